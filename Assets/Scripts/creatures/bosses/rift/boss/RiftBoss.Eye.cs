@@ -91,8 +91,8 @@ public partial class RiftBoss
     }
 
     /// <summary>
-    /// Moves the blink on; returns how far it shuts the lids. Under a blue sky the eye flutters: it blinks quickly some times in a
-    /// row, and without a pause while the boss strikes.
+    /// Moves the blink on; returns how far it shuts the lids. Under a blue sky the eye flutters: it blinks quickly several times
+    /// in a row, and without a pause while the boss strikes.
     /// </summary>
     float Blink(float dt)
     {
