@@ -50,6 +50,26 @@ public class HeatTests
         Assert.All(body.Take(3), layer => Assert.Equal(Color.White, layer.Color));
     }
 
+    /// <summary>It would step out of the base with red legs, smoking, and with the green flame of an acid fruit.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANewWalkerHasNeitherHeatNorAcidOfTheOldOne(bool acid)
+    {
+        using var drive = new Drive();
+        var hero = drive.Hero;
+        hero.X = drive.EmptyGround();
+        if (acid) hero.AcidFruit(10);
+        drive.For(9, axis: 1, boost: true);
+        Assert.True(acid ? hero.AcidBoost == 1 : hero.HeatShown > 0.8f);
+        hero.Energy = 0;
+        Assert.True(hero.HitByEnemy(1));
+        drive.For(3);
+        hero.Restore();
+        drive.For(1 / 60f);
+        Assert.Equal((0, 0), (hero.HeatShown, hero.AcidBoost));
+    }
+
     [Fact]
     public void AnAcidFruitCoolsAndDrivesTheBoost()
     {

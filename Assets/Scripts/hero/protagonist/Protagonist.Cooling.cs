@@ -101,13 +101,14 @@ public partial class Protagonist
 
     static Vector2 Ray(float angle, float length) => length * Maths.Direction(angle);
 
-    /// <summary>Fills and unlocks the boost, puts out its flame and cools the walker at once.</summary>
+    /// <summary>Fills and unlocks the boost, puts out its flame, rids it of acid and cools the walker at once.</summary>
     void CoolDown()
     {
         BoostLocked = Boosting = jammed = jetWasOn = false;
         BoostLeft = 1;
         rearmed = true;
         owed = penaltyT = denyT = boostAccel = jetK = smokeT = acidFruitT = 0;
+        HeatShown = rainCoolK = acidK = 0;
         limpT = limpStep = -1;
         coolT = float.PositiveInfinity;
         rig.TintChassis(Color.White);
