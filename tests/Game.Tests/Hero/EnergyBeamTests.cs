@@ -111,6 +111,24 @@ public sealed class EnergyBeamTests : IDisposable
         Assert.Equal((null, true), (Hero.BeamTarget, Hero.BeamSpent));
     }
 
+    /// <summary>Whoever presses the button shortly before he steers again waits for the beam.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AfterASceneTheBeamNeedsANewPressThatMayHaveComeDuringIt(bool pressedAnew)
+    {
+        var store = Put(40, 0, 9);
+        drive.For(0.5f, beam: true);
+        Hero.BeginCutscene(Hero.X, 1);
+        drive.For(0.5f, beam: true);
+        if (pressedAnew) drive.For(0.2f);
+        drive.For(0.5f, beam: true);
+        float had = store.Has;
+        Hero.EndCutscene();
+        drive.For(0.5f, beam: true);
+        Assert.Equal(pressedAnew, store.Has > had);
+    }
+
     /// <summary>As long as nothing has moved, the beam goes to whatever is nearest.</summary>
     [Fact]
     public void ABeamThatCarriesNothingKeepsToNothing()

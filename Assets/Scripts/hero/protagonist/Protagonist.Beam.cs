@@ -52,15 +52,16 @@ public partial class Protagonist
     void UpdateBeam(float dt, World w)
     {
         if (Offline || Secrets.SeatInside(SeatNo)) BeamOff();
-        else if (!Ctl.Beam())
-        {
-            DropBeam();
-            beamSpent = false;
-        }
-        else if (beamSpent) DropBeam();
+        else if (beamSpent || !Ctl.Beam()) DropBeam();
         else if (beamLockDir != 0 && (beamIdle >= BEAM_LOCK_GRACE || !w.BeamReaches(this, beamLock))) SpendBeam();
         else Transfer(dt, beamLockDir != 0 ? beamLock : Candidate, w);
     }
+
+    /// <summary>
+    /// Notes that the beam's button was released after the beam went out. Called also while the player doesn't steer, so that a
+    /// press made shortly before he does counts.
+    /// </summary>
+    void RearmBeam() => beamSpent &= Ctl.Beam();
 
     /// <summary>Turns the beam off until its button is released.</summary>
     void SpendBeam()

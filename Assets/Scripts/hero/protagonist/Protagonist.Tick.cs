@@ -39,6 +39,7 @@ public partial class Protagonist
         }
         float dt = Time.Delta;
         AcidDrops(dt);
+        RearmBeam();
         if (Ridden(dt)) return;
         RepaintGlass();
         if (Led(dt)) return;
