@@ -35,7 +35,15 @@ public abstract class RocketWorkshop : Entity
     protected abstract WorkshopBay[] Bays { get; }
 
     /// <summary>Height in pixels above which the prices of all bays are seen.</summary>
-    public float LowestPrice => Bays.Min(static bay => bay.Pay.PriceFoot);
+    public float LowestPrice
+    {
+        get
+        {
+            float lowest = float.PositiveInfinity;
+            foreach (var bay in Bays) lowest = Math.Min(lowest, bay.Pay.PriceFoot);
+            return lowest;
+        }
+    }
 
     /// <summary>Builds a workshop at x; returns null if the world has no place for it.</summary>
     protected static T Create<T>(string name, SceneObject parent, float x) where T : RocketWorkshop, new()
