@@ -7,7 +7,7 @@ public partial class World
     /// <summary>Seconds by which the warlord comes later if he has no pod to follow.</summary>
     const float ORPHAN_LATE = 1;
 
-    /// <summary>Sides on which a warlord stands: 1 is left, 2 is right, 3 is both.</summary>
+    /// <summary>Sides on which a warlord has come down or is falling: 1 is left, 2 is right, 3 is both.</summary>
     public int warlordSides;
 
     /// <summary>Seconds for which the warlord has been due while nobody is on the way down.</summary>

@@ -25,16 +25,16 @@ public partial class Warlord
         // ft counts the frames of his stride that have been played.
         if (!Steer(w)) return;
         var gait = WarlordGait.Of(Running);
-        float step = gait.FrameLength(speed);
+        float frameLength = gait.FrameLength(speed);
         if (!stopping && Math.Abs(goal - X) <= gait.Stride)
         {
             stopping = true;
-            stopX = X + step * WarlordGait.Way(goal - X, Face) * (gait.Frames - ft);
+            stopX = X + frameLength * WarlordGait.Way(goal - X, Face) * (gait.Frames - ft);
         }
         float from = X;
         X = Maths.Toward(X, stopping ? stopX : goal, dt * speed);
         float move = X - from;
-        ft += Math.Abs(move) / step;
+        ft += Math.Abs(move) / frameLength;
         if (move != 0)
         {
             Face = Maths.Side(move);

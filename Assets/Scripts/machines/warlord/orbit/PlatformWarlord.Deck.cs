@@ -88,16 +88,16 @@ public sealed partial class PlatformWarlord
     bool Walk(float dt, bool running)
     {
         var gait = WarlordGait.Of(running);
-        float per = gait.FrameLength(gait.Speed), ahead = goal - x, framesLeft = gait.Frames - ft;
-        if (!stopping && Math.Abs(ahead) <= (running ? per * framesLeft : gait.Stride))
+        float usual = gait.FrameLength(gait.Speed), ahead = goal - x, framesLeft = gait.Frames - ft;
+        if (!stopping && Math.Abs(ahead) <= (running ? usual * framesLeft : gait.Stride))
         {
             (stopping, face) = (true, WarlordGait.Way(ahead, face));
-            stopX = running ? goal : x + face * framesLeft * per;
-            stopPer = running ? Math.Max(Math.Abs(ahead) / Math.Max(framesLeft, LEAST_FRAMES), LEAST_FRAME_LENGTH) : per;
+            stopX = running ? goal : x + face * framesLeft * usual;
+            stopPer = running ? Math.Max(Math.Abs(ahead) / Math.Max(framesLeft, LEAST_FRAMES), LEAST_FRAME_LENGTH) : usual;
         }
-        float length = stopping ? stopPer : per, speed = length / per * gait.Speed, from = x;
+        float frameLength = stopping ? stopPer : usual, speed = frameLength / usual * gait.Speed, from = x;
         x = Maths.Toward(x, stopping ? stopX : goal, speed * dt);
-        ft += Math.Abs(x - from) / length;
+        ft += Math.Abs(x - from) / frameLength;
         if (!stopping) ft %= gait.Frames;
         if (x != from)
         {

@@ -36,6 +36,9 @@ public sealed partial class WarlordBelt
     /// <summary>Share of its rise by which the cold light lags from one cell to the next.</summary>
     const float WAVE_LAG = 0.23f;
 
+    /// <summary>Seconds in which the wall lights around a waking warlord come on, and go out again.</summary>
+    const float WALL_LIGHTS_ON = 0.2f, WALL_LIGHTS_OFF = 0.4f;
+
     /// <summary>Changes per second of the blinking lamps.</summary>
     const float BLINK_HZ = 10;
 
@@ -121,8 +124,8 @@ public sealed partial class WarlordBelt
     /// </summary>
     float Wakefulness => state switch
     {
-        State.Wake => Ease.Smooth(stateT / 0.2f),
-        State.Rise => Ease.Smooth((RISE - stateT) / 0.4f),
+        State.Wake => Ease.Smooth(stateT / WALL_LIGHTS_ON),
+        State.Rise => Ease.Smooth((RISE - stateT) / WALL_LIGHTS_OFF),
         _ => 0,
     };
 
