@@ -128,6 +128,23 @@ public class LockstepTests
         Assert.NotSame(left, World.I);
     }
 
+    /// <summary>The party would be sent to him, and the world that ends the game would stand still for that.</summary>
+    [Fact]
+    public void WhoeverGreetsWhileTheHostLeavesDoesNotKeepTheGameFromEnding()
+    {
+        using var wire = new Wire(hosts: true, default, "--save=" + Path.Combine(Folders.Persistent, "host.json"));
+        // The menu's last row ends the game.
+        foreach (var key in new[] { K.Escape, K.Down, K.Down, K.Down, K.Down, K.Down, K.Enter })
+        {
+            wire.Keyboard.Queue(key);
+            wire.Party.Frames();
+            wire.Keyboard.Queue();
+            wire.Party.Frames(6);
+        }
+        for (int i = 0; i < 600 && !App.Ending; i++) wire.Say('H', App.Version);
+        Assert.True(App.Ending);
+    }
+
     [Fact]
     public void AMenuGetsThePressesOfAWaitInTheirOrder()
     {

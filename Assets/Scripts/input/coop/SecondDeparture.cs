@@ -15,8 +15,8 @@ sealed class SecondDeparture(World w)
         w.BankPlanks(World.TakePlanksOf(walker) + w.parkedPlanks, "второй вышел из партии");
         w.parkedPlanks = 0;
         if (cutOff) HelpFirst(walker);
-        // A player who leaves while he dies still uses up a spare body, unless the last one is for his partner, who dies too. That
-        // comes after HelpFirst, which takes a dying player for a partner who will be back as long as there is a spare body.
+        // A player who leaves while he dies still uses up a spare body, unless the last one is for his partner, who dies too.
+        // That comes after HelpFirst, which takes a dying player for a partner who will be back as long as there is a spare body.
         if (w.PartnerDying(0) && w.BodiesFor(seat: 1) > 0) w.UseBody();
         EndIfFirstLies();
         // One who lies broken is saved as he lies, so that his repair still has to be paid when he comes back.
@@ -28,7 +28,7 @@ sealed class SecondDeparture(World w)
         var visit = RocketFlight.I?.SecondVisit.Alive();
         visit?.Object.Discard();
         Seat.Leave();
-        // A biome that stood still for the second player alone goes on. If the first one is lost too, nobody is left on the ground.
+        // A biome that stood still for the second player alone goes on. If the first one is lost too, nobody is on the ground.
         if (!w.IsLost(0)) w.RespawnDescent();
         else if (w.SeatOffGround(0)) w.HoldForRespawn(on: true);
         if (visit != null || way == Way.InRocket) ParkFromRocket(walker);
