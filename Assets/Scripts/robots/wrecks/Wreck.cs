@@ -73,7 +73,7 @@ public partial class Wreck : Entity
     {
         (X, this.body, this.tool) = (x, body, tool);
         TakeBand(BAND_FRONT, FRONT_SLOTS);
-        MakeSprite(Tex.Frames(SheetFor(Job)), BandBehind + L_MAIN);
+        MakeSprite(Tex.Frames(Biomes.Current.Tinted(SheetFor(Job))), BandBehind + L_MAIN);
         if (Job == Robot.Role.Miner) PutDrill();
         SetupAntenna();
     }

@@ -31,12 +31,17 @@ static class Crawlers
         Action<Canvas, Vector2, bool> weapon) =>
     [
         new(name, Wide, High, frames: 1, foot: (Wide / 2, 0), (c, _) => Body(c, shoulder, plate, weapon, dead: 0)),
-        new(name + "_die", Wide, High, Deaths, foot: (Wide / 2, 0),
-            (c, i) => Body(c, shoulder, plate, weapon, (i + 1f) / Deaths)),
+        .. TurretRamps.Grounds.Select(ground => new Sheet(name + "_die" + ground.Tint, Wide, High, Deaths, foot: (Wide / 2, 0),
+            (c, i) =>
+            {
+                float dead = (i + 1f) / Deaths;
+                Body(c, shoulder, plate, weapon, dead);
+                Decay(c, dead, ground.Soil);
+            })),
         new(name + "_arm", ArmWide, 24, Reach + Pull, foot: (ArmWide / 2, 0), (c, i) => Arm(c, shoulder.Y, far, near, i)),
     ];
 
-    /// <summary>In death the head drops first; then it rusts, and the dust covers it.</summary>
+    /// <summary>In death the head drops first, and the body sinks.</summary>
     static void Body(Canvas c, Vector2 shoulder, float plate, Action<Canvas, Vector2, bool> weapon, float dead)
     {
         float droop = Math.Min(dead * 4, 1), sunk = MathF.Round(19 * MathF.Pow(Math.Max(dead - .2f, 0) / .8f, 1.4f));
@@ -48,7 +53,6 @@ static class Crawlers
         c.Paint(Pod(chest + V(-8, 0), 2.6f, 5.4f, boxy: 3), Ramp.SteelDark + 1, Join.Deep);
         c.Paint(Box(chest.X - 3, chest.Y - 3, 8, 6), Ramp.Hose, Join.Soft);
         c.Paint(Box(chest.X - 6, chest.Y + 4, 5, 2), Ramp.Steel + 1, Join.Soft);
-        if (dead > 0) Decay(c, dead);
     }
 
     /// <summary>The torn end of the trunk, where the chassis was.</summary>
@@ -71,12 +75,13 @@ static class Crawlers
         p.Put(c, chin, nod, stands: 0);
     }
 
-    static void Decay(Canvas c, float dead)
+    /// <summary>Lets a dead body rust, and covers it with the soil of its land.</summary>
+    static void Decay(Canvas c, float dead, Ramp soil)
     {
         c.Become((x, y, ramp) =>
             Noise.At(x * .3f + 20, y * .3f, seed: 3) < dead * 1.1f - .15f ? HeartRamps.Rust : ramp.Stained(Ramp.Deep));
         float drift = 7 * MathF.Sin(MathF.PI * dead * .92f);
-        if (dead > .2f) Piece.Bury(c, Ramp.Dust, (Left: -26, Crest: -10, Right: 4, High: drift), (-4, 13, 27, drift * .8f));
+        if (dead > .2f) Piece.Bury(c, soil, (Left: -26, Crest: -10, Right: 4, High: drift), (-4, 13, 27, drift * .8f));
     }
 
     static void MachineGun(Canvas c, Vector2 at, bool alive)

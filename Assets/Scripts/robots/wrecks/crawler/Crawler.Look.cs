@@ -50,7 +50,7 @@ public partial class Crawler
         MakeSprite(body ?? Tex.Frames(bodySheet), Band + L_BODY).Object.SetParent(root, keepWorld: false);
         if (Spr.Sprite.Lives()) (hullHalf, hullH) = (Spr.Sprite.Rect.W / 2f, Spr.Sprite.Rect.H);
 
-        (armFrames, dieFrames) = (Tex.Maybe(kind.ArmSheet), Tex.Maybe(kind.Sheet + "_die"));
+        (armFrames, dieFrames) = (Tex.Maybe(kind.ArmSheet), Tex.Maybe(Biomes.Current.Tinted(kind.Sheet + "_die")));
         if (armFrames == null)
         {
             Missing(kind.ArmSheet, "рука развалин героя");
