@@ -120,6 +120,7 @@ public sealed partial class World
         }
         var robot = SpawnUnit(Maths.Side(who.side), c.X, CrawlerHead(who), body, chassis);
         Sfx.At("robot_arrive", c.X);
+        // The new record has no hit points and no errand, so the robot comes back whole and free.
         robot.Restore(new()
         {
             head = who.head, body = who.body, chassis = who.chassis, side = who.side, camp = who.camp, speed = who.speed,

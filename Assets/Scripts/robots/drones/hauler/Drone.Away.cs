@@ -79,7 +79,6 @@ public partial class Drone
         }
         var safe = Middle(foe) + away * (SCARE_KEEP * Cfg.droneShy);
         Steer(safe with { Y = Math.Max(safe.Y, SCARE_FLOOR) }, dt, SCARE_SPEED, SCARE_ACCEL);
-        legFor = St.Sleep;
     }
 
     /// <summary>
@@ -104,7 +103,6 @@ public partial class Drone
         }
         float drift = GATHER_DRIFT * (0.5f + 0.5f * Maths.Sin(DRIFT_RATE * WorldTime.Now));
         Steer(new(tree.X + gatherSide * (GATHER_SIDE + drift), height), dt, speed);
-        legFor = St.Sleep;
         return true;
     }
 }
