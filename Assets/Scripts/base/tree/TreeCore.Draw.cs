@@ -113,7 +113,7 @@ public partial class TreeCore
         shardSr.Enabled = !ready || Shards;
         if (!shardSr.Enabled) return;
         var sheet = Tex.Frames(ready ? "plinth_shards" : "plinth_shards_ruin");
-        if (sheet.Length > 0) Put(shardSr, Share(sheet, Shards ? Swept : Plinth.Lives() ? Plinth.Mend : 0), DeckY);
+        if (sheet.Length > 0) Put(shardSr, Share(sheet, Shards ? Swept : Plinth.Mend), DeckY);
         if (Plinth.Lives()) shardSr.Order = Plinth.Band + (ready ? 5 : -7);
     }
 

@@ -19,7 +19,7 @@ public partial class TreeCore
     public float Heat => MendBusy ? Maths.Clamp01(mendT / PixelTime) : coolHeat;
     static int HeatStep(float heat) => heat < 0.35f ? 0 : heat < 0.7f ? 1 : 2;
 
-    int GlowOrder => Plinth.Lives() ? Plinth.Band - 1 : 0;
+    int GlowOrder => Plinth.Band - 1;
 
     /// <summary>Makes a closed pixel flash, and a spark rise from it.</summary>
     void Spark(Vector2 at)

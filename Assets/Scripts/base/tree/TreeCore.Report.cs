@@ -49,7 +49,7 @@ public partial class TreeCore
 
     string WaitWords(Wait now)
     {
-        string paid = Plinth.Lives() ? F1(Plinth.Paying) : "0", asked = Plinth.Lives() ? F0(Plinth.Want) : "0";
+        string paid = F1(Plinth.Paying), asked = F0(Plinth.Want);
         string words = now.Key switch
         {
             "pay-fix" => $"героя: оплатить ремонт постамента, внесено {F1(Plinth.Energy)} из {F0(Plinth.FixCost)} г",

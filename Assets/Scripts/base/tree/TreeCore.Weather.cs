@@ -96,7 +96,7 @@ public partial class TreeCore
         if (!domeSr.Lives()) return;
         if (boltT > 0) boltT -= Time.Delta;
         float tremble = boltT > 0 ? boltT * Maths.Sin(54 * WorldTime.Now) * 3 : 0;
-        var jolt = portalCut > 0.01f || !Plinth.Lives() ? default : oxyWait.Jolt;
+        var jolt = portalCut > 0.01f ? default : oxyWait.Jolt;
         var glass = domeSr.Object;
         bool moved = jolt != default || jolted;
         glass.LocalPosition = new(Maths.Round(jolt.X + tremble), moved ? jolt.Y + DeckY - DOME_SUNK : glass.LocalPosition.Y);

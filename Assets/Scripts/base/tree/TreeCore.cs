@@ -41,7 +41,7 @@ public sealed partial class TreeCore : Component
 
     /// <summary>World x of the tree and its plinth.</summary>
     public float X => Plinth.Lives() ? Plinth.X : 0;
-    float DeckY => Plinth.Lives() ? Plinth.DeckY : 28;
+    float DeckY => Plinth.DeckY;
 
     /// <summary>Grams in the tree's store.</summary>
     public float Energy;

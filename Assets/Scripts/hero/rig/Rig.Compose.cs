@@ -55,7 +55,8 @@ public sealed partial class Rig
     }
 
     /// <summary>
-    /// Picks the drawing of a body that has no frame of work to show: its tank slops, its tool spins, or its loop plays.
+    /// Picks the drawing of a body that has no frame of work to show: its tank slops, its tool spins, or its loop plays. No body
+    /// has sheets for these yet.
     /// </summary>
     void PickMovedBody(int frame, float now)
     {

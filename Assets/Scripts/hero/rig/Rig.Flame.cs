@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The flame under a chassis with jets.
+// The flame under a chassis with jets. No chassis has a sheet of it yet.
 public sealed partial class Rig
 {
     /// <summary>Frames per second.</summary>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// How a machine stands: its chassis folds, and now and then its body stretches or its head looks around.
+// How a machine stands: its chassis folds, and now and then its body stretches or its head looks around. Only the looking around
+// is drawn so far.
 public sealed partial class Rig
 {
     /// <summary>Seconds in which the chassis folds.</summary>

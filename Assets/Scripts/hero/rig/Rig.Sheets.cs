@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The sheets from which a machine is drawn. Whatever they leave out, the machine simply doesn't do.
+// The sheets from which a machine is drawn. Whatever they leave out, the machine simply doesn't do. Of the sheets that may be
+// left out, today's machines only have the _stow and _work of some bodies, and the _look of heads.
 public sealed partial class Rig
 {
     string headSheet, bodySheet, shownHeadSheet;

@@ -27,9 +27,6 @@ public partial class Drone
     /// <summary>Minimum height in pixels that is assumed for the tree's dome.</summary>
     const float FULL_DOME = 215;
 
-    /// <summary>Height in pixels that is assumed for the deck around the tree while there is no plinth.</summary>
-    const float DECK = 28;
-
     /// <summary>Share of its usual speed at which the drone flies to a gathering.</summary>
     const float GATHER_PACE = 0.7f;
 
@@ -91,7 +88,7 @@ public partial class Drone
     bool Gather(World w, float dt)
     {
         if (w.Tree.Alive() is not { Gathering: true } tree) return gatherGo = false;
-        float height = (tree.Plinth.Lives() ? tree.Plinth.DeckY : DECK) + Math.Max(tree.DomeHeight, FULL_DOME) / 2;
+        float height = tree.Plinth.DeckY + Math.Max(tree.DomeHeight, FULL_DOME) / 2;
         float speed = GATHER_PACE * Cfg.droneSpeed;
         if (!gatherGo)
         {
