@@ -6,4 +6,4 @@ enum VoiceAct { Start, EndAt, Stop, Pause, Resume, Seek }
 /// <param name="Number">counts a voice's orders, so that the main thread sees how far they are carried out</param>
 /// <param name="Place">position in the clip, in frames</param>
 /// <param name="At">time on the mixer's clock, in frames with a fraction; negative for "now"</param>
-readonly record struct VoiceOrder(Voice Voice, VoiceAct Act, int Number, IFrames? Clip = null, double Place = 0, double At = -1);
+readonly record struct VoiceOrder(Voice Voice, VoiceAct Act, int Number, IFrames? Clip, double Place, double At);

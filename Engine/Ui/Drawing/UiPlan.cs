@@ -151,7 +151,7 @@ sealed class UiPlan
     }
 
     /// <summary>Adds what the pointer finds at a point of the screen, front to back.</summary>
-    public void Hit(Vector2 screen, List<Graphic> hits, bool onlyFirst = false)
+    public void Hit(Vector2 screen, List<Graphic> hits, bool onlyFirst)
     {
         for (int i = graphics.Count - 1; i >= 0; i--)
         {

@@ -20,7 +20,7 @@ public sealed partial class Rig
     /// </summary>
     Sprite headStill, headFrame, chassisFrame;
 
-    // What the new drawings need to know; see RobotLook.
+    // What only the new drawings need, of which none is painted now; see RobotLook.
     bool freezeRoll, workHead;
     Vector2[] hips;
     int idleBack;

@@ -24,7 +24,7 @@ public sealed partial class Rig
     /// <summary>Whether the chassis never folds or sways.</summary>
     public bool StillChassis;
 
-    /// <summary>Pixels by which the factory's screen slides parts onto the rig. The rig itself does nothing with it.</summary>
+    /// <summary>Pixels by which parts slide onto the rig. Nothing reads it: the factory's screen slides them by itself.</summary>
     public float SlideDist;
 
     /// <summary>Whether the visor changes without fading.</summary>

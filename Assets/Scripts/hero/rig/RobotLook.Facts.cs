@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // Facts about robots' drawings that the sheets can't say themselves. Where the new drawings have no value of their own, the one
-// that is given holds.
+// that is given holds; that is everywhere now, as none of them is painted.
 public static partial class RobotLook
 {
     /// <summary>Whether a chassis' wheels stay as they have rolled when the machine stops.</summary>
