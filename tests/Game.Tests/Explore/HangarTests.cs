@@ -59,7 +59,11 @@ public class HangarTests
         {
             v.Party.Frames();
             Assert.Contains(Hangar.Object.GetAll<SpriteRenderer>(), part => part.Enabled && part.Object.Parent.Name == "Backpack");
+            Assert.True(Shown("left walker") != Shown("hangar mover " + WalkerKind.Legs.Id), "It is there twice, or not at all.");
         }
+
+        static bool Shown(string name) =>
+            Scenes.Find(name).Alive() is { } found && found.GetAll<SpriteRenderer>().Any(static part => part.Enabled);
     }
 
     /// <summary>The way to the other walker may lead through the door, where Up would let him out.</summary>

@@ -65,7 +65,13 @@ public sealed partial class AstroEscape
         (copy.Order, copy.Color) = (picture.Order, picture.Color);
         (leftCabin, leftRoot, leftSpot, leftT) = (cabin, cabinRoot, new(copy, walker.X, walker.Face, walker.InHangar), afterT);
         (cabin, cabinRoot) = (null, null);
-        return () => leftCabin != null && leftRoot.Lives() ? copy : null;
+        return () =>
+        {
+            if (leftCabin != null && leftRoot.Lives()) return copy;
+            // Whoever asks shows the walker himself from this frame on.
+            if (copy.Lives()) copy.Enabled = false;
+            return null;
+        };
     }
 
     /// <summary>Makes the other walker the pilot's own; he goes to climb in.</summary>
