@@ -50,11 +50,12 @@ public class WalkingTests
     }
 
     [Theory]
-    [InlineData("--straits=300:200")]
-    [InlineData("--at=edge")]
-    public void WhereTheWayEndsItStandsAndDoesNotTreadOnTheSpot(string place)
+    [InlineData("islands", "--straits=300:200")]
+    [InlineData("islands", "--at=edge")]
+    [InlineData("winter",  "--at=edge")]
+    public void WhereTheWayEndsItStandsAndDoesNotTreadOnTheSpot(string biome, string place)
     {
-        using var drive = new Drive("--biome=islands", "--walker=legs", "--peace", place);
+        using var drive = new Drive("--biome=" + biome, "--walker=legs", "--peace", place);
         var legs = drive.Hero.Object.GetAll<SpriteRenderer>().First(r => r.Object.Name == "legs");
         int way = Maths.Side(drive.Hero.X);
         drive.For(5, way);

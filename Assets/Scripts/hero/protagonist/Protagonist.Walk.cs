@@ -112,7 +112,7 @@ public partial class Protagonist
     {
         float from = X, goal = from + dt * Vx;
         X = Wade(world.HoldX(goal));
-        if (X == from && goal != from) Vx = 0;
+        if (X == from && goal != from) (Vx, iceSpin) = (0, -1);
         float gone = Math.Abs(X - from);
         SelfPx = Math.Min(SelfPx + gone, OLD_HAND);
         if (Boosting) BoostPx = Math.Min(BoostPx + gone, OLD_HAND);

@@ -3,6 +3,9 @@ namespace Tarnwel;
 // How a pilot climbs out through the walker's cabin, and in again.
 public sealed partial class AstroEscape
 {
+    /// <summary>How many times faster a cabin closes while its pilot waits to climb in again.</summary>
+    const float HURRY = 3;
+
     WalkerCabin cabin;
     SceneObject cabinRoot;
     SpriteRenderer[] cabinLayers;
@@ -91,7 +94,7 @@ public sealed partial class AstroEscape
         if (leftCabin == null) leftRoot.Discard();
         else if (!leftCabin.AfterExit(leftSpot, leftT += dt)) leftCabin = null;
         if (afterT < 0) return;
-        afterT += dt;
+        afterT += phase == Phase.ToLadder ? HURRY * dt : dt;
         if (!walker.Lives() || !cabin.AfterExit(walker.Spot, afterT)) afterT = -1;
     }
 
