@@ -3,9 +3,6 @@ namespace Tarnwel;
 // The pictures of a grapple, a sheet for each task. The last frame of a looping sheet repeats the first and is never shown.
 public sealed partial class Grapple
 {
-    /// <summary>Number of sorting bands that grapples take in turn.</summary>
-    const int SLOTS = 160;
-
     /// <summary>
     /// Frames per second of the looping sheets: walking, hauling, pulling, and the rest between two pulls. At work all of them
     /// run twice as fast.
@@ -44,7 +41,7 @@ public sealed partial class Grapple
 
     protected override void Build()
     {
-        TakeBand(BAND_ENEMY, SLOTS);
+        TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         (walkFrames, climbFrames) = (Tex.Frames("grapple_walk"), Tex.Frames("grapple_climb"));
         (rearFrames, grabFrames) = (Tex.Frames("grapple_rear"), Tex.Frames("grapple_grab"));
         (pullFrames, loadFrames) = (Tex.Frames("grapple_pull"), Tex.Frames("grapple_load"));

@@ -26,7 +26,7 @@ static class CocoonSheets
         }),
         Husk = Shell("cocoon_husk", 1, (c, _) => Empty(c, open: 0));
 
-    static Sheet Shell(string name, int frames, Action<Canvas, int> paint) => 
+    static Sheet Shell(string name, int frames, Action<Canvas, int> paint) =>
         new(name, Cocoon.COCOON_W, Cocoon.COCOON_H, frames, foot: (Cocoon.COCOON_W / 2, 0), paint);
 
     static void Stalk(Canvas c, int size, int frame)
