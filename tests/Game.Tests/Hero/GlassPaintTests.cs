@@ -59,4 +59,16 @@ public class GlassPaintTests
         var hull = hero.Object.GetAll<SpriteRenderer>().First(part => part.Object.Name == "torso");
         Assert.Same(GlassPaint.Frames(hero.Kind.Sheet.Wreck + "_wreck_hull", COLOUR)[0], hull.Sprite);
     }
+
+    [Fact]
+    public void ASecondPlayerSteppingOutOfTheBaseHasHisOwnHelmet()
+    {
+        using var window = new Drawn.WindowParty(["--seed=5", "--peace"]);
+        window.World.JoinSecond();
+        var second = Seat.Second.Hero;
+        window.Party.Until(() => second.Picture.Color.A == 1, 10);
+        Assert.True(second.LeavingBase);
+        var helmet = second.Object.GetAll<SpriteRenderer>().First(part => part.Object.Name == "pilot");
+        Assert.Same(GlassPaint.Helmet(second.Kind.Sheet.Prefix + "_pilot", Seat.Second.Glass)[0], helmet.Sprite);
+    }
 }

@@ -65,6 +65,7 @@ public sealed partial class WholeBody
         if (glass == this.glass) return;
         this.glass = glass;
         LoadHelmet();
+        ShowHelmet(0);
     }
 
     public void Face(int face)
