@@ -10,7 +10,12 @@ sealed class WavFile : SoundFile
     const int WHOLE_NUMBERS = 1, FLOATS = 3, SEE_BELOW = 0xfffe;
 
     readonly FileStream file;
-    readonly int format, width;
+    readonly int format;
+
+    /// <summary>Bytes of a sample.</summary>
+    readonly int width;
+
+    /// <summary>Where the samples begin and end in the file.</summary>
     readonly long start, end;
     byte[] raw = [];
 

@@ -8,7 +8,7 @@ public partial class Entity
     // Where an entity's parts lie within its own orders.
     public const int L_GLOW = 0; // Behind it.
     public const int L_MAIN = 4; // Its main picture.
-    public const int L_GEAR = 8;
+    public const int L_GEAR = 8; // What it carries, and most of what glows or flies around it.
     public const int L_LIGHT = 9; // The shine of its lamps, on the gear.
     public const int L_OVER = 10; // What is brighter still: the lamps themselves, sparks, beams.
 

@@ -91,8 +91,7 @@ public partial class Respawn
     {
         // The partner leads him to the shuttle that both share, and darkens his screen too.
         if (Other is { LeadsJoint: true }) return;
-        bool clear = Clear();
-        if (!clear) return;
+        if (!Clear()) return;
         if (!drop)
         {
             Object.Discard();

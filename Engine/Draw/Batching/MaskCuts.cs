@@ -19,8 +19,14 @@ sealed class MaskCuts
     readonly List<SpriteMask> masks = [];
     readonly Corners corners = new();
     readonly QuadBuffer buffer = new();
+
+    /// <summary>The masks that were drawn last, a bit for each.</summary>
     ulong drawn;
+
+    /// <summary>The number of their pixels in the stencil buffer; 0 before the view's first masks.</summary>
     int number;
+
+    /// <summary>Whether the view's corners are in the buffer, and whether the stencil test is on.</summary>
     bool sent, on;
 
     public bool Any => masks.Count > 0;

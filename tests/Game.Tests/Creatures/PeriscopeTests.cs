@@ -147,6 +147,7 @@ public class PeriscopeTests
     [Fact]
     public void TheTableOfEyesAgreesWithThePictures()
     {
+        // Pixels of each sheet that lie below the ground.
         const int UNDER_GROUND = 54;
         using var party = Open();
         foreach (string key in "strike watch hide death marvel dodge_rise dodge_stare dodge_toorb dodge_back".Split(' '))
@@ -155,6 +156,7 @@ public class PeriscopeTests
             for (int k = 0; k < sheet.Length; k++)
             {
                 if (PeriscopeEyes.At(key, k) is not { } eye) continue;
+                // The stalk ends somewhat above the middle of its eye.
                 float top = Tex.Ink(sheet[k]).Last - sheet[k].PivotPixels.Y - UNDER_GROUND;
                 Assert.InRange(top - eye.Y, 10, 22);
             }

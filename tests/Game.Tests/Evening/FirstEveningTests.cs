@@ -28,6 +28,7 @@ public class FirstEveningTests
     static void Arrive(Newcomer player, bool interrupted)
     {
         player.Until(() => Landing.Shown("shuttle_plasma") != null, 20);
+        // Who comes back to a fall that he left sits in his walker already.
         if (interrupted) player.QuitAndReturn();
         else
         {

@@ -5,7 +5,7 @@ public sealed partial class Grapple
 {
     /// <summary>
     /// Frames per second of the looping sheets: walking, hauling, pulling, and the rest between two pulls. At work all of them
-    /// run twice as fast.
+    /// run twice as fast, since Think then animates a second time.
     /// </summary>
     const float WALK_FPS = 8, HAUL_FPS = 6, PULL_FPS = 14, PULL_REST_FPS = 7;
 

@@ -10,6 +10,7 @@ public sealed partial class Leech
     [Lasting(Because.TOOL)]
     public static float SquashSpeed { get; set; }
 
+    /// <summary>Leeches that are being squashed: gathered first, since they leave the world's list as they die.</summary>
     [Party] static readonly List<Leech> underfoot = [];
 
     /// <summary>Side to which the leech was squashed, −1 or 1; 0 for not at all.</summary>

@@ -15,7 +15,8 @@ sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big
     bool Boss => side == World.BossSide;
 
     /// <summary>
-    /// The things that have been laid, with their ground. That includes the iron heap with which every band begins.
+    /// The things that have been laid, with their ground. That includes an iron heap for every band, at its start or right behind
+    /// the derelict there.
     /// </summary>
     public readonly List<(World.Big kind, int f, float lo, float hi)> Laid = [];
 

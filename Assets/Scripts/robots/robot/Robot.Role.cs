@@ -9,7 +9,10 @@ public partial class Robot
     /// <summary>Frames per second of work: usual, welding and planting.</summary>
     const float WORK_FPS = 7, WELD_FPS = 4.5f, PLANT_FPS = 3.85f;
 
-    /// <summary>Places where tools touch what they work on, in pixels from the place where the body sits.</summary>
+    /// <summary>
+    /// Places where tools touch what they work on, in pixels from the place where the body sits. They hold for bodies that have
+    /// no such place in the table of fits.
+    /// </summary>
     static readonly Vector2 DRILL_TIP = new(25, 6), WELD_TIP = new(19, 5), HAMMER_TIP = new(22.5f, 7.5f), SPOUT_TIP = new(26, 12);
 
     public bool Gardener => IsGardener(Job);

@@ -33,6 +33,7 @@ public static partial class Achievements
         _                           => null,
     };
 
+    /// <summary>Called when a creature has been killed, by whomever.</summary>
     public static void Kill()
     {
         if (Live is not { } party) return;
@@ -41,7 +42,7 @@ public static partial class Achievements
         Reach("kills_10000", party.kills);
     }
 
-    /// <summary>Grams that went into things through the beam.</summary>
+    /// <summary>Called with the grams that a player's beam has just put into a thing.</summary>
     public static void Invested(float grams)
     {
         if (grams <= 0 || Live is not { } party) return;

@@ -16,6 +16,7 @@ public partial class World
     /// </summary>
     void BlockadeSetup()
     {
+        // Pixels from the hero to each pile, and seconds until it falls.
         const float APART = 110, LEFT_FALLS = 3, RIGHT_FALLS = 13;
         Blockade left = Blockade.Create(Stage, -1, hero.X - APART), right = Blockade.Create(Stage, 1, hero.X + APART);
         if (blockadeFall)

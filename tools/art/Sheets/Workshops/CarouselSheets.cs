@@ -10,8 +10,8 @@ using static Tarnwel.Centrifuge;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The layers of the carousel. Their feet are the points at which the game holds them. It also has the heights of glass and
-/// pillar (Centrifuge.Machinery).
+/// The layers of the carousel. Their feet are the points at which the game holds them. The heights of glass and pillar are also
+/// in the game's Centrifuge.Machinery.
 /// </summary>
 static class CarouselSheets
 {

@@ -18,7 +18,10 @@ public partial class FactoryShop
     /// <summary>Pixels by which that row is off its place.</summary>
     float dragOff;
 
-    /// <summary>Pixels that it has moved in whole steps since the finger came down.</summary>
+    /// <summary>
+    /// Pixels by which dragOff differs from the finger's way: how far the row was off when the finger came down, and the whole
+    /// steps since then.
+    /// </summary>
     float dragShift;
 
     /// <summary>Whether the finger is still down.</summary>

@@ -73,7 +73,7 @@ public sealed class SpiderCabin : WalkerCabin
         return frame < Data.Exit.Length;
     }
 
-    /// <summary>Draws the cabin as it gets ready for a pilot who is coming.</summary>
+    /// <summary>Leaves the cabin closed: it opens only as the pilot climbs in.</summary>
     public override void Await(Spot s, float t) => Hide(s);
 
     public override bool Board(Spot s, float t)

@@ -49,7 +49,7 @@ public partial class RocketFlight
         Log.Info("Взлёт ракеты: сразу на платформе");
     }
 
-    /// <summary>Puts the first player on the platform without a rocket. This is for a launch key.</summary>
+    /// <summary>Puts the first player in front of the shuttle's hologram, without a rocket. This is for a launch key.</summary>
     public static void HoloStart()
     {
         if (!ResumeDeck(0, float.NaN)) return;
@@ -57,7 +57,7 @@ public partial class RocketFlight
         Log.Info("Ключ --holo: сразу в челноке, без ракеты");
     }
 
-    /// <summary>Whether the party can be saved now.</summary>
+    /// <summary>Whether the player is on the platform, and does nothing there that a save can't hold.</summary>
     public bool Resting => Walking && Respawn.Of(seat) == null && visit.Resting(out _);
 
     /// <summary>Whether the party's rocket stands on the platform's pad, and will stay there.</summary>
