@@ -29,6 +29,11 @@ public partial class World
     public void WeldSparks(Vector2 at) => Tarnwel.Puff.Sparks(Stage, at, welding: true);
     public void AcidHiss(Vector2 at) => Start<AcidHiss>("Hiss").Init(at);
 
+    /// <summary>Shows a gram of energy that goes down a mast.</summary>
+    /// <param name="taker">The thing with the mast; null for a mast that stays where it is.</param>
+    public void AbsorbGram(Vector2 tip, Vector2 foot, Color col, Entity taker = null) =>
+        Under<Absorb>(Stage).Init(tip, foot, col, taker);
+
     /// <summary>A planter's ray down to the ground.</summary>
     public void SowRay(Vector2 at, float ground, int order) => Start<Sow>("Sow").Init(at, ground, order);
     public void WaterSpray(Vector2 at, int dir, float strength, int order) =>

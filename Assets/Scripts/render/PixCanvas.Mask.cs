@@ -88,6 +88,7 @@ public sealed partial class PixCanvas
     /// Fills the shape with a ramp, lit from the upper left. A round shape looks like a cylinder, another one flat with bright
     /// and dark edges.
     /// </summary>
+    /// <param name="ramp">Four colours, from dark to bright.</param>
     public void Shade(Color32[] ramp, bool round)
     {
         Fill(ramp[1]);

@@ -29,6 +29,7 @@ sealed class Newcomer : Player
     /// <summary>Draws what he sees now, and keeps the picture among the results.</summary>
     public void Look(string name)
     {
+        // The sky is painted again once a camera has seen it.
         window.Take();
         var photo = window.Take();
         photo.Keep("evening " + name);
@@ -40,6 +41,7 @@ sealed class Newcomer : Player
     {
         Press(Key.Escape);
         Assert.True(ReleaseMenu.IsOpen);
+        // A key that is held runs down to the last row.
         for (int i = 0; i < 120; i++) Frame(Key.Down);
         Frame();
         Frame(Key.Enter);

@@ -157,6 +157,7 @@ public class MatchTests
     {
         var match = Play(new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--titan", "--cooptitan=1", "--cooptitandie"] });
         AssertInStep(match);
+        // The titan breaks eight seconds after he has sat down, and bursts six seconds later.
         Assert.InRange(match.Tally.titanTicks[1], 14 * 60, 15 * 60);
     }
 

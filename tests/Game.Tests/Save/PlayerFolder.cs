@@ -11,6 +11,7 @@ sealed class PlayerFolder : IDisposable
     readonly (string[] Args, bool Batch) run = (App.Args, App.Batch);
     readonly GameStats.Session session = GameStats.current;
 
+    /// <summary>The warnings and errors that were logged.</summary>
     public readonly List<string> Warnings = [];
 
     public PlayerFolder(params string[] keys)

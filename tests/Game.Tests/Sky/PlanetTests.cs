@@ -32,7 +32,7 @@ public class PlanetTests
         Assert.Equal((x, y), (MathF.Round(at.X, 2), MathF.Round(at.Y, 2)));
     }
 
-    /// <summary>The veil glows just around the planet, and nowhere in the middle of it is it clearer than the planet.</summary>
+    /// <summary>The veil covers the planet, and its glow reaches up to seven pixels farther.</summary>
     [Fact]
     public void OnABloodNightThePlanetWearsAVeil()
     {

@@ -7,7 +7,10 @@ using static Tarnwel.PlatformVisit;
 
 namespace Game.Tests.Space;
 
-/// <summary>What players do on the orbital platform, whose deck lies 5000 pixels over the ground.</summary>
+/// <summary>
+/// What players do on the orbital platform, whose deck lies 5000 pixels over the ground. The rocket's pad is 6 pixels higher, the
+/// dome's floor 7, and the pod's shaft ends 122 pixels lower.
+/// </summary>
 public class PlatformTests
 {
     static Party Start(params string[] keys) => new(["--seed=5", "--peace", .. keys]);

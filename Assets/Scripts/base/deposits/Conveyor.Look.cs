@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class Conveyor
 {
     /// <summary>Size of the whole picture in pixels.</summary>
-    const float W = 168, H = 54;
+    const float W = LENGTH, H = 54;
 
     /// <summary>Frames per second of the tower's and of the head's wheels.</summary>
     const float TOWER_FPS = 4, HEAD_FPS = 5;

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Signs on the tank: pips for what has been paid, energy that runs through three cables into the wall, and fireflies when all is
-// paid.
+// Signs on the tank: pips for what has been paid, energy that runs through three cables into the building's wall, and fireflies
+// when all is paid.
 public partial class Annex
 {
     /// <summary>Heights of the pips for what has been paid, and of the sign that calls for energy.</summary>

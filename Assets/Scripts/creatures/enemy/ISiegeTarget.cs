@@ -23,6 +23,8 @@ public interface ISiegeTarget
     /// <param name="side">Side of the map to which the shooter's squad belongs. No target treats them differently.</param>
     /// <param name="who">The shooter, for the statistics; may be null.</param>
     void Damage(float dmg, int side, Entity who);
+
+    /// <summary>Shows a hit: a rocket's, a laser's, or else a bullet's.</summary>
     void HitFx(Vector2 at, bool rocket, bool laser);
 
     /// <summary>Called when the besiegers have left, whether the target still stands or not.</summary>

@@ -12,7 +12,9 @@ public sealed partial class Fauna
     /// <summary>Share by which the pauses vary in which the animals leave their den.</summary>
     const float GAP_JITTER = 0.3f;
 
-    /// <summary>An animal that still waits in its den, for Wait seconds.</summary>
+    /// <summary>
+    /// An animal that still waits in its den, for Wait seconds. Pasture: world x where it will graze. Fill: grams that it holds.
+    /// </summary>
     readonly record struct Due(Kind Kind, int Side, float Pasture, float Fill, float Wait, bool FromWoods);
 
     readonly List<Due> due = [];

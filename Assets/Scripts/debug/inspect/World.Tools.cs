@@ -4,6 +4,8 @@ namespace Tarnwel;
 public partial class World
 {
     public Ruler ruler;
+
+    /// <summary>Measures between two points; no tape of input.</summary>
     public Tape tape;
     public Mover mover;
 
@@ -44,9 +46,4 @@ public partial class World
         for (int i = 0; i < MOST && target.Lives() && target.CanAccept() && target.Charge(1) > 0; i++) paid = true;
         return paid;
     }
-
-    /// <summary>Shows a gram of energy that goes down a mast.</summary>
-    /// <param name="taker">The thing with the mast; null for a mast that stays where it is.</param>
-    public void AbsorbGram(Vector2 tip, Vector2 foot, Color col, Entity taker = null) =>
-        Under<Absorb>(Stage).Init(tip, foot, col, taker);
 }

@@ -3,9 +3,6 @@ namespace Tarnwel;
 // Where the parts of a body end their flight. This is worked out when they are thrown, since the shader knows no walls.
 public sealed partial class Demise
 {
-    /// <summary>Pixels from the middle of a wall to its face.</summary>
-    const float FACE = 12;
-
     /// <summary>The middle and the top of each wall that stands.</summary>
     [Lasting(Because.SCRATCH)] static readonly List<Vector2> walls = [];
 
@@ -46,7 +43,7 @@ public sealed partial class Demise
         Vector2 found = default;
         foreach (var wall in walls)
         {
-            float face = wall.X - dir * FACE, far = dir * (face - from.X), t = far / Math.Abs(v.X);
+            float face = wall.X - dir * Wall.HALF_W, far = dir * (face - from.X), t = far / Math.Abs(v.X);
             if (far < 0 || far >= nearest || t > lands) continue;
             bool over = from.Y + v.Y * t - GRAVITY / 2 * t * t >= wall.Y;
             if (over) continue;

@@ -9,8 +9,11 @@ public sealed partial class Rig
     /// <summary>Frames of the walk that have gone by.</summary>
     float walkT;
 
-    // The family of the last call.
-    bool moving, braced, idling;
+    /// <summary>moving: true after Walk. braced: true after Brace, Fire and work. Pose changes neither.</summary>
+    bool moving, braced;
+
+    /// <summary>True after a live machine's Idle. Fire and Pose don't end that.</summary>
+    bool idling;
 
     /// <summary>Number of the walk's frame that is shown.</summary>
     public int Step { get; private set; }

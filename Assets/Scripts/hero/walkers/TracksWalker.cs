@@ -4,8 +4,11 @@ namespace Tarnwel;
 
 public sealed class TracksWalker : WalkerKind
 {
-    /// <summary>Frames of the drive in which the engine thumps, and frames between them in which it hums.</summary>
+    /// <summary>
+    /// Frames of the drive in which links of the tracks thump on the ground, and frames between them in which the drive hums.
+    /// </summary>
     const int FIRST_THUMP = 0, SECOND_THUMP = 4, FIRST_HUM = 2, SECOND_HUM = 6;
+
     public override string Id => "tracks";
 
     public override WalkerSheet Sheet { get; } = new()

@@ -5,6 +5,7 @@ namespace Tarnwel;
 // The measurements as text, for the screen and for the log.
 public sealed partial class GaitStand
 {
+    /// <summary>Speeds in pixels per second for which the log tells how the feet slip.</summary>
     static readonly float[] SIM_SPEEDS = [48, 100, 195];
 
     static string Num(float v) => v.ToString("0.#", CultureInfo.InvariantCulture);

@@ -2,7 +2,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>What the pilot does on foot.</summary>
+/// <summary>What the pilot does on foot. Names like Astronaut.FRAMES are constants of the game, which must agree.</summary>
 static class AstronautMoves
 {
     /// <summary>Frames of each movement; Cycle is that of a walk and of a run (Astronaut.FRAMES).</summary>
@@ -68,11 +68,8 @@ static class AstronautMoves
     }
 
     /// <summary>
-    /// Out from under the wreck on hands and knees, then up. The middle goes from 6 to 27 pixels into the frame.
-    /// </summary>
-    /// <summary>
-    /// He crawls out of the titan, from column 6 of the frame to column 27, and gets up. The game cuts the frames by their size
-    /// and moves him along by the columns (AstroEscape.CRAWL_W and the constants after it).
+    /// He crawls out of the titan's head, from column 6 of the frame to column 27, and gets up. The game cuts the frames by their
+    /// size and moves him along by the columns (AstroEscape.CRAWL_W and the constants after it).
     /// </summary>
     static Posture Out(int frame)
     {

@@ -20,7 +20,7 @@ static class HeartOvergrowth
     static Sheet Drift(string name, Ramp ramp) => new(name, Wide + 60, 40, Frames, foot: (Wide / 2 + 30, 2),
         (c, frame) => Bury(c, ramp, dug: frame / (Frames - 1f)), outlined: false);
 
-    /// <summary>Diggers begin at the three places where they stand.</summary>
+    /// <summary>Height of the drift at x. It sinks first at the three places where the diggers stand.</summary>
     static float Height(int x, float dug)
     {
         float ends = Noise.Ease(Math.Clamp((126 - MathF.Abs(x)) / 46f, 0, 1));
@@ -59,15 +59,18 @@ static class HeartOvergrowth
         for (int tuft = 0; tuft < 30; tuft++) Tuft(c, tuft, gone);
     }
 
-    /// <summary>The bed and the price's display stay free: only the living shoot is green here, and it must be seen.</summary>
-    static bool Kept(int x) => x is > -92 and < 34 && x is not (> -24 and < -16 or > 18 and < 30);
+    /// <summary>
+    /// Whether nothing may grow at x. The bed and the price's display stay free: only the living shoot is green here, and it must
+    /// be seen.
+    /// </summary>
+    static bool Bare(int x) => x is > -92 and < 34 && x is not (> -24 and < -16 or > 18 and < 30);
 
     /// <summary>A winding stem that hangs down from the wreck's upper edge, with leaves to both sides.</summary>
     static void Vine(Canvas c, int vine, float gone)
     {
         int x = (int)((Noise.Roll(vine, 0, seed: 114) - .5f) * 184),
             top = HeartRuin.Top(x) + (int)(Noise.Roll(vine, 1, seed: 114) * 4) - 2;
-        if (Kept(x)) return;
+        if (Bare(x)) return;
         int length = Math.Min(8 + (int)(Noise.Roll(vine, 2, seed: 114) * 17), top - 1);
         for (int i = 0; i < length; i++)
         {
@@ -82,7 +85,7 @@ static class HeartOvergrowth
     static void Tuft(Canvas c, int tuft, float gone)
     {
         int x = (int)((Noise.Roll(tuft, 0, seed: 117) - .5f) * 186), low = HeartRuin.Top(x);
-        if (Kept(x)) return;
+        if (Bare(x)) return;
         for (int blade = -2; blade <= 2; blade++)
             for (int y = 0; y < 3 + Noise.Hash(tuft, blade, seed: 118) * 6; y++)
             {
@@ -98,7 +101,7 @@ static class HeartOvergrowth
     }
 
     /// <summary>
-    /// The overgrowth. It starts on the ledges and creeps down the plates, but leaves the heart and the displays clear.
+    /// The moss. It starts on the ledges and creeps down the plates, but leaves the heart and the displays clear.
     /// </summary>
     static void Grow(Canvas c, float grown)
     {

@@ -11,8 +11,10 @@ public sealed partial class Soundtrack
     /// </summary>
     readonly bool[] deferred = new bool[2];
 
-    /// <summary>Whether the music stands still, and since when.</summary>
+    /// <summary>Whether the music stands still.</summary>
     bool held;
+
+    /// <summary>Audio.Clock at which it was paused. After a seek in the pause: at which it would have started.</summary>
     double heldAt = UNSET;
 
     bool CanSeek => NowPlaying >= 0 && curSegs.Count > 0 && IsOn;

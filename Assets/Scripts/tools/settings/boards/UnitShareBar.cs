@@ -2,12 +2,15 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>Shows a creature's share of the raids, and follows every edit of their weights.</summary>
+/// <summary>Shows the share of a kind of creature in the raids, and follows every edit of the kinds' weights.</summary>
 public sealed class UnitShareBar : Component
 {
+    /// <summary>Title of the kind.</summary>
     string creature;
     UiObject fill;
     Label num;
+
+    /// <summary>Share that is shown, 0 to 1; −1 before the first.</summary>
     float shown = -1;
 
     public void Init(string title, UiObject bar, Label number)
