@@ -6,7 +6,7 @@ namespace Tarnwel.Engine;
 /// <summary>One camera's picture: what it sees in order, its light, and the calls that draw it.</summary>
 static class Shot
 {
-    /// <summary>Name under which the time is measured in which the pictures of a frame are planned.</summary>
+    /// <summary>Name of the counter for the time that planning a frame's pictures takes.</summary>
     const string PLAN = "pictures: plan";
 
     /// <summary>The pass of the sprites' material that reads the light of the lamps.</summary>

@@ -1,5 +1,6 @@
 namespace Tarnwel;
 
+/// <summary>What gives back more energy than it was given: the power bank, or a caravan in its place.</summary>
 public enum BankKind { Powerbank, Caravan, None }
 
 public enum GlobeLook { Wastes, Desert, Winter, Islands, City }
@@ -7,7 +8,7 @@ public enum GlobeLook { Wastes, Desert, Winter, Islands, City }
 /// <summary>Everything that makes a world of one biome. Cards are read, never changed.</summary>
 public sealed class BiomeCard
 {
-    /// <summary>Number of the biome, from 1. The world stores it.</summary>
+    /// <summary>Number of the biome, from 1: <see cref="World.Biome"/> while the party is there.</summary>
     public int Number;
 
     /// <summary>Name of the biome in its boxes of settings, its sheets and its files.</summary>

@@ -18,6 +18,7 @@ public class SkyTests
         float before = At(night: true, World.NightLength - 0.1f), after = At(night: false, 0.1f);
         Assert.True(before < 0 && after >= 0 && after - before < 0.01f);
         Assert.True(At(night: false, World.DayLength * 0.4f) > after);
+        // In the afternoon the clouds have no glow of their own.
         Assert.Equal(float.NaN, At(night: false, World.DayLength * 0.6f));
     }
 
@@ -42,6 +43,7 @@ public class SkyTests
         party.Frames();
         var ground = World.SkyFrame;
         world.PlaceView(1);
+        // The sky rises by 0.4 of the view's lift.
         Assert.InRange(World.SkyFrame.X - ground.X, 150, 250);
         world.PlaceView(0);
         Assert.Equal(ground, World.SkyFrame);

@@ -11,7 +11,7 @@ public static class LabInsideData
     /// <summary>Places of the pedestals, in the order of PetHall.Places.</summary>
     public static readonly int[] Peds = [-150, -350, -550, -750, 350, 550, 750, 950];
 
-    /// <summary>Relative to a pedestal: its pet's place, the feet of its two tills' masts, and their height.</summary>
+    /// <summary>Relative to a pedestal: its pet's place, and the feet of its two tills' masts, at the height MastY.</summary>
     public const int PetDX = 0, PetY = 49, PayX = -54, RefundX = 54, MastY = 33;
 
     /// <summary>
@@ -27,7 +27,7 @@ public static class LabInsideData
     /// <summary>Pixels by which a dock is wider than its places, and the most places that it has.</summary>
     public const int DockEnds = 13, DockPlaces = 10;
 
-    /// <summary>Place of the bank, and relative to it the feet of its two tills' masts and their height.</summary>
+    /// <summary>Place of the bank, and relative to it the feet of its two tills' masts, at the height BankMastY.</summary>
     public const int BankX = 150, BankInX = -47, BankOutX = 47, BankMastY = 33;
 
     /// <summary>The first column of the bank's jar, and the height of its mouth.</summary>

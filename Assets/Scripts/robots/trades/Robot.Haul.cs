@@ -18,7 +18,7 @@ public partial class Robot
     /// <summary>Pixels that the robot goes on beyond the rope's length, so that the piece comes all the way.</summary>
     const float HAUL_BEYOND = 4;
 
-    /// <summary>Seconds that the robot shivers after such a jerk.</summary>
+    /// <summary>Seconds for which the robot kicks up dust after such a jerk.</summary>
     const float HAUL_GRUNT = 0.5f;
 
     /// <summary>Pixels from a closed shaft at which a piece waits, and how exactly.</summary>
@@ -28,8 +28,8 @@ public partial class Robot
     bool haulHooked;
 
     /// <summary>
-    /// hookT: seconds of tying. haulRamp: progress of the start, 0 to 1. gruntT: seconds left of the shiver. shiverT: seconds
-    /// until its next dust.
+    /// hookT: seconds of tying. haulRamp: progress of the start, 0 to 1. gruntT: seconds for which the robot still kicks up dust
+    /// after a jerk. shiverT: seconds until the next puff of it.
     /// </summary>
     float hookT, haulRamp, gruntT, shiverT;
 
@@ -129,7 +129,7 @@ public partial class Robot
         speed = free;
     }
 
-    /// <summary>Kicks up a little dust, over and over, while a stuck piece won't budge.</summary>
+    /// <summary>Kicks up a little dust, over and over, after a jerk that has freed a piece.</summary>
     void Shiver(float dt)
     {
         shiverT -= dt;

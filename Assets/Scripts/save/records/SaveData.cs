@@ -22,6 +22,9 @@ public sealed class SaveData
     /// <summary>When the file was written, by the player's own clock.</summary>
     public string stamp;
 
+    /// <summary>
+    /// The biome that the party is in, by its <see cref="BiomeCard.Key"/>, and which one of its journey that is, from 1.
+    /// </summary>
     public string biome;
     public int biomeVisit;
 
@@ -46,11 +49,13 @@ public sealed class SaveData
     /// <summary>How ruined each building is that can decay, in the world's order.</summary>
     public List<float> ruin = [];
 
+    /// <summary>Whether a chunk of iron is in the factory, or on its way in.</summary>
     public bool factoryLoaded;
 
     /// <summary>Which plates of the ore belt carry a chunk.</summary>
     public List<bool> belt = [];
 
+    /// <summary>Grams in the charge station.</summary>
     public float station;
 
     /// <summary>True once the station has begun to give its energy, which it does to the last gram.</summary>

@@ -15,6 +15,7 @@ public sealed partial class Parade
     /// <summary>The turret to which the row's laboratory and orb belong.</summary>
     Turret mastHeap;
 
+    /// <summary>The row from left to right. The last two differ in rhythm so that their beads don't sparkle together.</summary>
     Exhibit[] Exhibits() =>
     [
         new("Пристройка",                   17, x => w.MakeAnnex(x, GameConfig.I.resources.refitCost, x - Annex.FEED_HOST)),

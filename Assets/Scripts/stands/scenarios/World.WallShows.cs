@@ -34,6 +34,9 @@ public partial class World
     void RuinsSetup() => EachInnerWall(static (wall, tier) =>
         (wall.Level, wall.Pending, wall.Paid, wall.Hp, wall.Ruin) = (0, false, 0, 0, tier));
 
+    /// <summary>
+    /// Sets up the walls between the base and the first cave, but for the outermost. The tier rises outward from 1 to 3.
+    /// </summary>
     void EachInnerWall(Action<Wall, int> show)
     {
         for (int side = -1; side <= 1; side += 2)

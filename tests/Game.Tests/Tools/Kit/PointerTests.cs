@@ -11,6 +11,9 @@ public sealed class PointerTests : IDisposable
 
     public void Dispose() => desk.Dispose();
 
+    /// <summary>
+    /// DoubleTap hears only the second click, DoubleClickReset each one from the second on, and DoubleClick every other one.
+    /// </summary>
     [Theory]
     [InlineData(false, 1, "")]
     [InlineData(false, 2, "tap reset double")]

@@ -20,6 +20,7 @@ public sealed class SettingsRowsTests : IDisposable
     [Fact]
     public void EveryPageOpensAndNothingInItsRowsOverlaps()
     {
+        // The list begins with the designers of units, sounds and effects, which aren't pages of rows.
         const int DESIGNERS = 3;
         var list = Part("side/sectionsView/sections");
         for (int i = DESIGNERS; i < list.Children.Count; i++)
@@ -48,6 +49,7 @@ public sealed class SettingsRowsTests : IDisposable
             Assert.Equal(33.5f, game.versionFont);
             Assert.Equal("33.5", row.Find("input").Get<TextField>().Text);
         }
+        // A step starts from the nearest whole number, 34.
         Turn(row.Find("slider"), notches: 1);
         Assert.Equal(35, game.versionFont);
         Click(row.Find("button"));
@@ -161,6 +163,7 @@ public sealed class SettingsRowsTests : IDisposable
     [Fact]
     public void ACommonWordShowsItsFirstRowsAtOnceAndTheOthersSoon()
     {
+        // The most rows that a search finds: SettingsMenu.SEARCH_LIMIT.
         const int LIMIT = 80;
         Click(Part("header/input"));
         Devices.Type("ра");

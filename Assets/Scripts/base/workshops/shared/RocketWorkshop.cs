@@ -35,7 +35,7 @@ public abstract class RocketWorkshop : Entity
     protected abstract WorkshopBay[] Bays { get; }
 
     /// <summary>Height in pixels above which the prices of all bays are seen.</summary>
-    public float LowestPrice
+    public float LowestPriceY
     {
         get
         {

@@ -3,6 +3,7 @@ using static Tarnwel.PropStrikeKit;
 namespace Tarnwel;
 
 // The spore stalk's bulbs swell, burst, and puff a cloud over the hero's hull; the blight shoots seeds at it from its big pods.
+// All places count from the prop's foot, heroX too.
 public static partial class PropStrikeFx
 {
     /// <summary>All spores, and how many of them come from the top bulb.</summary>

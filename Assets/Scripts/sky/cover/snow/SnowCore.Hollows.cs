@@ -88,7 +88,7 @@ public partial class SnowCore
         if (thing is RocketWorkshop shop)
         {
             var (left, right) = World.FactoryFoot(shop);
-            return (left, right, Math.Min(usual, shop.LowestPrice));
+            return (left, right, Math.Min(usual, shop.LowestPriceY));
         }
         float half = thing is Wall ? Wall.HALF_W : thing.Spr.Bounds.W / 2;
         return (-half, half, thing is Wall or OreShard ? SHALLOW : usual);

@@ -57,6 +57,8 @@ public sealed partial class FlightCover
 
         /// <summary>The ribbons' sound.</summary>
         public AudioSource hum;
+
+        /// <summary>voice plays the small screen's sounds; voiceHost is the object that holds them.</summary>
         public SceneObject voiceHost;
         public FlatVoice voice;
 

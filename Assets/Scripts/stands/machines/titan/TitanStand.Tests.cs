@@ -21,8 +21,13 @@ public sealed partial class TitanStand
     /// <summary>How often the main shaft has brought its titan up.</summary>
     int hatchRuns;
 
+    /// <summary>Whether the weapons are tested.</summary>
     public static bool SelfTest => Given("--titantest");
+
+    /// <summary>Whether the pilot's way into the titan and out of it is tested.</summary>
     public static bool SwapTest => Given("--swaptest");
+
+    /// <summary>Whether the main shaft is tested.</summary>
     public static bool HatchTest => Given("--hatchtest");
 
     static bool Given(string key) => Array.IndexOf(App.Args, key) >= 0;

@@ -27,6 +27,7 @@ public sealed partial class SettingsMenu
 
         float left = TEXT_LEFT + (f.Has<StepperAttribute>() ? STEP_LEAD : 0);
         var title = HeadTitle(row, titleText ?? p.Title, left);
+        // In a wide row, the mark for a restart still fits into the title's room.
         float titleEnd = left + Math.Min(title.PreferredWidth, geo.Narrow ? geo.TitleW : geo.TitleW - 20);
         if (p.Restart)
         {

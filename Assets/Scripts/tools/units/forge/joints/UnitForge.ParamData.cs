@@ -7,7 +7,11 @@ public sealed partial class UnitForge
     /// <summary>Number of rows.</summary>
     const int PARAMS = 33;
 
-    /// <summary>Rows of the chassis: its bobbing, its dust, its flame, and the height and width of its hot air.</summary>
+    /// <summary>
+    /// Rows of the chassis. BOB: pixels between two bobs, or how high a hovering one rises. DUST: pixels from the middle of its
+    /// dust to each of the two clouds. DUST_X: pixels from the chassis's middle to the dust's. FLAME: opacity in percent. HAZE,
+    /// HAZE_W: height of the hot air, and half its width.
+    /// </summary>
     const int BOB = 0, DUST = 1, DUST_X = 22, FLAME = 2, HAZE = 5, HAZE_W = 6;
 
     /// <summary>

@@ -42,7 +42,7 @@ public sealed partial class UnitForge
         workFrame = -1;
     }
 
-    /// <summary>The next or the last choice, in the order in which they are shown.</summary>
+    /// <summary>Takes the next choice (1) or the previous one (−1), in the order in which they are shown.</summary>
     void Step(int axis, int dir)
     {
         if (axis < Kit.Axes.Count)
