@@ -7,12 +7,12 @@ namespace Bench;
 static class Start
 {
     public static readonly Rows.Row Row = new("start", Runs: 3, Play,
-        new("seconds from a warm ./play until one can walk", 3), new("seconds that its main thread worked"));
+        new("seconds from a warm ./play until one can walk", Aim: 3), new("seconds that its main thread worked"));
 
     static double[] Play()
     {
         string script = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../play"));
-        Begin(script);
+        Begin(script);    // warms the disk's cache
         return Begin(script);
     }
 
@@ -28,8 +28,10 @@ static class Start
         return figures;
     }
 
+    /// <summary>Processor seconds of a process's first thread.</summary>
     static double ThreadSeconds(int id)
     {
+        // The kernel counts time in the program (13) and in itself (14) in hundredths of a second.
         const double TICKS = 100;
         string[] stat = File.ReadAllText($"/proc/{id}/task/{id}/stat").Split(' ');
         return (double.Parse(stat[13], CultureInfo.InvariantCulture) + double.Parse(stat[14], CultureInfo.InvariantCulture)) / TICKS;

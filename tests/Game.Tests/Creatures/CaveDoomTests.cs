@@ -73,8 +73,8 @@ public class CaveDoomTests
         for (int i = 0; i < 3; i++)
         {
             Assert.Equal(CaveSign.State.Dark, sign.Now);
-            Go(cave.X - 200);
-            Go(cave.X - 500);
+            Go(cave.X - 200);    // near enough to see the cave
+            Go(cave.X - 500);    // far enough to have turned back
         }
         Assert.Equal((3, CaveSign.State.Lit), (sign.Visits, sign.Now));
         Go(sign.X + 20);

@@ -21,6 +21,7 @@ public sealed class InviteLightsTests
 
     static int Points() => Scenes.All<SpriteRenderer>().Count(r => r.Order == ORDER && r.Sprite == Painter.I.RectSprite);
 
+    /// <summary>The strip has six points. The first light has lit four after 0.45 s, and all of them after 0.3 s more.</summary>
     [Theory]
     //          pace  invites quench  points after 0.3 s, and after 5 more
     [InlineData(0,    true,   false,  6,      6)]

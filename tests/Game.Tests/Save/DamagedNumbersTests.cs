@@ -92,6 +92,7 @@ public class DamagedNumbersTests
         next.Seconds(1);
         var w = next.World;
         Assert.All(Scenes.All<Entity>(), static thing => Assert.InRange(thing.X, World.WorldLo, World.WorldHi));
+        // Where the first wall stands at the nearest: all buildings of the base are within it.
         const float FIRST_WALL = 1050;
         Assert.All((Entity[])[w.Launch, w.Factory, w.Station, w.Reactor],
             static building => Assert.InRange(building.X, -FIRST_WALL, FIRST_WALL));

@@ -15,6 +15,7 @@ public sealed partial class OreNode : Deposit, IHaul
     /// <summary>Height in pixels at which the drone takes the load.</summary>
     const float HAUL_Y = 25;
 
+    /// <summary>The beacon, "bug" for short, with which a hero marks the deposit.</summary>
     static readonly BeaconKit BUG = new("beacon_ore", At: new(14, 0), Pips: new(0, 3), Lamp: new(2.5f, 5.5f));
 
     public Phase State;

@@ -14,6 +14,7 @@ public sealed partial class Rock : Deposit
     /// <summary>Seconds for which a new player's spent crystal stays, and in which it then fades.</summary>
     const float LINGER = 20, VANISH = 1.6f;
 
+    /// <summary>The beacon, "bug" for short, with which a hero marks the rock.</summary>
     static readonly BeaconKit BUG = new("beacon_rock", At: new(18, 0), Pips: new(0, 1), Lamp: new(2.5f, 4.5f));
 
     /// <summary>Place on the open crystal that a beam reaches for.</summary>

@@ -55,11 +55,18 @@ public sealed partial class TreeCore : Component
     /// <summary>Seconds that the tree needs to grow to the next level.</summary>
     public float GrowTime => Of(Level + 1, Cfg.growTime1, Cfg.growTime2, Cfg.growTime3, Cfg.growTime4, Cfg.growTime5);
 
+    /// <summary>Seconds in which a healthy tree fills its store.</summary>
     static float FillTime => Cfg.fillTime;
+
+    /// <summary>Seconds for which a gardener waters, harvests or tends the tree, and for which he plants it.</summary>
     static float WorkTime => Cfg.workTime;
     static float PlantTime => Math.Max(Cfg.workTime, Cfg.plantTime);
+
+    /// <summary>Seconds in which the dome comes down for the release, and grams that the release costs.</summary>
     static float OpenTime => Cfg.openTime;
     static float OpenCost => Math.Max(0, Cfg.openCost);
+
+    /// <summary>Seconds in which the tree grows to its full height after the release.</summary>
     static float FreeTime => Math.Max(1, Cfg.freeRise);
 
     /// <summary>How far the tree has grown towards the next level, 0 to 1.</summary>

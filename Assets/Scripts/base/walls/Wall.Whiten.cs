@@ -18,7 +18,7 @@ public partial class Wall
     }
 
     /// <summary>Whitens a picture; the white layer is made when it is first needed.</summary>
-    public static void Veil(ref SpriteRenderer veil, SpriteRenderer host, float k)
+    static void Veil(ref SpriteRenderer veil, SpriteRenderer host, float k)
     {
         float alpha = host.Lives() && host.Enabled ? host.Color.A * k : 0;
         var white = alpha > 0.002f ? WhiteOf(host.Sprite) : null;
@@ -27,10 +27,7 @@ public partial class Wall
             if (veil.Lives()) veil.Enabled = false;
             return;
         }
-        if (!veil.Lives())
-        {
-            veil = host.Object.AddSprite("whiten", World.UnlitMaterial);
-        }
+        if (!veil.Lives()) veil = host.Object.AddSprite("whiten", World.UnlitMaterial);
         (veil.Enabled, veil.Sprite, veil.Color) = (true, white, Color.White.WithAlpha(alpha));
         (veil.FlipX, veil.FlipY, veil.SortingLayer, veil.Order) = (host.FlipX, host.FlipY, host.SortingLayer, host.Order + 1);
     }

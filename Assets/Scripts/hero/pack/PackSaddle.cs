@@ -8,6 +8,7 @@ namespace Tarnwel;
 public sealed partial class PackSaddle : Component
 {
     /// <param name="At">Place of the backpack, relative to the picture that carries it.</param>
+    /// <param name="Face">Direction in which the picture looks: −1 or 1.</param>
     /// <param name="Body">Pixels by which the body has moved in this frame of the picture.</param>
     public readonly record struct Seat(Vector2 At, int Face, Vector2 Body);
 

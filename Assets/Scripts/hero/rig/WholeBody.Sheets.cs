@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The drawings of a walker. The legs have no glass, so they are never painted.
 public sealed partial class WholeBody
 {
-    /// <summary>Ends of the sheets' names, one for each height from which the walker can start.</summary>
+    /// <summary>Ends of the sheets' names, one for each height of the swaying hull from which the walker can start.</summary>
     static readonly string[] START = ["_start_up", "_start_mid", "_start_down"];
 
     /// <summary>

@@ -10,8 +10,10 @@ public sealed class TitanSave
     /// <summary>True once a player has seen them.</summary>
     public bool keyFound;
 
-    /// <summary>True once the shaft is unlocked. Only counts in older files, which lack shaftStage: the titan is out.</summary>
+    /// <summary>True once the shaft is unlocked. In older files, which lack shaftStage, it means that the titan is out.</summary>
     public bool shaftOpen;
+
+    /// <summary>World x of the titan; NaN while none is out.</summary>
     public float x = float.NaN;
     public int face = 1;
 

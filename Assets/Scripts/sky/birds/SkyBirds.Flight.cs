@@ -33,8 +33,11 @@ public sealed partial class SkyBirds
         /// <summary>Height of the flock's slow waves in pixels, and their radians per second.</summary>
         public float WaveAmp, WaveW;
 
-        /// <summary>Seconds since the start, pixels lost in glides, and seconds until the next glide begins or ends.</summary>
-        public float Age, Sink, GlideT;
+        /// <summary>Seconds since the start, and seconds until the next glide begins or ends.</summary>
+        public float Age, GlideT;
+
+        /// <summary>Pixels above the flock's usual height: negative after a glide, otherwise 0.</summary>
+        public float Sink;
 
         /// <summary>Opacity, 0 to 1.</summary>
         public float A;
@@ -63,7 +66,8 @@ public sealed partial class SkyBirds
         public float Sway;
     }
 
-    void Fly(Flock f, float dt, float camX, float vis)
+    /// <param name="opacity">Opacity of birds in the present light and dust, 0 to 1.</param>
+    void Fly(Flock f, float dt, float camX, float opacity)
     {
         f.X += f.Dir * f.Speed * dt;
         f.Age += dt;
@@ -79,7 +83,7 @@ public sealed partial class SkyBirds
             f.GlideT = f.Gliding ? Vary(GLIDE_MIN, GLIDE_MAX) : Vary(GLIDE_GAP_MIN, GLIDE_GAP_MAX);
         }
         f.Sink = f.Gliding ? f.Sink - GLIDE_SINK * dt : Maths.Toward(f.Sink, 0, FLAP_CLIMB * dt);
-        f.A = Maths.Toward(f.A, vis, dt / FADE_TIME);
+        f.A = Maths.Toward(f.A, opacity, dt / FADE_TIME);
         for (int i = 0; i < f.Count; i++) Flap(f, f.Birds[i], dt);
     }
 

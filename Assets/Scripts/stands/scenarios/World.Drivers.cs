@@ -12,6 +12,9 @@ public partial class World
     /// <summary>Seconds from the plinth's repair to the tree's last burst, and how many of them have passed.</summary>
     float finalWait = 1, finalT;
 
+    /// <summary>
+    /// treeDemo: the hero starts beside the tree, whose plinth is paid for. hintSpadeDemo: the plinth is repaired already.
+    /// </summary>
     bool treeDemo, hintSpadeDemo;
 
     /// <summary>Seconds since the tests for two players began.</summary>

@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class SpiderClimb
 {
-    const int Frames = 109;
+    const int Frames = SpiderCabinData.AstroFrames;
 
     public static readonly Sheet[] Sheets =
     [

@@ -11,31 +11,31 @@ static class BuriedDesert
     static readonly Ramp Old = Bone.Stained(Clay);
 
     public static readonly Sheet Finds = Finds("desert",
-        new(Clear: .8f, Gone: .25f, c => Spine(c, V(-62, -62), bones: 14)),
-        new(Clear: .75f, Gone: .1f, c =>
+        new(Opacity: .8f, Crumbled: .25f, c => Spine(c, V(-62, -62), bones: 14)),
+        new(Opacity: .75f, Crumbled: .1f, c =>
         {
             IslandsGround.Shell(c, V(-8, -44), 12, Old);
             IslandsGround.Shell(c, V(18, -57), 7, Old);
         }),
-        new(Clear: .75f, Gone: 0, Jars),
-        new(Clear: .85f, Gone: 0, c => Strike(c, V(4, -10), length: 62, seed: 4, glass: false)),
-        new(Clear: .85f, Gone: 0, c => Strike(c, V(-6, -10), length: 34, seed: 7, glass: true)),
-        new(Clear: .92f, Gone: 0, c =>
+        new(Opacity: .75f, Crumbled: 0, Jars),
+        new(Opacity: .85f, Crumbled: 0, c => Strike(c, V(4, -10), length: 62, seed: 4, glass: false)),
+        new(Opacity: .85f, Crumbled: 0, c => Strike(c, V(-6, -10), length: 34, seed: 7, glass: true)),
+        new(Opacity: .92f, Crumbled: 0, c =>
         {
             Lens(c, deep: 40, half: 84, thick: 9, sag: 5, seed: 21, Old.Stained(Clay), tone: 1);
             Lens(c, deep: 57, half: 46, thick: 5, sag: 3, seed: 22, Old.Stained(Umber), tone: 1);
         }),
-        new(Clear: .6f, Gone: .25f, Temple),
-        new(Clear: .7f, Gone: 0, c => FishBones(c, V(4, -50), length: 62, Old)),
-        new(Clear: .75f, Gone: 0, c =>
+        new(Opacity: .6f, Crumbled: .25f, Temple),
+        new(Opacity: .7f, Crumbled: 0, c => FishBones(c, V(4, -50), length: 62, Old)),
+        new(Opacity: .75f, Crumbled: 0, c =>
         {
             Wander(c, V(-3, -9), way: -1.7f, length: 66, thick: 4, seed: 25, Umber, tone: 1, forks: 5);
             Wander(c, V(2, -9), way: -1, length: 44, thick: 3, seed: 31, Umber, tone: 1, forks: 2);
         }),
-        new(Clear: .6f, Gone: .3f, Wheel),
-        new(Clear: .85f, Gone: 0, Idol),
-        new(Clear: .9f, Gone: 0, Nest),
-        new(Clear: .75f, Gone: 0, c => Pool(c, V(0, -70), half: 54, deep: 7, Umber, Melt.Stained(Umber))));
+        new(Opacity: .6f, Crumbled: .3f, Wheel),
+        new(Opacity: .85f, Crumbled: 0, Idol),
+        new(Opacity: .9f, Crumbled: 0, Nest),
+        new(Opacity: .75f, Crumbled: 0, c => Pool(c, V(0, -70), half: 54, deep: 7, Umber, Melt.Stained(Umber))));
 
     /// <summary>The backbone of something that swam here.</summary>
     static void Spine(Canvas c, Vector2 from, int bones)

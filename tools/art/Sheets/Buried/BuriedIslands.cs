@@ -13,16 +13,16 @@ static class BuriedIslands
     static readonly Ramp Stone = Sand.Stained(Slate), Iron = Ramp.Copper.Stained(Slate), Wood = Ramp.Bark.Stained(Slate);
 
     public static readonly Sheet Finds = Finds("islands",
-        new(Clear: 1, Gone: 0, Shells),
-        new(Clear: 1, Gone: 0, Log),
-        new(Clear: 1, Gone: 0, Mooring),
-        new(Clear: 1, Gone: 0, Drain),
-        new(Clear: .9f, Gone: 0, Mussels),
-        new(Clear: 1, Gone: 0, Steps),
-        new(Clear: 1, Gone: 0, Skiff),
-        new(Clear: 1, Gone: 0, Hideout),
-        new(Clear: .9f, Gone: 0, c => FishBones(c, V(0, -16), length: 30, Stone)),
-        new(Clear: 1, Gone: 0, Ferns));
+        new(Opacity: 1, Crumbled: 0, Shells),
+        new(Opacity: 1, Crumbled: 0, Log),
+        new(Opacity: 1, Crumbled: 0, Mooring),
+        new(Opacity: 1, Crumbled: 0, Drain),
+        new(Opacity: .9f, Crumbled: 0, Mussels),
+        new(Opacity: 1, Crumbled: 0, Steps),
+        new(Opacity: 1, Crumbled: 0, Skiff),
+        new(Opacity: 1, Crumbled: 0, Hideout),
+        new(Opacity: .9f, Crumbled: 0, c => FishBones(c, V(0, -16), length: 30, Stone)),
+        new(Opacity: 1, Crumbled: 0, Ferns));
 
     static void Shells(Canvas c)
     {

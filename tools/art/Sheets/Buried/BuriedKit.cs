@@ -1,9 +1,9 @@
 namespace Tarnwel.Art;
 
 /// <summary>A thing in the ground, painted around the ground line above it.</summary>
-/// <param name="Clear">From 0, where it can't be told from the soil, to 1. Most are seen only by who looks for them.</param>
-/// <param name="Gone">The share of it that has crumbled away.</param>
-readonly record struct Find(float Clear, float Gone, Action<Canvas> Paint);
+/// <param name="Opacity">From 0, where it can't be told from the soil, to 1. Most are seen only by who looks for them.</param>
+/// <param name="Crumbled">The share of it that has crumbled away.</param>
+readonly record struct Find(float Opacity, float Crumbled, Action<Canvas> Paint);
 
 /// <summary>
 /// What lies buried in a land, a frame for each find. The game lays them along the cut through the ground, the other way round
@@ -29,8 +29,8 @@ static class BuriedKit
     /// <param name="soil">The soil at a height; the ground line is at 0.</param>
     public static Find Stained(Find find, Func<int, Ramp> soil)
     {
-        int coats = find.Clear < .6f ? 3 : find.Clear < .8f ? 2 : find.Clear < .9f ? 1 : 0;
-        return find with { Clear = SOLID, Paint = c =>
+        int coats = find.Opacity < .6f ? 3 : find.Opacity < .8f ? 2 : find.Opacity < .9f ? 1 : 0;
+        return find with { Opacity = SOLID, Paint = c =>
         {
             find.Paint(c);
             for (int i = 0; i < coats; i++) c.Become((_, y, ramp) => ramp.Kind == Kind.Lit ? ramp.Stained(soil(y)) : ramp);
@@ -45,9 +45,9 @@ static class BuriedKit
         {
             float crumbs = Noise.At(x * .06f + 40, y * .08f + 40, seed + 300) * .8f
                 + Noise.At(x * .4f + 90, y * .4f + 90, seed) * .2f;
-            if (crumbs < Share(find.Gone)) return null;
+            if (crumbs < Share(find.Crumbled)) return null;
             if (ramp.Kind != Kind.Lit) return ramp;
-            if (!films.TryGetValue(ramp, out var film)) films[ramp] = film = ramp.Film(ramp.Opacity * find.Clear);
+            if (!films.TryGetValue(ramp, out var film)) films[ramp] = film = ramp.Film(ramp.Opacity * find.Opacity);
             return film;
         });
 

@@ -8,22 +8,22 @@ namespace Tarnwel.Art;
 static class BuriedMegapolis
 {
     public static readonly Sheet Finds = Finds("megapolis",
-        new(Clear: 1, Gone: 0, c => Tunnel(c, train: false)),
-        new(Clear: 1, Gone: 0, c => Tunnel(c, train: true)),
-        new(Clear: 1, Gone: 0, Cellar),
-        new(Clear: 1, Gone: 0, c => Sewer(c, V(0, -34), r: 13)),
-        new(Clear: 1, Gone: 0, c => { Sewer(c, V(-26, -31), r: 9); Sewer(c, V(24, -33), r: 11); }),
-        new(Clear: 1, Gone: 0, Archive),
-        new(Clear: .85f, Gone: 0, Statue),
-        new(Clear: .8f, Gone: 0, Car),
-        new(Clear: .75f, Gone: 0, c =>
+        new(Opacity: 1, Crumbled: 0, c => Tunnel(c, train: false)),
+        new(Opacity: 1, Crumbled: 0, c => Tunnel(c, train: true)),
+        new(Opacity: 1, Crumbled: 0, Cellar),
+        new(Opacity: 1, Crumbled: 0, c => Sewer(c, V(0, -34), r: 13)),
+        new(Opacity: 1, Crumbled: 0, c => { Sewer(c, V(-26, -31), r: 9); Sewer(c, V(24, -33), r: 11); }),
+        new(Opacity: 1, Crumbled: 0, Archive),
+        new(Opacity: .85f, Crumbled: 0, Statue),
+        new(Opacity: .8f, Crumbled: 0, Car),
+        new(Opacity: .75f, Crumbled: 0, c =>
         {
             Wander(c, V(-4, -17), way: -1.7f, length: 60, thick: 5, seed: 71, Ramp.Bark, tone: 1, forks: 5);
             Wander(c, V(3, -17), way: -.9f, length: 44, thick: 3, seed: 74, Ramp.Bark, tone: 1, forks: 2);
         }),
-        new(Clear: .65f, Gone: .1f, Pipes),
-        new(Clear: .8f, Gone: 0, Screens),
-        new(Clear: .85f, Gone: 0, c => Pool(c, V(0, -68), half: 46, deep: 8, Ramp.Deep, City.Water)));
+        new(Opacity: .65f, Crumbled: .1f, Pipes),
+        new(Opacity: .8f, Crumbled: 0, Screens),
+        new(Opacity: .85f, Crumbled: 0, c => Pool(c, V(0, -68), half: 46, deep: 8, Ramp.Deep, City.Water)));
 
     /// <summary>A drowned underground line: pillars, black water, one lamp that never failed.</summary>
     static void Tunnel(Canvas c, bool train)

@@ -13,28 +13,28 @@ static class BuriedWastes
 
     public static readonly Sheet Finds = Finds("wastes", [.. new Find[]
     {
-        new(Clear: .55f, Gone: .3f, c => Ribs(c, V(-44, -38), count: 9)),
-        new(Clear: .6f, Gone: .25f, c => Pipe(c, V(-62, -34), V(58, -44))),
-        new(Clear: .85f, Gone: 0, c => Rocket(c, V(4, -44))),
-        new(Clear: .65f, Gone: .1f, c => { Cog(c, V(-12, -58), r: 17); Cog(c, V(15, -40), r: 9); }),
-        new(Clear: .85f, Gone: 0, c => Head(c, V(0, -46))),
-        new(Clear: .5f, Gone: .2f, Axle),
-        new(Clear: .6f, Gone: .3f, House),
-        new(Clear: .9f, Gone: 0, c =>
+        new(Opacity: .55f, Crumbled: .3f, c => Ribs(c, V(-44, -38), count: 9)),
+        new(Opacity: .6f, Crumbled: .25f, c => Pipe(c, V(-62, -34), V(58, -44))),
+        new(Opacity: .85f, Crumbled: 0, c => Rocket(c, V(4, -44))),
+        new(Opacity: .65f, Crumbled: .1f, c => { Cog(c, V(-12, -58), r: 17); Cog(c, V(15, -40), r: 9); }),
+        new(Opacity: .85f, Crumbled: 0, c => Head(c, V(0, -46))),
+        new(Opacity: .5f, Crumbled: .2f, Axle),
+        new(Opacity: .6f, Crumbled: .3f, House),
+        new(Opacity: .9f, Crumbled: 0, c =>
         {
             Wander(c, V(0, -9), way: -1.6f, length: 62, thick: 6, seed: 5, Ramp.Bark, tone: 1, forks: 5);
             Wander(c, V(3, -9), way: -.7f, length: 40, thick: 4, seed: 9, Ramp.Bark, tone: 1);
         }),
-        new(Clear: .8f, Gone: 0, Spring),
-        new(Clear: .9f, Gone: 0, c =>
+        new(Opacity: .8f, Crumbled: 0, Spring),
+        new(Opacity: .9f, Crumbled: 0, c =>
         {
             Lens(c, deep: 40, half: 82, thick: 13, sag: 7, seed: 3, WastesRamps.Loess, tone: 2);
             Lens(c, deep: 58, half: 50, thick: 6, sag: 4, seed: 4, WastesRamps.Ochre, tone: 3);
         }),
-        new(Clear: .9f, Gone: 0, Ash),
-        new(Clear: .8f, Gone: .05f, Truck),
-        new(Clear: .9f, Gone: 0, Gallery),
-        new(Clear: .75f, Gone: .25f, Mast),
+        new(Opacity: .9f, Crumbled: 0, Ash),
+        new(Opacity: .8f, Crumbled: .05f, Truck),
+        new(Opacity: .9f, Crumbled: 0, Gallery),
+        new(Opacity: .75f, Crumbled: .25f, Mast),
     }.Select(find => Stained(find, Soil))]);
 
     static void Ribs(Canvas c, Vector2 at, int count)

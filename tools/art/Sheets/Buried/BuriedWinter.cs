@@ -8,19 +8,19 @@ namespace Tarnwel.Art;
 static class BuriedWinter
 {
     public static readonly Sheet Finds = Finds("winter",
-        new(Clear: .9f, Gone: 0, c => Whale(c, V(12, -42))),
-        new(Clear: 1, Gone: 0, c => Shoal(c, count: 12)),
-        new(Clear: 1, Gone: 0, c => Diver(c, V(4, -40))),
-        new(Clear: .9f, Gone: 0, Anchor),
-        new(Clear: .95f, Gone: 0, Boat),
-        new(Clear: .9f, Gone: 0, Shock),
-        new(Clear: .9f, Gone: 0, Jellyfish),
-        new(Clear: .8f, Gone: 0, Kelp),
-        new(Clear: 1, Gone: 0, Ray),
-        new(Clear: .9f, Gone: 0, Submarine),
-        new(Clear: .7f, Gone: 0, Wedge),
-        new(Clear: .9f, Gone: 0, c => { Breath(c, -22, count: 9); Breath(c, -2, count: 12); Breath(c, 21, count: 7); }),
-        new(Clear: 1, Gone: 0, c => Shoal(c, count: 5)));
+        new(Opacity: .9f, Crumbled: 0, c => Whale(c, V(12, -42))),
+        new(Opacity: 1, Crumbled: 0, c => Shoal(c, count: 12)),
+        new(Opacity: 1, Crumbled: 0, c => Diver(c, V(4, -40))),
+        new(Opacity: .9f, Crumbled: 0, Anchor),
+        new(Opacity: .95f, Crumbled: 0, Boat),
+        new(Opacity: .9f, Crumbled: 0, Shock),
+        new(Opacity: .9f, Crumbled: 0, Jellyfish),
+        new(Opacity: .8f, Crumbled: 0, Kelp),
+        new(Opacity: 1, Crumbled: 0, Ray),
+        new(Opacity: .9f, Crumbled: 0, Submarine),
+        new(Opacity: .7f, Crumbled: 0, Wedge),
+        new(Opacity: .9f, Crumbled: 0, c => { Breath(c, -22, count: 9); Breath(c, -2, count: 12); Breath(c, 21, count: 7); }),
+        new(Opacity: 1, Crumbled: 0, c => Shoal(c, count: 5)));
 
     /// <summary>Fish that froze in their shoal. One has turned round.</summary>
     static void Shoal(Canvas c, int count)

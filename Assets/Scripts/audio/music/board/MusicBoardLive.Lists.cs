@@ -5,6 +5,8 @@ namespace Tarnwel;
 public sealed partial class MusicBoardLive
 {
     /// <param name="Shown">Whether its tracks are listed beside the cards.</param>
+    /// <param name="Now">Mark of the album that plays.</param>
+    /// <param name="Power">Button that shows and switches whether the album is in the queue.</param>
     internal sealed record PackCard(
         MusicLibrary.Pack Pack, Image Body, RowFeel Feel, bool Shown, Label Name, Label Now, Label Power);
 
@@ -15,6 +17,8 @@ public sealed partial class MusicBoardLive
         public MusicLibrary.Track Track;
         public Image Body;
         public RowFeel Feel;
+
+        /// <summary>Now: marks the track that plays, instead of its number. Power: whether it is in the queue.</summary>
         public Label Number, Now, Title, Like, Dislike, Power, Length;
 
         /// <summary>The loop's button and its number of rounds; null for a track without a loop.</summary>

@@ -57,8 +57,8 @@ public sealed partial class Smelter
     const float REACH_T = 1.2f, CARRY_T = 2.4f, LET_T = 0.6f;
 
     /// <summary>
-    /// X of each bay's pedestal, of the place to which its robot is called, and of its mast; and the pips' distance from the
-    /// mast.
+    /// Pixels from the smelter's X to each bay's pedestal, to the place to which its robot is called, and to its mast; and from
+    /// the mast to the pips.
     /// </summary>
     static readonly int[] PAD = [92, 266], SPOT = [122, 302], MAST = [76, 282], PIPS_DX = [0, 1];
 

@@ -30,7 +30,7 @@ public sealed partial class Smelter
 
         /// <summary>Lengths in pixels of the neck's links.</summary>
         static readonly float[] NECK = [17, 16, 14];
-        static readonly SpringSettings HEAD_SPRING = new(4.5f, 26, 70);
+        static readonly SpringSettings HEAD_SPRING = new(W: 4.5f, VMax: 26, AMax: 70);
 
         static readonly Pose REST = new(0, new(31, 24), new(30, 6));
         static readonly Pose[] POSES =

@@ -18,8 +18,8 @@ public sealed partial class Mover
     /// <summary>Minimum distance of the plate from the screen's edges, and from the upper one.</summary>
     const float EDGE = 8, TOP = 56;
 
-    /// <summary>Length in pixels of a line at the frame's corners.</summary>
-    const float CROSS = 7;
+    /// <summary>Length in pixels of the two strokes, to the right and up, that mark where something was.</summary>
+    const float STROKE = 7;
 
     static readonly Color
         BACK  = new(0.04f, 0.06f, 0.1f, 0.85f),
@@ -72,14 +72,14 @@ public sealed partial class Mover
         {
             var foot = shown.MastBase();
             float height = Math.Max(shown.AntennaExtent(), 2) + 3;
-            DrawCross(MastHome(shown));
+            MarkStart(MastHome(shown));
             ShowBox(cam, new(foot.X, foot.Y + height / 2 - 1), new(2, (height + 1) / 2), default, shown.MastNudge);
             return;
         }
         bool pictured = shown.Spr.Lives() && shown.Spr.Sprite.Lives();
         var box = pictured ? shown.Spr.Bounds : new(shown.X - 12, 0, 24, 32);
         bool moved = home.TryGetValue(shown, out var from);
-        if (moved) DrawCross(from);
+        if (moved) MarkStart(from);
         else from = shown.Pos;
         ShowBox(cam, box.Center, box.Size / 2, from, shown.Pos);
     }
@@ -88,22 +88,22 @@ public sealed partial class Mover
     {
         if (!pin.Orbit)
         {
-            DrawCross(pin.At + pin.Size / 2);
+            MarkStart(pin.At + pin.Size / 2);
             ShowBox(cam, pin.Mid, pin.Size / 2, default, pin.Nudge);
             return;
         }
         using (World.Orbit(pin.Mid.Y))
         {
-            DrawCross(pin.At + pin.Size / 2);
+            MarkStart(pin.At + pin.Size / 2);
             ShowBox(cam, pin.Mid, pin.Size / 2, default, pin.Nudge);
         }
     }
 
     /// <summary>Marks where something was before it was moved.</summary>
-    static void DrawCross(Vector2 at)
+    static void MarkStart(Vector2 at)
     {
-        Painter.I?.Rect(at, new(CROSS, 1), FRAME, ORDER, unlit: true);
-        Painter.I?.Rect(at, new(1, CROSS), FRAME, ORDER, unlit: true);
+        Painter.I?.Rect(at, new(STROKE, 1), FRAME, ORDER, unlit: true);
+        Painter.I?.Rect(at, new(1, STROKE), FRAME, ORDER, unlit: true);
     }
 
     void ShowBox(Camera cam, Vector2 middle, Vector2 half, Vector2 from, Vector2 to)

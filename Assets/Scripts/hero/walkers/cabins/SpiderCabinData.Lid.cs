@@ -1,10 +1,13 @@
 namespace Tarnwel;
 
-// The way of the spider's lid. The art tool paints the arm that carries it by these numbers.
+// What the art tool shares: the way of the spider's lid, by which it paints the arm that carries it, and the numbers of drawings.
 public static partial class SpiderCabinData
 {
     /// <summary>Pixels by which the lid comes out, and the direction in which it then slides.</summary>
     public const float LidPop = 4.5f, LidSlopeX = -0.5215f, LidSlopeY = 0.8533f;
+
+    /// <summary>Number of drawings of the pilot who climbs out of the cabin and walks off.</summary>
+    public const int AstroFrames = 109;
 
     /// <summary>Number of drawings of the lid's arm: one for each step of its way.</summary>
     public const int LidArmFrames = 61;

@@ -7,7 +7,9 @@ namespace Tarnwel;
 public static partial class SpiderCabinData
 {
     public const float Fps = 40;
-    public const int AstroFrames = 109, TapFrames = 32;
+
+    /// <summary>Nothing reads this.</summary>
+    public const int TapFrames = 32;
 
     /// <summary>Number of the frame from which the pilot is on his own and the lid closes.</summary>
     public const int ExitFree = 237;
@@ -26,7 +28,8 @@ public static partial class SpiderCabinData
     /// </summary>
     const int SITS = 0, UP = 1, OVER = 21, JUMPS = 61, LANDS = 85, STANDS = 100, WALKS = 101;
 
-    // The rows give frames from and to, the pilot's drawings from and to, and his places from and to.
+    // The rows give frames from and to, the pilot's drawings from and to, and his places from and to. From frame "over" until
+    // frame "until" he is drawn in front of the lid.
     public static readonly SpiderCabinTable
         Exit = new SpiderCabinTable(323)
             .Lid(16, 96, opens: true).Lid(237, 311, opens: false)

@@ -125,7 +125,7 @@ public partial class OutpostTrip
         float glow = Math.Max(k, 0.3f) * (Beat % HEART_EVERY < HEART_FOR ? 0.95f : 0.45f);
         mat.Values.Set(CLOT_ID, new Vector4(x, y, CLOT_R, k));
         mat.Values.Set(STATE_ID, new Vector4(t, warn, vx, glow));
-        mat.Values.Set(CLIP_ID, 1);
+        mat.Values.Set(CLIP_ID, 1);    // cuts the clot off at the ground
         mat.Values.Set(TRAIL_ID, trail);
     }
 

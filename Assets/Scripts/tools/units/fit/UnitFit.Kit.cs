@@ -17,7 +17,7 @@ public static partial class UnitFit
         /// <summary>Puts the chosen unit into the world at x; null for units that can't be put there.</summary>
         public Action<float> Spawn;
 
-        /// <summary>A robot of the factory.</summary>
+        /// <summary>True for the robots that the factory builds.</summary>
         public bool Robot;
 
         public Axis Add(string title, IEnumerable<string> names)

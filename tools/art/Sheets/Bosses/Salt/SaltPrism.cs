@@ -31,7 +31,9 @@ readonly record struct SaltPrism(float X, float Y, float Angle, float Length, fl
     /// <summary>Pixels at its end over which it narrows to the tip.</summary>
     float Point => Math.Min(Length * .5f, Half * (Half < 4 ? 3.6f : 1.2f + Noise.Roll(Seed, 2) * 1.3f));
 
-    /// <summary>From −1 to 1 across the crystal; its edges keep their number as they run together to the point.</summary>
+    /// <summary>
+    /// From −1 to 1 across the crystal, beyond that outside it. Its edges keep their number as they run together to the point.
+    /// </summary>
     float Across(Vector2 place)
     {
         float side = place.X / Girth(place.Y);
