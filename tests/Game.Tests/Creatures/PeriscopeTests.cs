@@ -176,6 +176,7 @@ public class PeriscopeTests
         shell.Init(new(wall.X + 100, 86), wall.X - wallOff, damage: 2, theft: 1, owner: null, fromGround: false);
         float top = 0;
         party.Until(() => !shell.Lives() || (top = Math.Max(top, shell.Object.Position.Y)) < 0, 1);
+        // The setting periscopeShellApex is 180.
         Assert.InRange(top, 178, 184);
         Assert.Equal(hurt ? (whole - 2, 8) : (whole, 10), (wall.Hp, bait.Hp));
     }

@@ -24,7 +24,7 @@ public static partial class Achievements
     static string EarnedBy(string stat) => stat switch
     {
         "titan_in"                  => "titan_first",
-        "cave_left" or "cave_right" => "rift_first",
+        "cave_left" or "cave_right" => "rift_first", // The first cave on the left or on the right has fallen.
         "rocket_launch"             => "liftoff_first",
         "boss_dead"                 => "eye_boss",
         "bench"                     => "bench",

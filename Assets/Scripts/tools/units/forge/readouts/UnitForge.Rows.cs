@@ -13,6 +13,7 @@ public sealed partial class UnitForge
 
     void LayRows(UnitFit.Kit kit, UnitFit.Shape unit)
     {
+        // A button folds away the joints from the lamp on, and all parameters.
         bool more = Enumerable.Range(LAMP, SLOTS - LAMP).Any(slot => (Joint(unit, slot) ?? HpOf(unit, slot)) != null);
         more |= Enumerable.Range(0, PARAMS).Any(row => ParamJoint(unit, row) != null);
         float y = 0;
