@@ -98,8 +98,7 @@ public class PlanTests
         foreach (var ore in world.OreNodes)
         {
             // Among the trees, two ore nodes may lie in a heap.
-            bool wood = Scenes.All<Forest>().Any(forest => ore.X > forest.Left - 230 && ore.X < forest.Right + 230);
-            float half = wood ? 14 : OreNode.HALF;
+            float half = world.InForest(ore.X) ? World.ORE_HEAP : OreNode.HALF;
             things.Add(("ore", ore.X - half, ore.X + half));
         }
         foreach (var rock in world.Rocks) things.Add(("rock", rock.X - Rock.HALF, rock.X + Rock.HALF));

@@ -43,14 +43,18 @@ public partial class World
 
     /// <summary>Where an inspecting developer holds the first view (x); null if none does.</summary>
     public float? InspectAt { get => views[0].handAt; set => views[0].handAt = value; }
+
+    /// <summary>True to put the first view at InspectAt at once, without a glide.</summary>
     public bool InspectSnap { get => views[0].handSnap; set => views[0].handSnap = value; }
 
+    /// <summary>Like InspectAt and InspectSnap together, but for either player's view.</summary>
     public void InspectView(int i, float? at, bool snap)
     {
         var view = SeatView(i);
         if (view.Cam.Lives()) (view.handAt, view.handSnap) = (at, snap);
     }
 
+    /// <summary>Returns the x at the middle of a player's view; NaN if it isn't open.</summary>
     public float InspectViewX(int i)
     {
         var view = SeatView(i);
@@ -61,6 +65,7 @@ public partial class World
     /// <summary>
     /// Sets how far a seat's machine zooms its view out. 0 brings back the zoom of the walker, the usual machine.
     /// </summary>
+    /// <param name="key">Name of the machine. When it changes, the zoom that the first player set by hand is forgotten.</param>
     public void SetSeatZoom(int seat, string key, float zoom)
     {
         if (seat >= 1)

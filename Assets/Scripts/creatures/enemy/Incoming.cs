@@ -3,9 +3,6 @@ namespace Tarnwel;
 /// <summary>Rockets of robots and titans in the air, so that creatures can dodge them.</summary>
 public static class Incoming
 {
-    /// <summary>Seconds for which a rocket is remembered after it has landed.</summary>
-    const float KEPT = 0.2f;
-
     [Party] static readonly List<(float X, float LandAt)> rockets = [];
 
     /// <summary>Announces a rocket that lands at x in this number of seconds.</summary>
@@ -18,8 +15,8 @@ public static class Incoming
         for (int i = rockets.Count - 1; i >= 0; i--)
         {
             var rocket = rockets[i];
-            if (now - KEPT > rocket.LandAt) rockets.RemoveAt(i);
-            else if (rocket.LandAt >= now && rocket.LandAt <= now + within && Math.Abs(rocket.X - x) <= radius) return true;
+            if (rocket.LandAt < now) rockets.RemoveAt(i);
+            else if (rocket.LandAt <= now + within && Math.Abs(rocket.X - x) <= radius) return true;
         }
         return false;
     }

@@ -32,6 +32,11 @@ public sealed partial class SecretHangar : Component
 
     Hq owner;
     Func<int, PlayerBody, bool> inDoor;
+
+    /// <summary>
+    /// demo: whether "--hangar" keeps the hangar open. demoPlaced: true after the first frame, the only one in which that key may
+    /// place the hero.
+    /// </summary>
     bool demo, demoPlaced;
 
     /// <summary>Number of visits for which the walkers were last collected.</summary>
@@ -43,7 +48,7 @@ public sealed partial class SecretHangar : Component
     /// <summary>Whether the first player's hero is in the hangar.</summary>
     public bool Inside => Guests.Inside[0];
 
-    /// <summary>Whether more than one bay is in use, so that the hangar is open.</summary>
+    /// <summary>Whether enough biomes have been visited for the hangar to be open.</summary>
     public bool OpenNow => Collect().Count >= OPEN_FROM_VISIT;
 
     static SecretHangar Of(World w) => w.Alive()?.Hq.Alive()?.Hangar.Alive();

@@ -20,6 +20,10 @@ sealed class SecondArrival(World w)
     /// </summary>
     bool waitsForFlight;
 
+    /// <param name="firstPad">The first player's own pad; only used along with secondPad.</param>
+    /// <param name="secondPad">The second player's own pad; null to share out the devices by themselves.</param>
+    /// <param name="inPlace">Whether he appears where the saved party had him, instead of at the base.</param>
+    /// <param name="keyHalves">Whether both players share the keyboard even if there is a pad.</param>
     /// <param name="quiet">Whether no sound tells of it.</param>
     public void JoinSecond(Gamepad firstPad = null, Gamepad secondPad = null, bool inPlace = false, bool keyHalves = false,
         bool quiet = false)

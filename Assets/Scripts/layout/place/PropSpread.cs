@@ -27,6 +27,7 @@ sealed class PropSpread
 
     public void Add(Layout.Bulk shape) => spans.Add((shape.Lo, shape.Hi));
 
+    /// <summary>Whether there is room for one more prop at x, whose ground reaches from lo to hi.</summary>
     public bool Allows(float x, float lo, float hi)
     {
         int near = 0;

@@ -14,7 +14,8 @@ public partial class Rocket
 
     /// <summary>Share of black puffs.</summary>
     const float BLACK_SHARE = 0.4f;
-    const int FLAME_AT = Entity.ORDER_SHOT - 1;
+    /// <summary>Sorting order of flame and sparks; the smoke is one order behind them.</summary>
+    const int FLAME_ORDER = Entity.ORDER_SHOT - 1;
 
     /// <summary>Seconds until the next spark.</summary>
     float smokeT;
@@ -29,10 +30,10 @@ public partial class Rocket
         // In a pause the flame would pile up, until it had taken the place of all other particles.
         if (dt <= 0) return;
         Vector2 nozzle = p - TAIL * dir, side = new(-dir.Y, dir.X);
-        Motes.Emit(nozzle, -10 * dir, 0.07f, FLAME_CORE, size: 1.4f, Motes.Look.Glow, order: FLAME_AT, unlit: true);
+        Motes.Emit(nozzle, -10 * dir, 0.07f, FLAME_CORE, size: 1.4f, Motes.Look.Glow, order: FLAME_ORDER, unlit: true);
         for (int k = 1; k <= 2; k++)
             Motes.Emit(nozzle - dir * (Vary(1.2f, 3.6f) * k) + side * Vary(-0.6f, 0.6f), -dir * Vary(20, 45) + side * Vary(-6, 6),
-                Vary(0.05f, 0.1f), k == 1 ? FLAME_HOT : FLAME_RED, size: Vary(1, 1.6f), Motes.Look.Glow, order: FLAME_AT,
+                Vary(0.05f, 0.1f), k == 1 ? FLAME_HOT : FLAME_RED, size: Vary(1, 1.6f), Motes.Look.Glow, order: FLAME_ORDER,
                 unlit: true);
         smokeT -= dt;
         if (smokeT <= 0)
@@ -40,7 +41,7 @@ public partial class Rocket
             smokeT = Vary(0.03f, 0.08f);
             Motes.Emit(nozzle - dir * Vary(2, 5), -dir * Vary(30, 70) + side * Vary(-25, 25), Vary(0.2f, 0.4f),
                 Color.Lerp(FLAME_CORE, FLAME_HOT, SharedRandom.Value), size: 1, accel: new(0, -160), drag: 1.2f, twinkle: 18,
-                order: FLAME_AT);
+                order: FLAME_ORDER);
         }
         Smoke(nozzle, dir, side);
     }
@@ -55,10 +56,10 @@ public partial class Rocket
             var drift = SharedRandom.InCircle * 3 - dir * Vary(3, 8);
             if (SharedRandom.Value < BLACK_SHARE)
                 Motes.Emit(puff, drift, Vary(0.8f, 1.3f), SMOKE_BLACK, size: 1.8f, Motes.Look.Puff, new(0, 4), 1.5f, 2.6f,
-                    order: FLAME_AT - 1);
+                    order: FLAME_ORDER - 1);
             else
                 Motes.Emit(puff, drift, Vary(0.55f, 0.85f), SMOKE_GREY, size: 1.5f, Motes.Look.Puff, new(0, 6), 1.5f, 2.2f,
-                    order: FLAME_AT - 1);
+                    order: FLAME_ORDER - 1);
         }
         puffLeft = at - way;
         lastNozzle = nozzle;

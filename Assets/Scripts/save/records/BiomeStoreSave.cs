@@ -9,7 +9,7 @@ public sealed class BiomeStoreSave
     /// <summary>Which biome of the party's journey it was, from 1.</summary>
     public int visit;
 
-    /// <summary>True if no rocket stays behind there.</summary>
+    /// <summary>True if the biome's rocket has stayed in space: its tower begins a new one when the party comes back.</summary>
     public bool towerGone;
 
     /// <summary>The whole party as it was there, with no <see cref="SaveData.atlas"/> of its own.</summary>

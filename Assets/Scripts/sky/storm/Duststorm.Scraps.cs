@@ -81,13 +81,13 @@ public partial class Duststorm
         Reroll(scrap);
     }
 
-    static void Bounce(Scrap scrap, float aw, float dt)
+    static void Bounce(Scrap scrap, float windForce, float dt)
     {
         scrap.Vy -= DEBRIS_GRAVITY * dt;
         scrap.Y += scrap.Vy * dt;
         if (scrap.Vy >= 0 || scrap.Y > DEBRIS_FLOOR) return;
         scrap.Y = DEBRIS_FLOOR;
-        scrap.Vy = (0.4f + 0.6f * aw) * Vary(12, 30) - 0.55f * scrap.Vy;
+        scrap.Vy = (0.4f + 0.6f * windForce) * Vary(12, 30) - 0.55f * scrap.Vy;
     }
 
     /// <summary>Turns a scrap into another one at random.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The test stand for the tree and those who tend it.</summary>
 public sealed partial class Garden : TestStand
 {
-    /// <summary>How far the hero can go to both sides.</summary>
+    /// <summary>Pixels from the middle of the stand to each of its ends.</summary>
     public const float HALF = 630;
 
     /// <summary>Pixels beyond the ends within which something still counts as on the stand.</summary>

@@ -84,7 +84,7 @@ static class Fairground
     static void Carousel(Canvas c)
     {
         var p = Bench(c, seed: 3);
-        // The middle, and the poles with their horses.
+        // The middle, and the poles with their horses. The last pole, with a 0 for its horse, has broken off halfway.
         p.Ribs(p.Add(Drum(-12, 8, 24, 66), Blue - .5f), every: 6);
         foreach (var (x, y) in ((int, int)[])[(-48, 32), (-14, 40), (22, 30), (54, 0)])
         {

@@ -57,6 +57,9 @@ public sealed partial class HumpSand
     public static int ReturnGrains(float part) => Maths.RoundInt(Maths.Clamp01(part) * Room * FILL_RETURN);
 
     /// <summary>Empties the hump and fills it again, row by row.</summary>
+    /// <param name="blue">Number of blue grains.</param>
+    /// <param name="gold">Number of gold grains.</param>
+    /// <param name="thawed">Whether the gold already looks blue, since it is being paid out.</param>
     public void Settle(int blue, int gold, bool thawed)
     {
         grains.Clear();

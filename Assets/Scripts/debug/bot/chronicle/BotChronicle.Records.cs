@@ -12,7 +12,13 @@ public sealed partial class BotChronicle
         /// <summary>How the bot pressed keys (<see cref="BotHands.Kind"/>), and the skill it was given.</summary>
         public string hands = "", level = "";
         public int seed;
+
+        /// <summary>How many times faster than real time the game ran.</summary>
         public float speed;
+
+        /// <summary>
+        /// seeAll: whether the bot knew things that hadn't been on its screen. takeover: whether a person has steered in between.
+        /// </summary>
         public bool seeAll, takeover;
         public int boostPresses, overheats;
         public string status = "running", endReason = "", endText = "";
@@ -51,7 +57,11 @@ public sealed partial class BotChronicle
     {
         public int sol;
         public bool blood;
+
+        /// <summary>Most creatures at once, and standing walls at dusk and at dawn.</summary>
         public int peakEnemies, wallsBefore, wallsAfter;
+
+        /// <summary>Fewest grams in the hero's backpack.</summary>
         public float energyMin;
         public bool heroFell;
     }
@@ -81,6 +91,8 @@ public sealed partial class BotChronicle
     public sealed class GoalLine
     {
         public string id = "", title = "", kind = "";
+
+        /// <summary>What the kind's test asks for: a number of sols, walls, robots …; kinds without a number ignore it.</summary>
         public float value;
         public bool required;
     }
@@ -99,6 +111,8 @@ public sealed partial class BotChronicle
         public string id, title, kind;
         public float value;
         public bool required, done;
+
+        /// <summary>When the goal was reached; −1 before that.</summary>
         public int sol = -1;
         public float time = -1;
     }

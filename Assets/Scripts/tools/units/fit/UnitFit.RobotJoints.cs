@@ -83,6 +83,10 @@ public static partial class UnitFit
         /// <summary>Adds a joint that is a point.</summary>
         void Point(string slot, string what, string form, Vector2 code) => Mount(slot, what, form, flat: false, code, grain: 1);
 
+        /// <param name="form">Format in which the value is shown: {0} is x, {1} is y.</param>
+        /// <param name="flat">True if only y can be changed.</param>
+        /// <param name="code">The value in the program's source.</param>
+        /// <param name="grain">Step of the value.</param>
         void Mount(string slot, string what, string form, bool flat, Vector2 code, float grain)
         {
             string key = look + Key(head.Sheet, slot, chassis.Sheet, body.Sheet);
