@@ -9,9 +9,13 @@ namespace Tarnwel.NetSoak;
 /// </summary>
 public sealed class Relay : IDisposable
 {
-    const double LOST = 0.1, DOUBLED = 0.02, FASTEST_MS = 20, SLOWEST_MS = 60;
+    /// <summary>Odds that a packet is lost, and that it comes twice.</summary>
+    const double LOST = 0.1, DOUBLED = 0.02;
 
-    /// <summary>The ports for hosts begin here and are so many. The system gives higher ones to whoever asks for any.</summary>
+    /// <summary>Shortest and longest delay of a packet.</summary>
+    const double FASTEST_MS = 20, SLOWEST_MS = 60;
+
+    /// <summary>First port for hosts, and number of these ports. The system gives higher ones to whoever asks for any.</summary>
     const int FIRST_PORT = 10000, PORTS = 20000;
 
     readonly Socket socket = Open();

@@ -28,8 +28,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Counts a creature that a save brought back as a raider, unless it defends a lair, which older files don't tell otherwise.
-    /// Some set out by day already, as their cave is far away.
+    /// Counts a creature from a save among the raiders, unless it defends a lair: older files don't mark defenders as strays.
+    /// Some raiders set out by day already, as their cave is far away.
     /// </summary>
     public void CountRaider(Enemy e)
     {

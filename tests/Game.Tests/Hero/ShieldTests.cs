@@ -26,7 +26,7 @@ public class ShieldTests
     {
         using var drive = new Drive("--coop", "--peace");
         Cheats.FreeBuilds = true;
-        drive.For(8);
+        drive.Party.Until(static () => Seat.Second.Hero is { Steered: true }, 10);
         drive.Party.World.Shop.Open(0);
         drive.For(0.5f);
         float before = drive.Hero.pack.Energy;

@@ -5,7 +5,7 @@ namespace Game.Tests.Hero;
 
 public class WreckFireTests
 {
-    /// <summary>Where a walker blew up, the ground burns for six seconds and thirty pixels to each side.</summary>
+    /// <summary>Where a walker blew up, the ground burns for six seconds, thirty pixels to each side and upward.</summary>
     [Theory]
     [InlineData(28, 0,  1, true)]
     [InlineData(32, 0,  1, false)]

@@ -7,7 +7,9 @@ namespace Game.Tests.Space;
 /// <summary>The photo behind which one biome is changed for another; it exists only in a window.</summary>
 public class FlightCoverTests
 {
+    /// <summary>Looks at the screen, 12 frames apart, after which the photo must have gone.</summary>
     const int MOST_LOOKS = 50;
+
     /// <summary>Largest share of changed pixels with which the platform still counts as being on the screen.</summary>
     const float MOST_CHANGED = 0.45f;
 

@@ -11,6 +11,8 @@ public class HeavyDroneTests
         var (drone, home) = (party.World.RocketDrone, party.World.Hq.X);
         drone.Obstacle(home + 400, home + 500, 260);
         drone.FlyTo(new(home + 1100, 0));
+
+        // Its engines need a little longer than this to start.
         party.Seconds(4);
         Assert.Equal(drone.PadSpot, drone.Pos);
         party.Until(() =>

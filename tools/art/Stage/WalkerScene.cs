@@ -23,6 +23,7 @@ static class WalkerScene
     /// <summary>Stands a walker with its pilot and pack. Returns where the tip of its mast is in the picture.</summary>
     /// <param name="kind">Index of the walker in <see cref="Kinds"/>.</param>
     /// <param name="turn">Frame of the pilot's sheet, which turns his head.</param>
+    /// <param name="up">Pixels above the ground. Only on the ground does the walker throw a shadow.</param>
     public static Vector2 Stand(Stage stage, int kind, string act, int frame, float x, int turn = 0, float up = 0)
     {
         var (prefix, head, seat) = Kinds[kind];

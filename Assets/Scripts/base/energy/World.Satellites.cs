@@ -6,8 +6,8 @@ public sealed partial class World
     const float SATELLITE_GAP = 24;
 
     /// <summary>
-    /// Finds free ground far out for a satellite: first out of sight of houses and trees, then anywhere. Returns its world x, or
-    /// NaN.
+    /// Finds free ground far out for a satellite: first where no house or tree would hide it, then anywhere. Returns the world x,
+    /// or NaN.
     /// </summary>
     public float SatelliteSpot()
     {
@@ -67,6 +67,8 @@ public sealed partial class World
         satFallX = float.NaN;
     }
 
+    /// <param name="full">Grams of energy that it has when it falls.</param>
+    /// <param name="fresh">Whether it has only just fallen and still smokes.</param>
     public Satellite MakeSatellite(float x, int full, bool fresh)
     {
         var satellite = Under<Satellite>(Stage);

@@ -58,6 +58,10 @@ public sealed partial class World
             new("--bossshield",      static (_, _) => RiftBoss.DemoShield = true),
         ];
 
+        /// <summary>
+        /// Kills whichever boss lives here, for a show: the eye after two seconds; the salt den loses its claws then, and dies
+        /// once its ooze is out.
+        /// </summary>
         static void KillBosses()
         {
             RiftBoss.DemoKillAt = SaltRock.DemoRiseIn = 2;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Blood nights, when the sky is red. The seed and the last blood night decide on which sol the next one falls.
 public static partial class RaidPlan
 {
-    /// <summary>Sols between two blood nights.</summary>
+    /// <summary>Minimum number of sols without a blood night after each one.</summary>
     public static int Rest => Math.Max(1, Maths.RoundInt(GameConfig.I.world.bloodRest));
 
     /// <summary>Whether a sol ends in a blood night.</summary>

@@ -23,7 +23,7 @@ public sealed partial class Flamethrower
     /// <summary>Seconds that a drip lasts, and its weight as a multiple of the jet's.</summary>
     const float DRIP_LIFE = 2, DRIP_WEIGHT = 1.3f;
 
-    /// <summary>Downward pull on embers, on sparks, and on embers of flesh.</summary>
+    /// <summary>Pixels per second squared by which embers, sparks, and embers of flesh fall.</summary>
     const float EMBER_G = 20, SPARK_G = 320, FLESH_EMBER_G = 260;
 
     /// <summary>Pixels per second squared by which the air pushes embers and smoke aside.</summary>
@@ -73,6 +73,7 @@ public sealed partial class Flamethrower
     }
 
     /// <summary>Adds the fire that splashes where a node is stopped.</summary>
+    /// <param name="fat">Factor on the node's width.</param>
     void Impact(Vector2 at, Vector2 v, float fat)
     {
         const float FATTEST = 1.6f, SPARKS = 0.55f, DRIPS = 0.3f;

@@ -52,7 +52,7 @@ public static partial class WarlordData
     /// <summary>Places of the piles beside that of the impact.</summary>
     public static ReadOnlySpan<int> PileX => [-12, 11, -25, 26, -33, 35];
 
-    /// <summary>Returns the number of frames that a sheet must have.</summary>
+    /// <summary>Returns the number of frames that a sheet must have; 0 for an unknown one.</summary>
     public static int Frames(string sheet) => sheet switch
     {
         "warlord_idle"      => 16,

@@ -3,16 +3,13 @@ namespace Tarnwel;
 // The light that every robot carries on its head, thrown down to the ground.
 public partial class Robot
 {
-    /// <summary>Pixels that the light reaches.</summary>
-    const float HEAD_LIGHT_RANGE = 40;
-
     /// <summary>Brightness of the light.</summary>
     const float HEAD_LIGHT_POWER = 0.9f;
 
     /// <summary>Pixels of the light above the place where the head sits.</summary>
     const float HEAD_LIGHT_Y = 5;
 
-    /// <summary>Pixels: width of the light on the ground, and how far it shines below that.</summary>
+    /// <summary>Pixels: width of a gunner's light on the ground, and how far each light shines below the ground.</summary>
     const float BEAM_FOOT = 84, BEAM_BELOW = 3;
 
     /// <summary>Minimum height of the light's picture in pixels.</summary>
@@ -25,7 +22,8 @@ public partial class Robot
 
     void MakeHeadLight()
     {
-        headLight = LightCore.Flood(Object, default, 0, 360, HEAD_LIGHT_RANGE, HEAD_LIGHT, HEAD_LIGHT_POWER, robot: true);
+        // Its picture gives the light its shape and reach, so angle, width and range don't count.
+        headLight = LightCore.Flood(Object, default, angle: 0, width: 360, range: 0, HEAD_LIGHT, HEAD_LIGHT_POWER, robot: true);
         headLight.Kind = LightKind.Sprite;
         headLight.Cookie = BeamCookie();
     }

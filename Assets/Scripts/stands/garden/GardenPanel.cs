@@ -18,7 +18,7 @@ public sealed class GardenPanel : StandPanel
 
     Garden garden;
 
-    /// <summary>Number of the chassis for the next gardener.</summary>
+    /// <summary>Chassis of the next gardener: one further with each, and from the last one on always that.</summary>
     int gardenLegs;
 
     public void Init(Garden garden)

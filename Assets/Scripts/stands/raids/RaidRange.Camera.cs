@@ -15,7 +15,8 @@ public sealed partial class RaidRange
     const float BEYOND_WORLD = 200;
 
     /// <summary>
-    /// Pixels from the view's edge to the front cave when the camera is sent there; CAVE_BLIND is used without a camera.
+    /// Pixels to the front cave when the camera is sent there: CAVE_INSIDE from the view's edge; without a camera, CAVE_BLIND
+    /// from the view's middle.
     /// </summary>
     const float CAVE_INSIDE = 150, CAVE_BLIND = 170;
 

@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-// Outlines swim away from the chosen plate, to the sides where Left and Right would change something.
+// Outlines swim away from the chosen plate, to the sides whose arrow keys would do something.
 public sealed partial class ReleaseMenu
 {
     /// <summary>Outlines to each side.</summary>
     const int TRAIL = 10;
 
-    /// <summary>Bits for the sides to which a value can be changed.</summary>
+    /// <summary>Bits for the sides to which outlines swim.</summary>
     const int LEFT = 1, RIGHT = 2, UP = 4;
 
     /// <summary>Menu pixels from outline to outline, and the opacity of the first.</summary>
@@ -54,7 +54,7 @@ public sealed partial class ReleaseMenu
         }
     }
 
-    /// <summary>Returns the sides to which an item can be changed, as bits.</summary>
+    /// <summary>Returns the sides, as bits, whose arrow keys change an item, enter it or go back.</summary>
     int TrailSides(Item item) => item.Kind switch
     {
         Kind.Screen => ReleaseMode.Full ? LEFT : RIGHT,

@@ -44,7 +44,7 @@ public sealed partial class StatsWindow
 
     Row MakeRow(int k)
     {
-        var row = new Row { Box = Panel(listContent, "row", Color.White.WithAlpha(k % 2 == 0 ? 0.03f : 0.001f)) };
+        var row = new Row { Box = Panel(listContent, "row", Color.White.WithAlpha(k % 2 == 0 ? 0.03f : 0)) };
         Pin(row.Box, new(0, ROW_H * k, LIST_W, ROW_INK)).Get<Image>().CatchesPointer = false;
         Label Button(string name, string glyph, float x, float width, Action<Session> act) =>
             IconButton(row.Box, name, glyph, new(x, 1, width, ROW_BUTTON), OnRow(k, act));

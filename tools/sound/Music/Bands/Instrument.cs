@@ -9,6 +9,7 @@ namespace Tarnwel.Sound.Music;
 public delegate Signal NoteSound(Rng r, double hz, double seconds, double force);
 
 /// <summary>An instrument and its place in the room.</summary>
+/// <param name="Level">Factor on its volume.</param>
 /// <param name="Side">From −1, left, to 1, right.</param>
 /// <param name="Wet">The share of its sound that the room gets, and so echoes.</param>
 /// <param name="Wide">Played twice, a little differently for each ear.</param>

@@ -29,7 +29,7 @@ public static partial class MusicBoard
     /// <summary>Whether the list will scroll to the playing track.</summary>
     [Lasting(WHY)] static bool wantJump;
 
-    /// <summary>Height of the playing track's row on the page; NaN if it isn't listed.</summary>
+    /// <summary>The page's y, below 0, at which the playing track's row begins; NaN if it isn't listed.</summary>
     [Lasting(WHY)] static float jumpY = float.NaN;
 
     /// <summary>What has been typed for each pack that is being edited. The page may be rebuilt in the middle of a word.</summary>
@@ -66,7 +66,7 @@ public static partial class MusicBoard
         return top - height - 14;
     }
 
-    /// <summary>Returns whether the list must scroll, and to which height. Returns true only once.</summary>
+    /// <summary>Returns whether the list must scroll, and to which y of the page. Returns true only once.</summary>
     public static bool TakeJump(out float y)
     {
         y = jumpY;

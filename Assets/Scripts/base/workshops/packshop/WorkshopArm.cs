@@ -56,6 +56,7 @@ public sealed class WorkshopArm
     /// <param name="cart">X of the cart, whose rail is at the height "rail" there.</param>
     /// <param name="target">Place of the claw.</param>
     /// <param name="lit">How many of the arm's four lamps are on, from the shoulder down.</param>
+    /// <param name="sleep">How far the arm is asleep, from 0 to 1: grey and dark.</param>
     public void Draw(float cart, float rail, Vector2 target, bool closed, int lit, float sleep, bool seen)
     {
         (Shoulder, Wrist) = (new(cart, rail - SHOULDER_DROP), target + new Vector2(0, L3));
@@ -75,9 +76,8 @@ public sealed class WorkshopArm
         tex.Apply();
     }
 
-    /// <summary>
-    /// Returns the elbow between two links of lengths a and b that reach from s to t. bend: the side to which they bend.
-    /// </summary>
+    /// <summary>Returns the elbow between two links of lengths a and b that reach from s to t.</summary>
+    /// <param name="bend">Side to which the elbow points: −1 is left, 1 is right.</param>
     public static Vector2 TwoLink(Vector2 s, Vector2 t, float a, float b, int bend)
     {
         const float TINY = 0.001f, NEVER_STRAIGHT = 0.5f;

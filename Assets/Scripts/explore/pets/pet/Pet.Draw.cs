@@ -9,11 +9,14 @@ public abstract partial class Pet
     /// <summary>Seconds from one breath to the next, at least and at most.</summary>
     const float BREATH_REST_MIN = 1.2f, BREATH_REST_MAX = 3.2f;
 
-    /// <summary>Seconds in which a pet's drift dies away for a jump, and comes back after it.</summary>
+    /// <summary>Seconds in which a flying pet's bobbing dies away for a jump, and comes back after it.</summary>
     const float BOB_BACK = 0.5f;
 
-    /// <summary>Pixels by which a pet on its feet sinks into snow, and pixels per second at which it climbs a drift.</summary>
-    const float SNOWED_IN = 2, CLIMB = 120;
+    /// <summary>Pixels by which a pet on its feet sinks into snow.</summary>
+    const float SNOWED_IN = 2;
+
+    /// <summary>Pixels per second at which a pet on its feet climbs a snowdrift.</summary>
+    const float CLIMB = 120;
 
     /// <summary>The clock of the shimmer's shader.</summary>
     static readonly int SHIM_T = Shaders.Id("_ShimT");
@@ -29,7 +32,7 @@ public abstract partial class Pet
     /// <summary>Frames that have been played of a breath, and seconds until the next one.</summary>
     float breathT, breathRest;
 
-    /// <summary>Share of the drift that is shown.</summary>
+    /// <summary>Share of the bobbing that is shown.</summary>
     float bobK = 1;
 
     /// <summary>Height at which snow carries a pet on its feet.</summary>

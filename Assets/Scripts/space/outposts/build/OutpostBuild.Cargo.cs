@@ -28,7 +28,9 @@ public partial class OutpostBuild
         /// <summary>Where the middle of the part's foot belongs.</summary>
         public readonly Vector2 Target;
 
-        /// <summary>The building that the part sits on.</summary>
+        /// <summary>
+        /// Sheet of the building that the part is set on, which must be finished first; null for a part of the portal.
+        /// </summary>
         public string On;
 
         /// <summary>The part of the portal that must be placed before this one.</summary>

@@ -7,7 +7,7 @@ public sealed partial class SettingsMenu
 {
     const string PAGE_SCROLL_KEY = "settings.scrollOf.";
 
-    /// <summary>Seconds that a changed place waits before it is written.</summary>
+    /// <summary>Seconds after the list has moved until its new place is kept.</summary>
     const float SCROLL_KEEP_GAP = 0.4f;
 
     /// <summary>Frames in which a list that still grows is brought to the place where it was left.</summary>
