@@ -16,7 +16,9 @@ public sealed partial class World : Component
     public static Material UnlitMaterial => unlit = unlit.Alive() ?? Assets.Load<Material>("Materials/SpriteUnlit");
     [Lasting(Because.ASSET)] static Material unlit;
 
-    /// <summary>True to write into the log what the cameras and the painter do.</summary>
+    /// <summary>
+    /// True to write into the log what the cameras and the painter do, and which sheets and sounds are loaded only during play.
+    /// </summary>
     [Lasting(Because.LAUNCH_KEY)]
     public static bool CamTrace;
 

@@ -10,6 +10,8 @@ public sealed class ControlsTests : IDisposable
     public void Dispose() => desk.Dispose();
 
     static string Held(Controls seat) => string.Join(' ', Enum.GetValues<Command>().Where(c => seat.Held(c)));
+
+    /// <param name="firm">Whether a push of a stick isn't enough.</param>
     static string Pressed(Controls seat, bool firm = false) => string.Join(' ', Enum.GetValues<Command>().Where(c => seat.Pressed(c, firm)));
 
     [Theory]

@@ -4,7 +4,8 @@ namespace Game.Tests.Net;
 
 /// <summary>
 /// Two real processes and a bad connection between them; with "Clean" it is a good one, and the match is over sooner. Whatever
-/// changes play gets a row with its launch key.
+/// changes play gets a row with its launch key. Now and then a blow fells a player's walker; "BlowEvery" says after how many
+/// seconds, 0 for never.
 /// </summary>
 public class MatchTests
 {

@@ -15,13 +15,13 @@ public sealed class PetKind(string key, string sheet, float shift, Vector2 hookL
     public string Key => key;
     public string Name => PetHall.Name(key);
 
-    /// <summary>Pixels by which the pet's picture is moved aside while somebody holds it.</summary>
+    /// <summary>Pixels by which the pet's picture is moved aside while it is stuck in a trap or hangs on ropes.</summary>
     public float Shift => shift;
 
-    /// <summary>Place on the picture where the left rope takes hold.</summary>
+    /// <summary>Place where the left rope takes hold, in pixels from the foot of the picture.</summary>
     public Vector2 HookL => hookL;
 
-    /// <summary>Place on the picture where the right rope takes hold.</summary>
+    /// <summary>Place where the right rope takes hold, in pixels from the foot of the picture.</summary>
     public Vector2 HookR => hookR;
 
     /// <summary>Pixels from the foot of the pet's pictures up to its soles.</summary>

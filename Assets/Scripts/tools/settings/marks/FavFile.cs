@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The names of the values that developers have marked, as they lie in a file of the project's settings.</summary>
+/// <summary>
+/// Names of settings, as they lie in a file: those that developers have marked, or those that they have already seen.
+/// </summary>
 [Serializable]
 sealed class FavFile
 {

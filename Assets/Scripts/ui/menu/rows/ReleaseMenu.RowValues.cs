@@ -66,6 +66,7 @@ public sealed partial class ReleaseMenu
         return Math.Clamp(Maths.FloorInt((mouseX - first) / (BAR_STEP * px)) + 1, 0, SQUARES);
     }
 
+    /// <summary>Chooses how much of the world the view shows: 0 is the least.</summary>
     static void SetScale(int n)
     {
         n = Math.Clamp(n, 0, ReleaseMode.SCALE_STEPS - 1);

@@ -47,6 +47,7 @@ public static class Crown
     static Passage Still()
     {
         var chords = Harmony.Of(3, "G");
+        // Its beats last longer, by the factor Breadth.
         return new Passage("still", chords) { Breadth = 1.4 }
             .Lead(Felt, "G5:3", force: 0.55)
             .Play(Harp, chords.Struck("X", step: 3, ring: 3, spread: 0.2), force: 0.5)
