@@ -18,7 +18,10 @@ sealed class SourceBake
     readonly string sections;
     readonly Dictionary<string, string> texts = [];
 
+    /// <summary>Number of initializers that hold their values now, also of those that did before.</summary>
     public int Done { get; private set; }
+
+    /// <summary>Number of fields and classes that the source lacks.</summary>
     public int Missed { get; private set; }
 
     public SourceBake(string source)

@@ -27,8 +27,12 @@ public sealed class PointerEvent
 
     /// <summary>Who took the press and will get the release.</summary>
     public SceneObject? Pressed { get; set; }
+
+    /// <summary>Who gets the drag if one begins: known from the press on, null if nothing there can be dragged.</summary>
     public SceneObject? Dragged { get; set; }
     public bool Dragging { get; set; }
+
+    /// <summary>Whether the release may still count as a click.</summary>
     public bool MayClick { get; set; }
 
     /// <summary>Whether a drag begins only after five pixels. A handler of OnMayDrag may set it to false.</summary>

@@ -71,7 +71,11 @@ public sealed class SaveData
     public RocketSave rocket = new();
     public List<WallSave> walls = [];
     public FenceSave fence;
+
+    /// <summary>The deposits of iron.</summary>
     public List<DepositSave> ore = [];
+
+    /// <summary>The heaps of crystals.</summary>
     public List<DepositSave> rocks = [];
     public List<TurretSave> turrets = [];
     public List<TurretLabSave> labs = [];
