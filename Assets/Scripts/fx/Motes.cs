@@ -31,8 +31,14 @@ public sealed partial class Motes : Component
         /// <summary>Colour of the mote. For fire, only its alpha counts: it is the heat.</summary>
         public Color Col;
         public Look Look;
-        public int Order, ViewLayer;
-        public bool Unlit, Orbit;
+        public int Order;
+
+        /// <summary>The layer of the only view that shows the mote; −1 if all do.</summary>
+        public int ViewLayer;
+        public bool Unlit;
+
+        /// <summary>True for a mote of the scene in orbit, high above the ground.</summary>
+        public bool Orbit;
     }
 
     /// <summary>Maximum number of motes at once.</summary>

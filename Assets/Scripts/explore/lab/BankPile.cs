@@ -2,7 +2,10 @@ using static Tarnwel.LabInsideData;
 
 namespace Tarnwel;
 
-/// <summary>The planks in the lab's jar: they stand upright on its floor and on each other. All is in whole pixels.</summary>
+/// <summary>
+/// The planks in the lab's jar: they stand upright on its floor and on each other. All is in whole pixels: columns count from the
+/// jar's middle, heights from the ground.
+/// </summary>
 public sealed partial class BankPile
 {
     /// <summary>The first column of the jar, the number of columns, and the middle one for a plank.</summary>

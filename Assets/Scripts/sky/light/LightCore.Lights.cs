@@ -9,6 +9,8 @@ public static partial class LightCore
     [Party] static readonly List<(Light2D Light, float Intensity)> managed = [];
     [Party] static readonly List<(Light2D Light, float Power, float Width, bool Robot)> floods = [];
 
+    /// <summary>Dims a light by day from now on.</summary>
+    /// <param name="intensity">Its strength in full darkness.</param>
     public static void Manage(Light2D light, float intensity) => managed.Add((light, intensity));
 
     /// <summary>Forgets the lights of things that are gone.</summary>

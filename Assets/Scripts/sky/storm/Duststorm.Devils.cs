@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Small whirlwinds. They come one at a time, often in light dust and seldom in a strong wind.
+// Small whirlwinds, at most two at once: often in light dust, and now and then in a strong wind.
 public partial class Duststorm
 {
     /// <summary>Maximum number of whirlwinds at once, and frames of their sheet.</summary>
@@ -27,7 +27,7 @@ public partial class Duststorm
     /// <summary>Strength of dust above which there are two at once.</summary>
     const float DEVIL_PAIR_DUST = 0.35f;
 
-    /// <summary>Wind above which one comes in any dust.</summary>
+    /// <summary>Wind above which one comes now and then, whatever the dust.</summary>
     const float DEVIL_WIND = 0.7f;
 
     sealed class Devil

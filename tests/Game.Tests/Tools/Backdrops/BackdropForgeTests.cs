@@ -51,10 +51,11 @@ public class BackdropForgeTests
         desk.Choose("Привязка к объектам");
         desk.Drag(ForgeDesk.Tile("pl_cliff"), new(1180, 480));
         var cliff = ForgeDesk.Scene.Selected[0];
-        const int WIDE = 48;
+        const int WIDE = 48;   // width of the tower's picture
         var art = BackdropForge.I.Art;
         art.Get("pl_tower_tank");
         float left = cliff.Bounds.X + art.Ink("pl_cliff", 0, 0).X, right = art.Ink("pl_tower_tank", WIDE, 0).Right;
+        // Dropped two pixels short of the cliff.
         desk.Drag(ForgeDesk.Tile("pl_tower_tank"), new(desk.ScreenX(left - right + WIDE / 2 - 2), 480));
         Assert.Equal(left, ForgeDesk.Scene.Selected[0].Bounds.X + right, 0.01f);
 
