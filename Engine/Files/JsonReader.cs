@@ -32,7 +32,10 @@ sealed class JsonReader(string text)
         scan.End();
     }
 
-    /// <summary>Reads the value that follows; null if it has the wrong type. If a record is given, it is filled.</summary>
+    /// <summary>
+    /// Reads the value that follows; null if it has the wrong type, but "" for a text that is null. If a record is given, it is
+    /// filled.
+    /// </summary>
     /// <param name="most">Most entries of a list that has its own limit.</param>
     object? Value(JsonShape shape, object? record, int? most = null)
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Places on a robot's body, in the world.
+// Places on a robot's body, in the world. All robots are drawn from the old drawings now.
 public partial class Robot
 {
     /// <summary>Place of the torch's tip in each phase of its circle, in pixels from the body.</summary>
@@ -11,7 +11,7 @@ public partial class Robot
 
     Vector2 VisorPoint => HeadPoint(visorAt);
 
-    /// <summary>Whether the body has a new drawing, for which the table of fits knows the tool's tip.</summary>
+    /// <summary>Whether the body has a new drawing, for which the table of fits knows the tool's tip. None has one now.</summary>
     bool NewBody => RobotLook.Sheet(body.Sheet) != body.Sheet;
 
     Vector2 HeadPoint(Vector2 at) =>

@@ -24,7 +24,7 @@ static class RiftGore
 
     /// <summary>
     /// The part of the lair that the melting sack covers: its first X, and its size. The game has its middle as
-    /// RiftBoss.GORE_MELT_COL.
+    /// RiftBoss.GORE_MELT_COL, which counts RiftArt.PAD columns more.
     /// </summary>
     const int SackLeft = 95, SackWide = 150, SackHigh = 210;
 

@@ -30,6 +30,7 @@ public sealed partial class TitanSwap
     /// <summary>Whether a pilot can climb into the waiting machine, from the other one or on foot.</summary>
     public bool Invites => CanSwap || AstroCanBoard;
 
+    /// <summary>Area of the pilot on foot, or else of his walker; null while he is away from the world.</summary>
     Rect? HeroZone
     {
         get

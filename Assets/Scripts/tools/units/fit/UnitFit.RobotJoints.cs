@@ -21,7 +21,9 @@ public static partial class UnitFit
             if (job == Robot.Role.Miner) Tool();
         }
 
-        /// <summary>Adds the joints of the new drawings.</summary>
+        /// <summary>
+        /// Adds the joints of the new look. None of its own sheets is painted now, so they begin with the old drawings' values.
+        /// </summary>
         public void AddNew()
         {
             float stride = RobotLook.Stride(chassis.Sheet, chassis.Stride);
