@@ -120,6 +120,5 @@ public static partial class App
         if (Focused == focused) return;
         Focused = focused;
         (focused ? Pass.FocusGained : Pass.FocusLost).Call();
-        SafeEvents.Each(FocusChanged, focused);
     }
 }

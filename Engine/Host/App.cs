@@ -11,6 +11,8 @@ public static partial class App
 
     /// <summary>True if the program runs without a window, as fast as it can.</summary>
     public static bool Batch { get; internal set; }
+
+    /// <summary>True if nothing is drawn, since there is no window.</summary>
     public static bool NoGraphics { get; internal set; }
     public static bool Android => OperatingSystem.IsAndroid();
 
@@ -20,10 +22,8 @@ public static partial class App
 
     public static string Product { get; set; } = "Tarnwel";
     public static string Version { get; set; } = "0.1";
-    public static string BuildId { get; set; } = "";
 
     public static bool Focused { get; private set; } = true;
-    public static event Action<bool>? FocusChanged;
     public static bool RunInBackground { get; set; } = true;
 
     /// <summary>

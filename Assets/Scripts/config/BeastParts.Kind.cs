@@ -18,7 +18,7 @@ public static partial class BeastParts
         /// <summary>First part of the names of the kind's sheets.</summary>
         public string Id { get; }
 
-        /// <summary>The height at which shooters aim.</summary>
+        /// <summary>The height at which shooters aim, unless the creature's class has an AimHeight of its own.</summary>
         public float Aim { get; }
 
         public IReadOnlyList<Gear> Gears { get; }

@@ -17,7 +17,7 @@ public static class StreamFile
     static string Find(string name)
     {
         string source = System.IO.Path.Combine(Folders.Streaming, name);
-        if (App.Android) return CopyOut(name, source, $"{App.Version} {App.BuildId}");
+        if (App.Android) return CopyOut(name, source, App.Version);
         return File.Exists(source) ? source : null;
     }
 

@@ -26,7 +26,7 @@ public class StopMarkTests
         Assert.Equal((true, -50f, false), (SecretStops.Left("cabin", out float left), left, SecretStops.Right("cabin", out _)));
         Assert.Equal(-50, Json.Read<SaveData>(World.I.NetSave()).world.roomStops.Single().left);
 
-        // The guest's view shows the street. The room and the host's body are on the layer of the host's alone, 24.
+        // The guest's view shows the street. The room and the host's body are on the layer of the host's alone, 24; 25 is the guest's.
         var room = Scenes.First<SecretCabin>().Object.Find("inside");
         Assert.Equal((24, 24, 25), (room.Layer, World.I.hero.Object.Layer, Secrets.StreetFront(out _)));
     }
@@ -45,6 +45,7 @@ public class StopMarkTests
 
             var mouse = Devices.AddVirtualMouse("Mouse");
             Devices.AddVirtualKeyboard("Keyboard").Queue(Key.F3);
+            // The line of the left wall stands near −89 and is dragged to −40.
             foreach (var (x, held) in ((float, bool)[])[(-89, false), (-89, true), (-40, true), (-40, false)])
             {
                 var at = v.World.ViewCamera(0).ToScreen(new(cabin.X + x, 30));

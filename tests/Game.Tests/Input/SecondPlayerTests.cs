@@ -50,6 +50,7 @@ public sealed class SecondPlayerTests : IDisposable
             party.Until(() => World.Hq.gate == 1, 12);
             party.Frames(10);
             Assert.NotNull(World.homing);
+            // A frame now lasts a second: he is home in the very frame in which he is called back.
             Time.CaptureStep = 1;
         }
         else

@@ -24,6 +24,8 @@ public sealed partial class Sfx
 
         /// <summary>Factor on the pitch, which changes by a step each time that the loop begins or starts over.</summary>
         public float walk;
+
+        /// <summary>Whether it sounds in orbit, not on the ground: each has heights of its own at which it is heard.</summary>
         public bool orbit;
 
         /// <summary>Sample at which the first clip was in the last frame, to notice when it starts over; −1 for none.</summary>

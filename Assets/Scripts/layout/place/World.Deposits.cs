@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Places ore and crystal: a fixed number between each two caves, and a new player's first ones beside the base.
+// Makes deposits of ore and crystal. DepositPlaces and NoviceDeposits choose where they stand.
 public sealed partial class World
 {
     /// <summary>Pixels between two places that are tried.</summary>

@@ -56,7 +56,7 @@ public sealed partial class World
 
     PetTrapSpots PetTrapSpots => field ??= new(this);
 
-    /// <summary>The ground for the trap of the biome's i-th pet, NaN without room.</summary>
+    /// <summary>Returns a free x for the trap of the biome's i-th pet; NaN without room.</summary>
     public float PetTrapSpot(int i) => PetTrapSpots.PetTrapSpot(i);
 
     BoardPlace BoardPlace => field ??= new(this);

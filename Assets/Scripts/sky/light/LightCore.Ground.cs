@@ -13,6 +13,8 @@ public static partial class LightCore
 
     static readonly int GlowId = Shaders.Id(GLOW), DepthId = Shaders.Id("_Depth");
     static readonly int PatchId = Shaders.Id("_Patch"), GroundYId = Shaders.Id("_GroundY");
+
+    /// <summary>The light without lamps, which the shader takes off to find theirs, and the factor on theirs.</summary>
     static readonly int BareId = Shaders.Id("_Bare"), PoolsId = Shaders.Id("_Pools");
 
     /// <summary>Height of the near ridge's top.</summary>

@@ -9,7 +9,7 @@ public partial class Weather
     /// <summary>Seconds in which diamond dust appears or goes.</summary>
     const float DIAMOND_RAMP = 25;
 
-    /// <summary>Seconds in which rime changes the side that it grows on.</summary>
+    /// <summary>Seconds in which RimeSide changes by 1, which is half the way from one side to the other.</summary>
     const float RIME_TURN = 30;
 
     /// <summary>True if this sol may have diamond dust.</summary>

@@ -9,6 +9,9 @@ namespace Tarnwel.Art;
 enum Finish { Plain = 0, Far = 1, Unlit = 2 }
 
 /// <summary>A rigid part of a war machine, drawn where it is while the machine stands: at rest no pixel is turned.</summary>
+/// <param name="pivot">The joint on which it turns.</param>
+/// <param name="bench">The rectangle that it is drawn in.</param>
+/// <param name="wear">How far paint has flaked and rust has run, 0 to 1; 0 also leaves out dust and faded paint.</param>
 sealed class WarCasting(Vector2 pivot, (int Left, int Low, int Wide, int High) bench, Action<Piece> build, float wear = .42f)
 {
     /// <summary>Steps per radian in which a casting can be turned; each step is painted once.</summary>

@@ -4,14 +4,15 @@ namespace Tarnwel;
 public sealed partial class Smelter
 {
     /// <summary>
-    /// A spring that doesn't overshoot. W: stiffness. VMax: pixels per second at most. AMax: greatest acceleration.
+    /// A spring that doesn't overshoot. W: stiffness, in radians per second. VMax: pixels per second at most. AMax: greatest
+    /// acceleration.
     /// </summary>
     readonly record struct SpringSettings(float W, float VMax, float AMax);
 
     /// <summary>Arms in the yard; the hook has as many fingers.</summary>
     const int ARMS = 4;
 
-    /// <summary>Length in pixels of each of an arm's two links.</summary>
+    /// <summary>Length in pixels of each of an arm's two links, unless the tip is so far away that they stretch.</summary>
     const int LINK = 16;
 
     /// <summary>Minimum height of an elbow, in pixels above the ground.</summary>
@@ -49,7 +50,7 @@ public sealed partial class Smelter
     /// <summary>Tips of the arms, and their velocities.</summary>
     readonly Vector2[] arms = new Vector2[ARMS], armsV = new Vector2[ARMS];
 
-    /// <summary>Elbows of the arms, their velocities, and the points to which they are drawn.</summary>
+    /// <summary>Elbows of the arms, their velocities, and the points to which springs pull them.</summary>
     readonly Vector2[] elbows = new Vector2[ARMS], elbowsV = new Vector2[ARMS], elbowWant = new Vector2[ARMS];
 
     /// <summary>Tips of the hook's fingers, from the hook, and their velocities.</summary>

@@ -18,7 +18,7 @@ public sealed partial class BotBrain
     /// <summary>Pixels within which creatures matter for the way of a flight.</summary>
     const float FLEE_SEE = 420;
 
-    /// <summary>Pixels of a flight: away from creatures, and past the last of them.</summary>
+    /// <summary>Pixels of a flight: away from creatures, and past the nearest one if it must go by them.</summary>
     const float FLEE_RUN = 380, FLEE_PAST = 220;
 
     /// <summary>Pixels between two creatures from which the bot can stay between them.</summary>
@@ -26,6 +26,9 @@ public sealed partial class BotBrain
 
     /// <summary>Pixels that a flight keeps from the map's edge.</summary>
     const float FLEE_EDGE = 150;
+
+    /// <summary>Pixels of free way without which the bot doesn't flee to a side, but past the creatures.</summary>
+    const float FLEE_ROOM = 40;
 
     /// <summary>Points that a plan's score loses for each pixel of its way.</summary>
     const float WAY_COST = 0.012f;
@@ -122,8 +125,8 @@ public sealed partial class BotBrain
         float lo = FLEE_EDGE - W.HalfOf(-1), hi = W.HalfOf(1) - FLEE_EDGE;
         if (onLeft > 0 && onRight > 0)
             return Clip(right - left > FLEE_GAP ? (left + right) / 2 : onLeft > onRight ? right + FLEE_PAST : left - FLEE_PAST);
-        if (onLeft > 0) return Clip(hi - at > SAFE_IN ? at + FLEE_RUN : left - FLEE_PAST);
-        if (onRight > 0) return Clip(at - lo > SAFE_IN ? at - FLEE_RUN : right + FLEE_PAST);
+        if (onLeft > 0) return Clip(hi - at > FLEE_ROOM ? at + FLEE_RUN : left - FLEE_PAST);
+        if (onRight > 0) return Clip(at - lo > FLEE_ROOM ? at - FLEE_RUN : right + FLEE_PAST);
         return at;
 
         float Clip(float x) => Math.Max(Math.Min(x, hi), lo);

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // The countdown on the tower: steam and frost, the ignition, the clamps, the lift-off.
 public partial class RocketFlight
 {
-    /// <summary>Seconds of the countdown: ignition, spooling up, full thrust, the clamps' release, lift-off.</summary>
+    /// <summary>
+    /// Seconds from the countdown's start to the ignition, spooling up, full thrust, the clamps' release and lift-off.
+    /// </summary>
     const float T_IGNITE = 3.2f, T_SPOOL = 4.6f, T_FULL = 6.2f, T_CLAMPS = 7.3f, T_LIFT = 8.2f;
 
     /// <summary>Seconds in which the countdown's sound dies after the ignition, and for the thrust to go from 0 to 1.</summary>
