@@ -6,10 +6,8 @@ public static partial class IconArt
     // ink.
     public sealed partial class Ink
     {
-        /// <summary>
-        /// Distance from the middle of a block to its farthest pixel, and a little more, as a part of the icon's width.
-        /// </summary>
-        const float BLOCK_REACH = 0.044196874f;
+        /// <summary>Half a block's diagonal, within which all its pixels lie, and a little more. A part of the icon's width.</summary>
+        const float BLOCK_REACH = 0.70715f * BLOCK / SIZE;
 
         public Sprite Bake()
         {

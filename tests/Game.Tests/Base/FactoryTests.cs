@@ -292,6 +292,7 @@ public class FactoryTests
         factory.Annex.Charge(factory.Annex.Cost);
         Assert.True(factory.Starving && factory.Beckons(hero));
 
+        // The arrow turns red, blinks and fades within 1.85 seconds.
         desk.Desk.Press(Key.Up);
         desk.Desk.Party.Seconds(1.6f);
         Assert.True(factory.Beckons(hero));

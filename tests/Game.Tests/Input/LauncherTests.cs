@@ -22,6 +22,7 @@ public class LauncherTests
     /// <summary>The keys of the last launch.</summary>
     static string Launched(Party party) => party.Said.LastOrDefault(static s => s.StartsWith(NO_PLAYER))?.Split('«', '»')[1];
 
+    /// <summary>The launcher itself drops "--plain" and "--cores=".</summary>
     [Theory]
     [InlineData("--plain --cores=2  --polygon=огород --seed=5", "--polygon=огород --seed=5")]
     [InlineData("--seed=5 -", null)]

@@ -21,6 +21,7 @@ public class PixCanvasTests
 
     /// <summary>
     /// A level run goes from x to x at y, and an upright one, at x, from y to y; whole numbers after these are thicknesses.
+    /// A cable's is the pixels by which it sags, and a box's those that are cut off its corners.
     /// </summary>
     public static readonly TheoryData<string, Action<PixCanvas>, string> PAINTINGS = new()
     {

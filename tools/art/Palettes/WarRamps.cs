@@ -1,7 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The titan and the colossus: the walker's paint, long weathered, and spare parts that never got more than primer.
+/// The titan and the colossus: the walker's paint, long weathered, spare parts that never got more than primer, and the sprout
+/// that has taken root on the titan's collar.
 /// </summary>
 static class WarRamps
 {

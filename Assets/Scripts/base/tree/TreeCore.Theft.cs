@@ -27,13 +27,16 @@ public partial class TreeCore
     /// <summary>The tree's stage, or while a thief pulls at it, the one to which it returns.</summary>
     Stage OwnStage => At == Stage.Uprooting ? rescueTo : At;
 
-    /// <summary>How far the tree was pulled out when it began to settle back, 0 to 1; −1 when it doesn't settle.</summary>
+    /// <summary>
+    /// settleFrom: how far the tree was pulled out when it began to settle back, 0 to 1; −1 when it doesn't settle. settleT: how
+    /// far the settling has come, 0 to 1.
+    /// </summary>
     float settleFrom = -1, settleT;
 
-    /// <summary>Whether a tree stands here that thieves can pull out: it has grown a level and isn't free yet.</summary>
+    /// <summary>Whether thieves can pull a tree out here: it has grown a level and isn't yet free of its dome.</summary>
     public bool Rooted => At >= Stage.NeedDome && Level > 0 && !Freed;
 
-    /// <summary>Whether there is something for thieves: a tree that isn't free yet, or the remains of one.</summary>
+    /// <summary>Whether there is something for thieves: a rooted tree, or the remains of one.</summary>
     public bool WorthStealing => Rooted || LostOnGround;
 
     /// <summary>Whether a grapple should come for the tree or its remains.</summary>

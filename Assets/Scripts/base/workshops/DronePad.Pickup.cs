@@ -87,7 +87,7 @@ public partial class DronePad
     public HeavyDrone Drone { get; private set; }
     public bool Busy => Drone.Lives();
 
-    /// <summary>Whether the part has left the workshop.</summary>
+    /// <summary>Whether the part hangs clear of the workshop, or has been set down at its goal.</summary>
     public bool Lifted => Busy && pick > Pick.Lift;
 
     Vector2 CargoAt => cargo.R.Object.Position;

@@ -19,7 +19,7 @@ public static partial class RaidPlan
         /// <summary>Number of creatures that are still to be drawn, and that have been drawn.</summary>
         public int Left, Born;
 
-        /// <summary>Number of creatures of each breed that may still come.</summary>
+        /// <summary>Number of creatures of each breed that may still come; int.MaxValue for any number.</summary>
         public readonly int[] Quota;
         public readonly List<Exit> Exits = [];
 

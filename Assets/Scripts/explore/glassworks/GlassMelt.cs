@@ -43,6 +43,7 @@ public sealed class GlassMelt : Component
     /// <summary>Depth at which the glow is drawn; what is nearer to the viewer has a lower one.</summary>
     const float GLOW_Z = -0.03f;
 
+    /// <summary>Colours that a drop goes through, and the shares of its life at which the second and later ones begin.</summary>
     static readonly Color[] DROP_STEPS =
         [new(1, 0.98f, 0.88f), new(1, 0.86f, 0.4f), new(1, 0.62f, 0.2f), new(0.86f, 0.42f, 0.14f)];
     static readonly float[] DROP_AT = [0.15f, 0.4f, 0.7f];

@@ -15,7 +15,7 @@ sealed class KeyWindows(World w)
     /// <summary>Opacity up to which a picture doesn't count.</summary>
     const float FAINT = 0.01f;
 
-    /// <summary>What may stand in front of the forest's trees.</summary>
+    /// <summary>Titles of all that may stand in front of the forest's trees: walls, turrets and a secret door.</summary>
     public static string[] WallTitles() =>
         [Layout.Find(nameof(Wall)).Title, Layout.Find(nameof(Turret)).Title, Layout.TurretStop.Title, SECRET_DOOR];
 

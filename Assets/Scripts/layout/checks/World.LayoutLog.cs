@@ -94,7 +94,7 @@ public sealed partial class World
 
     KeyWindows KeyWindows => field ??= new(this);
 
-    /// <summary>What may stand in front of the forest's trees.</summary>
+    /// <summary>Titles of all that may stand in front of the forest's trees: walls, turrets and a secret door.</summary>
     static string[] WallTitles() => KeyWindows.WallTitles();
 
     /// <summary>The areas that must stay in clear view, one for each thing that players have to see.</summary>

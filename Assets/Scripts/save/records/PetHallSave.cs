@@ -4,6 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class PetHallSave
 {
+    /// <summary>Whether the pet has been brought to the lab. It stays true when a player takes the pet along.</summary>
     public List<bool> home = [];
 
     /// <summary>Memory planks (collected finds) that players have paid for the pet.</summary>

@@ -6,6 +6,8 @@ public sealed class WarlordSave
 {
     /// <summary>Sides on which a warlord stands.</summary>
     public int sides;
+
+    /// <summary>Grams that players have paid each warlord so far for his next attack.</summary>
     public float paidLeft, paidRight;
 
     /// <summary>bossFear: who goes to the boss only with the titan. parade: who still has a victory to celebrate.</summary>

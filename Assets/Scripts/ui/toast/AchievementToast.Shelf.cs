@@ -13,7 +13,7 @@ public sealed partial class AchievementToast
     readonly List<Achievements.Kind> got = [];
     bool shelfOn;
 
-    /// <summary>Pixels of the screen: the shelf's height, how far it is scrolled, and how far it shall be.</summary>
+    /// <summary>Pixels of the screen: those below the shelf, how far it is scrolled, and how far it shall be.</summary>
     float shelfBase, scroll, scrollWant;
 
     public static bool ShelfOpen => I.Lives() && I.shelfOn;

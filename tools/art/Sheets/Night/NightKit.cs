@@ -3,7 +3,7 @@ namespace Tarnwel.Art;
 /// <summary>What the creatures of the night share.</summary>
 static class NightKit
 {
-    /// <summary>Horns and beaks; and masks and claws, which must not drown at night.</summary>
+    /// <summary>Bone: horns and beaks. Mask: masks and claws, bright enough to be seen in the dark.</summary>
     public static readonly Skin Bone = SkinOf(BornRamps.Pale).Bright(.2f), Mask = SkinOf(BornRamps.Pale).Bright(.4f);
 
     /// <summary>The plain skin of these colours, for patterns to be added.</summary>

@@ -4,7 +4,8 @@ using static Tarnwel.Art.WinterRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The animals of the winter: a herd animal in a coat to the ground, and a small light that keeps the hero company.
+/// Animals for the art tool's own winter scenes; the game has none of them. A herd animal in a coat to the ground, and a small
+/// light that keeps the hero company.
 /// </summary>
 [SceneOnly]
 static class WinterAnimals

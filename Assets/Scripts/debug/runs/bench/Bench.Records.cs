@@ -14,6 +14,8 @@ public sealed partial class Bench
         /// <summary>Whether the machine told the processors' times; whether the party shipped with the run was there.</summary>
         public bool timings, save;
         public bool development;
+
+        /// <summary>How allocations were measured, in words.</summary>
         public string allocBy;
         public List<Stage> stages = [];
     }
@@ -24,11 +26,17 @@ public sealed partial class Bench
         public string key, title;
         public float seconds;
         public int frames;
+
+        /// <summary>fps: frames per second, on average. fpsLow1: those in the slowest hundredth of the frames.</summary>
         public float avgMs, p50Ms, p95Ms, p99Ms, maxMs, fps, fpsLow1;
         public float cpuMainMs, cpuRenderMs, gpuMs, presentWaitMs, scriptsMs, allocKbPerFrame;
 
         /// <summary>Garbage collections, frames above 50 ms, and those between 25 and 50 ms.</summary>
         public int gcCount, freezes, drops;
+
+        /// <summary>
+        /// unfocusedS: seconds without the focus. The others are average numbers in a frame; setPass counts changes of material.
+        /// </summary>
         public float unfocusedS, drawCalls, batches, setPass, enemies, robots;
 
         /// <summary>Shares of the frames that showed the views of two players, and that showed them apart.</summary>
@@ -38,7 +46,11 @@ public sealed partial class Bench
         /// Time taken by the profiler's slots; in a development build also by all things that are timed, and by scripts alone.
         /// </summary>
         public List<Part> parts = [], things = [], scripts = [];
+
+        /// <summary>Time taken by all scripts together; 0 unless in a development build.</summary>
         public float scriptsInvokeMs;
+
+        /// <summary>The named steps of the game's frame that took longest.</summary>
         public List<Part> steps = [];
         public List<Spike> spikes = [];
 

@@ -107,6 +107,7 @@ public sealed partial class Backpack
 
     public void DropPartGrain(PackSim.Grain g) => Use(Sim.RemoveGrain(g));
 
+    /// <summary>Opens the cover if something was really done, and returns whether it was.</summary>
     bool Use(bool done)
     {
         used |= done;

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The steel plates under the torn-off arm. They appear as the shards land, and crumble when the arm leaves or burns.
+// The steel plates under the torn-off arm. They appear as the shards land, and crumble while the arm flies back
+// to its shoulder, or with the whole wreck.
 public sealed partial class WreckBurn
 {
     /// <summary>Number of plates.</summary>

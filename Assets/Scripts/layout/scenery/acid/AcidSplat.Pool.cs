@@ -22,7 +22,7 @@ public sealed partial class AcidSplat
 
     static readonly Color POOL_DARK = new(0.24f, 0.28f, 0.1f);
 
-    /// <summary>Patches that are a pixel deeper: pixels from the puddle's middle, and width.</summary>
+    /// <summary>Patches that are a pixel deeper: pixels from where the acid came down, and width.</summary>
     readonly float[] blobX = new float[BLOBS], blobW = new float[BLOBS];
     float steamT, bubbleT;
 

@@ -41,7 +41,7 @@ public sealed partial class PlatformVisit
     public float CamVx => vx * (1 - wakeK);
     public int CamFace => OnDeck ? face : 0;
 
-    /// <summary>Speed at which the view is widest, in pixels per second.</summary>
+    /// <summary>Speed at which the view is widest, in pixels per second: any step widens it all the way.</summary>
     public float CamTop => 1;
     public float CamMidY => (float.IsNaN(feetY) ? y : feetY) + HALF_HEIGHT;
 

@@ -6,6 +6,9 @@ public static partial class UnitFit
     /// <param name="look">Begins the keys: empty for the old drawings.</param>
     readonly struct RobotJoints(RobotParts.Head head, RobotParts.Part chassis, RobotParts.Part body, string look)
     {
+        /// <summary>A part's seat on the one below it, as the code writes it: {0} is x, {1} the height.</summary>
+        const string SEAT = "mount: {1}, вбок {0}";
+
         readonly Robot.Role job = RobotParts.JobOf(head, body);
         readonly string where =
             $"RobotParts · {head.Title}: «{body.Title}» на «{chassis.Title}»{(look == "" ? "" : " (новый вид)")}";

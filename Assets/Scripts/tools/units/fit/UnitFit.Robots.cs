@@ -4,7 +4,6 @@ namespace Tarnwel;
 public static partial class UnitFit
 {
     const string MACHINES = "Машины завода", CHASSIS_TITLE = "Ходовая";
-    const string SEAT = "mount: {1}, вбок {0}";
     const float WALK_FPS = 9;
 
     /// <summary>Step sizes for editing seconds and the height of a hovering body.</summary>
