@@ -57,8 +57,8 @@ public class LongRunTests
     }
 
     /// <summary>
-    /// The shortest run takes a minute, which has 600 frames here; <see cref="Party.Until"/> takes them for ten seconds. All things
-    /// are counted at its start, halfway and at its end.
+    /// The shortest run takes a minute, which has 600 frames here; <see cref="Party.Until"/> takes them for ten seconds. All
+    /// things are counted at its start, halfway and at its end.
     /// </summary>
     [Fact]
     public void ASoakPatrolsAndNamesWhatLeaks()
