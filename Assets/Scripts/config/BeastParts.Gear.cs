@@ -13,6 +13,7 @@ public static partial class BeastParts
         /// <summary>Hit points that the chassis adds to the body's.</summary>
         public float Hp { get; set; } = hp;
 
+        /// <summary>Pixels per second at which a creature with this chassis moves, as configured.</summary>
         public float Speed => speed(GameConfig.I.enemies);
 
         public void SetHp(float hp) => Hp = Math.Max(0, hp);

@@ -47,6 +47,8 @@ public partial class World
     public bool MenuHoldsWorld => GameInput.Feeding ? GameInput.FedPause : MenuOpen;
 
     public SettingsMenu Menu => Settings.Menu;
+
+    /// <summary>Calls act with the settings window, which is built first if it isn't there yet.</summary>
     public void WithMenu(Action<SettingsMenu> act) => Settings.WithMenu(act);
     public void WithSettings(Action<SettingsMenu> act) => WithMenu(act);
     public void ToggleMenu() => WithMenu(static m => m.Toggle());

@@ -15,7 +15,7 @@ public static class UserPrefs
     /// <summary>Number of values that <see cref="Field"/> knows.</summary>
     const int COUNT = 10;
 
-    /// <summary>What the player's file holds. Values below 0 were never set.</summary>
+    /// <summary>What the player's file holds. Values below 0 were never set. fps: 1 to show the frame counter.</summary>
     [Serializable]
     public sealed class Data
     {

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The saves that nobody has to ask for.
 public sealed partial class World
 {
-    /// <summary>True while the morning's save waits for a flight to end.</summary>
+    /// <summary>True while the morning's save waits: in a flight, with the pilot on foot, or with somebody wrecked.</summary>
     bool morningOwed;
 
     /// <summary>True once the save is written that a launch key wants at a set time.</summary>

@@ -35,6 +35,8 @@ public class JsonTests
         public List<Inner> many = [];
         public float[] numbers = [1, 2];
         public long big = long.MaxValue;
+
+        // Missing, it is written as null: a new record in its place would hold another one, and so on.
         public Record self;
 
         public Plain unmarked = new();

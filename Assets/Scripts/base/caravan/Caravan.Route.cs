@@ -15,7 +15,7 @@ public sealed partial class Caravan
     /// <summary>The day clock in the last frame.</summary>
     float lastClock = float.NaN;
 
-    /// <summary>Seconds of a trip.</summary>
+    /// <summary>Seconds of a trip that starts now. The one under way keeps the length that it started with, tripLen.</summary>
     public static float Cycle => World.SolLength;
 
     /// <summary>Pixels of a trip.</summary>

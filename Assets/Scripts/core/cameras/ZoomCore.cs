@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>How far views are zoomed out: the first player's by his machine, all of them by hand and by a setting.</summary>
+/// <summary>
+/// How far views are zoomed out: the first player's by his machine, all of them by hand and by a setting. All values are factors
+/// on the width of the usual view: above 1 more of the world is seen, below 1 it is closer.
+/// </summary>
 public static class ZoomCore
 {
     public const string Walker = "walker", Titan = "titan", Astro = "astro", Wreck = "wreck", Colossus = "colossus";

@@ -18,7 +18,9 @@ public sealed partial class OracleRise
     /// <summary>Height in pixels below which a column throws no grains.</summary>
     const float LOWEST = 2;
 
-    /// <summary>Seconds over which a column's sinking is measured.</summary>
+    /// <summary>
+    /// Seconds over which a column's sinking is measured. It must sink as many pixels in them, which is one pixel per second.
+    /// </summary>
     const float FALLING = 0.08f;
 
     static readonly Color32[] SAND = [new(156, 120, 79), new(174, 137, 91), new(191, 154, 105), new(206, 172, 120)];

@@ -10,7 +10,9 @@ public static partial class SaveGame
     [Lasting(Because.PROGRAM)] static Action<bool> onArrival;
     [Lasting(Because.PROGRAM)] static Action onFailure;
 
-    /// <summary>Writes the party to its own file.</summary>
+    /// <summary>
+    /// Writes the party to its slot, or to the file that a launch key names. If it mustn't be written, neither action is called.
+    /// </summary>
     /// <param name="then">called in a later frame, once the party is written</param>
     /// <param name="failed">called in place of that if the disk refuses it</param>
     public static void WriteInPlay(SaveData data, Action then, Action failed = null)

@@ -115,6 +115,7 @@ public partial class Duststorm
             Motes.Emit(from, thrown, life: Vary(0.7f, 1.3f), grit, size: 1, accel: new(0, -12), drag: 0.5f, order: ORDER_DEVIL);
         }
         float high = Math.Max(Maths.Round(DEVIL_H * Maths.Lerp(0.18f, 1, strong)), 4) / DEVIL_H;
-        Show(Picture(devilArt, devil.Phase), new(devil.X, 0), ORDER_DEVIL, sheet.WithAlpha(0.9f * strong), devil.Dir < 0, high);
+        var color = pictureTint.WithAlpha(0.9f * strong);
+        Show(Picture(devilArt, devil.Phase), new(devil.X, 0), ORDER_DEVIL, color, devil.Dir < 0, high);
     }
 }

@@ -6,7 +6,7 @@ public partial class Duststorm
     /// <summary>Maximum number of clouds at once, and the frames of each.</summary>
     const int PUFF_MAX = 7, PUFF_FRAMES = 6;
 
-    /// <summary>Sorting order of the rolling clouds.</summary>
+    /// <summary>Sorting order of clouds that roll in front of the people on the street.</summary>
     const int ORDER_ROLLS = 7201;
 
     const float PUFF_FPS = 12;
@@ -61,7 +61,7 @@ public partial class Duststorm
             Roll(puff, way, dt);
             float back = PUFF_SHEET * ((int)puff.Phase % PUFF_FRAMES) / PUFF_FRAMES;
             var at = new Vector2(puff.X - puff.Dir * back, 0);
-            Show(Picture(puffArt, puff.Phase), at, puff.Order, sheet.WithAlpha(thick * puff.A), puff.Dir < 0);
+            Show(Picture(puffArt, puff.Phase), at, puff.Order, pictureTint.WithAlpha(thick * puff.A), puff.Dir < 0);
         }
     }
 

@@ -71,7 +71,7 @@ public partial class Duststorm
                 if (!streak.Shows(streak.Fade, dt)) continue;
                 streak.Sx += plan.Speed * wind * streak.Mul * gust * dt - plan.Scroll * moved;
                 if (Math.Abs(streak.Sx) > range) Reroll(streak, plan, -Maths.Side(wind) * (range + Vary(0, STREAK_QUEUE)));
-                var color = sheet.WithAlpha(thick * plan.Alpha * streak.A);
+                var color = pictureTint.WithAlpha(thick * plan.Alpha * streak.A);
                 Show(streakArt[streak.Kind], new(streak.Sx + camX, streak.Y), plan.Order, color, streaksFlip);
                 streakSx.Add(streak.Sx);
             }

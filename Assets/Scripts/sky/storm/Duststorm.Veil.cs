@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Ochre haze along the ground, which drifts with the wind: columns of two soft clouds, behind and in front of what stands there.
+// Ochre haze along the ground, which drifts with the wind: columns of two soft clouds, one behind woods and caves, one in front.
 public partial class Duststorm
 {
     /// <summary>Pixels between two columns.</summary>
@@ -8,6 +8,10 @@ public partial class Duststorm
 
     /// <summary>Pixels per second that the haze drifts in full wind.</summary>
     const float VEIL_DRIFT = 26;
+
+    /// <summary>
+    /// Sorting orders behind woods and caves, and in front of them. Props, buildings and people stand in front of both.
+    /// </summary>
     const int ORDER_BACK = -11, ORDER_FRONT = 318;
 
     /// <summary>Pixels that the haze has drifted.</summary>
@@ -15,7 +19,7 @@ public partial class Duststorm
 
     HazeRow veilBack, veilFront;
 
-    /// <summary>Draws two layers of dust clouds, one behind the buildings and one in front.</summary>
+    /// <summary>Draws both rows of dust clouds.</summary>
     void Veil(World world, float wind, float dust, float murk, float dt)
     {
         veilX += VEIL_DRIFT * wind * dt;

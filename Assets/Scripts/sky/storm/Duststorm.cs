@@ -36,9 +36,10 @@ public sealed partial class Duststorm : Component
     float seen = 1;
 
     /// <summary>
-    /// Colours of the dust in this biome, of its grains, and of white things in it. In an eclipse all are redder.
+    /// Colours of the dust in this biome and of its grains, and the tint of pictures that bring their own colours. In an eclipse
+    /// all are redder.
     /// </summary>
-    Color veil = VEIL, grit = VEIL, sheet = Color.White;
+    Color veil = VEIL, grit = VEIL, pictureTint = Color.White;
 
     /// <summary>Layer of what stands in front of the street.</summary>
     int frontLayer;
@@ -111,7 +112,7 @@ public sealed partial class Duststorm : Component
         Color soil = Biomes.Current.Soil?.Dust ?? VEIL;
         veil = weather.Dusty(soil);
         grit = weather.Dusty(new(Math.Min(1.07f * soil.R, 1), Math.Min(1.06f * soil.G, 1), Math.Min(1.05f * soil.B, 1), 0.75f));
-        sheet = weather.Dusty(Color.White);
+        pictureTint = weather.Dusty(Color.White);
     }
 
     void FindViews(World world)

@@ -6,7 +6,7 @@ static class WaterData
     public static readonly (int Id, Func<WaterCfg, float> Read)[] SETTINGS =
     [
         (Shaders.Id("_Level"),        _ => Water.Level),
-        (Shaders.Id("_Axis"),         _ => Water.Level),
+        (Shaders.Id("_Axis"),         _ => Water.Level),   // the height around which the water mirrors
         (Shaders.Id("_FarTop"),       _ => Water.FarTop),
         (Shaders.Id("_FarShore"),     _ => Water.FarShore),
         (Shaders.Id("_Wet"),          _ => Water.WetRows),

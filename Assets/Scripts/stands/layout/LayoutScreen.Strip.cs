@@ -8,8 +8,8 @@ public sealed partial class LayoutScreen
     /// </summary>
     const float HEIGHT = 1300, BELOW = 40, BEYOND = 150;
 
-    /// <summary>Width of the picture called Idle, and the least and usual width of a piece.</summary>
-    const int IDLE_W = 16, LEAST_CHUNK = 256, PLAIN_CHUNK = 1024;
+    /// <summary>Width of the picture called Idle, and the least width of a piece.</summary>
+    const int IDLE_W = 16, LEAST_CHUNK = 256;
 
     const string DUMP_KEY = "--layoutdump=";
 
@@ -25,7 +25,7 @@ public sealed partial class LayoutScreen
 
     static void MakeTargets()
     {
-        var chunks = CutFrame(Frame, Math.Clamp(World.CAVE_STEP, LEAST_CHUNK, Math.Max(PLAIN_CHUNK, Texture.MaxSize)));
+        var chunks = CutFrame(Frame, Math.Clamp(World.CAVE_STEP, LEAST_CHUNK, Texture.MaxSize));
         if (!Idle.Lives()) Idle = Target("LayoutIdle", IDLE_W, HEIGHT);
         if (Chunks != null && chunks.SequenceEqual(Chunks)) return;
         foreach (var old in Targets ?? []) old.Discard();

@@ -2,7 +2,10 @@ namespace Tarnwel;
 
 public sealed partial class UiSkin
 {
-    /// <summary>A rectangle between two anchors, its corners measured from them; the tone makes it lighter or darker.</summary>
+    /// <summary>A rectangle of a shape.</summary>
+    /// <param name="From">Anchor of its lower left corner, as a share of the shape; "To" is that of the upper right one.</param>
+    /// <param name="Low">Offset of the lower left corner from its anchor; "High" is that of the upper right one.</param>
+    /// <param name="Tone">How much lighter than the shape's colour it is, up to 1 for white; down to −1 for black.</param>
     readonly record struct Piece(Shape Shape, string Name, Vector2 From, Vector2 To, Vector2 Low, Vector2 High, float Tone);
 
     static readonly Piece[] PIECES =

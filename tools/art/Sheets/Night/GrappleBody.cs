@@ -30,6 +30,7 @@ sealed record GrappleBody
     /// <summary>How far each foot is from where it rests.</summary>
     public Func<int, Vector2> Foot = _ => default;
 
+    /// <summary>A pose between two others, in trunk and hook. The feet rest, and it faces right.</summary>
     public static GrappleBody Mix(GrappleBody a, GrappleBody b, float k) => new()
     {
         Shift = Vector2.Lerp(a.Shift, b.Shift, k), Tilt = float.Lerp(a.Tilt, b.Tilt, k),

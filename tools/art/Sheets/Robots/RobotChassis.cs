@@ -5,9 +5,9 @@ using static Tarnwel.Art.WalkerKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What robots stand on. The belly belongs to the chassis, and every chassis ends in the same belt. Eight frames make a walk,
-/// in which the ground passes by as many pixels as the game's RobotParts says, where the mounts stand once more; the ninth is the
-/// stance for work. A hovering one has one.
+/// What robots stand on. The belly belongs to the chassis, and every chassis ends in the same belt. Eight frames make a walk, and
+/// the ninth is the stance for work; a hovering chassis has a single frame. The game's RobotParts repeats the mounts, and tells
+/// how many pixels of ground pass in a walk.
 /// </summary>
 static class RobotChassis
 {

@@ -18,7 +18,10 @@ public partial class Turret
     /// <summary>The drone that brings this turret a part or iron.</summary>
     public Drone Courier;
 
+    /// <summary>The brought part; the living printer, its antenna, and its face while it begs for iron.</summary>
     SpriteRenderer partSr, printerSr, antennaSr, begSr;
+
+    /// <summary>Where the part settles on the dead printer.</summary>
     Vector2 partSeat;
 
     /// <summary>Frames that the part has melted, and seconds until it begins to.</summary>

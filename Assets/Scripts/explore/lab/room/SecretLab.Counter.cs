@@ -12,7 +12,7 @@ public sealed partial class SecretLab
         /// <summary>Length of the mast in pixels, and pixels within which a customer must stand.</summary>
         const float MAST_LEN = 24, NEAR = 46;
 
-        /// <summary>Seconds that the mast takes to rise, and of one blink.</summary>
+        /// <summary>Seconds that the mast takes to rise, and the arrow to blink once or to fade in.</summary>
         const float MAST_TIME = 0.45f, ARROW_BLINK = 1.1f;
 
         /// <summary>How far the mast must be out to be used.</summary>

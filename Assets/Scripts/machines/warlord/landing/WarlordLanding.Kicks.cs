@@ -6,6 +6,7 @@ public sealed partial class WarlordLanding
     /// <summary>How grains are thrown. The vectors are ranges, in pixels and seconds; G is gravity.</summary>
     /// <param name="Aside">Pixels to either side within which they start.</param>
     /// <param name="Vx">Most pixels per second at which they fly to either side.</param>
+    /// <param name="Bounce">Share of its speed that a grain keeps as it bounces off the ground.</param>
     readonly record struct Toss(float Aside, float Vx, Vector2 Vy, Vector2 Life, float G, float Bounce);
 
     /// <summary>Particles in the air above which no more are thrown; and puffs of dust when the warlord pops out.</summary>
