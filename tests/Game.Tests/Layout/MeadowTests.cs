@@ -132,7 +132,8 @@ public class MeadowTests
         }
 
         // What burns is drawn in two parts, so only whole plants and the feet of burning ones count.
-        int Plants() => Shown(w, x, 12).Count(sheet => !sheet.Contains("ash", StringComparison.Ordinal) && !sheet.EndsWith("_sick", StringComparison.Ordinal));
+        int Plants() => Shown(w, x, 12).Count(sheet =>
+            !sheet.Contains("ash", StringComparison.Ordinal) && !sheet.EndsWith("_sick", StringComparison.Ordinal));
     }
 
     /// <summary>A few creatures give off more flames and smoke than are ever shown at once.</summary>
@@ -163,6 +164,7 @@ public class MeadowTests
         using var party = new Party("--seed=5", "--meadow");
         party.Frames(2);
         var meadow = party.World.Meadow;
+        // A scar is kept as the middle of its four pixels of ground.
         float a = MathF.Floor(party.World.Tree.X / 4) * 4 + 102, b = a + 100, c = b + 100;
         meadow.Restore(new() { width = 600, scarX = [a, b, c], scarAge = [3, 40], scarAlive = [1, 0.5f], scarGrow = [-1] });
         Assert.Equal([3, 40], meadow.Capture().scarAge.Select(age => MathF.Round(age)));

@@ -1,6 +1,9 @@
 namespace Tarnwel.Art;
 
-/// <summary>Hides. The night-born share a violet shadow, the desert-born a red one; they part in the light.</summary>
+/// <summary>
+/// Hides of the creatures of the night, whose shadows are violet, and of the desert, where they are red. The lit tones tell
+/// one hide from another.
+/// </summary>
 static class BornRamps
 {
     public static readonly Ramp

@@ -1,6 +1,8 @@
 namespace Tarnwel.Art;
 
-/// <summary>The hive wears the builders' gold; the comb behind its show is a dark of the same family.</summary>
+/// <summary>
+/// Honey: the hive's shell, in the builders' gold. Wax: the dark comb inside. Resin: the nearly clear panes of its gates.
+/// </summary>
 static class HiveRamps
 {
     public static readonly Ramp

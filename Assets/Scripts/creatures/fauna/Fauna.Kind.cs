@@ -15,7 +15,7 @@ public sealed partial class Fauna
         public Vector2 Organ => FaunaShapes.Of(Key).Organ;
         public Vector2 Stand => FaunaShapes.Of(Key).Stand;
 
-        /// <summary>How readily the kind is drawn for its haunt, compared with the others there.</summary>
+        /// <summary>How often the kind is chosen for its haunt, compared with the others there.</summary>
         public float Weight { get; init; }
 
         /// <summary>Pixels of ground that one walk cycle covers.</summary>

@@ -12,10 +12,10 @@ public static partial class SandOracleKit
     /// <summary>Heights of a sand glass's lower and upper end, and of the axle on which it turns.</summary>
     public const int GlassBottom = 34, GlassTop = 110, GlassAxle = 73;
 
-    /// <summary>Place of a glass, from the middle of its clock and from the ground.</summary>
+    /// <summary>Place of a sand glass, from the middle of its clock (see Clocks) and from the ground.</summary>
     public const float GlassX = 0.5f, GlassY = GlassBottom;
 
-    /// <summary>Height of the ticks above the glasses.</summary>
+    /// <summary>Height of the tablos: one above each glass counts in ticks.</summary>
     public const float TickY = 119;
 
     /// <summary>Place of the stone that hovers above the eye, the oracle's apex.</summary>
@@ -27,10 +27,10 @@ public static partial class SandOracleKit
     /// <summary>Pixels that the pupil moves to the side, and that it then moves up.</summary>
     public const float PupilTravel = 4, PupilArc = 1;
 
-    /// <summary>Places of the three glasses' middles.</summary>
+    /// <summary>Middles of the three clocks, each a sand glass with its tablo.</summary>
     public static readonly float[] Clocks = [-80, 0, 80];
 
-    /// <summary>Columns of a tablo, relative to its glass's middle.</summary>
+    /// <summary>Columns of a tablo, relative to its clock's middle.</summary>
     public static readonly float[] TickX = [-9.5f, -7.5f, -5.5f, -3.5f, -1.5f, 0.5f, 2.5f, 4.5f, 6.5f, 8.5f, 10.5f];
 
     /// <summary>Ticks in each column of a tablo.</summary>

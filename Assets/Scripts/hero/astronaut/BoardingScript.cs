@@ -3,7 +3,10 @@ namespace Tarnwel;
 /// <summary>Puts the long scenes between walker and titan together, span by span. A span includes both its ends.</summary>
 sealed class BoardingScript
 {
-    /// <summary>What the pilot's place is measured from: one of the machines, or the way between them.</summary>
+    /// <summary>
+    /// What the pilot's place is measured from: one of the machines, or the way between them. The walker looks left here, so a
+    /// place ahead of it has a negative x.
+    /// </summary>
     const int WALKER = 0, TITAN = 1, ACROSS = 2;
 
     /// <summary>

@@ -77,7 +77,7 @@ public partial class Robot
     /// <summary>Shows the next piece of the robot's work for a few seconds.</summary>
     public void ShowAction()
     {
-        (chore, demoT) = (0, DEMO_TIME);
+        (plantT, demoT) = (0, DEMO_TIME);
         demoStep = (demoStep + 1) % ActionCount;
     }
 

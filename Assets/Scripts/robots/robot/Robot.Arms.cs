@@ -36,8 +36,8 @@ public partial class Robot
     Sprite[] spadeFrames, seedFrames;
     Tent spade;
 
-    /// <summary>spadeT, seedT: frames that the two arms have shown. chore: seconds of planting.</summary>
-    float spadeT, seedT, chore;
+    /// <summary>spadeT, seedT: frames that the two arms have shown. plantT: seconds of planting.</summary>
+    float spadeT, seedT, plantT;
 
     /// <summary>True while the robot wants to dig.</summary>
     bool spadeWant;
@@ -48,9 +48,9 @@ public partial class Robot
     void PlanterArms(float dt)
     {
         bool plants = Job == Role.Planter && working;
-        chore = plants ? chore + dt : 0;
+        plantT = plants ? plantT + dt : 0;
         // True once the digging arm hands over to the sowing arm.
-        bool handOff = plants && (demoT > 0 ? demoStep == 1 : chore > GameConfig.I.tree.plantTime * DIG_SHARE);
+        bool handOff = plants && (demoT > 0 ? demoStep == 1 : plantT > GameConfig.I.tree.plantTime * DIG_SHARE);
         if (Job != Role.Planter && spade == Tent.Hidden && !seeding && rig.Stow <= 0) return;
         ShowSpade(dt, plants && !handOff, handOff);
         ShowSeeding(dt, handOff);

@@ -66,6 +66,6 @@ public partial class Robot
 
     void KeepShowing()
     {
-        if (demoT <= 0) (chore, demoT) = (0, DEMO_TIME);
+        if (demoT <= 0) (plantT, demoT) = (0, DEMO_TIME);
     }
 }

@@ -58,7 +58,7 @@ public partial class Robot
 
     void SowRays(float dt, World w)
     {
-        if (chore < SOW_DELAY || seeding) return;
+        if (plantT < SOW_DELAY || seeding) return;
         Sfx.Hold(this, "sow_dig", X);
         sowT -= dt;
         if (sowT > 0) return;

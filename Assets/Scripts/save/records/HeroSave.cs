@@ -52,6 +52,6 @@ public sealed class HeroSave
     /// </summary>
     [AnySize] public float walked = -1, boosted = -1, given = -1, astroWalked = -1;
 
-    /// <summary>What the player has learned, one bit each: walking, boosting, giving, going on foot.</summary>
+    /// <summary>What the player has learned, one bit each: walking, boosting, giving, going on foot; −1 in older files.</summary>
     public int learned = -1;
 }

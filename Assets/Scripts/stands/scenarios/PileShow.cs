@@ -5,7 +5,9 @@ namespace Tarnwel;
 /// <summary>Scenes of launch keys: iron heaps near the base with a miner at work on them.</summary>
 sealed class PileShow(World w)
 {
-    /// <summary>Greatest and least pixels from the base to the heap.</summary>
+    /// <summary>
+    /// Pixels from the base at which the search for a place ends, and at which it begins for a single heap.
+    /// </summary>
     const float FAR = 890, NEAR = 220;
 
     /// <summary>Pixels from the heap to the miner, and to the hero.</summary>
@@ -17,7 +19,7 @@ sealed class PileShow(World w)
     /// <summary>Pixels from the hero to each of two heaps.</summary>
     const float FIRST_PILE = 200, SECOND_PILE = 400;
 
-    /// <summary>Greatest pixels from the base to each heap.</summary>
+    /// <summary>Greatest pixels from the base to each of two heaps.</summary>
     const float PAIR_REACH = 900;
 
     /// <summary>Minimum pixels to other things, tried in turn.</summary>

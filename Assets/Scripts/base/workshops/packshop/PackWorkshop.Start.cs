@@ -6,7 +6,8 @@ namespace Tarnwel;
 public partial class PackWorkshop
 {
     /// <summary>
-    /// Seconds into a start: the charge arrives, the panel's lamps come on, warming begins, the machine fires, and all is over.
+    /// Seconds into a start at which the charge arrives, the panel's first and last lamps come on, warming begins, the machine
+    /// fires, and all is over.
     /// </summary>
     const float START_PLUG = 0.7f, START_LEDS = 0.9f, START_LEDS_END = 3, START_WARM = 3.3f, START_FIRE = 4.3f, START_TIME = 5;
 

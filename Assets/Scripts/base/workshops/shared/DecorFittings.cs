@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>Moving fittings that hive and carousel paint among their decor.</summary>
 static class DecorFittings
 {
-    /// <summary>Paints a hand-wheel; two dark spokes show how far it has turned.</summary>
+    /// <summary>Paints a hand-wheel; two dark dots near its rim show how far it has turned.</summary>
     public static void Wheel(this PixCanvas c, Vector2 at, float r, float angle, Color32[] ramp, Color32 hub)
     {
         c.Ellipse(at.X, at.Y, r, r);

@@ -48,6 +48,8 @@ public sealed partial class SecretLab
 
         /// <summary>Seconds since the launch. The plank waits unseen while they are negative.</summary>
         public float T;
+
+        /// <summary>The plank's place on its pedestal, or its column in the bank.</summary>
         public int Slot;
 
         /// <summary>Whether the pixels form a plank at the route's start, and at its end.</summary>

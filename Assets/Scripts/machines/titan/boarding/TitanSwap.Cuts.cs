@@ -36,7 +36,10 @@ public sealed partial class TitanSwap
         ShowParked();
     }
 
-    /// <summary>Called when the titan is wrecked and no pilot is in it.</summary>
+    /// <summary>
+    /// Hides a titan that is wrecked without a pilot at its controls. One who was just changing machines is set free, as by
+    /// Vacate.
+    /// </summary>
     public void Eject()
     {
         Sfx.At("titan_eject", TitanX);

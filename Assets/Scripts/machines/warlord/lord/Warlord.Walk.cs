@@ -6,7 +6,7 @@ public partial class Warlord
 {
     internal const float RUNSTOP_FPS = 24;
 
-    /// <summary>Seconds that he pauses at the end of a stroll's leg.</summary>
+    /// <summary>Minimum and maximum seconds that he pauses at each stop of a stroll.</summary>
     const float PAUSE_MIN = 0.3f, PAUSE_MAX = 1.2f;
 
     /// <summary>Place that he goes to.</summary>

@@ -32,7 +32,7 @@ public partial class RocketFlight
     /// <summary>Seconds in which the view stops running ahead of the rocket.</summary>
     const float HOLD_EASE = 0.45f;
 
-    /// <summary>Pixels in front of a ribbon over which the view closes in.</summary>
+    /// <summary>Pixels in front of a ribbon of pollen over which the view closes in.</summary>
     const float ZOOM_AHEAD = 450;
 
     /// <summary>Share of the flight's zooming out that is left at the ribbon.</summary>

@@ -15,6 +15,7 @@ public partial class OutpostBuild
         /// <summary>Rows still to do; 0 while nobody can work on this front.</summary>
         public int Work;
 
+        /// <summary>Rows that are done.</summary>
         public float Rows => Skin ? P.SkinF : P.FrameF;
     }
 

@@ -14,6 +14,7 @@ public sealed partial class BiomeHolo
 
     /// <summary>A pixel of the globe.</summary>
     /// <param name="Turned">From the middle, in the globe's own frame: X toward its top, Y clockwise.</param>
+    /// <param name="Radius">Pixels from the middle, as if the chosen sector didn't stand out.</param>
     /// <param name="Angle">In that frame, after the borders' waves.</param>
     /// <param name="Along">Pixels along the rim of a globe at full size.</param>
     readonly record struct Spot(Vector2 Turned, float Radius, float Angle, int Sector, float Along, float Light, float Dither);

@@ -9,7 +9,7 @@ public sealed partial class TitanStand : TestStand
     /// <summary>Pixels that titans can walk to either side of the middle.</summary>
     const float RANGE = 2000;
 
-    /// <summary>X at which the titans' weapons aim.</summary>
+    /// <summary>World x at which the titans' weapons aim, wherever they stand.</summary>
     const float TARGET_AHEAD = 420;
 
     /// <summary>X of the second titan and of the hero.</summary>

@@ -95,7 +95,7 @@ public sealed partial class SoundForge
         PaintVolume(sound);
         if (Plays(sound))
         {
-            // A piece that isn't cut yet is played louder or softer besides, to match finished clips.
+            // Scaled, not set: for a piece that isn't cut yet, the gain also matches it to finished clips.
             voiceGain.Gain *= VolSet(sound) / before;
             if (pulsePlay.Active) RenderNow(playing);
         }
