@@ -10,6 +10,8 @@ public sealed partial class World
     public ChargeStation Station;
     public Reactor Reactor;
     public Caravan Caravan;
+
+    /// <summary>The small hauler, which serves the factory's belt and the turrets.</summary>
     public Drone Drone;
 
     /// <summary>The ruin of every building that can have one.</summary>

@@ -35,6 +35,7 @@ public partial class World
         Under<Absorb>(Stage).Init(tip, foot, col, taker);
 
     /// <summary>A planter's ray down to the ground.</summary>
+    /// <param name="ground">Height at which the ray ends.</param>
     public void SowRay(Vector2 at, float ground, int order) => Start<Sow>("Sow").Init(at, ground, order);
     public void WaterSpray(Vector2 at, int dir, float strength, int order) =>
         Start<Spray>("Spray").Init(at, dir, strength, order);

@@ -5,8 +5,8 @@ public partial class World
 {
     public Weather weather;
 
-    // Launch keys: the weather of the run, its pace and its wind (NaN for its own); a lasting calm, full rime and lasting diamond
-    // dust; and the only kind of animal.
+    // Launch keys: the weather of the run (Clear for its own); how sharply rain sets in, 0 to 1, and the wind (NaN for the
+    // weather's own); a lasting calm, full rime and lasting diamond dust; and the only kind of animal (null for all).
     Weather.Phase wxForce;
     Weather.RainKind wxKind;
     float wxRush = float.NaN, wxWind = float.NaN;

@@ -6,7 +6,7 @@ namespace Game.Tests.Drawn;
 /// <summary>What two players in front of one screen see while one of them is away.</summary>
 public class TwoViewsTests
 {
-    /// <summary>Seconds from a death until the screen is black: the cut turns first.</summary>
+    /// <summary>Seconds from a death until the screen is black: the line between the halves turns level first.</summary>
     const float UNTIL_DARK = 2.3f;
 
     static WindowParty Die(int seat, params string[] keys)
@@ -111,6 +111,7 @@ public class TwoViewsTests
     [Fact]
     public void TheStreetIsDarkForBothPlayersAtTheEndsOfTheLongestHall()
     {
+        // The brightest green, of 255, that the dark street may have.
         const int DIM = 128;
         using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--lab"]);
         window.Party.Seconds(6);
@@ -160,6 +161,7 @@ public class TwoViewsTests
     [InlineData(1)]
     public void WhoeverTravelsUnderTheGroundSeesAllOfHisClot(int seat)
     {
+        // Height of the clot's lower edge on its way.
         const float CLOT_FOOT = -51;
         using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--outpost"]);
         var (w, post, hero) = (window.World, Outpost.All[0], Seat.All[seat].Hero);
@@ -220,6 +222,7 @@ public class TwoViewsTests
     [Fact]
     public void WhoIsInSpaceSeesNothingOfTheNightBelow()
     {
+        // Sorting orders of a shooting star, and of the flash with which an orb bursts.
         const int STAR = -50, FLASH = 7605;
         using var window = Die(seat: 0, "--night");
         new Visitor(window.Party).Await(PlatformVisit.State.Dome);
@@ -257,6 +260,7 @@ public class TwoViewsTests
     [Fact]
     public void DustCracklesInTheSkyOfBothPlayers()
     {
+        // Sorting order of the small lightnings in the dust.
         const int CRACKLE = 7203;
         using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--hurricane"]);
         var w = window.World;
@@ -328,7 +332,7 @@ public class TwoViewsTests
         Seat.Second.Hero.X = w.hero.X + 3000;
         window.Party.Until(() => w.ViewsSplit, 5);
         window.Party.Seconds(2);
-        w.DropSatellite(9000);
+        w.DropSatellite(x: 9000);
         for (int seat = 0; seat < 2; seat++)
         {
             var eye = w.ViewCamera(seat);
@@ -346,6 +350,7 @@ public class TwoViewsTests
     [InlineData(1, true)]
     public void OnlyWhoeverOrdersARobotSeesTheFactoryInFrontOfTheDark(int seat, bool network)
     {
+        // Sorting order of the veil that the order screen lays over the world.
         const int DARK = 8000;
         using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--night"]);
         window.Party.Seconds(6);

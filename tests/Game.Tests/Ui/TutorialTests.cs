@@ -75,6 +75,8 @@ public class TutorialTests
         }
     }
 
+    /// <summary>The hero must boost into a pile for 2.5 seconds (skipTime); a break starts them again.</summary>
+    /// <param name="letsGo">Whether he stops boosting for a moment.</param>
     [Theory]
     [InlineData(-1, true, false, true)]
     [InlineData(1, true, false, true)]

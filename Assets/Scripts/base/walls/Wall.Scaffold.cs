@@ -24,7 +24,9 @@ public partial class Wall
     /// <summary>Pixel rows of the scaffold that stand.</summary>
     int scaffoldRows;
 
-    /// <summary>Opacity of the wall's own picture, which waits until the scaffold stands.</summary>
+    /// <summary>
+    /// Opacity of the wall's own picture. While a tier is built that shows the finished scaffold, so it waits until this stands.
+    /// </summary>
     float BodyAlpha => scaffoldDir > 0 ? 0 : 1;
 
     SpriteRenderer Layer(ref SpriteRenderer layer, string name, int order)

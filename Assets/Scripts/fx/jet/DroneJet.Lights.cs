@@ -12,7 +12,7 @@ public partial class DroneJet
     /// <summary>Pixels over the ground that are assumed where there is no floor.</summary>
     const float NO_FLOOR = 60;
 
-    /// <summary>Width of the shimmering air in pixels.</summary>
+    /// <summary>Width of the shimmering air in pixels, for a flame whose CoreWidth is 1.</summary>
     const float HAZE_WIDTH = 26;
 
     readonly Light2D[] lights = new Light2D[NOZZLES];

@@ -7,7 +7,7 @@ namespace Tarnwel;
 public abstract class Location : Component
 {
     /// <summary>The fog in front of the two planes.</summary>
-    /// <param name="Fade">Colour of the middle parts' masks.</param>
+    /// <param name="Fade">Colour of the silhouettes behind the middle plane's parts, which hide the far plane there.</param>
     /// <param name="Alpha">Opacity of the fog in front of the far and of the middle plane.</param>
     protected sealed record Haze(Color Fog, Color Fade, params float[] Alpha);
 

@@ -10,9 +10,13 @@ public sealed class CocoonSave
     /// <summary>Grams of energy when the cocoon was new, and now.</summary>
     public int full;
     public float charge;
+
+    /// <summary>True once the cocoon has burst empty; the husk goes on hanging for a while.</summary>
     public bool husk;
 
     /// <summary>Seconds for which the cocoon has been an empty husk, and for which it has hung there in all.</summary>
     public float huskT, age;
+
+    /// <summary>True while a cocoon that nobody has drained dries up by itself.</summary>
     public bool withering;
 }

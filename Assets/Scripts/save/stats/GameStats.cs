@@ -123,6 +123,7 @@ public static partial class GameStats
     public static void Dusk() => current?.dusks.Add(PlayTime);
 
     /// <summary>Notes that something happened; some things are noted only once.</summary>
+    /// <param name="by">Code of who did it (see <see cref="Who"/>); null for nobody.</param>
     public static void Mark(string id, string by = null)
     {
         Achievements.Stat(id);

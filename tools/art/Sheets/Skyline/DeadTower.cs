@@ -27,7 +27,10 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
     public float Ruin { get; init; } = 0.4f;
     public int Torn { get; init; } = 1;
 
-    /// <summary>A hole right through the tower: its middle, counted from the tower's lower left corner, and its size.</summary>
+    /// <summary>
+    /// A hole right through the tower: its middle, counted from the tower's lower left corner, and the radius within which
+    /// at most the frame is left. No hole if Size is 0.
+    /// </summary>
     public (int X, int Y, int Size) Hole { get; init; }
 
     public Ramp Stone { get; init; } = FarRamps.Slab;

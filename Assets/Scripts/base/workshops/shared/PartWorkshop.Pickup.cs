@@ -11,7 +11,7 @@ public partial class PartWorkshop
     int solidKey = -1;
     float solidAt = -1;
 
-    /// <summary>Half the width and the height of the space that a drone keeps clear of, in pixels.</summary>
+    /// <summary>Pixels of the space that a drone keeps clear of: X is half its width, Y its whole height.</summary>
     protected abstract Vector2 Obstacle { get; }
 
     /// <summary>Half the part's width in pixels, for the ropes.</summary>
@@ -31,6 +31,9 @@ public partial class PartWorkshop
     /// <summary>
     /// Lets a free drone fetch the part; false if it can't. "delivered" is called with the part once that stands at its goal.
     /// </summary>
+    /// <param name="dropAt">World x of the goal; dropY is its height.</param>
+    /// <param name="cargoLayer">Sorting order of the part in the air; groundLayer is the one at its goal.</param>
+    /// <param name="clampLayer">Sorting order of the clamps while they hold the drone.</param>
     public bool Pickup(HeavyDrone d, float dropAt, int cargoLayer, int groundLayer, int clampLayer, float dropY,
         Action<SpriteRenderer> delivered)
     {
