@@ -26,7 +26,8 @@ public class StopMarkTests
         Assert.Equal((true, -50f, false), (SecretStops.Left("cabin", out float left), left, SecretStops.Right("cabin", out _)));
         Assert.Equal(-50, Json.Read<SaveData>(World.I.NetSave()).world.roomStops.Single().left);
 
-        // The guest's view shows the street. The room and the host's body are on the layer of the host's alone, 24; 25 is the guest's.
+        // The guest's view shows the street. The room and the host's body are on the layer of the host's view alone, 24. That of
+        // the guest's is 25.
         var room = Scenes.First<SecretCabin>().Object.Find("inside");
         Assert.Equal((24, 24, 25), (room.Layer, World.I.hero.Object.Layer, Secrets.StreetFront(out _)));
     }

@@ -19,7 +19,7 @@ public sealed partial class Plinth : Entity
     /// <summary>Seconds for which the plinth counts as being worked after a robot's last frame of work.</summary>
     const float WORK_LASTS = 0.25f;
 
-    /// <summary>Grams per second of the developers' automatic payment.</summary>
+    /// <summary>Grams per second that the garden stand pays by itself, if developers want that.</summary>
     const float AUTO_RATE = 6;
 
     /// <summary>Pixels from the plinth's middle at which repairmen stand.</summary>
