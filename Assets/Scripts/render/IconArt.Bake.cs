@@ -6,7 +6,7 @@ public static partial class IconArt
     // ink.
     public sealed partial class Ink
     {
-        /// <summary>Half a block's diagonal, within which all its pixels lie, and a little more. A part of the icon's width.</summary>
+        /// <summary>Half a block's diagonal and a little more, as a part of the icon's width.</summary>
         const float BLOCK_REACH = 0.70715f * BLOCK / SIZE;
 
         public Sprite Bake()

@@ -18,6 +18,7 @@ public sealed partial class Prop
     static readonly float[] STRIKE_HOLD =
         [0.06f, 0.08f, 0.09f, 0.10f, 0.04f, 0.03f, 0.10f, 0.05f, 0.05f, 0.05f, 0.06f, 0.06f, 0.06f, 0.07f, 0.07f, 0.08f];
 
+    /// <summary>Whether the prop comes from the rifts, and so may bite.</summary>
     bool alien;
 
     /// <summary>World x of the prop's ends; NaN for one that strikes nobody any more.</summary>
