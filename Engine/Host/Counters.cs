@@ -11,10 +11,10 @@ public static class Counters
 
     public static FrameFigures Last { get; private set; }
 
-    /// <summary>
-    /// Calls that draw something, and what the cameras planned to draw in one call each. Some of these take several.
-    /// </summary>
+    /// <summary>Calls to the graphics card that draw something.</summary>
     public static int Draws { get; internal set; }
+
+    /// <summary>Groups of things that a camera means to draw in one call each. Some groups take several calls.</summary>
     public static int Batches { get; internal set; }
     public static int MaterialChanges { get; internal set; }
     public static int Vertices { get; internal set; }
@@ -36,9 +36,6 @@ public static class Counters
     public static long HeapBytes => GC.GetTotalMemory(forceFullCollection: false);
     public static long AllocatedBytes => GC.GetAllocatedBytesForCurrentThread();
     public static int Collections(int generation) => GC.CollectionCount(generation);
-
-    /// <summary>Whether garbage can be collected in slices of a few milliseconds: never with this runtime.</summary>
-    public static bool CollectsInSlices => false;
 
     /// <summary>
     /// Times the callbacks of every component type, each under a marker of its own whose name ends in "[Invoke]".

@@ -6,7 +6,7 @@ public static partial class IconArt
 {
     /// <summary>
     /// What an icon is drawn with, in a square from 0 to 1 with y upward. Angles are in turns, counter-clockwise from the right.
-    /// Shapes that overlap become one.
+    /// Lines are w wide, those of a box t. Shapes that overlap become one.
     /// </summary>
     public sealed partial class Ink
     {

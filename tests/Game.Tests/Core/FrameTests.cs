@@ -8,11 +8,11 @@ public class FrameTests
     sealed class Witness : Entity
     {
         public int Tick = -1;
-        public float Delta = -1, Hour = -1;
+        public float Delta = -1, CycleT = -1;
 
         protected override void OnFrame()
         {
-            (Tick, Delta, Hour) = (Dice.Tick, Time.Delta, World.I.CycleT);
+            (Tick, Delta, CycleT) = (Dice.Tick, Time.Delta, World.I.CycleT);
             Painter.I.Rect(new(World.I.CameraX, 50), new(4, 4), Color.White, 100);
         }
     }
@@ -29,7 +29,7 @@ public class FrameTests
         int tick = Dice.Tick;
         party.Frames();
         Assert.Equal(tick + 1, witness.Tick);
-        Assert.Equal(party.World.CycleT, witness.Hour);
+        Assert.Equal(party.World.CycleT, witness.CycleT);
 
         Halt.Paused = true;
         party.Frames();
@@ -43,14 +43,14 @@ public class FrameTests
         using var party = new Party("--seed=5");
         party.Frames(5);
         var witness = Place(party);
-        float hour = party.World.CycleT;
+        float before = party.World.CycleT;
         World.TimeHeld = true;
         party.Frames(60);
-        Assert.Equal(hour, party.World.CycleT);
+        Assert.Equal(before, party.World.CycleT);
         Assert.True(witness.Tick > 60);
         World.TimeHeld = false;
         party.Seconds(1);
-        Assert.Equal(hour + 1, party.World.CycleT, 0.05f);
+        Assert.Equal(before + 1, party.World.CycleT, 0.05f);
     }
 
     [Fact]

@@ -46,7 +46,7 @@ public class HarmTests
         Assert.False(robot.InspectFlees);
     }
 
-    /// <summary>It ran on as if it idled, and was given its task and dropped it four times per second.</summary>
+    /// <summary>Such a robot once fled on as if it had no task: it was given one and dropped it, four times per second.</summary>
     [Fact]
     public void AFrightenedRobotKeepsATaskThatLeadsItAwayFromTheCreature()
     {
@@ -66,7 +66,7 @@ public class HarmTests
         }
     }
 
-    /// <summary>It ran to and fro, away from whichever was nearer or towards its work.</summary>
+    /// <summary>Such a robot once ran to and fro, away from whichever was nearer or towards its work.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -220,7 +220,7 @@ public class HarmTests
         party.Until(() => part.X > at + 50, 180);
     }
 
-    /// <summary>Its arms hung from the creature's jaws, as long as they had been at work.</summary>
+    /// <summary>Its arms once stayed stretched out as if at work, and hung from the creature's jaws.</summary>
     [Theory]
     [InlineData(Robot.Role.Planter)]
     [InlineData(Robot.Role.Harvester)]

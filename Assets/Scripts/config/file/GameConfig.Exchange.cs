@@ -26,9 +26,7 @@ public partial class GameConfig
         return json;
     }
 
-    /// <summary>
-    /// Copies what is each player's own in a network game. What a guest changed while he was away from home is in no file yet.
-    /// </summary>
+    /// <summary>Copies the settings that are each player's own in a network game.</summary>
     static void KeepOwn(GameConfig from, GameConfig to)
     {
         (to.music.on, to.music.volume) = (from.music.on, from.music.volume);

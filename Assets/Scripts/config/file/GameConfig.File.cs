@@ -54,6 +54,8 @@ public partial class GameConfig
             values.game.releaseOn = adopted.values.game.releaseOn;
             values.hardness.difficultyLevel = adopted.values.hardness.difficultyLevel;
         }
+
+        // What a guest has set during a network game is in no file yet.
         if (sharing && own != null) KeepOwn(own, values);
         Clamp(values);
         BiomeSectionAttribute.Unify(values);

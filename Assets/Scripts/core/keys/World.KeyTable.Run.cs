@@ -15,10 +15,10 @@ public sealed partial class World
             new("--twin",      static (w, _) => w.TwinRun.twin = true),
             new("--twinview",  static (w, _) => w.TwinRun.twinView = true),
             new("--twinevery=", static (w, v) => w.TwinRun.twinEvery = Whole(v)),
-            new("--twinlag=",  static (w, v) => w.twinLag = Whole(v)),
+            new("--twinlag=",  static (w, v) => w.twinLag = Whole(v)), // Empty frames while the world boots.
             new("--twinout=",  static (w, v) => w.twinDumpPath = v),
-            new("--quitat=",   static (w, v) => w.TwinRun.twinQuit = Whole(v)),
-            new("--leakthen=", static (_, v) => LeakKey(v)),
+            new("--quitat=",   static (w, v) => w.TwinRun.twinQuit = Whole(v)), // The run's last tick.
+            new("--leakthen=", static (_, v) => LeakKey(v)), // "FILE@TICK": a save, and when to load it.
             new("--free",      static (_, _) => Cheats.FreeBuilds = true),
             new("--peace",     static (_, _) => Cheats.Peace = true),
             new("--empty",     static (w, _) => w.emptyStart = true),
@@ -48,8 +48,8 @@ public sealed partial class World
             new("--calm",      static (w, _) => w.wxCalm = true),
             new("--rime",      static (w, _) => w.wxRime = true),
             new("--diamond",   static (w, _) => w.wxDiamond = true),
-            new("--rush=",     static (w, v) => w.wxRush = Number(v, w.wxRush)),
-            new("--wind=",     static (w, v) => w.wxWind = Number(v, w.wxWind)),
+            new("--rush=",     static (w, v) => w.wxRush = Number(v, w.wxRush)), // How sharply rain sets in, 0 to 1.
+            new("--wind=",     static (w, v) => w.wxWind = Number(v, w.wxWind)), // From −1, full to the left, to 1.
         ];
 
         /// <summary>Sets the kind of rain. If no weather was chosen yet, it rains.</summary>
@@ -70,8 +70,8 @@ public sealed partial class World
             new("--cooptitan=",   static (w, v) => w.coopTitanAt = Number(v)),
             new("--coopjoin=",    static (w, v) => w.coopJoinAt = Number(v)),
             new("--coopdie=",     static (w, v) => w.CoopDieParse(v)),
-            new("--bodies=",      static (w, v) => w.bodiesKey = Whole(v)),
-            new("--visited",      static (w, _) => w.visitedKey = true),
+            new("--bodies=",      static (w, v) => w.bodiesKey = Whole(v)), // Spare bodies at the start.
+            new("--visited",      static (w, _) => w.visitedKey = true), // The platform has been visited.
         ];
     }
 }

@@ -11,7 +11,7 @@ public static class GcPace
     [OnStart(SceneStart.After)]
     static void Boot()
     {
-        if (App.Batch || App.Args.Contains(KEY) || Counters.CollectsInSlices) return;
+        if (App.Batch || App.Args.Contains(KEY)) return;
         Log.Warn("Уборка по кусочку: в этой сборке уборка мусора не делится на части — убирает движок");
     }
 }

@@ -4,8 +4,8 @@ namespace Tarnwel;
 public static partial class GameTrace
 {
     /// <summary>
-    /// Whether the developer has switched the trace off. Kept here, because a configuration that is loaded later in the run must
-    /// not switch it on again.
+    /// Whether the developer has switched the trace off in the settings window. Every configuration that is loaded later in the
+    /// run takes its switch from here, so that it doesn't turn the trace on again.
     /// </summary>
     [Lasting(Because.TOOL)] public static bool Muted;
 

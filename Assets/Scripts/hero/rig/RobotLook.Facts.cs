@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Facts about robots' drawings that the sheets can't say themselves. Where the new drawings have no value of their own, the one
-// that is given holds; that is everywhere now, as none of them is painted.
+// Facts about robots' drawings that the sheets can't say themselves. Where a new drawing has no value of its own, the old one's
+// holds, which callers pass as "code"; that is everywhere now, as no new drawing is painted.
 public static partial class RobotLook
 {
     /// <summary>Whether a chassis' wheels stay as they have rolled when the machine stops.</summary>
@@ -18,6 +18,7 @@ public static partial class RobotLook
     /// <summary>Returns the pixels by which the hips sway and bob in each frame of the walk; null for other machines.</summary>
     public static Vector2[] Hips(string drawnSheet) => drawnSheet == "chassis_garden_legs_new" ? GARDEN_HIPS : null;
 
+    /// <summary>Returns the pixels that a chassis walks in one cycle of its legs; 0 for wheels and the like.</summary>
     public static float Stride(string chassisSheet, float code) => Drawn(STRIDES, chassisSheet, code);
 
     /// <summary>Returns the pixels of walking between two bobs.</summary>

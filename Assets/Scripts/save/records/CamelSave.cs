@@ -7,6 +7,7 @@ public sealed class CamelSave
     /// <summary>Grams: given to the camel on this stop; brought home and not yet given out; brought home in all.</summary>
     public float deposit, gold, goldFull;
 
-    /// <summary>spent: true in older files once the camel was giving out its gold.</summary>
-    public bool spent, lying;
+    /// <summary>Only read, from older files: whether the camel had begun to give out its gold.</summary>
+    public bool spent;
+    public bool lying;
 }

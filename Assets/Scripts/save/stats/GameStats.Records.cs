@@ -22,10 +22,13 @@ public static partial class GameStats
 
         /// <summary>When the party began and when it was last played, by the player's own clock.</summary>
         public string started = "", last = "";
+        /// <summary>Version of the game in which the party began.</summary>
         public string version = "";
 
         /// <summary>Seconds of play. After days of them a float would no longer notice a short frame.</summary>
         [AnySize] public double time;
+
+        /// <summary>The latest sol that the party has reached.</summary>
         public int sol;
         public bool startNight;
 

@@ -11,10 +11,13 @@ static class MusicStudio
     /// <summary>Each piece takes some hundred megabytes while it is played.</summary>
     const int MostAtOnce = 4;
 
+    /// <summary>The highest peak that a clip may have, in dB.</summary>
+    const double Ceiling = -6;
+
     /// <summary>
-    /// In dB: the highest peak, and the most of a clip's last echoes that may be lost: with an intro, and in a lone loop.
+    /// The loudest echo, in dB, that may be cut off at a clip's end: where a loop follows an intro, and where a lone loop stops.
     /// </summary>
-    const double Ceiling = -6, SeamLoss = -80, BreakLoss = -46;
+    const double SeamLoss = -80, BreakLoss = -46;
 
     static readonly string Folder = Path.Combine(Project.Made, "Music"), PeaksPath = Path.Combine(Folder, "peaks.json");
 

@@ -19,7 +19,7 @@ public sealed partial class BotBrain
     SecretCabin cabin;
     SecretForest grove;
 
-    /// <summary>Game times of the next searches.</summary>
+    /// <summary>Game times from which to search again. NEVER is long past, so the first search comes at once.</summary>
     double bossLookAt = NEVER, secretLookAt = NEVER;
 
     static int ArmedOn(int side) => W.Turrets.Count(t => t.Lives() && t.Armed && (t.X - HomeX) * side > 0);

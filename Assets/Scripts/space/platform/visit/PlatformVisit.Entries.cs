@@ -55,6 +55,7 @@ public sealed partial class PlatformVisit
     }
 
     /// <summary>Resumes a stay in the next biome's world: the player sits in the pod until it drops.</summary>
+    /// <param name="loaderAt">Frame that the loading screen beside the shaft has reached.</param>
     public static PlatformVisit Prep(SceneObject parent, RocketBody body, OrbitalPlatform platform, float loaderAt)
     {
         var v = Build(parent, body, platform, seat: 0);

@@ -7,6 +7,7 @@ namespace Tarnwel;
 [NotSaved("сорняк: пишется вместе с деревом (TreeCore.Capture)")]
 public sealed partial class Weed : Entity
 {
+    /// <summary>Half the width in pixels of the ground that the weed takes up.</summary>
     public const float HALF = 22;
 
     /// <summary>Seconds of flashing before the pop, of the stump's fall after it, and of the stain's melting.</summary>
@@ -35,6 +36,7 @@ public sealed partial class Weed : Entity
 
     /// <summary>Grams of energy that make the weed pop.</summary>
     public static float Grams => Math.Max(Cfg.weedGrams, 1);
+    /// <summary>Seconds in which watering makes a wilted weed fresh, and in which a fresh one wilts without water.</summary>
     static float DrinkUp => Math.Max(Cfg.workTime, 0.5f);
     static float DrinkDown => Math.Max(Cfg.weedWilt, 0.5f);
 

@@ -12,7 +12,7 @@ public sealed partial class RiftEye
     /// <summary>Pixels around the eye's ellipse for the lids.</summary>
     public const int PAD = 8;
 
-    /// <summary>Width and height of the eye's picture in pixels.</summary>
+    /// <summary>Width and height of the eye's picture in pixels: twice the radii in EYE_R, and the room for the lids.</summary>
     public const int W = 2 * 22 + 2 * PAD, H = 2 * 17 + 2 * PAD;
 
     /// <summary>How many times flatter the lower half of the eye is than the upper one.</summary>
@@ -27,7 +27,7 @@ public sealed partial class RiftEye
     /// <summary>Radius of the iris in pixels.</summary>
     const float IRIS_R = 12.24f;
 
-    /// <summary>Bright pixels, counted from the middle of the iris.</summary>
+    /// <summary>Bright pixels, counted from the middle of the iris to the right and down.</summary>
     static readonly (int X, int Y, Color32 Colour)[] GLINTS =
     [
         (-5, -6, Color32.Of(0xFFFAFF)), (-4, -6, Color32.Of(0xFFFAFF)),
