@@ -11,7 +11,7 @@ public sealed class PlanetBlood
     const int PLANET_BLOOD_PAD = 7;
 
     /// <summary>Pixels from the planet's foot up to the veil's, whose frames are larger by the margin.</summary>
-    const float PLANET_BLOOD_Y = -7;
+    const float PLANET_BLOOD_Y = -PLANET_BLOOD_PAD;
 
     /// <summary>Pixels that the glow's blur reaches to each side.</summary>
     const int BLUR = 8;

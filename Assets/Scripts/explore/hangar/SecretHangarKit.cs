@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public static class SecretHangarKit
 {
-    /// <summary>Place of the hangar's pictures.</summary>
+    /// <summary>Middle of the hangar's pictures.</summary>
     public const float InnerShift = 52;
 
     /// <summary>Edges of the door, and of the hall inside.</summary>

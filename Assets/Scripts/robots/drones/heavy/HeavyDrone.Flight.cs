@@ -6,7 +6,10 @@ public partial class HeavyDrone
     /// <summary>Pixels above the target at which the descent begins.</summary>
     const float HOVER_UP = 26;
 
-    /// <summary>Settings of the pilot: see the fields of ArcPilot.</summary>
+    /// <summary>
+    /// For the pilot. ARC_FULL: pixels of a flight from which on its arc reaches the full height. ARC_PULL: pixels per second back to
+    /// the arc for each pixel off it; ARC_PULL_MAX is the most of that.
+    /// </summary>
     const float ARC_FULL = 300, ARC_PULL = 2, ARC_PULL_MAX = 40;
 
     /// <summary>Pixels around home in which no descent begins that leads farther out.</summary>
