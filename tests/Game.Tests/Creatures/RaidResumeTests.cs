@@ -6,7 +6,10 @@ public class RaidResumeTests
 {
     readonly string file = Path.Combine(Folders.Persistent, "party.json");
 
-    /// <summary>A party some seconds before dusk, whose nearest cave on the left is gone, so that its crowd comes from far away.</summary>
+    /// <summary>
+    /// A party some seconds before dusk, whose nearest cave on the left is gone, so that its crowd comes from far away.
+    /// </summary>
+    /// <param name="felled">True if the cave is felled, which makes the night red; false if it is a ruin as after a load.</param>
     Party FarCaves(bool felled)
     {
         var party = new Party("--seed=5", "--bossright", "--day=6", "--biomevisit=3", "--save=" + file);
@@ -97,7 +100,7 @@ public class RaidResumeTests
     /// <summary>What may happen by day when the crowd of the left, whose cave is far away, has already set out.</summary>
     public enum Change { CaveFalls, PlayerLeaves, Reload }
 
-    /// <summary>The creatures that were out counted as others, so that one side sent its crowd twice and the other none.</summary>
+    /// <summary>The creatures that were out counted as others, so one side sent its crowd twice and the other none.</summary>
     [Theory]
     [InlineData(Change.CaveFalls)]
     [InlineData(Change.PlayerLeaves)]
@@ -109,6 +112,7 @@ public class RaidResumeTests
         var world = party.World;
         world.Caves.Where(cave => cave.X < 0).MaxBy(cave => cave.X).SetFallen();
         party.Frames(2);
+        // The left side began eight seconds ago.
         world.CycleT = World.DayLength - world.raidLead[0] + 8;
         party.Seconds(3);
         int left = world.CrowdOut(side: -1);

@@ -150,7 +150,8 @@ public class MeadowTests
         var beasts = Enumerable.Range(0, 2 * CREATURES).Select(_ => w.Hatch(AlienParts.Gorilla.Make(), side: 1)).ToList();
         for (int frame = 0; frame < 80; frame++)
         {
-            for (int i = 0; i < beasts.Count; i++) beasts[i].X = x + i / CREATURES * APART + i % CREATURES * 120 + 150 - 0.7f * frame;
+            for (int i = 0; i < beasts.Count; i++)
+                beasts[i].X = x + i / CREATURES * APART + i % CREATURES * 120 + 150 - 0.7f * frame;
             party.Frames();
             w.decor.Draw(x, HALF, x + APART, HALF, more: null);
         }

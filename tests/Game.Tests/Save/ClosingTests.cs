@@ -6,6 +6,7 @@ namespace Game.Tests.Save;
 /// <summary>The player closes the window by its cross.</summary>
 public class ClosingTests
 {
+    /// <summary>Pixels that the hero has gone when the window is closed.</summary>
     const float FAR = 300;
 
     static string Save => Path.Combine(Folders.Persistent, "closed.json");
@@ -32,6 +33,7 @@ public class ClosingTests
     public void HeIsToldFirstIfTheDiskRefusesHisParty()
     {
         using var desk = new MenuDesk("--save=" + Save);
+        // A folder in the place of the file that is written first.
         Directory.CreateDirectory(Save + ".tmp");
         desk.Open();
         App.Close();

@@ -33,6 +33,8 @@ public sealed class PetDrift(PetDrift.Feel feel)
 
     static Vector3 Phases() => new(Vary(0, PHASES), Vary(0, PHASES), Vary(0, PHASES));
 
+    /// <param name="moveVx">The pet's own speed sideways, in pixels per second.</param>
+    /// <param name="hoverV">Its own speed upwards.</param>
     public void Step(float dt, float moveVx, float hoverV)
     {
         if (dt <= 0) return;

@@ -15,6 +15,7 @@ public partial class Robot
     ParadeAct parade;
 
     /// <param name="step">Index of the piece of work to show: a planter digs (0) and sows (1).</param>
+    /// <param name="home">World x at which the robot stands.</param>
     public void Parade(ParadeAct act, int step, float home)
     {
         (parade, demoStep, facing, X) = (act, step, 1, home);

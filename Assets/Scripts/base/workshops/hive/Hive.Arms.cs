@@ -52,6 +52,7 @@ public partial class Hive
 
         void MakeArms(Hive hive)
         {
+            // Lengths of upper bone and forearm, mount, place of the shoulder, point toward which the elbow bends.
             LowIn  = new(hive, 13, 13, "hive_mount_floor", Mirrored(53, 16),        Mirrored(40, 34));
             LowOut = new(hive, 13, 13, "hive_mount_floor", Mirrored(78, 16),        Mirrored(92, 34));
             Mid    = new(hive, 9,  8,  "hive_mount_wall",  Mirrored(80, 40),        Mirrored(90, 46));

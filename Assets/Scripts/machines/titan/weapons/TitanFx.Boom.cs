@@ -52,6 +52,7 @@ public sealed partial class TitanFx
 
     void PlasmaBoom(Vector2 at)
     {
+        // R is the opacity of a white-out, and the radius of the others.
         blinks.Add(new(BlinkKind.WhiteOut, at, Life: 0.16f, R: 0.6f));
         blinks.Add(new(BlinkKind.PlasmaBurst, at, Life: 0.3f, R: 90));
         Shine(at, PLASMA[1], BOLT_SHINE, BOLT_SHINE_REACH);
