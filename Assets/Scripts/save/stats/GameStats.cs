@@ -77,7 +77,7 @@ public static partial class GameStats
     /// <summary>
     /// Gives the party in play a new id and a record of its own, and returns the id. The old record stays with the old party.
     /// </summary>
-    /// <param name="time">seconds for which the old party was played without this run</param>
+    /// <param name="time">play time of the old party in its file, which another copy of the game has written</param>
     public static string Part(float time)
     {
         Load();

@@ -6,7 +6,7 @@ public partial class Centrifuge
     /// <summary>Seconds in which the riders dissolve, at the end of the spin-up.</summary>
     const float DISSOLVE = 3.5f;
 
-    /// <summary>Seconds for which the atoms whirl, and in which the disk then comes to rest.</summary>
+    /// <summary>Seconds for which the atoms whirl, and in which the disk comes to rest once the cabin is whole.</summary>
     const float VORTEX_TIME = 3, CALM_TIME = 2.5f;
 
     /// <summary>The disk's speed in radians per second: as it sets off, at its fastest, and when the cabin is whole.</summary>

@@ -19,6 +19,8 @@ public sealed partial class AstroEscape
     WalkerCabin leftCabin;
     SceneObject leftRoot;
     WalkerCabin.Spot leftSpot;
+
+    /// <summary>Seconds since the pilot began to climb out of that cabin.</summary>
     float leftT;
 
     static void ExitTo(World w, int seat, Target target)

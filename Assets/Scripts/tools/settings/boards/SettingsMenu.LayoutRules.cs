@@ -51,7 +51,7 @@ public sealed partial class SettingsMenu
     /// <summary>Fills the box of a group; returns its height.</summary>
     static float RulesGroup(UiObject box, string title, IEnumerable<LayoutRules.Rule> rules, float w)
     {
-        const float MARKS_W = 105, TEXT_GAP = 12, LEAST_ROW = 32;
+        const float MARKS_W = 4 * RULE_MARK + 3 * RULE_MARK_GAP, TEXT_GAP = 12, LEAST_ROW = 32;
         const int RULE_TEXT = 13;
         var head = Label(box, title.ToUpperInvariant(), 13, ACCENT, TextAlign.BottomLeft, bold: true);
         At(head, TOP_LEFT, TOP_LEFT, new(0, -10), new(w, 22));
