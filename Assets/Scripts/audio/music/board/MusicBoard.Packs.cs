@@ -114,7 +114,7 @@ public static partial class MusicBoard
     }
 
     /// <summary>
-    /// Adds an album's description. Folded, it is as high as the cover; a click shows all of it. Returns the y below it.
+    /// Adds an album's description. Folded, it ends level with the cover; a click shows all of it. Returns the y below it.
     /// </summary>
     static float Description(SettingsMenu window, UiObject board, MusicLibrary.Pack pack, float y, float w)
     {
