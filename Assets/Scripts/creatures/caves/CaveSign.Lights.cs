@@ -21,6 +21,8 @@ public sealed partial class CaveSign
         if (lights.Length > 0) glow.Sprite = lights[frame % lights.Length];
     }
 
+    /// <summary>Returns the brightness of bulbs that stutter on.</summary>
+    /// <param name="k">Share of the time in which they come on.</param>
     internal static float Flicker(float k)
     {
         float full = Ease.Smooth(k);

@@ -39,6 +39,7 @@ public partial class Protagonist
         rig.Tint(Color.White);
     }
 
+    /// <param name="seated">True if the walker goes on into its seat in the colossus, false if it steps off.</param>
     public void LeaveLift(bool seated)
     {
         OnLift = null;

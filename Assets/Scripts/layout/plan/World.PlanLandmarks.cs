@@ -23,7 +23,8 @@ public sealed partial class World
         seqPileX.Clear();
         for (int side = -1; side <= 1; side += 2) doorSpans.Add(SpanAround(side * LabAt, BIG_GAP + TurretLab.HALF + LAB_MARGIN));
 
-        // A saved map may have none of these five; planning it again would move its institute, or lose it.
+        // A saved map may have none of these five, and is then known by its safeExtra. Planning it again would move or lose its
+        // institute.
         bool planned = new[] { derelictX, forestX, shaftX, glassworksX, dunesX, saved.safeExtra }.All(float.IsNaN);
         if (planned) SequencePlan(wreck, wood, glass, dunes, out derelictX, out forestX, out glassworksX, out dunesX, out shaftX);
         (plannedDerelictX, plannedForestX, plannedShaftX) = (derelictX, forestX, shaftX);

@@ -22,6 +22,7 @@ public static partial class GameStats
 
         /// <summary>When the party began and when it was last played, by the player's own clock.</summary>
         public string started = "", last = "";
+
         /// <summary>Version of the game in which the party began.</summary>
         public string version = "";
 

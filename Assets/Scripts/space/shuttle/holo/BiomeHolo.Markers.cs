@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Light around the globe: the projectors' cones, and the beam that shows where the pod would fall.
 public sealed partial class BiomeHolo
 {
-    /// <summary>The projectors' lenses: columns from the globe's middle, and their row.</summary>
+    /// <summary>The projectors' lenses: columns from the globe's middle, and their row, counted from the top.</summary>
     const int LENS_DX = 68, LENS_Y = 7;
 
     /// <summary>Pixels that a beam reaches into the globe.</summary>
