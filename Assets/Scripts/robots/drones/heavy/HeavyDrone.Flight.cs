@@ -7,7 +7,7 @@ public partial class HeavyDrone
     const float HOVER_UP = 26;
 
     /// <summary>
-    /// ARC_FULL: pixels of a flight from which on its arc reaches the full height. ARC_PULL: pixels per second back to the arc for
+    /// ARC_FULL: pixels of a flight from which its arc reaches the full height. ARC_PULL: pixels per second back to the arc for
     /// each pixel off it; ARC_PULL_MAX is the most of that.
     /// </summary>
     const float ARC_FULL = 300, ARC_PULL = 2, ARC_PULL_MAX = 40;
