@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Tumbleweeds that a fresh wind rolls through the view, one after another.
 public partial class Duststorm
 {
-    /// <summary>Maximum number of tumbleweeds at once, and frames of their sheet.</summary>
+    /// <summary>Slots for tumbleweeds (no more than three are ever in use), and frames of their sheet.</summary>
     const int TUMBLER_MAX = 4, TUMBLER_FRAMES = 8;
 
     /// <summary>Pixels that a tumbleweed rolls in one frame of its sheet.</summary>
@@ -18,7 +18,7 @@ public partial class Duststorm
     /// <summary>Wind above which tumbleweeds roll.</summary>
     const float TUMBLER_WIND = 0.45f;
 
-    /// <summary>Strength of dust above which there are three at once, and they come three times as often.</summary>
+    /// <summary>Strength of dust above which three may roll at once instead of one, and come three times as often.</summary>
     const float TUMBLER_DUST = 0.5f;
 
     sealed class Tumbler
