@@ -13,6 +13,7 @@ public class TwoViewsTests
     {
         var window = new WindowParty(["--seed=5", "--peace", "--coop", .. keys]);
         window.Party.Seconds(6);
+        // So he stays on the platform, and no shuttle takes him down again.
         window.World.PlatformVisited = true;
         Respawn.Begin(window.World, seat, direct: false);
         return window;
@@ -350,8 +351,8 @@ public class TwoViewsTests
     [InlineData(1, true)]
     public void OnlyWhoeverOrdersARobotSeesTheFactoryInFrontOfTheDark(int seat, bool network)
     {
-        // Sorting order of the veil that the order screen lays over the world.
-        const int DARK = 8000;
+        // Sorting order of the dark veil that the order screen lays over the world.
+        const int VEIL = 8000;
         using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--night"]);
         window.Party.Seconds(6);
         var (w, factory) = (window.World, window.World.Factory);
@@ -365,7 +366,7 @@ public class TwoViewsTests
             .Where(static part => part.Enabled && part.Object.Name is "sprite" or "lamp_px" or "ruin")
             .Select(part => (eye == w.ViewCamera(seat), part.Object.Name, part.Order)));
         window.Take();
-        Assert.All(seen, part => Assert.Equal(part.Own, part.Order > DARK));
+        Assert.All(seen, part => Assert.Equal(part.Own, part.Order > VEIL));
         Assert.Equal(network ? 3 : 6, seen.Select(static part => (part.Own, part.Part)).Distinct().Count());
     }
 

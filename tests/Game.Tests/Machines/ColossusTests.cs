@@ -207,6 +207,7 @@ public class ColossusTests
         Assert.Equal(from, Field.X);
         Hold(Seat.First);
         party.Seconds(3);
+        // It walks backward, at half its speed.
         Assert.InRange(from - Field.X, 140, 165);
         // One that a launch key has put there isn't saved.
         Assert.Null(Field.Capture());
@@ -230,7 +231,7 @@ public class ColossusTests
         RideUp(party, Seat.First);
     }
 
-    /// <summary>The lengths of the walks end in each of the four stop lanes.</summary>
+    /// <summary>The lengths of the walks end in each of the four poses in which it can stop.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]

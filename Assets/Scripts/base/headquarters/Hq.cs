@@ -76,7 +76,7 @@ public sealed partial class Hq : Entity
         return (left, right);
     }
 
-    /// <summary>Hides the painted drone once a real one flies.</summary>
+    /// <summary>Hides the painted drone, because the real one is parked in its place.</summary>
     public void HideDrone() => drone.Object.Active = false;
 
     protected override void OnFrame()

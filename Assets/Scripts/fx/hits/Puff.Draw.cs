@@ -103,6 +103,6 @@ public sealed partial class Puff
     void DrawGlow(Painter painter)
     {
         float left = Maths.Clamp01(1 - 3 * t);
-        if (left > 0) painter.Glow(at, glowSize * (GLOW_R + GLOW_GROW * t), glow.WithAlpha(left * GLOW_INK), BURST_ORDER - 1);
+        if (left > 0) painter.Glow(at, glowSize * (GLOW_R + GLOW_GROW * t), glow.WithAlpha(left * GLOW_INK), burst.Order - 1);
     }
 }

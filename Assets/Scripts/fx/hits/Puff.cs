@@ -73,7 +73,7 @@ public sealed partial class Puff : Component
         Throw(rise: 0.6f, slow: 21, fast: 45);
     }
 
-    /// <summary>Puts the burst behind what stays of the machine.</summary>
+    /// <summary>Puts the burst into the band of what stays of the machine.</summary>
     public void Behind(int band)
     {
         if (burst.Lives()) burst.Order = band;

@@ -12,6 +12,6 @@ public sealed class AcidPlantSave
     /// <summary>Seconds since the fruit was crushed.</summary>
     public float wiltT;
 
-    /// <summary>True in older files for a fruit that lies pressed flat beside its plant.</summary>
+    /// <summary>True for a fruit that lies pressed flat beside its plant. Only older versions made such fruits.</summary>
     public bool flat;
 }

@@ -29,14 +29,14 @@ sealed partial class RiftShield
     Pixel[] pixels;
     Cell[] cells;
 
-    /// <summary>The value of <see cref="Face"/> for which the pixels and cells were found.</summary>
+    /// <summary>The value of <see cref="LitDepth"/> for which the pixels and cells were found.</summary>
     float laidOut;
 
     /// <summary>Place of the canvas's first column, in pixels into the rock.</summary>
     static float ShieldD0 => MathF.Floor(RiftDome.NearD) - 1;
 
     /// <summary>Pixels from the dome's rim inward within which its cells can light up.</summary>
-    static float Face => Math.Clamp(Cfg.riftShieldFace, LEAST_FACE, MOST_FACE);
+    static float LitDepth => Math.Clamp(Cfg.riftShieldFace, LEAST_FACE, MOST_FACE);
 
     void ShieldCanvas()
     {
@@ -49,7 +49,7 @@ sealed partial class RiftShield
     void LayOut()
     {
         if (shieldCv == null) ShieldCanvas();
-        laidOut = Face;
+        laidOut = LitDepth;
         shieldCv.Clear();
         List<Pixel> found = [];
         List<(int Q, int R)> met = [];
@@ -67,13 +67,13 @@ sealed partial class RiftShield
         const float EDGE_FROM = 0.8f;
         var at = new Vector2(ShieldD0 + column + 0.5f, row + 0.5f);
         float behind = at.X - RiftDome.EdgeD(at.Y);
-        if (behind < -0.5f || behind > Face + 1) return null;
-        var (s, t) = RiftDome.Nearest(at, reach: Face + 2);
-        if (t > Face) return null;
+        if (behind < -0.5f || behind > LitDepth + 1) return null;
+        var (s, t) = RiftDome.Nearest(at, reach: LitDepth + 2);
+        if (t > LitDepth) return null;
         var hex = HexCell(column, row, out float edge);
         if (met.LastIndexOf(hex) < 0) met.Add(hex);
         bool onEdge = edge > EDGE_FROM;
-        float weight = (0.7f * Maths.Exp(-t / 7) + 0.3f) * (1 - Maths.Share(0.65f * Face, Face, t));
+        float weight = (0.7f * Maths.Exp(-t / 7) + 0.3f) * (1 - Maths.Share(0.65f * LitDepth, LitDepth, t));
         float dither = (onEdge ? 0.14f : 0.2f) * (Bayer.At(column, row) - 0.5f);
         return new(column + row * shieldCv.W, s, t, onEdge, met.LastIndexOf(hex), weight, dither);
     }
@@ -81,9 +81,9 @@ sealed partial class RiftShield
     static Cell CellAt((int Q, int R) hex)
     {
         const float FILLED_ODDS = 0.34f;
-        var (s, t) = RiftDome.Nearest(HexCenter(hex) + new Vector2(ShieldD0, 0), reach: Face + 12);
+        var (s, t) = RiftDome.Nearest(HexCenter(hex) + new Vector2(ShieldD0, 0), reach: LitDepth + 12);
         var rnd = new Random(hex.Q * 73856093 ^ hex.R * 19349663);
-        return new(s, Math.Min(t, Face), rnd.NextSingle() < FILLED_ODDS, rnd.Next(997));
+        return new(s, Math.Min(t, LitDepth), rnd.NextSingle() < FILLED_ODDS, rnd.Next(997));
     }
 
     /// <summary>Returns the middle of a cell, in pixels of the canvas.</summary>

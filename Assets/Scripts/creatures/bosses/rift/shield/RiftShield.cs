@@ -63,7 +63,7 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
         for (int i = 0; i < strikes.Count; i++) strikes[i] = strikes[i] with { Age = strikes[i].Age + dt };
         strikes.RemoveAll(static strike => strike.Age >= Math.Max(Cfg.riftShieldLife, BURST_T));
         shown &= strikes.Count > 0;
-        if (shown && laidOut != Face) LayOut();
+        if (shown && laidOut != LitDepth) LayOut();
         shieldSr?.Enabled = shown && ShieldPaint(clock);
     }
 
