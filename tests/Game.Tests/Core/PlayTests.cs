@@ -58,11 +58,9 @@ public class PlayTests
     public void AMeagreSaveGoesOn()
     {
         using var party = new Party("--seed=5");
-        party.World.resume = new()
-        {
-            piles = null, cocoons = null, satellites = null, acidPlants = null, outposts = null, outpostDepots = null,
-            backdrops = null, shardPile = null, shards = [120, 130], annex = [5],
-        };
+        party.World.resume = Json.Read<SaveData>("""
+            {"piles": null, "cocoons": null, "robots": null, "outposts": null, "shards": [120, 130], "annex": [5]}
+            """);
         party.World.ResumeWorld();
         Assert.Equal(2, Scenes.All<OreShard>().Length);
         party.Frames(10);
