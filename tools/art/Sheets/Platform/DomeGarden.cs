@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The garden under the platform's dome. The game knows where its crown, its lamp and its bench are (DomeLounge.Spec.cs).</summary>
+/// <summary>The garden under the platform's dome. The game has the places of crown, lamp and bench in DomeLounge.Spec.cs.</summary>
 static class DomeGarden
 {
     const int Middle = PlatformPlan.Dome, Floor = 7, TreeX = 331, BenchX = 365;
