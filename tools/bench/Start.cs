@@ -3,11 +3,11 @@ using System.Globalization;
 
 namespace Bench;
 
-/// <summary>A start as a player has it: "./play", when all is made already, until one can walk.</summary>
+/// <summary>A start as a player has it: "./play", when all is made already, until the world of a new party is built.</summary>
 static class Start
 {
     public static readonly Rows.Row Row = new("start", Runs: 3, Play,
-        new("seconds from a warm ./play until one can walk", Aim: 3), new("seconds that its main thread worked"));
+        new("seconds from a warm ./play until a new party begins", Aim: 3), new("seconds that its main thread worked"));
 
     static double[] Play()
     {

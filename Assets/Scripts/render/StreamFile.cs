@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Files that ship beside the game's data. On a phone they lie packed in the program and are copied out once for each build.
+/// Files that ship beside the game's data. On a phone they lie packed in the program and are copied out once for each version.
 /// </summary>
 public static class StreamFile
 {

@@ -21,7 +21,9 @@ public partial class World
         BuildBodies();
     }
 
-    /// <summary>True if a new party begins in this world.</summary>
+    /// <summary>
+    /// True if no save tells what stands here: a new party begins, or an old one comes to a biome for the first time.
+    /// </summary>
     internal bool Fresh => resume == null;
 
     /// <summary>Places of things from the save; all empty in a new party.</summary>
@@ -37,7 +39,7 @@ public partial class World
         InputTape.Attach(Object);
 
         var saved = SavedPlaces;
-        // A party that knows the titan's code lacks no institute.
+        // Comes first, since an institute isn't missed in a party that knows the titan's code.
         BeginTitan();
         if (!Fresh) RecallPlaces(saved);
         // Pixels that the map is longer on the quiet side, and on the boss's.

@@ -12,7 +12,9 @@ public partial class World
     /// <summary>Whether a player flies in the rocket, is on the platform, or comes down from there.</summary>
     public static bool InOrbit(int seat) => PlatformVisit.SeatOn(seat) || RocketDock.RocketAway && RocketDock.SeatAboard(seat);
 
-    /// <summary>The first player's body, as long as he is in the world; else null.</summary>
+    /// <summary>
+    /// The first player's body; null while he isn't in the world, and while two play also as long as he is dead or lies broken.
+    /// </summary>
     PlayerBody First(PlayerBody body) => FirstGone || !InWorld(0) ? null : body.Alive();
 
     /// <summary>The second player's pilot on foot, his walker, or the empty one that goes home after he has left.</summary>

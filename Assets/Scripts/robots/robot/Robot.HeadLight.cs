@@ -22,7 +22,7 @@ public partial class Robot
 
     void MakeHeadLight()
     {
-        // Its picture gives the light its shape and reach, so angle, width and range don't count.
+        // Its picture gives the light its shape and reach, so width and range don't count.
         headLight = LightCore.Flood(Object, default, angle: 0, width: 360, range: 0, HEAD_LIGHT, HEAD_LIGHT_POWER, robot: true);
         headLight.Kind = LightKind.Sprite;
         headLight.Cookie = BeamCookie();

@@ -66,7 +66,7 @@ static class CarouselSheets
         p.Put(c, stands: 0);
     }, outlined: false);
 
-    /// <summary>One row of a strut, which the game stretches to its length.</summary>
+    /// <summary>One row of a strut that carries the glass; the game stretches it from there to the ceiling.</summary>
     public static readonly Sheet Strut = new("cent_strut", 4, 1, frames: 1, foot: (2, 0), (c, _) =>
     {
         foreach (var (x, tone) in ((int, int)[])[(-2, 2), (-1, 4), (0, 2), (1, 0)]) c.Dot(x, 0, Ramp.Light, tone);

@@ -79,8 +79,7 @@ public partial class Drone
     }
 
     /// <summary>
-    /// Starts the flight to the load, or with it, again: an interruption takes the drone away from the place where it was to aim and
-    /// sink.
+    /// Starts the flight to the load, or with it, again: an interruption takes the drone away from where it was to aim and sink.
     /// </summary>
     void SetOutAgain() => Enter(Fetching ? St.ToNode : carrying ? St.ToBelt : state);
 
