@@ -10,8 +10,8 @@ namespace Tarnwel.Engine;
 /// </summary>
 public static unsafe class Display
 {
-    /// <summary>What <see cref="Resize"/> last asked for; a rate of 0 means any.</summary>
-    static (int Width, int Height, WindowMode Mode, double Rate)? wanted;
+    /// <summary>What <see cref="Resize"/> last asked for; null before.</summary>
+    static (int Width, int Height, WindowMode Mode)? wanted;
     static int vsync = 1;
     static bool neverSleeps;
 
@@ -51,11 +51,11 @@ public static unsafe class Display
     }
 
     /// <summary>Changes size and mode of the window at once. A borderless window always has the display's size.</summary>
-    public static void Resize(int width, int height, WindowMode mode, DisplayMode? wanted = null)
+    public static void Resize(int width, int height, WindowMode mode)
     {
         if (App.Batch) return;
-        Display.wanted = (width, height, mode, wanted?.Rate ?? 0);
-        if (Window.IsOpen) Window.Change(width, height, mode, wanted?.Rate ?? 0);
+        wanted = (width, height, mode);
+        if (Window.IsOpen) Window.Change(width, height, mode);
     }
 
     /// <summary>Vertical sync: 1 to wait for the display after each frame, 0 not to wait.</summary>
@@ -123,7 +123,7 @@ public static unsafe class Display
     /// <summary>Called when the window has just opened: applies the rest of what was asked for before.</summary>
     internal static void Begin()
     {
-        if (wanted is { Mode: not WindowMode.Window } w) Window.Change(w.Width, w.Height, w.Mode, w.Rate);
+        if (wanted is { Mode: not WindowMode.Window } w) Window.Change(w.Width, w.Height, w.Mode);
         VSync = vsync;
         NeverSleeps = neverSleeps;
     }

@@ -53,13 +53,14 @@ static unsafe class Window
     }
 
     /// <summary>Changes size and mode, and waits until the system has done so: the next reader finds the new values.</summary>
-    public static void Change(int width, int height, WindowMode mode, double rate)
+    public static void Change(int width, int height, WindowMode mode)
     {
         if (mode is WindowMode.Borderless or WindowMode.Exclusive)
         {
+            const float DESKTOPS_RATE = 0;
             SDL_DisplayMode closest;
             var exclusive = mode == WindowMode.Exclusive
-                && SDL_GetClosestFullscreenDisplayMode(OnDisplay, width, height, (float)rate, true, &closest);
+                && SDL_GetClosestFullscreenDisplayMode(OnDisplay, width, height, DESKTOPS_RATE, true, &closest);
             SDL_SetWindowFullscreenMode(Handle, exclusive ? &closest : null);
             SDL_SetWindowFullscreen(Handle, true);
         }

@@ -6,6 +6,7 @@ public class BestiaryTests
 {
     class Lists
     {
+        /// <summary>Numbers of creatures, each followed by the seconds between its appearances.</summary>
         [Creature(Every = 5)] public float[] pairs = [5, 0.3f, 99, 0.7f];
         [Creature] public float one = 50;
         [Creature] public float nobody;
@@ -26,6 +27,7 @@ public class BestiaryTests
         Assert.Equal([typeof(SaltClaw)], classes.Where(type => Bestiary.NumberOf(type) == 0));
     }
 
+    /// <summary>Numbers are rounded, and halves to the even number: the second kind, and the fourth.</summary>
     [Theory]
     [InlineData(2.5f, "Бабайка")]
     [InlineData(3.5f, "Лягушка")]

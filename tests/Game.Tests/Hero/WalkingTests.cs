@@ -7,6 +7,7 @@ public class WalkingTests
     /// <summary>
     /// The walker gains its cruise of 100 in 0.08 seconds, and loses it as fast. What a boost has added to that wears off by 165
     /// a second, or by 195 against the axis.
+    /// Half a push of the stick is 63 of 127 steps, a little less than half the cruise.
     /// </summary>
     [Theory]
     [InlineData(0,   1,  0.05f, 62.5f)]
@@ -122,6 +123,7 @@ public class WalkingTests
         var kind = new Walked();
         drive.Hero.SetKind(kind);
         drive.For(4, 1, boost: true);
+        // The game itself has had 240 frames meanwhile, so many of them had to report two.
         Assert.True(kind.Frames.Count > 400);
         for (int i = 1; i < kind.Frames.Count; i++) Assert.Equal((kind.Frames[i - 1] + 1) % kind.Sheet.Walk, kind.Frames[i]);
     }

@@ -7,6 +7,9 @@ namespace Game.Tests.Space;
 /// <summary>The rocket's way up, the station's verdict, and its ways down.</summary>
 public class RocketFlightTests
 {
+    /// <summary>Seconds within which a wreck has gone: ten, and some frames.</summary>
+    const float WRECK_LIES = 10.1f;
+
     static readonly Dictionary<string, Func<bool>> MOMENTS = new()
     {
         ["countdown"]   = () => OnPad && I.Body.Power > 0,
@@ -87,7 +90,7 @@ public class RocketFlightTests
         var atlas = pieces.Select(static piece => piece.Sprite.Texture).First(static sheet => sheet.Name == "rocket_wreck");
         Assert.InRange(pieces.Length, 110, 150);
         Assert.False(I.Body.Root.Active || w.RocketApproved);
-        party.Until(() => Scenes.Find("rocket_wreck") == null, 10.1f);
+        party.Until(() => Scenes.Find("rocket_wreck") == null, WRECK_LIES);
 
         me.Await(PlatformVisit.State.Free);
         FallHome(party, me);
@@ -112,7 +115,7 @@ public class RocketFlightTests
             for (int i = 0; i < cells.Length; i++)
                 Assert.DoesNotContain(cells[..i], other => other.Overlaps(cells[i]));
         }
-        party.Until(() => Scenes.Find("rocket_wreck") == null, 10.1f);
+        party.Until(() => Scenes.Find("rocket_wreck") == null, WRECK_LIES);
         Assert.DoesNotContain(frames, static frame => frame.Texture.Lives());
     }
 
@@ -182,7 +185,7 @@ public class RocketFlightTests
     public void TwoFlyUpAndBothStandOnTheDeck(int ribbons)
     {
         using var party = Start("--board", "--coop", "--ribbons=" + ribbons);
-        party.Seconds(6);
+        party.Seconds(6);    // the dock opens its gate, gangway and mast
         for (int seat = 0; seat < 2; seat++)
         {
             RocketDockTests.RideUp(party, seat);

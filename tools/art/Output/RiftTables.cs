@@ -13,11 +13,12 @@ static class RiftTables
             .Row("int", "W", "Width of each rock in pixels.", rocks.Select(r => (float)RiftRockfall.Width(r.Kind)))
             .Row("int", "Sx", "Column from which each rock starts.", rocks.Select(r => RiftLair.Origin + r.From.X))
             .Row("int", "X", "Column in which each rock comes to rest.", rocks.Select(r => RiftLair.Origin + r.To.X))
-            .Row("float", "Y0", "Row from which each rock's foot starts.", rocks.Select(r => RiftLair.High - r.From.Y))
+            .Row("float", "Y0", "Row, counted from the top, from which each rock's foot starts.",
+                rocks.Select(r => RiftLair.High - r.From.Y))
             .Row("int", "Rest", "Row on which each rock's foot comes to rest.", rocks.Select(r => RiftLair.High - r.To.Y))
-            .Row("float", "T0", "Second in which each rock starts.", rocks.Select(r => r.Starts))
-            .Row("float", "Land", "Second in which each rock lands.", rocks.Select(r => r.Lands))
-            .Row("int", "Crack", "Pixels of the cracks: column, row, and percentage of the anticipation at which it shows.",
+            .Row("float", "T0", "Seconds from the first rumble until each rock starts.", rocks.Select(r => r.Starts))
+            .Row("float", "Land", "Seconds from the first rumble until each rock lands.", rocks.Select(r => r.Lands))
+            .Row("int", "Crack", "Pixels of the cracks: column, row, and percentage of Anticipation after which it shows.",
                 RiftRockfall.Cracks()
                     .SelectMany(p => new float[] { RiftLair.Origin + p.X, RiftLair.High - 1 - p.Y, p.Step }), group: 3)
             .Save("creatures/bosses/rift/seal/RiftSealData.Table.cs");

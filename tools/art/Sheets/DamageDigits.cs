@@ -3,7 +3,7 @@ namespace Tarnwel.Art;
 /// <summary>Small white digits and a point for numbers in the world, which are tinted as they are drawn.</summary>
 static class DamageDigits
 {
-    /// <summary>Size of a frame; the last column of a digit is its gap. The game sets them by HpView.CELL_W.</summary>
+    /// <summary>Size of a frame; the last column of a digit is its gap. HpView.CELL_W in the game is the same width.</summary>
     const int WIDTH = 6, HEIGHT = 7;
 
     static readonly Ramp White = new(0xFFFFFF, 0xFFFFFF, 0xFFFFFF, 0xFFFFFF);

@@ -45,6 +45,7 @@ public partial class GameConfig
             0, 0.2f, 0.01f, "с")]
         public float repeatGap = 0.02f;
 
+        /// <summary>Whether sounds play. The players' game has no such switch, only the volume.</summary>
         public bool SfxOn => sfxOn > 0.5f || ReleaseMode.On;
     }
 }

@@ -40,6 +40,8 @@ public partial class DroneJet
         public static Swarm Create(SceneObject parent, int order) => new() { dots = new(parent, "jet_swarm", order) };
 
         /// <summary>Adds a flame for this frame. Call it in the same order in every frame.</summary>
+        /// <param name="carry">Velocity of the drone, in pixels per second.</param>
+        /// <param name="seed">Any number of its own, by which the flame flickers out of step with the others.</param>
         public void Nozzle(Vector2 at, Vector2 carry, float thrust, float seed) => noz.Add(new(at, carry, thrust, seed));
 
         /// <param name="length">Dots in a flame of thrust 1.</param>

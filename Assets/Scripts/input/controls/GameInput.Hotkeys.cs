@@ -96,6 +96,8 @@ public static partial class GameInput
     static bool HalfPadInUse => First.PadHalf != KeyPart.All || Second.On && Second.PadHalf != KeyPart.All;
 
     public static bool LauncherPressed() => Developer && Plain(Key.Y);
+
+    /// <summary>Whether the key was pressed that brings the second player in, or sends him away.</summary>
     public static bool JoinKeysPressed() => Developer && Plain(Key.J);
 
     /// <summary>Whether the key was pressed that makes the pilot climb out.</summary>

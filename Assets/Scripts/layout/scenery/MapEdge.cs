@@ -25,6 +25,7 @@ public sealed class MapEdge : Component
         public float ReachOn(int side) => side < 0 || ReachRight < 0 ? Reach : ReachRight;
     }
 
+    /// <summary>Pixels that a camera may look past a usual end.</summary>
     public const float VIEW = 180;
 
     /// <summary>Pixels from a hero's middle to his front.</summary>

@@ -13,6 +13,7 @@ public sealed class RocketSave
     /// <summary>True once the drone has begun to fetch the parts.</summary>
     public bool woke;
 
+    /// <summary>Place of the drone that brings the parts; droneX is NaN if there was none.</summary>
     public float droneX = float.NaN;
     public float droneY;
 
@@ -46,7 +47,7 @@ public sealed class RocketSave
     /// <summary>The biome on whose tower the approved rocket stands; empty while it is in orbit.</summary>
     public string rocketAt = "";
 
-    /// <summary>The biome chosen on the hologram.</summary>
+    /// <summary>The biome chosen on the hologram; null for the one that the party is in.</summary>
     public string above;
 
     /// <summary>For each player, the biome in which his hero died; empty for none.</summary>

@@ -6,6 +6,10 @@ namespace Tarnwel;
 // machine: a shape gets there only as code that was copied here.
 public sealed partial class PackStand
 {
+    /// <summary>
+    /// A shape in the file: all sizes are in pixels. One with a hump has the widths lid and floor, and points for its curve;
+    /// any other has topWidth and bottomWidth. shell: thickness of the wall. inlet: width of the opening on top.
+    /// </summary>
     [Serializable]
     public sealed class ShapeRow
     {

@@ -7,6 +7,9 @@ sealed partial class Piece
 {
     /// <summary>Plates or bricks in any pattern. Each is flattened a little, so that light changes from plate to plate.</summary>
     /// <param name="plate">Returns two numbers that name the plate in which a pixel lies, such as its column and row.</param>
+    /// <param name="flat">How far a plate is flattened: 0 leaves the form's own curve, 1 gives it a single slope.</param>
+    /// <param name="odd">Share of the plates that are darker than the rest; half as many are brighter.</param>
+    /// <param name="gap">Tones by which about half of each joint is darker; the rest is darker by half a tone.</param>
     public void Clad(Form form, Func<Vector2, (int, int)> plate, float flat = .6f, float odd = .14f, float gap = 1)
     {
         foreach (var one in Cells(form).GroupBy(p => plate(V(p.X + .5f, p.Y + .5f))))

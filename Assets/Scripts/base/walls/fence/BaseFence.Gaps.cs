@@ -23,7 +23,7 @@ public sealed partial class BaseFence
         public readonly Secrets.IDoor Door = door;
         public readonly Post A = a, B = b;
 
-        /// <summary>Places of the two posts.</summary>
+        /// <summary>Places of the two posts, as pixels from the headquarters.</summary>
         public float Near, Far;
 
         /// <summary>Places where the strands stop and go on: the outer edges of the posts.</summary>

@@ -53,6 +53,7 @@ public sealed class PartPicture
 
     public void Apply() => texture.Apply();
 
+    /// <param name="half">Half the part's width in pixels, for the ropes.</param>
     public DronePad.Cargo AsCargo(float half) =>
         new() { R = Layer, Px = Px, W = W, H = H, Half = half, Name = sheet, Solid = new(Array.ConvertAll(Px, Inked), W, H) };
 

@@ -36,7 +36,7 @@ public static partial class Inspector
     [Lasting(WHY)] static float upp = 0.5f;
 
     // Requests by buttons and rows, which the next frame carries out: to move a view or the hero to an x, and to move the view
-    // home or the hero to the view. NaN means none.
+    // home, or the hero to the first view. NaN means none.
     [Lasting(WHY)] static float gotoX = float.NaN, teleportToX = float.NaN;
     [Lasting(WHY)] static bool homeRequest, teleportRequest;
 

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 // A standing pile looks alive: it has a wind of its own, and something always rolls or trickles. None of it touches the play.
+// Places are cells, the pixels of the pile's picture: y counts from its top downward.
 public sealed partial class Blockade
 {
     const int BITS_MAX = 160;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>The glyphs and the colours of a code pad.</summary>
 static class CodePadData
 {
+    /// <summary>Size of a glyph in pixels.</summary>
     public const int ROWS = 5, COLUMNS = 3;
 
     public static readonly Color

@@ -4,6 +4,7 @@ namespace Tarnwel;
 public partial class RocketFlight
 {
     /// <summary>Resumes the first player's stay in the pod; returns false when that can't be.</summary>
+    /// <param name="resetTower">Whether the rocket has stayed on the platform, so that its tower begins a new one.</param>
     public static bool ResumePrep(World w, bool resetTower)
     {
         if (!FlightCover.Active || !Astronaut.Of(0).Lives() || MakeAtRest(0) is not { } flight) return false;

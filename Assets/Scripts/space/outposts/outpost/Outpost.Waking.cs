@@ -33,7 +33,7 @@ public partial class Outpost
     /// <summary>Seconds after falling asleep at which the spikes begin to go in, the lamps are out, and all is over.</summary>
     const float DOZE_SPIKES = 0.3f, DOZE_LAMPS = 0.9f, DOZE_END = 1.91f;
 
-    /// <summary>How far each step of the field overshoots.</summary>
+    /// <summary>Overshoot of each step of the field, as <see cref="Ease.OutBack"/> counts it: 1.7 is a tenth too far.</summary>
     const float STEP_SWING = 1.1f;
 
     /// <summary>Which spike fires each bolt: 0 to 3 are on the left, 4 to 7 on the right.</summary>

@@ -86,7 +86,7 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
     /// <summary>Whether the visitor walks freely on the deck.</summary>
     public bool OnDeck => state == State.Free;
 
-    /// <summary>Whether the visitor has left the rocket.</summary>
+    /// <summary>False only for a second player who is still waiting in the rocket.</summary>
     public bool Out => state != State.Aboard;
 
     GameInput.Controls Ctl => Seat.All[seat].Input;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The picker's lowest line: the colour's code, what it looks like, and the way back.</summary>
+/// <summary>The picker's lowest line, with the colour's code and a sample of it, and the undo button above that.</summary>
 public sealed partial class ColorField
 {
     const float HEX_W = 88, HEX_H = 20, HEX_Y = COMPACT_H + PAD_H + PAD + HUE_H + PAD;

@@ -11,7 +11,7 @@ public sealed partial class SoundForge
     /// <summary>Percent of the usual loudness, and of the usual hearing distance.</summary>
     const int VOL_MIN = 1, VOL_MAX = 200, REACH_MIN = 5, REACH_MAX = 200;
 
-    /// <summary>Strokes per second, times ten.</summary>
+    /// <summary>Strokes per second, times ten. A sound without strokes has 0.</summary>
     const int PULSE_MIN = 5, PULSE_MAX = 600;
 
     [Lasting("запись файла переживает мир")] static Task writing = Task.CompletedTask;

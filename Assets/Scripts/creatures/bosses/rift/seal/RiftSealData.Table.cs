@@ -47,7 +47,7 @@ public static partial class RiftSealData
         240, 214, 231, 200, 210, 232, 220,
     ];
 
-    /// <summary>Row from which each rock's foot starts.</summary>
+    /// <summary>Row, counted from the top, from which each rock's foot starts.</summary>
     public static readonly float[] Y0 =
     [
         248, 237.1f, 263.7f, 268.4f, 227, 271, 236, 211, 273, 225, 227, 256, 251, 246, 219, 271, 268, 257, 217, 272, 255,
@@ -71,7 +71,7 @@ public static partial class RiftSealData
         289, 286, 282, 281, 275, 272, 267,
     ];
 
-    /// <summary>Second in which each rock starts.</summary>
+    /// <summary>Seconds from the first rumble until each rock starts.</summary>
     public static readonly float[] T0 =
     [
         0.604f, 0.627f, 0.681f, 0.708f, 0.68f, 0.786f, 0.766f, 0.765f, 0.898f, 0.859f, 0.898f, 0.991f, 1.019f, 1.049f,
@@ -87,7 +87,7 @@ public static partial class RiftSealData
         6.009f, 6.166f, 6.165f, 6.216f,
     ];
 
-    /// <summary>Second in which each rock lands.</summary>
+    /// <summary>Seconds from the first rumble until each rock lands.</summary>
     public static readonly float[] Land =
     [
         1.31f, 1.349f, 1.366f, 1.381f, 1.417f, 1.454f, 1.49f, 1.527f, 1.563f, 1.6f, 1.636f, 1.672f, 1.709f, 1.745f, 1.782f,
@@ -103,7 +103,7 @@ public static partial class RiftSealData
         6.445f, 6.482f, 6.518f,
     ];
 
-    /// <summary>Pixels of the cracks: column, row, and percentage of the anticipation at which it shows.</summary>
+    /// <summary>Pixels of the cracks: column, row, and percentage of Anticipation after which it shows.</summary>
     public static readonly int[] Crack =
     [
         199, 257, 0, 199, 256, 1, 199, 255, 2, 199, 254, 4, 199, 253, 5, 199, 252, 6, 200, 251, 7, 201, 250, 8, 202, 249, 9,

@@ -34,6 +34,8 @@ public sealed partial class SaltOozeOut : Component
 
     SaltRock rock;
     bool left;
+
+    /// <summary>World x of the den's left edge, whichever way it faces.</summary>
     float rockX;
 
     /// <summary>Seconds since the ooze began to come out; below 0 until then.</summary>
