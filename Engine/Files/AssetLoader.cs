@@ -17,6 +17,8 @@ internal sealed class AssetLoader
     };
 
     readonly ResourceFiles files;
+
+    /// <summary>All pictures, packed in advance; null if the game comes without that file.</summary>
     readonly PixelPack? pack;
     SheetCuts? cuts;
 

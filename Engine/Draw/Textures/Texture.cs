@@ -348,7 +348,7 @@ public class Texture : Asset
     int changes, changedIn;
 
     /// <summary>
-    /// Whether it is painted anew all the time. The card can't change a page before it has drawn all that is on it, and
+    /// Whether the picture is repainted all the time. The card can't change a page before it has drawn all that is on it, and
     /// everything would wait for that; so such a picture gets a texture of its own.
     /// </summary>
     bool Restless => changes >= MANY_CHANGES;

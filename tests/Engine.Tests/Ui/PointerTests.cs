@@ -67,6 +67,7 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("button.down button.up button.click1", Heard());
         hand.Click(60, 60);
         Assert.Equal("button.down button.up button.click2", Heard());
+        // Six frames take 0.3 seconds, after which the next click counts as a first one.
         hand.Stage.Frames(6);
         hand.Click(60, 60, rightButton: true);
         Assert.Equal("button.down button.up button.click1r", Heard());
@@ -130,6 +131,7 @@ public sealed class PointerTests : IDisposable
         row.Add<Clicks>();
         hand.Move(10, 10);
         hand.Press();
+        // A drag begins 5 pixels from the press.
         hand.Move(14, 10);
         Assert.Equal("row.down list.may", Heard());
         hand.Move(15, 10);

@@ -7,6 +7,7 @@ namespace Game.Tests.Base;
 
 public class SmelterTests
 {
+    /// <summary>The most seconds that a run of the smelter and a flight of the drone may take.</summary>
     const float RUN_SECONDS = 150, FLIGHT_SECONDS = 120;
 
     static World World => World.I;

@@ -55,6 +55,7 @@ public class PackSimTests
         Assert.True(sim.Asleep);
         Assert.Equal(full, sim.Count);
         Assert.False(sim.Squeezed);
+        // A grain's middle is 1 pixel from the wall that it touches; the pressure may push it a little into that.
         Assert.All(sim.Grains, g => Assert.True(sim.Sdf(g.P.X, g.P.Y) < -0.6f, $"{g.P} is in the wall"));
     }
 
@@ -85,6 +86,7 @@ public class PackSimTests
         sim.Stack(4);
         Run(sim, 3, PIXEL);
         Assert.True(sim.Asleep);
+        // Below 1.5 pixels per second no grain feels a kick.
         sim.Kick(new(1.2f, 0.8f));
         Assert.True(sim.Asleep);
         sim.Kick(new(1.5f, 0));

@@ -371,7 +371,7 @@ public class LockstepTests
         Assert.Equal(Bytes('I', (byte)1, 1, 4, 5, (byte)1, new byte[6]), wire.Take('I').Single());
     }
 
-    /// <summary>Short waits are so common that its sounds go on for a moment.</summary>
+    /// <summary>Short waits are so common that the world's sounds go on for a moment.</summary>
     [Fact]
     public void AWorldThatWaitsForAPartnerFallsSilent()
     {
@@ -455,6 +455,7 @@ public class LockstepTests
         wire.Play(4);
         WorldReload();
         Scenes.Reload();
+        // The world's number after one flight, which the upper 16 bits count.
         const int NEXT = 1 | 1 << 16;
         var (right, left) = (new byte[] { 0, 0, 0, 127, 0, 0 }, new byte[] { 0, 0, 0, 129, 0, 0 });
         foreach (int world in new[] { 1, NEXT })
@@ -491,6 +492,7 @@ public class LockstepTests
     {
         using var wire = new Wire(hosts: true, Phase.Running);
         wire.Play(10);
+        // A goodbye from an earlier world doesn't count.
         wire.Say('Q', 0);
         Assert.True(Running);
         const int HARD = 2;
@@ -559,6 +561,7 @@ public class LockstepTests
         wire.Say('B', 4, 2, 0, (ushort)1, (byte)0);
         Assert.Equal(Phase.Knock, Stage);
         Stop();
+        // The goodbye is sent three times, since nobody confirms it.
         Assert.Equal(3, wire.Take('Q').Count);
         wire.Party.Frames(2);
         Assert.Equal((false, 0, false, ownDay, false), (On, Epoch, Cheats.FreeBuilds, World.DayLength, Seat.Two));

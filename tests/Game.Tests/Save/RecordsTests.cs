@@ -22,7 +22,10 @@ public class RecordsTests
         Assert.Empty(missing);
     }
 
-    /// <summary>The workshop decides anew which backpack it prints, and the oracle stands where its dunes do.</summary>
+    /// <summary>
+    /// Fields that are saved but not read back: the workshop decides anew which backpack it prints, and the oracle stands where
+    /// its dunes do.
+    /// </summary>
     static readonly string[] ONLY_TOLD = ["PackWorkshopSave.pack", "SandOracleSave.x"];
 
     /// <summary>What nobody reads back is lost with the save, however well it was written.</summary>

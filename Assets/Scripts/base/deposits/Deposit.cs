@@ -114,6 +114,7 @@ public abstract class Deposit : Entity
 
     /// <summary>Restores what all deposits save. The phase must have been set.</summary>
     /// <param name="digging">Whether digging counts in the saved phase.</param>
+    /// <param name="tagged">Whether the deposit gets its beacon back.</param>
     protected void RestoreWork(DepositSave s, bool digging, bool tagged)
     {
         (Ordered, paid, digT) = (s.ordered && Diggable, Math.Max(0, s.paid), digging ? Math.Max(0, s.digT) : 0);

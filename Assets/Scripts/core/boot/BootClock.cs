@@ -21,7 +21,7 @@ public sealed class BootClock
     /// <summary>Sum of the weights of all steps that are done.</summary>
     float bootDone;
 
-    /// <summary>Sum of the weights of all steps.</summary>
+    /// <summary>Sum of all weights that World.BootSteps yields; the two must be changed together.</summary>
     static float BootTotal => World.IsSandbox ? 5.06f : 3.06f;
 
     /// <summary>Milliseconds of each step.</summary>

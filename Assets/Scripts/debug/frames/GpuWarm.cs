@@ -28,7 +28,7 @@ public static partial class GpuWarm
     /// <summary>
     /// Puts a sample of each material in front of the camera; returns false if that was done already or isn't possible.
     /// </summary>
-    /// <param name="newParty">Whether the party is new, so that materials of what comes late in the game can wait.</param>
+    /// <param name="newParty">True for a new party in the first biome: materials of what comes late in the game can wait.</param>
     public static bool Stage(Camera cam, bool newParty)
     {
         if (shadersDone || !cam.Lives() || App.NoGraphics) return false;

@@ -37,7 +37,7 @@ public partial class Protagonist
 
     void TearArm()
     {
-        DropArm();
+        RemoveArm();
         if (!wreckCrawlArm.Lives() || !wreckCrawlArm.Enabled || !wreckCrawlArm.Sprite.Lives()) return;
         lostArm = new SceneObject("lost_arm", Object.Parent).Add<SpriteRenderer>();
         lostArm.Sprite = ArmPicture(ARM_LYING_FRAME);
@@ -51,7 +51,7 @@ public partial class Protagonist
         Sfx.At("lying_arm_off", lostArmHome.X);
     }
 
-    void DropArm()
+    void RemoveArm()
     {
         if (lostArm.Lives()) lostArm.Object.Discard();
         lostArm = null;

@@ -191,7 +191,7 @@ public partial class Protagonist
     /// <summary>Lets the repaired wreck crawl on.</summary>
     void Stand()
     {
-        DropArm();
+        RemoveArm();
         Repairing = false;
         liftT = -1;
         burn = null;
@@ -212,7 +212,7 @@ public partial class Protagonist
             burn.Die(wreckHead.Enabled ? wreckHead : null, wreckHatch.Enabled ? wreckHatch : null);
             lostArm = null;
         }
-        else DropArm();
+        else RemoveArm();
         burn = null;
         // Without its fire the wreck is still to be seen, and goes out in a flash.
         if (burns) HideWreck();
@@ -228,7 +228,7 @@ public partial class Protagonist
     {
         if (burn.Lives()) burn.Object.Discard();
         burn = null;
-        DropArm();
+        RemoveArm();
         soloDieT = -1;
         EndLying();
     }

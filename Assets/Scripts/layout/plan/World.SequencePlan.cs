@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Orders that are drawn before the planner gives up.</summary>
     const int SEQ_TRIES = 400;
 
-    /// <summary>Minimum pixels from the base to the workshop that stands this side of the first cave.</summary>
+    /// <summary>Minimum pixels, beside BIG_GAP, from the base to the workshop that stands this side of the first cave.</summary>
     const float CONST0_FACTORY_FROM = 1250;
 
     /// <summary>The iron heaps behind the caves by side and cave.</summary>
@@ -98,7 +98,9 @@ public sealed partial class World
         return new(derelict, forest, glass, first, firstSide, others);
     }
 
-    /// <summary>One side's things in their order; null if its workshop finds no place among them.</summary>
+    /// <summary>
+    /// One side's things in their order, with a workshop's number as f; null if the workshop finds no place among them.
+    /// </summary>
     static List<(Big kind, int f)> DrawRow(SidesDrawn draw, int side)
     {
         var biome = Biomes.Current;

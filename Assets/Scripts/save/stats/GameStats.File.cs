@@ -159,6 +159,7 @@ public static partial class GameStats
         foreach (string file in Directory.GetFiles(folder, "*.json"))
         {
             string name = Path.GetFileNameWithoutExtension(file);
+            // No party's name has a dot. A developer's second copy of a save has one.
             if (Dated(name) || name.Contains('.')) continue;
             string own = BriefOf(file)?.statsId;
             int at = SaveGame.SlotFound(own);

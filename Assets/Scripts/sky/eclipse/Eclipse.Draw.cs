@@ -23,7 +23,7 @@ public sealed partial class Eclipse
 
     Sprite[] frames = [], fxFrames = [];
 
-    /// <summary>The planet's face and size whose sheets are loaded.</summary>
+    /// <summary>The planet's face and size whose sheets are loaded; −1 before the first.</summary>
     (int Side, bool Near) framesFor = (-1, false);
 
     public void Init(Material material)
@@ -44,7 +44,7 @@ public sealed partial class Eclipse
         if (I == this) I = null;
     }
 
-    /// <param name="sunDrop">How far the sun stands below its arc, in heights of the view: the planet stays before it.</param>
+    /// <param name="sunDrop">Heights of the view by which the sun stands below its arc: the planet stays in front of it.</param>
     /// <param name="scale">The size of one of the planet's pixels in the world.</param>
     /// <param name="step">True once a frame: the pollen moves on.</param>
     public void Place(Vector3 cam, float halfW, float halfH, float sunDrop, float scale, bool step)

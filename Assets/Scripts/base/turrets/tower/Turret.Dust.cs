@@ -24,6 +24,7 @@ public partial class Turret
 
     Vector2 ByAWheel(float aside, float up) => Pos + new Vector2(SharedRandom.Pick(WHEEL_AT) + aside, up);
 
+    /// <summary>Throws up n grains of dust, and a puff at each wheel if wanted, as the tank's engine is cranked.</summary>
     void CrankDust(int n, bool puff)
     {
         for (int i = 0; i < n; i++)

@@ -42,7 +42,7 @@ public partial class Grazer
         return true;
     }
 
-    /// <summary>Pixels to the nearer player who is on his feet, and the side that he is on.</summary>
+    /// <summary>Pixels to the nearer player, infinite if he is a wreck, and the side that he is on.</summary>
     protected float PlayerGap(World w, out int toward)
     {
         var body = w.Alive()?.PlayerNear(X).Alive();

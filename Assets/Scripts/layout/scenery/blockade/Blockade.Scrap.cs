@@ -57,6 +57,7 @@ public sealed partial class Blockade
         }
     }
 
+    /// <summary>Frees the pieces of which the front, a row that moves down the pile, has passed the lower edge.</summary>
     void LetPartsGo(float front)
     {
         foreach (var part in parts)

@@ -4,6 +4,11 @@ namespace Tarnwel;
 public sealed partial class Meadow
 {
     /// <summary>A scar that waits for a grid with its place.</summary>
+    /// <param name="X">World x of its bin's middle.</param>
+    /// <param name="BurnAt">When it burnt, in seconds.</param>
+    /// <param name="Alive">Share of the grass that stood then.</param>
+    /// <param name="Grow">Width that the new meadow has reached there; NaN until regrowth begins.</param>
+    /// <param name="GrowWas">Grow with a lag.</param>
     readonly record struct Mark(float X, float BurnAt, float Alive, float Grow, float GrowWas);
 
     /// <summary>Stands for NaN in a record, where no regrowth has begun.</summary>
@@ -75,8 +80,8 @@ public sealed partial class Meadow
     void LayOut(float from, int length)
     {
         var marks = Marks();
-        // Where the last grid ended, if there was one.
         bool first = burnAt.Length == 0;
+        // The ends of the last grid, if there was one.
         float endL = origin, endR = origin + burnAt.Length * SCAR_BIN;
         pending.Clear();
         (origin, scarred) = (from, marks.Count > 0);

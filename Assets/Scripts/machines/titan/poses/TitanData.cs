@@ -44,6 +44,8 @@ public static partial class TitanData
     public const float FarBottom = 81, FarLegBottom = 0, TorsoBottom = 71, NearLegBottom = 0, NearBottom = 79, GunBottom = 82,
         FistBottom = 88;
 
-    /// <summary>Lower edges of the five body layers in a stomp, and while the titan folds up.</summary>
+    /// <summary>
+    /// Lower edges in a stomp, and while the titan folds up, of the layers far, far leg, torso, near leg and near.
+    /// </summary>
     public static readonly float[] StompBottom = [80, 0, 66, 0, 74], FoldBottom = [77, 0, 76, 0, 76];
 }

@@ -32,7 +32,7 @@ public partial class GroundCover
     protected readonly ColumnRanges active = new(), rim = new();
 
     /// <summary>
-    /// reach: the rim without the active columns. care: the rim around views that aren't frozen. rimWas: the last frame's rim.
+    /// care: the rim around views that aren't frozen. reach: care without the active columns. rimWas: the last frame's rim.
     /// </summary>
     readonly ColumnRanges reach = new(), care = new(), rimWas = new();
 

@@ -6,7 +6,7 @@ public partial class RocketFlight
     /// <summary>Pixels from the pad's middle to the burst on its right, and within which a visitor gets to see it.</summary>
     const float BURST_ASIDE = 330, WATCH_REACH = 220;
 
-    /// <summary>How far the view zooms out for the burst.</summary>
+    /// <summary>How far the view zooms out for the burst: above 1 it shows more than usual.</summary>
     const float ZOOM_BURST = 1.15f;
 
     /// <summary>Seconds in which the view goes over to the burst or back, and for which it stays after it.</summary>

@@ -143,6 +143,7 @@ public sealed partial class DomeLounge
         if (part != null) (part.Enabled, part.Color) = (shown, Color.White.WithAlpha(alpha));
     }
 
+    /// <summary>A pod's picture: opening while it wakes somebody, else empty if it is used up, or shut.</summary>
     Sprite PodFrame(int i)
     {
         float k = podK[i];

@@ -9,13 +9,13 @@ public partial class RocketDock
     /// </summary>
     const float ON_LIFT = 14, LEFT_LIFT = 24;
 
-    /// <summary>Pixels from the lift's middle to the start of the gangway.</summary>
+    /// <summary>Pixels from the lift's middle to the gangway's end, where a walker waits while the lift is away.</summary>
     const float DECK_CLEAR = 43;
 
     /// <summary>Pixels from the lift's middle within which a walker on the gangway is back on the lift.</summary>
     const float BACK_ON_LIFT = 2;
 
-    /// <summary>Pixels from the gangway's end at which a walker no longer calls the lift.</summary>
+    /// <summary>Pixels back from the gangway's end beyond which a walker no longer calls the lift.</summary>
     const float GIVES_UP = 8;
 
     /// <summary>Seconds for which a walker must stand still on the lift until it goes up by itself.</summary>

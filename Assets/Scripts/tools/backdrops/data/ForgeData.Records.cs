@@ -61,6 +61,7 @@ public sealed partial class ForgeData
         public Filter filter = new();
     }
 
+    /// <summary>The filter of a sheet: the named template's or, without a name, the sheet's own.</summary>
     [Serializable]
     public sealed class SheetFilter
     {

@@ -55,7 +55,7 @@ public sealed partial class BackdropForge : Component
     {
         w = world;
         Quiet();
-        Strip(log: true);
+        ClearStage(log: true);
         Data = ForgeData.Load();
         Art = new(Data);
         BuildUi();
@@ -69,8 +69,8 @@ public sealed partial class BackdropForge : Component
     protected override void OnFrame()
     {
         if (!w.Lives() || Scene == null) return;
-        if (Time.RealNow - strippedAt > STRIP_EVERY) Strip(log: false);
-        PaintStrip();
+        if (Time.RealNow - clearedAt > CLEAR_EVERY) ClearStage(log: false);
+        PaintDayStrip();
         FitScreen();
         filters.Tick();
         if (flashUntil > 0 && Time.RealNow >= flashUntil)

@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// <summary>Text fields and sliders.</summary>
 public static partial class ForgeUi
 {
+    /// <summary>Pixels between a field's text and the field's right edge.</summary>
     const float FIELD_END = 10;
 
     public static TextField Field(UiObject parent, string text, Vector2 at, Vector2 size, Action<string> onEnd, float padLeft)

@@ -18,7 +18,7 @@ public sealed partial class SettingsMenu
     bool dirty;
     double savedAt = double.NegativeInfinity;
 
-    /// <summary>The configuration as it was when it was first asked for.</summary>
+    /// <summary>The values from before the first look into the settings in this run, to go back to.</summary>
     public static GameConfig Launched => launched ??= GameConfig.Clone(GameConfig.I);
 
     void Save()

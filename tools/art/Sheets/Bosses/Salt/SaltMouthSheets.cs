@@ -44,6 +44,7 @@ static class SaltMouthSheets
         ];
     }
 
+    /// <param name="hand">1, or −1 for the mirrored mouth.</param>
     /// <param name="glow">Tone of the throat's deepest place, which is the brightest.</param>
     static void Geode(Canvas c, int hand, bool shut, float glow)
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What moves with time: the tendrils at the joints, and the maw.
+// What moves with time: the tendrils at the joints, and the maw. What swell, drink and flash are, WeedArt.cs tells.
 public static partial class WeedArt
 {
     /// <summary>Lengths of the tendrils in pixels, from the lowest joint up.</summary>

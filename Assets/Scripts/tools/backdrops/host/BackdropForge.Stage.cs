@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class BackdropForge
 {
     /// <summary>Seconds after which things that have come since are taken off too.</summary>
-    const double STRIP_EVERY = 1;
+    const double CLEAR_EVERY = 1;
 
     /// <summary>Things that stay: the base, which shows how large things are, the map's ends and the players.</summary>
     static readonly Type[] Keep =
@@ -13,8 +13,8 @@ public sealed partial class BackdropForge
         typeof(Annex), typeof(Conveyor), typeof(MapEdge), typeof(Protagonist), typeof(Astronaut),
     ];
 
-    readonly List<SceneObject> stripped = [];
-    double strippedAt;
+    readonly List<SceneObject> cleared = [];
+    double clearedAt;
 
     /// <summary>The cheat for peace and the hold on the weather, as they were before.</summary>
     (bool Peace, bool Clear) before;
@@ -26,9 +26,11 @@ public sealed partial class BackdropForge
         Cheats.Peace = Weather.HoldClear = true;
     }
 
-    void Strip(bool log)
+    /// <summary>Hides the world's things, but for those in Keep.</summary>
+    /// <param name="log">Whether the log tells which.</param>
+    void ClearStage(bool log)
     {
-        strippedAt = Time.RealNow;
+        clearedAt = Time.RealNow;
         var counts = new SortedDictionary<string, int>(StringComparer.Ordinal);
         foreach (var thing in w.MainStage.Children.ToArray())
         {
@@ -56,13 +58,13 @@ public sealed partial class BackdropForge
     {
         if (!thing.Active) return;
         thing.Active = false;
-        stripped.Add(thing);
+        cleared.Add(thing);
     }
 
     void GiveBack()
     {
         (Cheats.Peace, Weather.HoldClear) = before;
-        foreach (var thing in stripped)
+        foreach (var thing in cleared)
             if (thing.Lives()) thing.Active = true;
         (w.InspectAt, w.InspectSnap) = (null, false);
     }
