@@ -11,7 +11,7 @@ public sealed class Touch
     int finger;
     Vector2 place;
 
-    /// <summary>Number of the finger while it stays down; 0 if there is none.</summary>
+    /// <summary>Number of the finger until the frame in which it is lifted, that one included; 0 if there is none.</summary>
     public int Finger { get; private set; }
     public bool Held { get; private set; }
     public bool Down { get; private set; }

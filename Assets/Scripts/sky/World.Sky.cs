@@ -12,9 +12,12 @@ public partial class World
     public SpriteRenderer planetBlood => nightPlanet.Veil?.planetBlood;
 
     /// <summary>Moves the moons once a frame, however many views ask. Returns their position on the orbit, 0 to 1.</summary>
+    /// <param name="night">Share of the night that is over.</param>
     public float MoonTurn(float night) => nightPlanet.MoonTurn(night);
 
     /// <summary>Returns a point on an arc of a circle from one end over the top to the other.</summary>
+    /// <param name="t">Progress along the arc, 0 to 1.</param>
+    /// <param name="a">Horizontal distance of both ends from the middle.</param>
     public static Vector2 PlanetArc(float t, float a, float yEnd, float yTop) => NightPlanet.PlanetArc(t, a, yEnd, yTop);
 
     /// <summary>Daylight that belongs to the time of day, 0 to 1.</summary>

@@ -47,6 +47,8 @@ public class BlockadeTests
         for (float y = float.MaxValue; pile.BeamAim is { } aim; party.Frames())
             Assert.InRange(aim.Y, 0, y = Math.Min(y, aim.Y));
         Assert.InRange(Mass(pile), 0.3 * whole, 0.7 * whole);
+
+        // The heap melts for 7 seconds, and 0.8 seconds later its last dust is gone.
         party.Seconds(7.4f);
         Assert.Equal((0, false), (Mass(pile), pile.Gone));
         party.Seconds(0.6f);

@@ -13,8 +13,8 @@ public class TwoMachinesTests
     const int TICKS = 3600, LOOK_EVERY = 15, WHIM_LASTS = 40;
 
     /// <summary>
-    /// The guest's machine shows another part of the world, and twisters that throw everybody up all the time. With two players
-    /// in orbit, each camera hangs over another place of the base, which has to fight alone.
+    /// The guest's machine sees the world from nearer, and draws everybody as thrown up by twisters all the time: neither may
+    /// change play. With two players in orbit, each camera hangs over another place of the base, which has to fight alone.
     /// </summary>
     [Theory]
     [InlineData("--crew --hurricane --night --day=8", true)]
@@ -52,6 +52,7 @@ public class TwoMachinesTests
             GameInput.Feeding = true;
             if (seat == 1) TwisterToss.Sweep(0, half: float.MaxValue);
             party.Frames();
+            // The host waits in every third tick, the guest in every seventh.
             if (tick % (3 + 4 * seat) == 0) Wait(party);
             if (tick % LOOK_EVERY == 0) seen.Add($"{World.I.hero.Energy} {Seat.Second.Hero.Energy} {party.Picture()}");
         }

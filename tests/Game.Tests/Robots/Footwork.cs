@@ -20,6 +20,7 @@ static class Footwork
                 last[robot] = (robot.X, glide, legs);
             }
         }
+        // They have walked, and none was put elsewhere.
         Assert.InRange(way, 50, 5000);
         return longest;
     }

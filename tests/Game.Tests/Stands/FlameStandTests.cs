@@ -19,10 +19,11 @@ public class FlameStandTests
         var sliders = Box.GetAll<Slider>().ToArray();
         float ground = Drone.Ground, home = Drone.PadSpot.X;
 
+        // The engine test runs at full power from its 11th second to its 13th.
         desk.ClickOn(Button("Прогон"));
         desk.Party.Seconds(11);
         Assert.Equal((1, "Мощность: 100 % — полная"), (Drone.Power, Power));
-        // Their middles are half the power and half the height.
+        // Their middles are half the power and half the height, to which the drone then climbs.
         desk.ClickOn(sliders[2].Box);
         desk.ClickOn(sliders[0].Box);
         desk.Party.Seconds(6);

@@ -25,6 +25,8 @@ public static partial class AssemblyMenu
 
         /// <summary>Units of the interface for one pixel of a picture, so that it is as large as in the game.</summary>
         const int GAME_SIZE = 2;
+
+        /// <summary>SHADE isn't wholly clear, or its panel would let clicks through.</summary>
         static readonly Color SHADE = new(0, 0, 0, 0.001f), PLATE = new(0.1f, 0.12f, 0.15f, 0.99f);
 
         /// <summary>Chosen option of each step.</summary>

@@ -51,6 +51,8 @@ public sealed partial class LostPlanks : Entity
     [Party] public static readonly List<LostPlanks> All = [];
 
     readonly List<Slot> slots = [];
+
+    /// <summary>Planks that the row was made of. The others keep their places when one leaves.</summary>
     int total;
 
     /// <summary>Whether the planks were lost just now, and so rise from the ground first.</summary>

@@ -5,7 +5,7 @@ public sealed partial class World
 {
     internal LandPlanes Land => field ??= new(this);
 
-    // What others ask the world about its land.
+    // What others ask the world about its land; LandPlanes explains each.
     public List<LandPlanes.Layer> layers => Land.layers;
     public SpriteRenderer groundLayer => Land.groundLayer;
     public SpriteRenderer foreLayer => Land.foreLayer;
@@ -86,7 +86,8 @@ public sealed partial class World
 
     /// <summary>Gets the stretch that only the second view shows. Returns false if there is none.</summary>
     /// <param name="half">
-    /// Half the width of the first view, and whatever counts beyond its edges. The same is added to the second, which may be wider.
+    /// Half the width of the first view, and whatever counts beyond its edges. The second view may be wider; the same is
+    /// added to it.
     /// </param>
     public bool SecondSpan(float half, out float lo, out float hi)
     {

@@ -46,7 +46,7 @@ public sealed partial class CoopEmotes
         /// <summary>Place of the picked cell on the screen.</summary>
         public Vector2 At;
 
-        /// <summary>Key of the view in which the picked cell was last drawn.</summary>
+        /// <summary>Key of the view in which the picked cell was last drawn in this frame; NO_VIEW if in none.</summary>
         public int View = NO_VIEW;
 
         public bool WasOpen;

@@ -7,26 +7,26 @@ public partial class Robot
     public enum Work
     {
         None,
-        Build,
-        Dome,
-        Haul,
-        Call,
-        Ore,
-        Rock,
-        Pile,
-        Repair,
-        DomeCrack,
-        Titan,
-        Sweep,
-        Plinth,
-        OrbFix,
-        Lab,
-        Heap,
-        OrbDig,
-        Ruin,
-        Blockade,
-        Garden,
-        Weed,
+        Build,      // Build a wall.
+        Dome,       // Build the glass dome over the tree.
+        Haul,       // Pull a piece of the wrecked titan away.
+        Call,       // Come to a building that calls.
+        Ore,        // Dig open a deposit of iron ore.
+        Rock,       // Dig open a rock of energy.
+        Pile,       // Shoot down a heap of rubble with iron in it.
+        Repair,     // Repair a wall.
+        DomeCrack,  // Mend the dome's cracks.
+        Titan,      // Repair the titan.
+        Sweep,      // Sweep up the dome's shards.
+        Plinth,     // Repair the machine that the tree stands on.
+        OrbFix,     // Repair a turret's orb.
+        Lab,        // Clear the rubble off a laboratory.
+        Heap,       // Dig the sand off a turret's printer.
+        OrbDig,     // Dig the sand off a turret's orb.
+        Ruin,       // Weld up a ruined building.
+        Blockade,   // Let the rubble behind a wall collapse.
+        Garden,     // Tend the tree.
+        Weed,       // Water the weed beside the tree.
     }
 
     /// <summary>Tasks in the order of their rank: if a robot has several, the first of these counts.</summary>

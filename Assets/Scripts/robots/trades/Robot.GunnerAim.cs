@@ -29,6 +29,8 @@ public partial class Robot
 
     /// <summary>Degrees to which the barrel can be raised, for the search for other targets.</summary>
     float coneQuery;
+
+    /// <summary>Tests for that search: whether a creature can be hit, and whether it is a big one besides.</summary>
     Func<Enemy, bool> inConeOk, bigInConeOk;
 
     /// <summary>True if the gunner aimed at something in the last frame: it may then raise the barrel a little higher.</summary>

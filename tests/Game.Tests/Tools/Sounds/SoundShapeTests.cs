@@ -60,6 +60,7 @@ public class SoundShapeTests
     [Fact]
     public void CuttingOffTheLoudPartDoesNotRaiseTheRest()
     {
+        // The highest sample comes to 0.89, and the quiet half to a quarter of that.
         float[] sound = Tone(RATE, grows: true);
         Assert.Equal(0.89f, SoundShape.Render(sound, RATE, plain, loop: false).Max(), 0.001f);
         Assert.InRange(SoundShape.Render(sound, RATE, plain with { tail = 40 }, loop: false).Max(), 0.2f, 0.23f);
@@ -69,6 +70,7 @@ public class SoundShapeTests
     [Fact]
     public void ARoomRingsOnAndALoopStillJoinsItself()
     {
+        // A room of this size rings on for 0.45 seconds at most, which is 19845 samples.
         var room = plain with { space = 18, dark = 30, dirt = 40 };
         Assert.InRange(SoundShape.Render(Tone(2000), RATE, room, loop: false).Length, 2001, 2000 + 19845);
 

@@ -6,8 +6,8 @@ namespace Tarnwel.Art;
 [SceneOnly]
 static class IslandsHeron
 {
-    /// <summary>Rising ends where flying begins: 44 above the ground.</summary>
-    public const int Height = 44;
+    /// <summary>Height of the body above the ground where rising ends and flying begins.</summary>
+    const int FlyingHeight = 54;
 
     public static readonly Sheet
         Stand = new("heron_stand", 56, 62, frames: 16, foot: (26, 3), (c, i) =>
@@ -22,11 +22,11 @@ static class IslandsHeron
         Rise = new("heron_rise", 84, 104, frames: 12, foot: (38, 3), (c, i) =>
         {
             // Two frames of crouching, then each stroke of the wings lifts it.
-            float air = Math.Max(0, i - 2) / 9f, up = i < 3 ? 26 - i * 2 : float.Lerp(22, Height + 10, Noise.Ease(air));
+            float air = Math.Max(0, i - 2) / 9f, up = i < 3 ? 26 - i * 2 : float.Lerp(22, FlyingHeight, Noise.Ease(air));
             Flying(c, V(0, up), arm: i < 3 ? i * .5f : Beat(i - 3), hand: i < 3 ? i * .3f : Beat(i - 4), air);
         }),
         Fly = new("heron_fly", 84, 88, frames: 8, foot: (38, -8),
-            (c, i) => Flying(c, V(0, Height + 10), arm: Beat(i + 1), hand: Beat(i), air: 1));
+            (c, i) => Flying(c, V(0, FlyingHeight), arm: Beat(i + 1), hand: Beat(i), air: 1));
 
     /// <summary>The others, far off: a wedge of strokes that beat in turn.</summary>
     public static readonly Sheet Flock = new("heron_flock", 64, 40, frames: 8, foot: (32, 2), (c, frame) =>

@@ -8,6 +8,7 @@ namespace Tarnwel.Art;
 /// </summary>
 /// <param name="tilt">Radians by which the axis is raised from lying to the right; see <see cref="Upright"/>.</param>
 /// <param name="bow">How far the body's rings bow towards the foot, as a share of their radius.</param>
+/// <param name="ribs">The body's radius at places along the axis, in their order; it changes smoothly between them.</param>
 sealed class Spindle(Vector2 foot, float tilt, float bow, params (float At, float Radius)[] ribs)
 {
     public const float Upright = MathF.PI / 2;
@@ -36,6 +37,7 @@ sealed class Spindle(Vector2 foot, float tilt, float bow, params (float At, floa
         return (x + bow * r * MathF.Sqrt(Math.Max(0, 1 - v * v)), v);
     }
 
+    /// <summary>The part of the skin between two places along the axis (U) and two across it (V).</summary>
     public Form Patch(float from, float to, float low = -1, float high = 1)
     {
         float wide = ribs.Max(rib => rib.Radius) * 1.1f;
@@ -55,7 +57,10 @@ sealed class Spindle(Vector2 foot, float tilt, float bow, params (float At, floa
     public Form Mouth(float u, float share = 1) =>
         Ball(foot + V(u, 0), Radius(u) * bow * share, Radius(u) * share).Turned(foot, tilt);
 
-    /// <summary>The plate on which a point lies, if there are this many rows of plates from edge to edge.</summary>
+    /// <summary>Finds the plate on which a point lies: its number along the axis, and its row.</summary>
+    /// <param name="length">Length of a plate in pixels.</param>
+    /// <param name="strakes">Rows of plates from edge to edge.</param>
+    /// <param name="stagger">How strongly the rows are shifted against each other: at 1 by about half a plate.</param>
     public Func<Vector2, (int, int)> Plates(float length, float strakes, float stagger = 1) => p =>
     {
         var (u, v) = Skin(p);

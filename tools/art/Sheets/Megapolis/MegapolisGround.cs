@@ -24,7 +24,7 @@ static class MegapolisGround
         Street(c);
     }, tile: true);
 
-    /// <summary>Concrete, fill, old brick, earth: how deep each begins and its tone.</summary>
+    /// <summary>Concrete, asphalt, old brick, concrete again, earth: how deep each begins, and its tone.</summary>
     static readonly (float From, Ramp Ramp, int Tone)[] Strata =
         [(0, City.Concrete, 1), (17, City.Asphalt, 2), (20, City.Brick, 2), (42, City.Concrete, 1), (60, Ramp.Soil, 1)];
 

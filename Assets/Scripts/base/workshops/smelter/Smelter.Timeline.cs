@@ -5,7 +5,9 @@ public sealed partial class Smelter
     // Lays out a run, step by step. Each step takes the second at which it begins and returns the one at which it is over.
     internal sealed partial class Plan
     {
-        /// <summary>Seconds in which the gate opens, the boom swings down, and its sections run out.</summary>
+        /// <summary>
+        /// Seconds in which the gate opens (but for the first time) or shuts, the boom swings, and its sections run out or in.
+        /// </summary>
         const float GATE_T = 2.4f, BOOM_T = 2.4f, EXT_T = 1.8f;
 
         /// <summary>

@@ -22,6 +22,10 @@ public sealed partial class WarlordBelt
     /// <summary>
     /// Paints a band of light that rises from under the floor to above the top row, at one speed in cells and chute.
     /// </summary>
+    /// <param name="first">Top row of the part that is painted here; "last" is its bottom row.</param>
+    /// <param name="top">Top row of the light's whole way, which may lead on through the chute.</param>
+    /// <param name="t">Time in seconds.</param>
+    /// <param name="cell">Number of the cell, from the far end.</param>
     void ColdWave(int cx, int first, int last, int top, float t, int cell)
     {
         const float CELL_SPAN = FLOOR - BAND_TOP - 2 + 2 * WAVE_W, FAINTEST = 0.01f;

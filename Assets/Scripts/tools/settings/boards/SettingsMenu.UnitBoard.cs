@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// <summary>A card for each creature, with its own values.</summary>
 public sealed partial class SettingsMenu
 {
+    /// <summary>Key of a preference. Morrowgate is the game's name in files.</summary>
     const string UNITS_PREF = "Morrowgate.EnemiesUnitsShown";
 
     /// <summary>The height of a card's head, and of a folded card.</summary>

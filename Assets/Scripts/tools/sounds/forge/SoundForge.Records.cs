@@ -16,6 +16,8 @@ public sealed partial class SoundForge
         public List<string> variants;
         public List<Entry> events = [];
         public List<ShapeSet> shapes = [];
+
+        /// <summary>Number of the treatment that all sounds get.</summary>
         public int bus;
     }
 
@@ -108,26 +110,51 @@ public sealed partial class SoundForge
     public sealed class Marks
     {
         public List<Mark> marks = [];
+
+        /// <summary>For each variant the recording that was heard last.</summary>
         public List<Generation> heard = [];
+
+        /// <summary>The sounds' bookmarks.</summary>
         public List<Flag> flags = [];
+
+        /// <summary>Id of the focused sound; null for none.</summary>
         public string focus;
         public List<Amount> volumes = [], reaches = [], pulses = [];
         public Palette palette = new();
+
+        /// <summary>Filters: only sounds without an accepted variant, with an unheard variant, without a like.</summary>
         public bool onlyOpen, onlyNew, onlyUnliked;
+
+        /// <summary>
+        /// Bookmarks of which a shown sound must have one; ids of sounds that are liked, and that are crossed out; keys of
+        /// favourite variants.
+        /// </summary>
         public List<string> flagFilters = [], likes = [], rowCuts = [], favs = [];
+
+        /// <summary>Whether the rows show the waves of their variants.</summary>
         public bool waves;
         public List<CutRange> trims = [];
+
+        /// <summary>Keys of the headings that are folded.</summary>
         public List<string> collapsed = [];
         public List<ShapeSet> shapes = [];
         public List<PitchWalkCfg> walks = [];
+
+        /// <summary>Number of the treatment that all sounds get; −1 for the shipped one.</summary>
         public int bus = -1;
     }
 
+    /// <summary>What was decided about a variant: the state is "ok", "drop" or another word from SoundForge.Tables.</summary>
     [Serializable] public sealed class Mark { public string id; public int v; public string state; }
     [Serializable] public sealed class Generation { public string id; public int v, gen; }
     [Serializable] public sealed class Flag { public string id, color; }
+
     /// <summary>A decided amount: in percent, but for pulses in tenths of a stroke per second.</summary>
     [Serializable] public sealed class Amount { public string id; public int pct; }
+
+    /// <summary>Colours of the focused row and of the three bookmarks.</summary>
     [Serializable] public sealed class Palette { public string focus, flag1, flag2, flag3; }
+
+    /// <summary>A new cut of a variant: seconds of the recording at which it begins (a) and ends (b).</summary>
     [Serializable] public sealed class CutRange { public string id; public int v; public float a, b; }
 }

@@ -54,6 +54,7 @@ public sealed partial class UnitForge
         if (eye.Lives()) eye.Enabled = value;
     }
 
+    /// <summary>Saves the joints that were moved.</summary>
     void Flush()
     {
         if (!UnitFit.Fresh) return;
