@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Decay
 {
+    /// <summary>Minimum seconds in which a whole ruin is mended, whatever the settings say.</summary>
     const float LEAST_TIME = 1;
 
     static readonly int OutlineId = Shaders.Id("_Outline");

@@ -14,7 +14,8 @@ public sealed partial class World
     readonly UnseenSpawns unseenSpawns = new();
 
     /// <summary>Lets a thing appear as soon as no player sees its place.</summary>
-    /// <param name="tryPlace">Places the thing; false when it can't yet.</param>
+    /// <param name="tryPlace">Places the thing unless a player sees its place; false to be called again later.</param>
+    /// <param name="tryNow">Whether to try at once; otherwise the first try comes with the next frames.</param>
     public void SpawnUnseen(string what, Func<bool> tryPlace, bool tryNow) => unseenSpawns.SpawnUnseen(what, tryPlace, tryNow);
     internal void TickUnseen(float dt) => unseenSpawns.TickUnseen(dt);
 

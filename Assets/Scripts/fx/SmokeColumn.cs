@@ -64,13 +64,14 @@ sealed class SmokeColumn(float climb, float drift, float thin, float thick)
         }
     }
 
-    /// <param name="large">Whether the puff climbs all the way, and isn't gone halfway up.</param>
+    /// <param name="large">Whether the puff climbs all the way; others are gone after three quarters of it.</param>
     void Draw(Painter painter, in Puff puff, float night, int order, bool large)
     {
         float k = puff.Age / puff.Life, wind = Weather.I.Lives() ? Weather.I.Wind * drift : 0;
         float sway = 5 * Maths.Sin(0.7f * puff.Age + puff.Seed);
         var at = puff.Foot + new Vector2(puff.Dx * k + (wind * k + sway) * k, climb * k);
-        float radius = puff.Size * Maths.Lerp(thin, thick, k), left = large ? Maths.Share(1, 0.5f, k) : Maths.Share(0.75f, 0.35f, k);
+        float radius = puff.Size * Maths.Lerp(thin, thick, k);
+        float left = large ? Maths.Share(1, 0.5f, k) : Maths.Share(0.75f, 0.35f, k);
         int look = (int)(1000 * puff.Seed);
 
         // The smoke has three tones, paler with height; a pale puff may be one tone ahead.

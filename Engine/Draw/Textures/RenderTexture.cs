@@ -105,7 +105,6 @@ public sealed unsafe class RenderTexture : Texture
     }
 
     public static bool CanRender(PixelKind kind) => Gl.Ready && FrameBuffers.Works(kind);
-    public static bool CanBlend(PixelKind kind) => CanRender(kind);
 
     /// <summary>Whether <see cref="CommandList.Copy"/> works.</summary>
     public static bool CanCopy => Gl.Ready;

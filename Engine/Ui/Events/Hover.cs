@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>What the pointer is inside of: the object under it and everything above that.</summary>
+/// <summary>What the pointer is inside of: the object under it and all of its parents.</summary>
 sealed class Hover
 {
     readonly PointerEvent e = new();

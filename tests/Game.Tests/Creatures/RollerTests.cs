@@ -5,7 +5,7 @@ namespace Game.Tests.Creatures;
 
 public class RollerTests
 {
-    /// <summary>Radius in pixels of a ball of dung: of a new one, and of one that is fully grown.</summary>
+    /// <summary>Radius in pixels of a ball of sand: of a new one, and of one that is fully grown.</summary>
     const int NEW = 3, GROWN = 17;
 
     [Theory]

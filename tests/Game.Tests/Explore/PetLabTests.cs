@@ -86,7 +86,8 @@ public class PetLabTests
         v.Stand(RocketDockTests.LiftX - 600, seat: 1);
         v.Stand(RocketDockTests.LiftX);
         v.Party.Seconds(3);
-        Assert.DoesNotContain(v.World.RocketBuild.Root.GetAll<SpriteRenderer>(), r => r.Enabled && r.Object.Name == "rocket_gangway");
+        Assert.DoesNotContain(v.World.RocketBuild.Root.GetAll<SpriteRenderer>(),
+            r => r.Enabled && r.Object.Name == "rocket_gangway");
         RocketDockTests.RideUp(v.Party, seat: 1);
         Assert.Equal((0, false, true), (v.Hero.Pos.Y, RocketDock.HeroUp, Lab.Guests.Inside[0]));
     }
@@ -160,7 +161,10 @@ public class PetLabTests
         }
     }
 
-    /// <summary>The miner's pedestal and the bank hold one plank each, the backpack two.</summary>
+    /// <summary>
+    /// The miner's pedestal and the bank hold one plank each, the backpack two. A plank that flies in counts there at once; one
+    /// that flies out does so in the backpack once it has arrived, between 0.8 and 1.6 seconds after the press.
+    /// </summary>
     [Theory]
     [InlineData(MINER_X + PayX,   0.3f, 1, 2, 1)]
     [InlineData(MINER_X + RefundX, 0.8f, 2, 1, 1)]

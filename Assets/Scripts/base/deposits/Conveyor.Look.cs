@@ -9,7 +9,7 @@ public partial class Conveyor
     /// <summary>Frames per second of the tower's and of the head's wheels.</summary>
     const float TOWER_FPS = 4, HEAD_FPS = 5;
 
-    /// <summary>Heights in pixels of a plate and of the ore on it.</summary>
+    /// <summary>Pixels above the ground at which a plate is drawn, and the ore on it.</summary>
     const float PLATE_Y = 18, ORE_Y = 17;
 
     /// <summary>Seconds in which the pad lights change their colour.</summary>

@@ -75,6 +75,8 @@ public partial class OxygenWait
         Jolt = default;
     }
 
+    /// <param name="heat">How near the release is, 0 to 1.</param>
+    /// <param name="swell">Strength of the surge with which a wait begins, 0 to 1.</param>
     void Boil(bool waiting, float heat, float swell, float dt)
     {
         float few = Math.Max(0, Cfg.oxyBoilFrom), many = Math.Max(0, Cfg.oxyBoilTo);

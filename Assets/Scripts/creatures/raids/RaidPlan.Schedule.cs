@@ -11,6 +11,7 @@ public static partial class RaidPlan
     /// Returns the creatures in the order in which they come out. A lead is the number of seconds before dusk at which a side
     /// begins; below 0 it has none.
     /// </summary>
+    /// <param name="dayLength">Seconds from dawn to dusk. All times of the plan count from dusk.</param>
     public static List<Exit> Schedule(Night plan, float leadLeft, float leadRight, float dayLength)
     {
         Lead(plan.Exits, -1, leadLeft, dayLength);

@@ -54,12 +54,16 @@ sealed class HangarHall
         foreach (var bay in bays) bay.Invite(bay == offered);
     }
 
+    /// <summary>Lets a walker that was left in the hall drive back to its place.</summary>
+    /// <param name="closing">Returns the picture on which its cabin is still closing; null once that is done.</param>
     public void SendHome(WalkerKind kind, float x, int face, Func<SpriteRenderer> closing) =>
         movers.Add(new(shell.Root, kind, x, face, hangar.SlotX(kind), Glass, closing));
 
     /// <summary>Updates the hall, its bays and the walkers that drive home.</summary>
     /// <param name="kinds">The walker of each bay; null for a bay without one of its own.</param>
     /// <param name="layer">The layer on which the hall is drawn, or HIDDEN.</param>
+    /// <param name="anchorX">X of the player whose view it fills.</param>
+    /// <param name="atDoor">Whether he stands in front of the way out.</param>
     public void Show(List<WalkerKind> kinds, int layer, float anchorX, bool atDoor)
     {
         float seen = layer == HIDDEN ? 0 : hangar.Guests.Seen(seat), dt = Time.Delta;

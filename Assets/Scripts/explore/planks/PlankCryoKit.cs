@@ -14,5 +14,6 @@ public static class PlankCryoKit
         .. Enumerable.Repeat(31, 49),
     ];
 
+    /// <summary>Whether a frame shows the plank.</summary>
     public static bool Present(int frame) => frame > RISE;
 }

@@ -27,5 +27,6 @@ public static class PlankTentacleKit
         5, 7, 8, 11, 14, 17, 20, 24, 28, 31, 35, 37, 39, 41, 41, 41, 41, 41, 40, 40,
     ];
 
+    /// <summary>Whether a frame shows the plank.</summary>
     public static bool Present(int frame) => frame > OUT_FRAME;
 }

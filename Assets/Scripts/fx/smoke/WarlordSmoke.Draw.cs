@@ -112,7 +112,7 @@ public partial class WarlordSmoke
     {
         if (!densRt.Lives())
         {
-            var kind = RenderTexture.CanBlend(PixelKind.FloatOne) ? PixelKind.FloatOne : PixelKind.HalfOne;
+            var kind = RenderTexture.CanRender(PixelKind.FloatOne) ? PixelKind.FloatOne : PixelKind.HalfOne;
             OwnedAssets.Hold(Object, densRt = new(w, h, kind) { Name = Object.Name + "_dens" });
         }
         if (noise == null) return;

@@ -35,7 +35,7 @@ sealed class PetTrapSpots(World w)
     /// <summary>Pixels from the middle to the last wall on a side; 0 for a side without walls.</summary>
     float LastWallOf(int side) => w.Walls.Where(wall => wall.Lives()).Select(wall => wall.X * side).Append(0).Max();
 
-    /// <summary>Free ground from this distance outward, where nothing would hide a trap.</summary>
+    /// <summary>World x of all free places from this distance outward where nothing would hide a trap.</summary>
     List<float> TrapSpots(int side, float near)
     {
         var (passport, bulks, spots) = (Layout.Find(typeof(DuneTrap)), w.LayoutBulks(), new List<float>());

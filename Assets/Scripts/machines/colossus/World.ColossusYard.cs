@@ -11,7 +11,7 @@ public sealed partial class World
 
     public static float YardRoomOf(int side) => side < 0 ? YARD_ROOM : 0;
 
-    /// <summary>Place of the yard; NaN without one.</summary>
+    /// <summary>X of the yard's middle; NaN without one.</summary>
     public float YardX => ColossusYard.Lives() ? ColossusYard.Position.X : float.NaN;
 
     public static void ApplyYardRoom()

@@ -5,6 +5,8 @@ public partial class Robot
 {
     /// <summary>Seconds between two splashes where the jet ends.</summary>
     const float SPRAY_GAP = 0.13f;
+
+    /// <summary>Strength of a splash, 0 to 1.</summary>
     const float SPRAY_STRENGTH = 0.9f;
 
     /// <summary>Drops of the jet at a time.</summary>

@@ -7,6 +7,8 @@ readonly struct SkyEye(Camera camera)
     readonly float fine = Math.Max(camera.PixelHeight, 1) / Math.Max(2 * camera.HalfHeight, 1);
 
     public readonly Vector2 At = camera.Object.Position;
+
+    /// <summary>Size in the world of what hangs in the sky, as a multiple of that in the usual view.</summary>
     public readonly float Scale = ScaleOf(camera);
 
     /// <summary>Height of the camera's view, as a multiple of the usual one.</summary>

@@ -24,6 +24,7 @@ public partial class Weather
     /// <summary>Seconds until the next bolt; they pass faster in a stronger storm.</summary>
     float boltT;
 
+    /// <summary>Bolts that have fallen since the party began or was loaded. Only reports tell of it.</summary>
     public int Strikes;
 
     /// <summary>Raised when lightning strikes: with the place, and with what it hit, or null.</summary>

@@ -15,6 +15,10 @@ public sealed partial class Polygon
     /// <summary>The bar must be visible in more than this percentage of the frames.</summary>
     const int PECK_BAR_LEAST = 94;
 
+    /// <summary>
+    /// Where the turret stands in each run, seen from the base: beyond a row of robots, in front of the wall, and there with a
+    /// robot ahead of it.
+    /// </summary>
     static readonly string[] PECK_RUNS = ["за строем машин", "как в игре, впереди стены", "машина перед турелью"];
 
     readonly List<string> peckLog = [];

@@ -158,7 +158,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
         else if (Beacon.Thrower(this, BUG_AT) is { } hero) bug = NewBeacon(hero, landed: false);
     }
 
-    /// <summary>Returns the heap's height in a frame and a column, in pixels; 0 beside the heap.</summary>
+    /// <summary>Returns the heap's height in a frame, in pixels; 0 beside the heap. Column: from the heap's middle.</summary>
     public static int Surface(int frame, int column) =>
         frame is >= 0 and < DIG + SLUMP && column is >= -MID and < W - MID ? SURFACE[W * frame + column + MID] : 0;
 }

@@ -34,7 +34,7 @@ public abstract class RocketWorkshop : Entity
     protected abstract string FinishedEvent { get; }
     protected abstract WorkshopBay[] Bays { get; }
 
-    /// <summary>Height in pixels above which the prices of all bays are seen.</summary>
+    /// <summary>Height in pixels of the lower edge of the lowest price; snow mustn't lie higher.</summary>
     public float LowestPriceY
     {
         get

@@ -18,7 +18,8 @@ public sealed partial class SandFleas
         public Act Act;
 
         /// <summary>
-        /// Seconds since the act began, seconds left under the sand, and seconds until the flea may crouch again.
+        /// Seconds since the act began, below 0 while a dive is still put off; seconds left under the sand; and seconds until the
+        /// flea may crouch again.
         /// </summary>
         public float T, Under, Cool;
 
@@ -34,6 +35,8 @@ public sealed partial class SandFleas
 
         /// <summary>Direction in which the flea looks, −1 or 1.</summary>
         public int Dir = 1;
+
+        /// <summary>Bites so far; after as many as the settings allow, the flea dies.</summary>
         public int Bites;
 
         /// <summary>
@@ -73,9 +76,7 @@ public sealed partial class SandFleas
     /// <summary>Share of a wound's flash that fades per second.</summary>
     const float FLASH_FADE = 4;
 
-    /// <summary>
-    /// Share of its length to which the row of fleas shrinks near prey.
-    /// </summary>
+    /// <summary>Share of its length to which the row of fleas shrinks near prey.</summary>
     const float TIGHT = 0.35f;
 
     /// <summary>Pixels, and radians per second, of each flea's swaying.</summary>

@@ -45,6 +45,7 @@ public sealed partial class PetFlame
     /// <summary>Upward pull on the wisp, its drag, and how much it jitters.</summary>
     const float WISP_RISE = 14, WISP_DRAG = 1.2f, WISP_JIT = 5;
 
+    /// <summary>The mouth in each picture: its x and y from the foot, and the degrees below level at which it points.</summary>
     readonly Dictionary<Sprite, Vector3> mouth = [];
     readonly Puff[] puffs = new Puff[SMK_CAP];
     int puffN;

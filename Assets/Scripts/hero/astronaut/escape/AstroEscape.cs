@@ -44,6 +44,8 @@ public sealed partial class AstroEscape : Component
     /// <summary>The pilot himself.</summary>
     Astronaut A => Astronaut.Of(seat);
     GameInput.Controls Ctl => Seat.All[seat].Input;
+
+    /// <summary>Index of the player's colour in <see cref="Seat.GLASS"/>.</summary>
     int Glass => Seat.All[seat].Glass;
 
     /// <summary>Seconds until the climb is over; NaN when the pilot isn't climbing.</summary>

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The belt with folded warlords in the platform's hull. When a visitor comes near and no warlord is out yet, it lifts one
-/// through a chute to the deck and moves on by a cell.
+/// The belt with folded warlords in the platform's hull. When a visitor comes near or sits in the shuttle, and no warlord
+/// is out yet, it lifts one through a chute to the deck and moves on by a cell.
 /// </summary>
 [NotSaved("лента воевод: живёт вместе с платформой")]
 public sealed partial class WarlordBelt : Component
@@ -26,7 +26,7 @@ public sealed partial class WarlordBelt : Component
     float stateT;
 
     /// <summary>
-    /// Warlords issued so far, each of which has moved the belt on by a cell. The folded warlords' lights are counted from this,
+    /// Cells by which the belt has moved on, one for each warlord. The folded warlords' lights are counted from this,
     /// so that none jumps when he moves on.
     /// </summary>
     int turns;
@@ -56,7 +56,7 @@ public sealed partial class WarlordBelt : Component
             PlatformWarlord.Restore(World.I, platform, x, belt.warlordOrder);
     }
 
-    /// <summary>Returns the world x of the left edge of some columns of the platform's sheet.</summary>
+    /// <summary>World x of a column's left edge, and world y of a row's lower edge, of the platform's sheet.</summary>
     float WorldX(int column) => platform.Left + column;
     float RowBottom(int row) => platform.Bottom + SHEET_H - 1 - row;
 

@@ -141,7 +141,7 @@ public abstract partial class GroundCover : Component
         if (room > 0) Add(x, room * (1 - Maths.Exp(-amount / cap)));
     }
 
-    /// <summary>Adds a round heap that is width columns wide and begins at column "from".</summary>
+    /// <summary>Adds a round heap from column "from" on, "width" columns wide. Amount: the sum of its heights.</summary>
     protected void Hump(int from, int dir, int width, float amount)
     {
         if (amount <= 0) return;

@@ -50,7 +50,7 @@ public partial class RocketFlight
         Log.Info("Перелёт: второй — в том же челноке");
     }
 
-    /// <summary>Puts a player's view at the hologram at once.</summary>
+    /// <summary>Takes a player's view down to the platform's hologram at once.</summary>
     public static void SettlePod(int seat)
     {
         if (Of(seat) is not { Walking: true } flight) return;

@@ -76,6 +76,7 @@ public sealed partial class Weed
             stump);
     }
 
+    /// <param name="dt">Seconds of the frame; 0 paints the weed even if nobody sees it.</param>
     void Draw(float dt)
     {
         var look = LookNow();

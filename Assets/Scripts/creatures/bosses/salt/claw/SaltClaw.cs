@@ -88,7 +88,7 @@ public sealed partial class SaltClaw : Enemy
     protected override float Front => 6;
     protected override float MeasureWidth() => 12;
 
-    /// <summary>Called in every frame in which an aurora holds the creature.</summary>
+    /// <summary>Lets the claw go on as ever while an aurora holds other creatures.</summary>
     protected override void Awed(float dt, World w, float was) => Think(dt, w);
     protected override void Build() => TakeBand(BAND_ENEMY, ENEMY_SLOTS);
 
