@@ -46,7 +46,7 @@ public static partial class GameInput
         }
 
         /// <summary>
-        /// Returns how strongly a direction is given: sticks give parts of 1, everything else gives 1. A swallowed one gives 0.
+        /// Returns how strongly a direction is given: sticks give parts of 1, all else together adds 1. A swallowed one gives 0.
         /// </summary>
         float Drive(Command c)
         {

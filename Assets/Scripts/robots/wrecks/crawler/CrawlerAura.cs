@@ -14,7 +14,7 @@ public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
         float SparkGap, float ArcGap, bool Arcs = false, bool Stars = false, bool Branch = false, int ArcLen = 0);
 
     /// <summary>
-    /// Sparks: pixels per second squared of their fall, share of speed that they lose per second, and rate of their twinkling.
+    /// Sparks: pixels per second squared of their fall, rate per second at which they lose speed, and rate of their twinkling.
     /// </summary>
     public const float SPARK_FALL = 260, SPARK_DRAG = 0.4f, SPARK_TWINKLE = 16;
 
