@@ -19,7 +19,7 @@ public sealed class ButtonControl
     public float Value { get; private set; }
 
     /// <summary>
-    /// Reports a press or a release, which is visible from the next frame on. Returns whether anything changed.
+    /// Reports a press or a release, which is visible from the next frame on. Returns false if the button was so already.
     /// </summary>
     internal bool Set(bool pressed) => Set(pressed, pressed ? 1 : 0);
 

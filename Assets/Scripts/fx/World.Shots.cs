@@ -6,7 +6,7 @@ public partial class World
     /// <summary>Pixels above its feet at which a machine bursts.</summary>
     const float BURST_AT = 13.5f;
 
-    /// <summary>Number of shots fired at creatures, and of bullets that hit.</summary>
+    /// <summary>Number of shots fired at creatures, and of those that hit: bullets, rockets and turrets' bolts.</summary>
     public int ShotsFired, Hits;
 
     /// <summary>Spent bullets that wait for the next burst, so that a fight doesn't make new ones all the time.</summary>
@@ -114,7 +114,9 @@ public partial class World
         r.Object.Discard();
     }
 
-    /// <summary>Lays the wreck that a fallen builder, miner or repairman leaves; null for the other roles.</summary>
+    /// <summary>
+    /// Lays the wreck that a fallen builder, miner or repairman leaves; null for the other roles, and on the test ground.
+    /// </summary>
     public Wreck TradeWreck(Robot r)
     {
         if (PolygonOpen || r.Job is not (Robot.Role.Builder or Robot.Role.Miner or Robot.Role.Repairman)) return null;

@@ -167,6 +167,7 @@ public class ColossusTests
         using var party = Start("--biome=megapolis");
         StepOn(party, Seat.First);
         var hero = party.World.hero;
+        // So near that a single long frame could carry it past its place.
         (hero.X, hero.Vx) = (hero.LiftTo - 4.2f, 0);
         Cheats.TimeScale = 8;
         party.Until(() => Rig.LiftState == Lift.Shut, 8);
@@ -221,7 +222,8 @@ public class ColossusTests
         RideUp(party, Seat.First);
         GetOut(party, Seat.First);
         party.Seconds(4);
-        Assert.Equal((null, Lift.Down, 8f), (hero.OnLift, Rig.LiftState, hero.Pos.Y));
+        const float LOWERED_DECK = ColossusData.Recess - ColossusData.Belly;
+        Assert.Equal((null, Lift.Down, LOWERED_DECK), (hero.OnLift, Rig.LiftState, hero.Pos.Y));
 
         hero.X -= 500;
         party.Until(() => Rig.DeckTop > 60, 4);

@@ -92,7 +92,9 @@ public class TitanRigTests
         using var party = new Party("--seed=5", "--peace");
         var rig = Build(party);
         rig.ShowFold(TitanData.FoldLen - 1);
+        float shaft = rig.Object.Position.X - TitanHatch.AXIS;
+        float left = shaft - TitanHatch.OPEN_HALF, right = shaft + TitanHatch.OPEN_HALF;
         foreach (var ink in rig.Object.GetAll<SpriteRenderer>().Select(Tex.InkRect).OfType<Rect>())
-            Assert.True(ink.X >= 1500 - 84 && ink.X + ink.W <= 1500 + 80 && ink.Y + ink.H <= 172, ink.ToString());
+            Assert.True(ink.X >= left && ink.Right <= right && ink.Top <= TitanHatch.DEPTH, ink.ToString());
     }
 }

@@ -51,6 +51,7 @@ public class TitanShaftTests
         using (var drive = new Drive("--peace", SaveKey))
         {
             Assert.Empty(Parts);
+            // More than 20 seconds of the repair are over.
             drive.For(RepairTime - 15);
             Assert.Equal((Stage.Ready, true), (Shaft.State, Shaft.Built));
             WalkTo(drive, Shaft.X - 120);

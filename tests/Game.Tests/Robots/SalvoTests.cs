@@ -4,6 +4,9 @@ namespace Game.Tests.Robots;
 
 public class SalvoTests
 {
+    /// <summary>Darts of a salvo in the settings that ship.</summary>
+    const int DARTS = 7;
+
     /// <summary>Notes when darts go off in it, and breaks at one of them.</summary>
     sealed class Heap : Component, MinerSalvo.ITarget
     {
@@ -61,7 +64,7 @@ public class SalvoTests
     {
         using var party = new Party("--seed=5");
         var blasts = Volley(party, miners, breaksAt: 2).Blasts;
-        Assert.Equal(7 * miners, blasts.Count);
+        Assert.Equal(DARTS * miners, blasts.Count);
         Assert.InRange(blasts[^1] - blasts[1], 0, 0.02f);
     }
 
@@ -70,6 +73,6 @@ public class SalvoTests
     {
         using var party = new Party("--seed=5");
         Assert.Empty(Volley(party, vanishes: true).Blasts);
-        Assert.Equal(7, MinerSalvo.Blasts);
+        Assert.Equal(DARTS, MinerSalvo.Blasts);
     }
 }

@@ -4,6 +4,9 @@ namespace Game.Tests.Save;
 
 public class StatsTests
 {
+    /// <summary>Seconds of play after which the statistics are written even if nothing happened: 30, and one more.</summary>
+    const float UNTIL_WRITTEN = 31;
+
     [Fact]
     public void APartyTakesItsPlaceWithItsFirstSave()
     {
@@ -23,7 +26,7 @@ public class StatsTests
         GameStats.Resume(party, 0.1f);
         Assert.Equal((0.4f, 2), (GameStats.PlayTime, GameStats.Current.sol));
         Assert.Equal(["boss_dead", "wall_up_left", "wall_up_left", "turret_1", "turret_2"], GameStats.Current.events.Select(e => e.id));
-        GameStats.Tick(31, 3);
+        GameStats.Tick(UNTIL_WRITTEN, 3);
         PlayerFiles.Finish();
         Assert.Contains("\"sol\": 3", folder["stats.json"]);
         GameStats.Mark("no such thing");
@@ -58,7 +61,7 @@ public class StatsTests
         folder["save2/continue.txt"] = sessions[1].id;
         GameStats.Resume(sessions[2].id, 0);
         GameStats.TrimAll();
-        // 51 are neither favourite nor a slot's; the oldest of them is being played.
+        // 51 are neither favourite nor a slot's, one more than are kept; but the oldest of them is being played.
         Assert.Equal(53, GameStats.Sessions.Count);
         GameStats.Resume(sessions[9].id, 0);
         GameStats.TrimAll();
@@ -118,7 +121,7 @@ public class StatsTests
             "sessions":[{"id":"new","started":"2021"},{"id":"{{GONE}}"},{"id":"{{THEIRS}}","time":60},{"id":"{{OURS}}","time":5}]}
             """;
         GameStats.Remove(GameStats.Sessions[0]);
-        GameStats.Tick(31, 3);
+        GameStats.Tick(UNTIL_WRITTEN, 3);
         PlayerFiles.Finish();
         var kept = Json.Read<GameStats.FileData>(folder["stats.json"]).sessions;
         Assert.Equal([("new", 0), (THEIRS, 60), (OURS, 36)], kept.Select(s => (s.id, (int)s.time)));

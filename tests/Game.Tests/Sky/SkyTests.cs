@@ -8,6 +8,9 @@ public class SkyTests
 {
     static SpriteRenderer[] Shown(string name) => [.. Scenes.Find(name).GetAll<SpriteRenderer>().Where(sr => sr.Enabled)];
 
+    /// <summary>
+    /// The deck takes 20 seconds to come down or to leave. It comes at a cover of 0.75 and stays while that is above 0.7.
+    /// </summary>
     [Fact]
     public void TheDeckLowersOverTheWholeViewAndLeavesWithTheCover()
     {
@@ -300,7 +303,6 @@ public class SkyTests
         int[] disc = [.. photo.Pixels.Chunk(photo.Pixels.Length / 2).Select(half => half.Count(IsSun))];
         Assert.InRange(disc[0], 500, 3000);
         Assert.InRange(disc[1], 0.9f * disc[0], 1.1f * disc[0]);
-
     }
 
     static bool IsSun(Color32 p) => p is { R: 255, G: > 249, B: > 228 and < 240 };

@@ -951,7 +951,7 @@ public partial class GameConfig
         public float propBiteKnock = 200f;
 
         /// <summary>Whether dawn fails to drive this creature away.</summary>
-        public bool SunProof(int creature) => CreatureList.Has(sunProof, creature, 1);
+        public bool SunProof(int creature) => CreatureList.Has(sunProof, creature, stride: 1);
 
         public string BiteNote()
         {

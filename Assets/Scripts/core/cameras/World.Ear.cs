@@ -23,7 +23,7 @@ public partial class World
         }
     }
 
-    /// <summary>Height from which the first player hears.</summary>
+    /// <summary>Height from which the first player hears sounds of the orbit.</summary>
     public static float ListenerY => CamLift;
 
     /// <summary>

@@ -4,6 +4,7 @@ public sealed partial class World
 {
     static partial class KeyTable
     {
+        // A value must follow a key that ends with "=" here, and may follow one that ends with "?".
         static readonly Rule[] TOOLS =
         [
             new("--shop",        static (w, _) => w.openShop = true),

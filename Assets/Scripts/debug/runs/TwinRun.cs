@@ -11,7 +11,7 @@ sealed class TwinRun(World w)
     /// <summary>Whether fingerprints are written, and whether the view is zoomed for watching.</summary>
     public bool twin, twinView;
 
-    /// <summary>Tick of the last fingerprint.</summary>
+    /// <summary>The last tick for which TwinTick has run.</summary>
     public int twinTick;
 
     /// <summary>Ticks between two fingerprints.</summary>

@@ -42,10 +42,10 @@ public sealed partial class GlassMirror : Entity
     /// <summary>Share of a turn that is done; −1 at rest.</summary>
     float clickT = -1;
 
-    /// <summary>The arm's angle in radians: now, and at both ends of a turn.</summary>
+    /// <summary>The arm's angle in radians, clockwise from straight up: now, and at both ends of a turn.</summary>
     float ang, angFrom, angTo;
 
-    /// <summary>The ray's direction in degrees: now, and at both ends of a turn.</summary>
+    /// <summary>The ray's direction in degrees, counterclockwise from the right: now, and at both ends of a turn.</summary>
     float deg, degFrom, degTo;
 
     public bool Live => state == State.Live;

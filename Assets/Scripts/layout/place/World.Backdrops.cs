@@ -5,6 +5,7 @@ public sealed partial class World
 {
     public readonly List<Backdrop> Backdrops = [];
 
+    /// <param name="windows">What must stay in clear view in front of the house; null to find it out.</param>
     public Backdrop MakeBackdrop(string kind, float x, int seed, int depth, List<Layout.Window> windows = null)
     {
         windows ??= LayoutKeys();

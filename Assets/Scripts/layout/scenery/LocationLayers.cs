@@ -58,6 +58,8 @@ public sealed class LocationLayers
     }
 
     /// <summary>Puts everything where a camera at cx sees it.</summary>
+    /// <param name="x">World x of the place.</param>
+    /// <param name="density">Factor for the fog's opacity.</param>
     public void Place(float x, float cx, float fogHeight, float density)
     {
         var cfg = GameConfig.I.worldMap;

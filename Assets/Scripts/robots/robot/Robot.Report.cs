@@ -10,6 +10,7 @@ public partial class Robot
 
     public string Report()
     {
+        // Only gardeners leave the ground: on the tree's rim and on its lift.
         int up = Maths.RoundInt(rig.Raise.Y - chassisLift.Y);
         return $"{Job}@{Maths.RoundInt(X)}{(visit != Visit.None ? "/" + visit : "")}{(up > 0 ? "^" + up : "")}";
     }

@@ -11,6 +11,7 @@ public sealed partial class Rain : Component
 
     /// <summary>
     /// Sounds of ever stronger rain, with the strength at which each one begins, is full, starts to fade and is gone.
+    /// Rain is never stronger than 1, so the last one stays.
     /// </summary>
     static readonly (string Sound, float From, float Full, float Fades, float Gone)[] VOICES =
     [

@@ -7,7 +7,7 @@ public sealed partial class Smelter
 
     /// <summary>
     /// Where some arms are to be from T0 to T1: Fn returns the point for a time and an arm. The job with the highest Prio wins;
-    /// of equal ones the later.
+    /// of equal ones the later. Kind is PRINT, WELD or null.
     /// </summary>
     internal sealed record Job(float T0, float T1, int[] Arms, Func<float, int, Vector2> Fn, Grip Grip, string Kind, int Prio);
 
@@ -20,7 +20,9 @@ public sealed partial class Smelter
     /// <summary>Seconds for which the hook waits once a robot has melted, and seconds in which it then rises.</summary>
     const float MELT_REST = 0.2f, MELT_LIFT = 1.8f;
 
-    /// <summary>Kinds of jobs that throw sparks.</summary>
+    /// <summary>
+    /// Kinds of jobs that are done with a tool. Arms throw sparks while they print; a seam's sparks follow its taps.
+    /// </summary>
     const string PRINT = "print", WELD = "weld";
 
     /// <summary>

@@ -36,7 +36,9 @@ public sealed partial class WreckBurn
         /// <summary>The picture before it was damaged.</summary>
         public readonly Picture Src;
 
-        /// <summary>For each pixel: whether it has crumbled away, and its turn to appear or to go, 0 to 1.</summary>
+        /// <summary>
+        /// For each pixel: whether it has crumbled away, and its turn, 0 to 1, to appear, to be mended or to crumble.
+        /// </summary>
         public readonly bool[] Gone;
         public readonly float[] Order;
 
@@ -47,7 +49,7 @@ public sealed partial class WreckBurn
 
         readonly Texture tex, glowTex;
 
-        /// <param name="like">A picture from which the piece takes its material and flip.</param>
+        /// <param name="like">The layer from which the piece takes its material and flip.</param>
         public Piece(string name, SceneObject parent, Picture src, SpriteRenderer like, int order)
         {
             (Src, Gone, Order) = (src, new bool[src.Px.Length], new float[src.Px.Length]);

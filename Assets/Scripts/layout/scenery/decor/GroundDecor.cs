@@ -38,8 +38,10 @@ public sealed partial class GroundDecor
     /// <summary>Seconds by which all plants have swayed; they pass faster in wind.</summary>
     [Party] static float flow;
 
-    /// <summary>Switches and a seed of the garden stand.</summary>
+    /// <summary>Whether the meadow's grass is drawn, and the flowers in it. The garden stand can switch them off.</summary>
     [Party] public static bool ShowLawn = true, ShowAccents = true;
+
+    /// <summary>Seed with which the garden stand deals out the meadow's plants anew; 0 everywhere else.</summary>
     [Party] public static int StandSalt;
 
     readonly SceneObject root;
@@ -66,6 +68,7 @@ public sealed partial class GroundDecor
     /// Draws what the views show, each given by its middle and its half width. The second middle is NaN when there is
     /// one view.
     /// </summary>
+    /// <param name="more">Views of the developers' cameras at the walls; may be null.</param>
     public void Draw(float camX, float halfW, float camX2, float halfW2, IReadOnlyList<(float x, float half)> more)
     {
         long mark = FrameProf.Mark();

@@ -17,7 +17,7 @@ public sealed class ShaftRepairFx
     /// <summary>Height of the seam in pixels.</summary>
     const float SEAM_TOP = 36;
 
-    /// <summary>Height of the bar that shows the repair's progress.</summary>
+    /// <summary>World y of the bar that shows the repair's progress: it lies in the ground.</summary>
     const float BAR_Y = -4;
 
     /// <summary>Height at which a spark bounces.</summary>

@@ -21,7 +21,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Share of the time that the button has been held, 0 to 1.</summary>
     float wipeK;
 
-    /// <summary>Seconds since a slot was wiped or left.</summary>
+    /// <summary>Seconds since a slot was wiped, or another one was chosen to be played.</summary>
     float wipeT;
 
     /// <summary>Whether a slot other than the one in play has just been wiped.</summary>
@@ -90,6 +90,7 @@ public sealed partial class ReleaseMenu
         {
             Lockstep.Stop(partyToo: true);
             wipeLocked = true;
+            // 0 is the slot in play.
             SaveGame.EraseByPlayer(0);
         }
         else
