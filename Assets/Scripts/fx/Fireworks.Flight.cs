@@ -136,6 +136,7 @@ public sealed partial class Fireworks
         float speed = Vary(RADIUS_MIN, RADIUS_MAX) * DRAG;
         for (int i = 0; i < SPARKS; i++)
         {
+            // When a salute has burnt out is part of play, so the dice decide how long its sparks live.
             float z = Vary(-1, 1), life = shot.Show ? Vary(-SPREAD_LIFE, SPREAD_LIFE) : Dice.Range(-SPREAD_LIFE, SPREAD_LIFE);
             var v = SharedRandom.OnCircle * (MathF.Sqrt(1 - z * z) * speed * Vary(1 - SPREAD_V, 1 + SPREAD_V));
             shot.Sparks.Add(new() { P = shot.P, V = v, Life = LIFE * (1 + life) });

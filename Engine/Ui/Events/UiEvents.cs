@@ -42,10 +42,9 @@ public sealed class UiEvents : Component
     }
 
     /// <summary>Gives an event to the nearest handler at or above an object; returns who took it.</summary>
-    public static SceneObject? Send<T>(SceneObject target, PointerEvent e, Action<T, PointerEvent> call, bool above = true)
-        where T : class
+    public static SceneObject? Send<T>(SceneObject target, PointerEvent e, Action<T, PointerEvent> call) where T : class
     {
-        SceneObject? taker = above ? PointerCalls.Handler<T>(target.Alive()) : target;
+        SceneObject? taker = PointerCalls.Handler<T>(target.Alive());
         return PointerCalls.Give(taker, e, call) ? taker : null;
     }
 

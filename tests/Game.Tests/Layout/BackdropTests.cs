@@ -57,7 +57,8 @@ public class BackdropTests
         {
             var frames = Tex.Maybe("bk_" + name);
             Assert.True(frames != null, name + " has no picture");
-            Assert.Equal((name, module.Frames, module.W, module.H), (name, frames.Length, (int)frames[0].Rect.W, (int)frames[0].Rect.H));
+            var size = frames[0].Rect;
+            Assert.Equal((name, module.Frames, module.W, module.H), (name, frames.Length, (int)size.W, (int)size.H));
         }
         var rubble = Enumerable.Range(1, SEEDS).SelectMany(seed => Backdrop.Pile(BackdropBuilder.Comb(seed), seed));
         Assert.All(rubble, piece => Assert.NotNull(Tex.Maybe(piece.Sheet)));
@@ -75,7 +76,9 @@ public class BackdropTests
         var planned = Backdrop.Silhouette("comb", 7);
         Assert.Equal((Maths.Round(x), Math.Max(0, depth)), (house.Object.Position.X, house.Depth));
         Assert.Equal(clear, house.Bulk.Width > planned.Width);
-        Assert.True(house.Object.GetAll<SpriteRenderer>(true).Max(r => r.Color.R) >= 0.2f * GameConfig.I.light.backdropBright - 0.001f);
+        // However far back it stands, a house keeps a fifth of its brightness.
+        float brightest = house.Object.GetAll<SpriteRenderer>(true).Max(r => r.Color.R);
+        Assert.True(brightest >= 0.2f * GameConfig.I.light.backdropBright - 0.001f);
         var saved = house.Capture();
         // Scale and plan: a saved house with other numbers would be planned again.
         Assert.Equal(("comb", x, 7, 16, 1), (saved.sheet, saved.x, saved.seed, saved.scale, saved.plan));

@@ -29,8 +29,8 @@ static class Storms
     }, outlined: false);
 
     /// <summary>
-    /// For each moment the pixels of the trunk's width, and the share of its branches that glow: it strikes, dims, and strikes
-    /// again.
+    /// For each moment the trunk's width in pixels, the share of its branches that glow, and its tone: it strikes, dims, and
+    /// strikes again.
     /// </summary>
     static readonly (int Trunk, float Branches, int Tone)[] Life =
     [

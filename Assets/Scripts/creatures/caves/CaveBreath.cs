@@ -23,7 +23,7 @@ public sealed class CaveBreath(CaveBreath.Look look)
     }
 
     /// <summary>Weakest glow of a breath, as a share of the strongest.</summary>
-    const float GLOW_MIN = 0.55f;
+    public const float GLOW_MIN = 0.55f;
 
     /// <summary>Radians per second of the breathing.</summary>
     const float GLOW_SPEED = 1.3f;

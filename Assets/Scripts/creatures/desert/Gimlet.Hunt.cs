@@ -15,7 +15,10 @@ public sealed partial class Gimlet
     /// <summary>Frame of the strike in which the drill lands.</summary>
     const int HIT_FRAME = 6;
 
+    /// <summary>The wall that the gimlet strikes; null while it hunts prey.</summary>
     Wall wallTarget;
+
+    /// <summary>Hops since the gimlet came up, or since it last struck at prey.</summary>
     int hopsUsed;
 
     /// <summary>struck: whether this strike has landed. cooling: whether the gimlet rests after a strike at prey.</summary>

@@ -26,6 +26,7 @@ public sealed class Spit : LobbedShot
     protected override float Reach => SPLASH;
     protected override float WallSparks => SPARK_Y;
 
+    /// <summary>Spits at the chest of the titan that is nearest to the start.</summary>
     public void InitTitan(Vector2 start)
     {
         float x = TitanBody.Nearest(start.X)?.BodyX ?? start.X;

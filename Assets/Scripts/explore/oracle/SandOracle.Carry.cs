@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // The part of the show in which pieces fly: the outer two onto the middle one, and the finished backpack, in the eye's beam, onto
-// the hero's back.
+// the hero's back. Times (t) are seconds since the show began, as in its timetable.
 public sealed partial class SandOracle
 {
     /// <summary>Seconds for which a piece flies.</summary>

@@ -34,6 +34,8 @@ public sealed partial class LostPlanks : Entity
     {
         public readonly MemoryPlank Plank = plank;
         public readonly int Index = index;
+
+        /// <summary>Place of the plank's lower edge just now.</summary>
         public Vector2 Now;
 
         /// <summary>Seconds for which the plank has bobbed.</summary>

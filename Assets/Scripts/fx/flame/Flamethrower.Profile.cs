@@ -41,7 +41,7 @@ public sealed partial class Flamethrower
         /// <summary>Seconds that a node lives.</summary>
         public float Life => Reach / Speed * Over;
 
-        /// <summary>The jet of a pet that spits fire.</summary>
+        /// <summary>The jet of a pet that spits fire: the values above.</summary>
         public static Profile Pet() => new();
     }
 }

@@ -49,6 +49,7 @@ public sealed partial class CoopEmotes
         /// <summary>Key of the view in which the picked cell was last drawn in this frame; NO_VIEW if in none.</summary>
         public int View = NO_VIEW;
 
+        /// <summary>Whether the fan is open by the player's controls, and his pick, as Follow last saw them.</summary>
         public bool WasOpen;
         public int PickWas;
     }

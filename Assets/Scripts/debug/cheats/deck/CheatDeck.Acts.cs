@@ -18,6 +18,7 @@ public static partial class CheatDeck
         else if (W?.hero.Alive() is { } hero) hero.Energy = 0;
     }
 
+    /// <summary>Switches between good and bad air, whatever the tree has done.</summary>
     public static void Oxygen() => W?.ToggleOxygen();
 
     /// <summary>Drops an ore shard in front of the hero.</summary>

@@ -93,8 +93,9 @@ public sealed partial class SoundForge
     }
 
     /// <summary>
-    /// The whole recording from which a variant (v) was cut. In seconds: where the variant begins (a) and ends (b), and the
-    /// recording's length (dur). peaks: its picture. peak: its highest sample, for which the picture's last letter stands.
+    /// The whole recording from which a variant (v) was cut; key is that variant's. In seconds: where the variant begins (a) and
+    /// ends (b), and the recording's length (dur). peaks: its picture. peak: its highest sample, for which the picture's last
+    /// letter stands.
     /// </summary>
     [Serializable]
     public sealed class TrimItem

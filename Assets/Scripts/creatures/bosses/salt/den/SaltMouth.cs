@@ -21,9 +21,6 @@ public sealed class SaltMouth : Component, World.IBossDen
     /// <summary>Pixels to each side, and greatest height, from which spores rise.</summary>
     const float SPORE_HALF = 16, SPORE_TALL = 24;
 
-    /// <summary>Minimum strength of the breathing glow, as a share of the greatest.</summary>
-    const float EXHALED = 0.55f;
-
     readonly CaveBreath breath = new(CaveBreath.Salt);
     SpriteRenderer dimSr, sleepSr;
     Sprite[] sleepFrames;
@@ -74,7 +71,7 @@ public sealed class SaltMouth : Component, World.IBossDen
         breath.Alive = Alive;
         float dt = Time.Delta, awake = breath.Tick(dt, w, X, "cave_wake"), inhale = CaveBreath.Inhale(WorldTime.Now);
         Sleep(dt, awake);
-        dimSr.Color = Color.White.WithAlpha(1 - Maths.Share(EXHALED, 1, inhale));
+        dimSr.Color = Color.White.WithAlpha(1 - Maths.Share(CaveBreath.GLOW_MIN, 1, inhale));
 
         float dark = LightCore.Dark(X), flash = breath.Flashes(dt, new(X, FLASH_Y), order + 3);
         glow.Intensity = (awake * inhale * Maths.Lerp(0.35f, 1, dark) + flash) * LIGHT;
