@@ -50,6 +50,7 @@ public sealed partial class Hud : Component
     /// </summary>
     float flashT, musicT, savedT, treeT;
 
+    /// <summary>Whether the lines for developers are shown.</summary>
     public static bool Shown => !ReleaseMode.On && (GameConfig.I.game.HudOn || Cheats.Pinned);
 
     public float Played { get => played; set => played = Math.Max(0, value); }

@@ -43,6 +43,8 @@ public partial class OxygenWait
         /// <summary>Pixels by which the bubble sways, and how fast, in radians per second; and the phase of that.</summary>
         public float Sway, Wob, Phase;
         public float Age;
+
+        /// <summary>Width in pixels, 1 to 3.</summary>
         public int Size;
     }
 

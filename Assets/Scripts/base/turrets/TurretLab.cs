@@ -21,6 +21,8 @@ public sealed class TurretLab : Entity
 
     /// <summary>Which of the two looks the laboratory has, 1 or 2.</summary>
     public int Kind { get; private set; }
+
+    /// <summary>The turret whose printer lacks the part.</summary>
     public Turret Owner { get; private set; }
 
     /// <summary>The part in the laboratory; null once it is taken away.</summary>
@@ -118,6 +120,7 @@ public sealed class TurretLab : Entity
         return true;
     }
 
+    /// <summary>Removes the rubble at once, for developers.</summary>
     public void DebugClear()
     {
         if (State != Phase.Clear) Uncover();

@@ -20,6 +20,8 @@ public sealed partial class Sandbox : Component
 
     /// <summary>Whether the empty ground itself is open, rather than another stand.</summary>
     public bool IsOpen => root != null;
+
+    /// <summary>The stand that is open; Empty for the ground itself.</summary>
     public Preset At { get; private set; }
     public bool HeroHere => IsOpen && w.HeroOnStand;
 

@@ -36,6 +36,7 @@ static class DecorKit
     }
 
     /// <summary>A tall stalk with a head of its own, painted where the stalk ends.</summary>
+    /// <param name="number">Stalks with different numbers sway differently.</param>
     public static void Stalk(this MeadowPen pen, int number, float x, float high, float lean, Ramp ramp, Ramp head,
         params string[] rows) =>
         pen.Head(pen.Blade(number, V(x, 0), length: high, lean: lean * .5f, curl: lean, ramp)[^1], head, ramp, rows);

@@ -33,6 +33,7 @@ static class StationStores
 
     static Vector2 HeadAt(int i) => V(-39 + i % 4 * 26, 21 + i / 4 * 32);
 
+    /// <summary>A robot's head with a dark visor. Every third kind has an aerial, and odd kinds are boxier.</summary>
     public static void Head(Piece p, Vector2 at, Ramp paint, int kind)
     {
         if (kind % 3 == 0) p.Mark(Box(at.X - 5, at.Y, 1, 15).Or(Ball(at + V(-4.5f, 15), 1.6f)), Red + .5f);

@@ -69,6 +69,9 @@ public partial class SnowCore
         Shaders.Values.Set(CapId, cap);
     }
 
+    /// <param name="grown">How much rime lies on things, 0 to 1.</param>
+    /// <param name="side">Side of things on which it grows, from −1 (left) to 1 (right).</param>
+    /// <param name="dense">How dense it gets, 0 to 1.</param>
     static void ShareRime(float grown, float side, float dense)
     {
         Shaders.Values.Set(RimeId, grown);
