@@ -92,8 +92,8 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
     GameInput.Controls Ctl => Seat.All[seat].Input;
 
     /// <summary>
-    /// Returns false while the visitor does what a save can't hold; the morning's save waits until that is over. Otherwise "at" is
-    /// where the visit goes on after loading.
+    /// Returns false while the visitor does what a save can't hold; the morning's save waits until that is over. Otherwise "at"
+    /// is where the visit goes on after loading.
     /// </summary>
     public bool Resting(out float at)
     {
