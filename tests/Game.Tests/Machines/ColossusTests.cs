@@ -104,6 +104,7 @@ public class ColossusTests
             party.Frames();
             Hold(Seat.First, 1);
             party.Seconds(3);
+            // Three seconds at 160 pixels per second, less a slow start.
             Assert.InRange(Field.X - from, 370, 390);
             left = Field.X;
             Assert.True(w.WriteSave());

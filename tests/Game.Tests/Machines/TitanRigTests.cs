@@ -10,7 +10,7 @@ public class TitanRigTests
     {
         party.Frames(5);
         var rig = new SceneObject("titan", party.World.Stage) { Position = new(1500, 0) }.Add<TitanRig>();
-        rig.Init(3200);
+        rig.Init(order: 3200);
         return rig;
     }
 

@@ -7,6 +7,9 @@ namespace Game.Tests.Machines;
 /// <summary>How a player gets his titan, and gets it back.</summary>
 public class TitanShaftTests
 {
+    /// <summary>A party's second biome, the first with an institute, where the shaft's code is found.</summary>
+    const string SECOND_BIOME = "--biomevisit=2";
+
     static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "shaft.json");
     static TitanShaft Shaft => TitanShaft.I;
     static List<TitanWreckPart> Parts => TitanWreckPart.All;
@@ -15,7 +18,7 @@ public class TitanShaftTests
     public void FromTheInstitutesCodeToTheRisenTitanWithSavesOnTheWay()
     {
         int[] code;
-        using (var drive = new Drive("--peace", "--biomevisit=2", "--at=shaft", SaveKey))
+        using (var drive = new Drive("--peace", SECOND_BIOME, "--at=shaft", SaveKey))
         {
             drive.Party.Until(() => Shaft.RedCode, 3);
             drive.For(8);
@@ -75,7 +78,7 @@ public class TitanShaftTests
     [Fact]
     public void OneWaitsAtTheShaftWhileHisPartnerFindsTheCode()
     {
-        using var party = new Party("--seed=5", "--peace", "--coop", "--biomevisit=2", "--at=shaft");
+        using var party = new Party("--seed=5", "--peace", "--coop", SECOND_BIOME, "--at=shaft");
         party.Until(() => Shaft.RedCode, 10);
         Seat.Second.Hero.X = party.World.Institute.PadX;
         party.Until(() => Shaft.Open, 20);
@@ -129,7 +132,7 @@ public class TitanShaftTests
         party.Frames(3);
         for (int from = -700; from <= 700; from += 100)
         {
-            var head = TitanWreckPart.Scatter(party.World, Shaft.X + from, -Maths.Side(from), fromY: 122);
+            var head = TitanWreckPart.Scatter(party.World, Shaft.X + from, -Maths.Side(from), TitanField.SCATTER_Y);
             party.Until(() => !TitanWreckPart.AnyFlying, 10);
             Assert.True(Math.Abs(head.X - Shaft.X) > MOUTH_HALF, $"{from} {head.X - Shaft.X}");
         }
@@ -217,7 +220,7 @@ public class TitanShaftTests
     [Fact]
     public void TheBotTakesTheCodeAndOpensTheShaftOnItsWay()
     {
-        using var party = new Party("--seed=5", "--bot", "--peace", "--biomevisit=2", "--at=institute");
+        using var party = new Party("--seed=5", "--bot", "--peace", SECOND_BIOME, "--at=institute");
         var w = party.World;
         party.Until(() => TitanKey.Found && Math.Abs(w.hero.X - w.Institute.PadX) > 1000, 60);
         w.hero.X = Shaft.X + 300 * Maths.Side(Shaft.X);

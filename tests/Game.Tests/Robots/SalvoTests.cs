@@ -32,6 +32,7 @@ public class SalvoTests
         heap.BreaksAt = breaksAt;
         (GameConfig.I.resources.salvoStagger, GameConfig.I.resources.salvoFuseJitter) = (0, 0);
         MinerSalvo[] salvos = [.. Enumerable.Range(0, miners).Select(_ => MinerSalvo.Make(by: null))];
+        // A second is long enough for one volley, and too short for the next.
         for (int i = 0; i < 60; i++)
         {
             foreach (var salvo in salvos) salvo.Fire(new(0, 30), heap);

@@ -11,17 +11,17 @@ static class Catalogue
         BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     /// <summary>The sheets that the game gets, by name, each with the class it was found in.</summary>
-    public static readonly (Sheet Sheet, string Owner)[] Shipped = Find(sceneOnly: false);
+    public static readonly (Sheet Sheet, string Owner)[] Shipped = Find(notInGame: false);
 
     /// <summary>The shipped sheets, and those of the kit's own scenes whose names the game hasn't taken.</summary>
     public static readonly (Sheet Sheet, string Owner)[] All =
-        [.. Shipped.UnionBy(Find(sceneOnly: true), c => c.Sheet.Name).OrderBy(c => c.Sheet.Name, StringComparer.Ordinal)];
+        [.. Shipped.UnionBy(Find(notInGame: true), c => c.Sheet.Name).OrderBy(c => c.Sheet.Name, StringComparer.Ordinal)];
 
-    static (Sheet Sheet, string Owner)[] Find(bool sceneOnly)
+    static (Sheet Sheet, string Owner)[] Find(bool notInGame)
     {
         var found = new SortedDictionary<string, (Sheet Sheet, string Owner)>(StringComparer.Ordinal);
         foreach (var type in typeof(Catalogue).Assembly.GetTypes().Where(t => !t.ContainsGenericParameters))
-            foreach (var field in type.GetFields(OwnStatics).Where(f => (SceneOnly(type) || SceneOnly(f)) == sceneOnly))
+            foreach (var field in type.GetFields(OwnStatics).Where(f => (NotInGame(type) || NotInGame(f)) == notInGame))
                 foreach (var sheet in SheetsIn(field))
                     if (!found.TryAdd(sheet.Name, (sheet, Outermost(type).Name)) && found[sheet.Name].Sheet != sheet)
                         throw new InvalidOperationException(
@@ -33,7 +33,7 @@ static class Catalogue
         field.FieldType == typeof(Sheet) ? [(Sheet)field.GetValue(null)!]
         : field.FieldType.IsAssignableTo(typeof(IEnumerable<Sheet>)) ? (IEnumerable<Sheet>)field.GetValue(null)! : [];
 
-    static bool SceneOnly(MemberInfo member) => member.IsDefined(typeof(SceneOnlyAttribute));
+    static bool NotInGame(MemberInfo member) => member.IsDefined(typeof(NotInGameAttribute));
 
     static Type Outermost(Type type) => type.DeclaringType is { } outer ? Outermost(outer) : type;
 }

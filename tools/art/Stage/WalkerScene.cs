@@ -10,7 +10,7 @@ static class WalkerScene
         [("hero_walker", V(3.5f, 51), V(-5, 51)), ("spider_walker", default, V(-5, 46)), ("tracks_walker", V(6, 41), V(-4, 47))];
 
     /// <summary>A cell and its mast; the game builds it grain by grain.</summary>
-    [SceneOnly]
+    [NotInGame]
     static readonly Sheet pack = new("walker_preview_pack", 24, 44, frames: 1, foot: (18, 8), (c, _) =>
     {
         c.Paint(Pod(V(-4, 0), 6, 8, boxy: 3), Ramp.Steel + 1);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Idle robots come to watch when a rocket starts.
+// Idle robots come to watch when a rocket starts or comes home.
 public partial class Robot
 {
     /// <summary>Half the pixels that two watching robots keep between them, if there is room.</summary>
@@ -9,7 +9,7 @@ public partial class Robot
     /// <summary>Places that are tried for a robot until one has enough room.</summary>
     const int LAUNCH_TRIES = 8;
 
-    /// <summary>Robots that watch the start.</summary>
+    /// <summary>Robots that watch the rocket, or are on their way to it.</summary>
     [Party] static readonly List<Robot> launchCrowd = [];
 
     /// <summary>
@@ -21,10 +21,10 @@ public partial class Robot
     /// <summary>True while the robot looks aside.</summary>
     bool launchGlance;
 
-    /// <summary>Tick in which the robot last looked for a start.</summary>
+    /// <summary>Tick in which the robot last looked for such a rocket.</summary>
     int launchFrame = -10;
 
-    /// <summary>Goes to a rocket that is about to start and watches it; returns false if there is none near.</summary>
+    /// <summary>Goes to a rocket that starts or lands and watches it; returns false if there is none near.</summary>
     bool LaunchWatch(float dt)
     {
         int before = launchFrame;

@@ -2,7 +2,7 @@ using static Tarnwel.DayBoardData;
 
 namespace Tarnwel;
 
-// The board's layers, and the strokes that it is drawn with.
+// The board's layers, and the strokes that it is drawn with. Places are pixels from the board's upper left corner.
 public sealed partial class DayBoard
 {
     /// <summary>Drawing orders within the board's band, from back to front.</summary>
@@ -46,7 +46,7 @@ public sealed partial class DayBoard
     SpriteRenderer Layer(string name, Material material, int order, Sprite sprite = null) =>
         Spr.Object.AddSprite(name, material, Band + order, sprite, shown: false);
 
-    /// <summary>Sets lamps, pictures and lights up for the long or the short board.</summary>
+    /// <summary>Sets lamps, pictures and lights up for the long board, or for the short one of a month.</summary>
     void Shape()
     {
         (lamps, lift) = month ? (MONTH_LAMPS, CUT) : (LAMPS, 0);

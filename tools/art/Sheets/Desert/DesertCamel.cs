@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 /// The caravan's beast: a camel in front, a machine behind, and on its back two humps of glass in which sand never rests.
 /// The game's is <see cref="CaravanCamel"/>.
 /// </summary>
-[SceneOnly]
+[NotInGame]
 static class DesertCamel
 {
     /// <summary>In 16 frames the ground passes by 48 pixels, three a frame.</summary>

@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// A flea and a whale of the sand. Both look right. The game's are <see cref="SandFleaSheets"/> and
 /// <see cref="SandwhaleSheets"/>.
 /// </summary>
-[SceneOnly]
+[NotInGame]
 static class DesertCreatures
 {
     /// <summary>Frames of the flea's hop, of which the first few are on the ground, and frames of the whale's roll.</summary>

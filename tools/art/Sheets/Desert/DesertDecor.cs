@@ -4,7 +4,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>What grows in the sand, and what is left there of huge beasts.</summary>
-[SceneOnly]
+[NotInGame]
 static class DesertDecor
 {
     public static readonly Sheet

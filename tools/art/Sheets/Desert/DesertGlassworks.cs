@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// A tower that catches the sun in a flower of mirrors and burns sand to glass with a single thin ray. The game's glassworks are
 /// <see cref="GlassRuin"/>.
 /// </summary>
-[SceneOnly]
+[NotInGame]
 static class DesertGlassworks
 {
     static readonly Vector2 Flower = V(4, 118), Lens = V(-21, 133), Spot = V(-56, 2);

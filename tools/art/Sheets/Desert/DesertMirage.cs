@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>A town that is not there: it hangs over the horizon, upside down below itself, and trembles in the heat.</summary>
-[SceneOnly]
+[NotInGame]
 static class DesertMirage
 {
     /// <summary>

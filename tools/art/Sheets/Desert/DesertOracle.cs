@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 /// A machine that once had an answer to everything. Only half of its face still looks out of the dune, and sand runs from its
 /// eye. The game's is <see cref="OracleIdol"/>.
 /// </summary>
-[SceneOnly]
+[NotInGame]
 static class DesertOracle
 {
     const float Tilt = .3f;

@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>A crab the size of a boat. It shows its face and walks sideways, to the right.</summary>
-[SceneOnly]
+[NotInGame]
 static class IslandsCrab
 {
     /// <summary>Frames of a cycle, and how many of them a foot is on the ground.</summary>

@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>A machine in the shape of a heron, 50 high. It stands and waits, and flies off when it is disturbed.</summary>
-[SceneOnly]
+[NotInGame]
 static class IslandsHeron
 {
     /// <summary>Height of the body above the ground where rising ends and flying begins.</summary>

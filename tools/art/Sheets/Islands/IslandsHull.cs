@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>A ship that the sea has put down on the shore: the bow up to the left, the stern torn off.</summary>
-[SceneOnly]
+[NotInGame]
 static class IslandsHull
 {
     public static readonly Sheet Sheet = new("stranded_hull", 190, 118, frames: 1, foot: (96, 3), (c, _) =>

@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>A small lighthouse on a machine's legs, at home in water and on land. Its lamp turns once in 16 frames.</summary>
-[SceneOnly]
+[NotInGame]
 static class IslandsOutpost
 {
     const int Frames = 16;

@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>What grows on the shore and what the sea has left there.</summary>
-[SceneOnly]
+[NotInGame]
 static class IslandsShore
 {
     public static readonly Sheet

@@ -4,7 +4,7 @@ namespace Tarnwel.Art;
 /// A strait that cuts through the ground: two beaches, and between them water as a film, in which the sky laid below it is seen.
 /// The sheet is drawn over the ground; its foot point lies on the ground line, in the middle. The other sheets move on the water.
 /// </summary>
-[SceneOnly]
+[NotInGame]
 static class IslandsStrait
 {
     /// <summary>Half the width of the water at the ground line.</summary>

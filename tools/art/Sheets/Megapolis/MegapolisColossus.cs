@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 /// breathes: the trunk sinks by two pixels, the arms follow later. Its riders are drawn between the body and the glass. The
 /// game's colossus is another one: <see cref="ColossusSheets"/>.
 /// </summary>
-[SceneOnly]
+[NotInGame]
 static class MegapolisColossus
 {
     const int Frames = 32;

@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>A drone that hauls a crate on ropes. The crate swings after it; the foot point is below the crate.</summary>
-[SceneOnly]
+[NotInGame]
 static class MegapolisDrone
 {
     public static readonly Sheet Sheet = new("hauling_drone", 84, 80, frames: 16, foot: (42, 3), Paint);

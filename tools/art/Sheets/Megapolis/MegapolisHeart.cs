@@ -29,7 +29,7 @@ static class MegapolisHeart
     const int NearWide = 510, NearHigh = 289;
 
     /// <summary>The far heart's beat. In the game that heart stands still.</summary>
-    [SceneOnly]
+    [NotInGame]
     public static readonly Sheet Pulse = new("megapolis_heart", 300, 170, Beats, foot: (150, 0),
         (c, frame) => Shine(c, frame, 1));
 

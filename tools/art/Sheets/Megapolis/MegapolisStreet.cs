@@ -4,7 +4,7 @@ using City = Tarnwel.Art.MegapolisRamps;
 namespace Tarnwel.Art;
 
 /// <summary>What still stands, runs and leaks in the streets.</summary>
-[SceneOnly]
+[NotInGame]
 static class MegapolisStreet
 {
     /// <summary>Brightness of a tired lamp in each frame, 0 to 9.</summary>

@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>A tram that left its rails long ago. The green has moved in, and one tube inside still tries.</summary>
-[SceneOnly]
+[NotInGame]
 static class MegapolisTram
 {
     /// <summary>How the tram stands since it left its rails: its tilt in radians, and pixels by which it is raised.</summary>

@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>The scaffold of the yard in which a colossus is kept: two lattice legs, three landings, a flood lamp.</summary>
-[SceneOnly]
+[NotInGame]
 static class MegapolisYard
 {
     /// <summary>How high the landings are on which somebody can stand.</summary>

@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 /// Animals for the art tool's own winter scenes; the game has none of them. A herd animal in a coat to the ground, and a small
 /// light that keeps the hero company.
 /// </summary>
-[SceneOnly]
+[NotInGame]
 static class WinterAnimals
 {
     public static readonly Sheet

@@ -4,7 +4,7 @@ using static Tarnwel.Art.WinterRamps;
 namespace Tarnwel.Art;
 
 /// <summary>The last bus, its tail sunk in a drift. Its sign still says where it was going.</summary>
-[SceneOnly]
+[NotInGame]
 static class WinterBus
 {
     /// <summary>Slope on which the bus stands.</summary>

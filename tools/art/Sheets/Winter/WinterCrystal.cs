@@ -4,9 +4,10 @@ using static Tarnwel.Art.WinterRamps;
 namespace Tarnwel.Art;
 
 /// <summary>A deposit of ice crystals, blue to the ground. A glint wanders over them.</summary>
-[SceneOnly]
+[NotInGame]
 static class WinterCrystal
 {
+    /// <summary>X of each shard's foot and of its tip, its height, and half its width.</summary>
     static readonly (float Foot, float Tip, float High, float Half)[] Shards =
         [(-6, -15, 30, 4), (8, 16, 34, 4.5f), (0, -3, 45, 6), (-12, -24, 18, 3.5f), (13, 25, 20, 4), (4, 8, 25, 4.5f),
             (-6, -9, 17, 3.5f)];

@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>
 /// Firs, more dead than alive, in three sizes. When one is shaken, a bough lets its load go and springs up; the last frame stays.
 /// </summary>
-[SceneOnly]
+[NotInGame]
 static class WinterFirs
 {
     const int Frames = 12;

@@ -4,7 +4,7 @@ using static Tarnwel.Art.WinterRamps;
 namespace Tarnwel.Art;
 
 /// <summary>The garden house: a timber hut with lit windows, and a glass side in which it is always summer.</summary>
-[SceneOnly]
+[NotInGame]
 static class WinterHouse
 {
     /// <summary>The tip of the gable, and where the roof ends on both sides.</summary>

@@ -4,7 +4,7 @@ using static Tarnwel.Art.WinterRamps;
 namespace Tarnwel.Art;
 
 /// <summary>Falling snow, and small things that the weather leaves behind.</summary>
-[SceneOnly]
+[NotInGame]
 static class WinterWeather
 {
     /// <summary>Height of a tile of falling snow, which repeats upwards too.</summary>

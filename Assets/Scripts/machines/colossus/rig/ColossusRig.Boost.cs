@@ -51,6 +51,7 @@ public partial class ColossusRig
     void MakeJets(int order)
     {
         jets = DroneJet.Create(Object, order + JET_ORDER, JET_SEED, JetLook());
+        // The flames keep up with the machine, and no ground stops them.
         jets.Ride = 1;
         jets.Floor(float.NegativeInfinity);
         jets.Object.Active = false;

@@ -46,7 +46,9 @@ public partial class GroundCover
     /// </summary>
     protected abstract void Wane(int lo, int hi, float seconds);
 
-    /// <summary>Called in every frame for the disturbed columns lo to hi, after they have been settled.</summary>
+    /// <summary>
+    /// Lets what was stirred up in the disturbed columns lo to hi calm down. Called in every frame, after they have been settled.
+    /// </summary>
     protected virtual void Calm(int lo, int hi, float dt) { }
 
     /// <param name="hotIn">Where disturbed blocks are looked for.</param>

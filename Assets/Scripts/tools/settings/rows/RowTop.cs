@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The head of a value's row: what its controls recolour, and how high the hint has made it.</summary>
+/// <summary>The head of a value's row: what its controls recolour, and the row's height with its hint.</summary>
 public record struct RowTop(UiObject Row, Image Tint, Label Title, float H)
 {
     /// <summary>Marks the row as one whose value isn't the usual one.</summary>

@@ -4,4 +4,4 @@ namespace Tarnwel.Art;
 /// The sheets of this class or field are for the art tool's own scenes: they can be looked at, but the game doesn't get them.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Field)]
-sealed class SceneOnlyAttribute : Attribute;
+sealed class NotInGameAttribute : Attribute;
