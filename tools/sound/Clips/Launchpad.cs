@@ -3,11 +3,14 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>The heavy drone with its ropes and its landing legs, and all that moves on the rocket before it flies.</summary>
+/// <summary>
+/// The heavy drone with its ropes, the legs and clamps that hold it on a workshop, and all that moves on the rocket before its
+/// flight.
+/// </summary>
 public static class Launchpad
 {
-    // The gangway comes out when the knob has risen, and the mast goes down when it is unpacked, and up when the lift is folded.
-    // The silence at the start of their clips is that wait.
+    // The gangway comes out once the knob has risen. The mast goes down once the knob has unfolded, and up once the lift has
+    // folded. The silence at the start of their clips is that wait.
     public static Family Family => new Family("launchpad", loudness: -22)
         .Add("heavy_drone_engine", decibels: -5, Turbines)
         .Add("drone_preflight", -9, Preflight)
