@@ -156,6 +156,7 @@ public partial class OxygenWait
         joltAgain = SharedRandom.Chance(0.4f) ? JOLT_AGAIN : -1;
         int valve = SharedRandom.Range(0, valves.Length);
         if (valves[valve].T < 0) Open(valve, heat * heat);
+        // Two bubbles more.
         spawn += 2;
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class Sandwhale
     bool HasTarget => prey.Lives() || titan.Lives();
     float TargetX => prey.Lives() ? prey.X : titan.Lives() ? titan.BodyX : X;
 
-    /// <summary>Chooses the nearest of hero, robot and titan to throw at, if any is in reach.</summary>
+    /// <summary>Chooses whom to throw at: the nearest of the heroes in sight, the robots and the titans.</summary>
     void Pick(World w)
     {
         (prey, titan) = (w.HeroInSightNear(X), null);

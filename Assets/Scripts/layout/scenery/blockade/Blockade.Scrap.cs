@@ -51,7 +51,8 @@ public sealed partial class Blockade
                 var px = part.Px[i];
                 if (px.Fade >= progress) part.Px[kept++] = px;
                 else if (RoomForGrain)
-                    flying.Add(new(part.X + px.X, part.Y + px.Y, luck.Range(-4, 6), luck.Range(-5, 1), px.C, luck.Chance(0.7f)));
+                    flying.Add(new(part.X + px.X, part.Y + px.Y, Vx: luck.Range(-4, 6), Vy: luck.Range(-5, 1), px.C,
+                        Stick: luck.Chance(0.7f)));
             }
             part.Px.RemoveRange(kept, part.Px.Count - kept);
         }

@@ -28,7 +28,7 @@ public partial class GroundCover
     readonly View[] views = new View[Seat.MAX];
     int viewCount;
 
-    /// <summary>Columns near the views, and all those on which anything is done.</summary>
+    /// <summary>Columns near the views that aren't frozen, and all columns on which anything is done.</summary>
     protected readonly ColumnRanges active = new(), rim = new();
 
     /// <summary>

@@ -63,6 +63,7 @@ public partial class RocketDock
     /// <summary>Lets a walker on the ground board the lift, or calls the lift for it.</summary>
     void StepGround(Rider rider, float dt)
     {
+        // After a ride down, the lift takes a walker up again only once it has stepped off.
         rider.Armed |= !rider.Outside || FromLift(rider) > RocketGear.LIFT_HALF;
         if (OverLift(rider) && liftU >= JOIN_U && AnyRides(Ride.Rising) && !AnyRides(Ride.Lowering))
         {

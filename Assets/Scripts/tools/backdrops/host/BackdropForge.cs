@@ -55,7 +55,7 @@ public sealed partial class BackdropForge : Component
     {
         w = world;
         Quiet();
-        ClearStage(log: true);
+        Strip(log: true);
         Data = ForgeData.Load();
         Art = new(Data);
         BuildUi();
@@ -69,8 +69,9 @@ public sealed partial class BackdropForge : Component
     protected override void OnFrame()
     {
         if (!w.Lives() || Scene == null) return;
-        if (Time.RealNow - clearedAt > CLEAR_EVERY) ClearStage(log: false);
-        PaintDayStrip();
+        // Strip hides the world's things. The strip that is painted shows the time of the day.
+        if (Time.RealNow - strippedAt > STRIP_EVERY) Strip(log: false);
+        PaintStrip();
         FitScreen();
         filters.Tick();
         if (flashUntil > 0 && Time.RealNow >= flashUntil)

@@ -44,7 +44,7 @@ public sealed partial class BackdropForge
         moon = GlyphAt(strip.Box, G_MOON, 12, -11, 13, new(0.78f, 0.82f, 1, 0.9f));
         knob = Rounded(strip.Box, "knob", 2, AMBER);
         knob.Object.Add<Outline>().Color = Color.Black.WithAlpha(0.8f);
-        PaintDayStrip();
+        PaintStrip();
     }
 
     static float DayShare
@@ -62,7 +62,8 @@ public sealed partial class BackdropForge
     public static float StripToPhase(float f) =>
         f < DayShare ? f / Math.Max(DayShare, 0.001f) : (f - DayShare) / Math.Max(1 - DayShare, 0.001f) + 1;
 
-    void PaintDayStrip()
+    /// <summary>Paints the strip of the day and the night.</summary>
+    void PaintStrip()
     {
         float share = DayShare, at = PhaseToStrip(w.SkyPhase);
         if (Math.Abs(share - shareShown) > SEEN_CHANGE)
@@ -115,7 +116,7 @@ public sealed partial class BackdropForge
     void SetClock(float f)
     {
         w.SkyClock(StripToPhase(Math.Min(f, STRIP_END)));
-        PaintDayStrip();
+        PaintStrip();
     }
 
     void TogglePause()

@@ -6,6 +6,8 @@ public static partial class Picker
     {
         /// <summary>Shows the biomes to filter by, a search box, and the tools for sorting.</summary>
         public bool Biomes, Search, Tools;
+
+        /// <summary>Number of columns; with Tools the player's own setting counts instead.</summary>
         public int Cols = 3;
 
         /// <summary>Whether the palette stays open after a click elsewhere.</summary>

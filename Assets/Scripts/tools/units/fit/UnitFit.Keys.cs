@@ -4,7 +4,11 @@ namespace Tarnwel;
 // differ only in it share the joint.
 public static partial class UnitFit
 {
-    const string ANY = "*", LEGS = "legs";
+    /// <summary>Stands in a key for any chassis, and also for any body.</summary>
+    const string ANY_CHASSIS = "*";
+
+    /// <summary>The gait of chassis that walk.</summary>
+    const string LEGS = "legs";
 
     static bool OnHead(string slot) => slot is "lamp" or "visor" || Begins(slot, "look");
 
@@ -18,9 +22,9 @@ public static partial class UnitFit
     /// <param name="unit">The head's sheet.</param>
     public static string Key(string unit, string slot, string chassis, string body)
     {
-        if (OnHead(slot)) (chassis, body) = (ANY, Rig.VisorSheet(unit, body));
-        else if (OnChassis(slot)) body = ANY;
-        else if (OnBody(slot)) chassis = ANY;
+        if (OnHead(slot)) (chassis, body) = (ANY_CHASSIS, Rig.VisorSheet(unit, body));
+        else if (OnChassis(slot)) body = ANY_CHASSIS;
+        else if (OnBody(slot)) chassis = ANY_CHASSIS;
         return $"{unit}/{slot}/{chassis}+{body}";
     }
 
@@ -46,10 +50,10 @@ public static partial class UnitFit
 
         string slot = key[(slotAt + 1)..pair], chassis = key[(pair + 1)..plus], body = key[(plus + 1)..];
         if (!OnHead(slot) && !OnBody(slot)) return 0;
-        if (chassis == ANY && !(OnHead(slot) && Begins(body, "body_"))) return 0;
+        if (chassis == ANY_CHASSIS && !(OnHead(slot) && Begins(body, "body_"))) return 0;
         if (OnHead(slot)) body = Rig.VisorSheet(key[(LastSlash(key, slotAt) + 1)..slotAt], body);
-        now = $"{key[..(pair + 1)]}{ANY}+{body}";
-        return chassis == ANY || RobotParts.GaitOf(chassis) == LEGS ? 1 : 2;
+        now = $"{key[..(pair + 1)]}{ANY_CHASSIS}+{body}";
+        return chassis == ANY_CHASSIS || RobotParts.GaitOf(chassis) == LEGS ? 1 : 2;
     }
 
     /// <summary>The last slash before a place; −1 for none.</summary>

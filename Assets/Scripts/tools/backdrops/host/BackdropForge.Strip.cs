@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class BackdropForge
 {
     /// <summary>Seconds after which things that have come since are taken off too.</summary>
-    const double CLEAR_EVERY = 1;
+    const double STRIP_EVERY = 1;
 
     /// <summary>Things that stay: the base, which shows how large things are, the map's ends and the players.</summary>
     static readonly Type[] Keep =
@@ -13,8 +13,8 @@ public sealed partial class BackdropForge
         typeof(Annex), typeof(Conveyor), typeof(MapEdge), typeof(Protagonist), typeof(Astronaut),
     ];
 
-    readonly List<SceneObject> cleared = [];
-    double clearedAt;
+    readonly List<SceneObject> stripped = [];
+    double strippedAt;
 
     /// <summary>The cheat for peace and the hold on the weather, as they were before.</summary>
     (bool Peace, bool Clear) before;
@@ -28,9 +28,9 @@ public sealed partial class BackdropForge
 
     /// <summary>Hides the world's things, but for those in Keep.</summary>
     /// <param name="log">Whether the log tells which.</param>
-    void ClearStage(bool log)
+    void Strip(bool log)
     {
-        clearedAt = Time.RealNow;
+        strippedAt = Time.RealNow;
         var counts = new SortedDictionary<string, int>(StringComparer.Ordinal);
         foreach (var thing in w.MainStage.Children.ToArray())
         {
@@ -58,13 +58,13 @@ public sealed partial class BackdropForge
     {
         if (!thing.Active) return;
         thing.Active = false;
-        cleared.Add(thing);
+        stripped.Add(thing);
     }
 
     void GiveBack()
     {
         (Cheats.Peace, Weather.HoldClear) = before;
-        foreach (var thing in cleared)
+        foreach (var thing in stripped)
             if (thing.Lives()) thing.Active = true;
         (w.InspectAt, w.InspectSnap) = (null, false);
     }
