@@ -63,6 +63,7 @@ static class DrawList
 
     public struct Walk
     {
+        // Index in "shown", and the bits there that haven't been visited.
         int word = -1;
         ulong left;
 

@@ -147,6 +147,7 @@ public partial class OxygenWait
         if (joltT <= 0 && joltAgain < 0) Jump(first: true, heat);
     }
 
+    /// <summary>Begins a knock. The first one may be followed by a second.</summary>
     void Jump(bool first, float heat)
     {
         float way = SharedRandom.Value;

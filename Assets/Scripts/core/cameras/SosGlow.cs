@@ -30,6 +30,7 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
     readonly UiObject[] sosHalf = new UiObject[2];
     readonly RawImage[] sosFill = new RawImage[2];
 
+    /// <summary>Opacity of the glow at the edge, and its width as a share of the screen's shorter side.</summary>
     static float SOS_GLOW_A => GameConfig.I.coop.flareEdgeBright;
     static float SOS_GLOW_W => GameConfig.I.coop.flareEdgeWidth;
 

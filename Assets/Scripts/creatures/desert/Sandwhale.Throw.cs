@@ -12,7 +12,10 @@ public sealed partial class Sandwhale
     /// <summary>Place at which the lump leaves the tail of a whale that looks to the right.</summary>
     internal static readonly Vector2 TIP = new(-77.5f, 86);
 
+    /// <summary>Whether in this throw the tail has dug in, and the lump has left it.</summary>
     bool dug, released;
+
+    /// <summary>Whom the whale throws at: one of the two, or neither.</summary>
     Entity prey;
     ITitanBody titan;
 

@@ -41,6 +41,7 @@ public partial class Turret
         }
     }
 
+    /// <param name="step">Pixels that the tank has rolled in this frame; below 0 to the left.</param>
     void WheelDust(float step)
     {
         float way = Math.Abs(step), k = Maths.Clamp01(Math.Abs(driveV) / Math.Max(Cfg.tankSpeed, 1));

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The eye's floodlight, the halo round the body, and the lamps that are painted on it.
 public partial class TitanRig
 {
+    /// <summary>Acts whose sheets of the torso have lamps painted on them.</summary>
     static readonly string[] LIT_ACTS =
         ["idle", "walk0", "walk1", "start", "fold0", "fold1", "stop0", "stop16", "stop32", "stop48", "stomp"];
 
@@ -30,6 +31,7 @@ public partial class TitanRig
 
     public Vector2 EyeAt => Object.Position + new Vector2(Facing * (EYE_X + EyeShift.X), EYE_Y + EyeShift.Y);
 
+    /// <summary>Pixels by which the eye has moved from its place, ahead and up, in the torso's present picture.</summary>
     (int X, int Y) EyeShift => frames[TORSO].Sprite is { } torso ? eyeAt.GetValueOrDefault(torso) : default;
 
     void MakeLights()

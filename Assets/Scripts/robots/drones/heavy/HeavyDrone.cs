@@ -31,7 +31,10 @@ public sealed partial class HeavyDrone : Component
     /// <summary>Pixels above a surface from which on the drone counts as in the air.</summary>
     const float OFF_THE_GROUND = 0.5f;
 
-    float homeX, groundY, phaseT, clock;
+    float homeX, groundY;
+
+    /// <summary>Seconds in the present phase, and since the drone was made.</summary>
+    float phaseT, clock;
     Phase phase;
     Vector2 pos, vel;
 

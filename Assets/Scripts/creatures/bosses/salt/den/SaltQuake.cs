@@ -35,6 +35,8 @@ public sealed partial class SaltQuake(SaltRock rock, List<Vector2> tips, int ord
     static GameConfig.BossCfg Cfg => GameConfig.I.bosses;
 
     public bool Shaking => !float.IsNaN(quakeAt) && float.IsNaN(waveAt);
+
+    /// <summary>Whether the quake has lasted long enough for the den to burst.</summary>
     public bool Ready => Shaking && WorldTime.Now - quakeAt >= Cfg.saltQuakeTime;
 
     public void Begin()
