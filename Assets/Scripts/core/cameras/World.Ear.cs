@@ -11,7 +11,10 @@ public partial class World
     /// <summary>Number of the seat (the player's place, 0 or 1) that belongs to this machine.</summary>
     public static int OwnSeat => NetSolo ? Lockstep.LocalSeat : 0;
 
-    /// <summary>World x from which the first player hears. Once the party is lost, that is what his view shows.</summary>
+    /// <summary>
+    /// World x from which the first player hears. Once the party is lost, in the inspector, and on a test stand without him, that
+    /// is what his view shows.
+    /// </summary>
     public float ListenerX
     {
         get
@@ -33,6 +36,7 @@ public partial class World
     public float EarY(int seat, bool orbit) => orbit ? LiftOf(seat) : SkyOf(seat);
 
     /// <summary>World x from which the second player hears.</summary>
+    /// <param name="h">His walker.</param>
     public float SecondEarX(Protagonist h)
     {
         if (GameOver) return views[1].camX;
@@ -96,7 +100,10 @@ public partial class World
     /// <summary>True in the first frames of a party that was saved in orbit, until it is up there again.</summary>
     public static bool EarthAway => I.Lives() && I.aloftResume > 0;
 
-    /// <summary>True while everybody is in space and hears nothing of the ground.</summary>
+    /// <summary>
+    /// True while everybody is in space, where nothing on the ground shakes the first view. False for what happens in orbit
+    /// itself.
+    /// </summary>
     public static bool GroundMuted
     {
         get

@@ -214,7 +214,9 @@ public sealed partial class World
         return comes ? first + Math.Max(0, cave - RaidTarget(side)) / pace : float.NaN;
     }
 
-    /// <summary>Sets up a day or a night on the test stand for raids.</summary>
+    /// <summary>Sets up a sol on the test stand for raids, and plans its night.</summary>
+    /// <param name="lastBlood">The last sol before it that ended in a blood night; 0 for none.</param>
+    /// <param name="dawn">Whether it begins at dawn, for a crowd that leaves by day, and not right before dusk.</param>
     public void RaidRangeArm(int sol, bool blood, int lastBlood, bool dawn)
     {
         foreach (var enemy in Enemies) enemy?.Object.Discard();

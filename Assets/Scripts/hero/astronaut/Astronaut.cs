@@ -49,6 +49,8 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
 
     /// <summary>Pixels that the player has gone on foot.</summary>
     public float DrivenPx => Walker?.AstroPx ?? 0;
+
+    /// <summary>The pilot's body: he can climb into a machine that it touches.</summary>
     public Rect BoardRect => new(X - HALF, Pos.Y, WIDTH, TALL);
 
     public static Astronaut Make(World world, int seat)

@@ -6,7 +6,7 @@ public sealed partial class Rain : Component
     /// <summary>Maximum number of splashes, puffs of steam, drops on stones and glints that may start in one frame.</summary>
     const int SPLASH_BURST = 8, STEAM_BURST = 4, WASH_BURST = 12, GLINT_BURST = 3;
 
-    /// <summary>Pixels per second squared at which drops fall.</summary>
+    /// <summary>Pixels per second squared at which splashed droplets fall back.</summary>
     const float GRAVITY = 320;
 
     /// <summary>

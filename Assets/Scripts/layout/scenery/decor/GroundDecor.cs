@@ -32,7 +32,7 @@ public sealed partial class GroundDecor
     // Salts for the random numbers of a place: whether it carries something, what, where in it, which way round, at which frame.
     const int CARRIES = 1, WHAT = 2, WHERE = 3, TURNED = 4, MOMENT = 5;
 
-    /// <summary>How fast grass sways: 1 in still air, up to 2.5 in a dust storm.</summary>
+    /// <summary>How fast grass sways: 1 in still air, 2.5 in full wind.</summary>
     [Party] public static float WindK = 1;
 
     /// <summary>Seconds by which all plants have swayed; they pass faster in wind.</summary>
