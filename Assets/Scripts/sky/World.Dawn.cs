@@ -32,8 +32,8 @@ public partial class World
     }
 
     /// <summary>
-    /// Grows a cocoon at a cave as soon as nobody looks there, unless the cave falls or the next dawn comes first: that counts the
-    /// cocoons again.
+    /// Grows a cocoon at a cave as soon as nobody looks there, unless the cave falls or the next dawn comes first: that counts
+    /// the cocoons again.
     /// </summary>
     /// <param name="atStart">True while a new world is made: the first try comes later then.</param>
     public void SpawnCocoon(Cave cave, bool atStart)

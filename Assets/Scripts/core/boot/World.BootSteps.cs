@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace Tarnwel;
 
-// What is built in which step. Each ends with its weight on the loading bar; in a window short ones share a frame. Steps of
-// weight 0 are there to have a frame drawn.
+// What is built in which step. Each ends with its weight on the loading bar; BootClock.BootTotal is their sum. In a window short
+// ones share a frame. Steps of weight 0 are there to have a frame drawn.
 public partial class World
 {
     /// <summary>Weight on the loading bar of each part that is put on the map.</summary>

@@ -5,8 +5,9 @@ public sealed partial class ReleaseMenu
     public enum Page { Main, Settings, Coop, Save }
 
     /// <summary>
-    /// Screen: the full screen. Scale: how much of the world is in view. Slot: a place for saved parties. Scheme: how a touchscreen
-    /// steers. CoopTop, CoopBottom: the two players' plates. CoopHere, CoopNet: invite a second one to this machine or by network.
+    /// Screen: the full screen. Scale: how much of the world is in view. Slot: a place for saved parties. Scheme: how a
+    /// touchscreen steers. CoopTop, CoopBottom: the two players' plates. CoopHere, CoopNet: invite a second player to this
+    /// machine or over the network.
     /// </summary>
     public enum Kind
     {
