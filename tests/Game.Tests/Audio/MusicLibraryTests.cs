@@ -19,6 +19,7 @@ public sealed class MusicLibraryTests
         {
             byte[] levels = Convert.FromBase64String((string)peaks[path["Music/".Length..]]["p"]);
             Assert.Equal(Assets.Load<AudioClip>(path).Seconds, levels.Length / (float)peaks["rate"], 0.05f);
+            // The waveform is neither flat nor filled to its edge (255).
             Assert.InRange(levels.Average(level => level), 40, 140);
         }
         Assert.All(MusicLibrary.Packs, pack => Assert.NotNull(Assets.Load<Texture>($"Music/{pack.Id}/cover")));
@@ -53,6 +54,7 @@ public sealed class MusicLibraryTests
         }
         Assert.True(MusicLibrary.Shuffle);
         MusicLibrary.Ensure();
+        // Track 4 belongs to pack 1.
         Assert.Equal((5, false, false), (MusicLibrary.All[2].Rounds, MusicLibrary.TrackOn(4), MusicLibrary.Shuffle));
     }
 

@@ -125,7 +125,7 @@ public class CaravanTests
         Assert.Equal(Enumerable.Range(toes[0], 5), toes[..5]);
     }
 
-    /// <summary>A full deposit is 41 grains, and a full load of gold 58.</summary>
+    /// <summary>A full deposit is 41 grains, and a full load of gold 58. At most 32 a second come or go.</summary>
     [Fact]
     public void SandTricklesInAndOutToTheLastGrain()
     {

@@ -65,6 +65,7 @@ public class RiftBossTests
         var piled = Boss.Object.Find("seal").Find("seal_pile").Get<SpriteRenderer>().Sprite.Texture.Pixels.ToArray();
         party.Seconds(0.2f);
         var sealedUp = Tex.Pixels(Picture("seal_done").Sprite, out _, out _);
+        // The pile covers the maw, and hardly a pixel of it differs from the finished picture.
         Assert.True(piled.Count(pixel => pixel.A > 0) > 20000);
         Assert.InRange(piled.Zip(sealedUp).Count(pair => pair.First.A > 0 && pair.First != pair.Second), 0, 300);
     }
@@ -238,7 +239,7 @@ public class RiftBossTests
             {
                 if (met.Add(Boss.Doing)) Save();
                 // Robots under its arm keep it striking until it has shown almost all that it does by itself.
-                if (met.Count is > 0 and < 13 && party.World.Robots.Count == 0) Worker(party.World, 60);
+                if (met.Count < 13 && party.World.Robots.Count == 0) Worker(party.World, 60);
                 if (met.Contains(Phase.Doze)) (party.World.OxyForced, party.World.OxyForcedOn) = (true, true);
                 return met.Count == Enum.GetValues<Phase>().Length;
             }, 240);

@@ -40,6 +40,7 @@ public class HoverTests
         light.OnExit(default);
         Assert.Equal(1, Settled());
         light.Lit = false;
+        // The opacity of a dim control.
         Assert.Equal(0.125f, Settled());
 
         float Settled()

@@ -44,7 +44,7 @@ static class TitanTables
 
     /// <summary>Where smoke and fire come out of a damaged titan.</summary>
     static TableText Anchors() => new TableText("TitanAnchorsData").Keyed("float", "X",
-        "Pixels ahead of the titan: five points for each frame of a leg, three for each of the torso; 999 for a hidden point.",
+        "Where a hurt titan smokes, in pixels ahead of it: five points for each frame of a leg, three of the torso; 999: hidden.",
         [
             .. ByAct("{0}_farleg", (_, poses, f) => legHeights.Select(y => Crossing(poses[f].FarLeg, y))),
             .. ByAct("{0}_nearleg", (_, poses, f) => legHeights.Select(y => Crossing(poses[f].NearLeg, y))),

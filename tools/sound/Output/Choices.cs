@@ -36,8 +36,13 @@ static class Choices
     public static List<Choice> All { get; } = File.Exists(listPath)
         ? JsonSerializer.Deserialize<List<Choice>>(File.ReadAllText(listPath), Plain)! : [];
 
+    /// <summary>The recording as it was chosen: cut, and brought to the level of its sound.</summary>
     public static string PathOf(Choice c) => Path.Combine(sounds, "cand", c.File + ".wav");
+
+    /// <summary>The whole recording, from which the designer shows what can be cut.</summary>
     public static string SourceOf(Choice c) => Path.Combine(sounds, "src", c.File + ".wav");
+
+    /// <summary>A copied recording as it came. It has no recipe, so it is kept beside choices.json.</summary>
     public static string CopyOf(Choice c) => Path.Combine(Directory.CreateDirectory(own).FullName, c.File + ".wav");
 
     public static void Put(Choice choice)

@@ -28,7 +28,7 @@ public sealed partial class Cave : Entity, ISiegeTarget
     /// <summary>False for a ruin, and for a cave that the test stand for raids leaves out.</summary>
     public bool Alive { get; set; } = true;
 
-    /// <summary>Whether the cave has fallen in. Stays true for good.</summary>
+    /// <summary>True for good from when the cave begins to fall in.</summary>
     public bool Falling { get; private set; }
 
     /// <summary>Hit points; −1 until the first hit.</summary>

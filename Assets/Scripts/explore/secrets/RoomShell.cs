@@ -21,7 +21,11 @@ public sealed class RoomShell
     [Lasting(Because.ASSET)] static Sprite white;
 
     readonly Sprite picture;
-    readonly SpriteRenderer dark, darkLow, door;
+    /// <summary>
+    /// dark: the film over the street, behind the room's picture. darkLow: another one below the ground, in front of it.
+    /// </summary>
+    readonly SpriteRenderer dark, darkLow;
+    readonly SpriteRenderer door;
     float doorNear;
 
     /// <param name="sheet">What the names of the room's two sheets have in front of "_in" and "_door".</param>

@@ -14,7 +14,7 @@ public partial class Protagonist
         unplugged.Count > 0 || PilotAway || Homing || Aboard || RocketDock.SeatUp(SeatNo) ||
         InTitan && Seat.Of(this) != Seat.Second;
 
-    /// <summary>Whether the lamps may shine: the pilot is in and steers.</summary>
+    /// <summary>Whether the headlight and the walker's glow may shine: the pilot is in and steers.</summary>
     public bool BeamLit => !Vacant && !PilotAway && float.IsNaN(AutoTo) && lampsShown;
 
     public Vector2 MastTip => PackShown ? pack.MastTip : Pos + AntennaTip();
@@ -25,6 +25,9 @@ public partial class Protagonist
     public override bool AntennaActive() => BeamTarget.Lives();
     public override bool OwnMastCone => false;
 
+    /// <summary>
+    /// Whether the mast is to come out: for something near that the beam can go to. In a secret room only things there count.
+    /// </summary>
     public override bool AntennaWanted()
     {
         if (!Machine || Offline) return false;

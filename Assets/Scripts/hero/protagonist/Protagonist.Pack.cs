@@ -12,7 +12,7 @@ public partial class Protagonist
     const float JUMP = 1.5f;
 
     /// <summary>Sorting order of the mast inside a secret room, in front of the room.</summary>
-    const int ORDER_SECRET_MAST = 7709;
+    const int ORDER_SECRET_MAST = Secrets.ORDER_FRONT;
 
     public Backpack pack;
 
@@ -47,7 +47,7 @@ public partial class Protagonist
     bool beamHeld;
     Entity nodFrom;
 
-    /// <summary>The picture that stands for an empty walker and carries its backpack; null while the walker itself is seen.</summary>
+    /// <summary>The picture that stands for an empty walker and carries its pack; null while the walker itself is seen.</summary>
     public SceneObject StandIn => packRide.Lives() && !IsUnder(packRide.Object, Object) ? packRide.Object : null;
 
     /// <summary>Parent of the lid, the ladder and the climbing pilot beside an empty walker; null without any.</summary>

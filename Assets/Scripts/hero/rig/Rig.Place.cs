@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Where the layers of a machine stand in this frame.
 public sealed partial class Rig
 {
-    /// <summary>Pixels by which the hips sway sideways with the step.</summary>
+    /// <summary>Pixels by which the hips sway forward with the step; negative backward.</summary>
     float hipX;
 
     /// <summary>Places all layers; body and head are raised by the bob.</summary>

@@ -5,7 +5,7 @@ public static partial class GameInput
     // Sticks as buttons: a push beyond a threshold presses, and letting it come back further releases.
     public sealed partial class Controls
     {
-        /// <summary>Directions of a stick.</summary>
+        /// <summary>Number of a stick's directions: up, down, left, right.</summary>
         const int SIDES = 4;
 
         /// <summary>

@@ -9,7 +9,7 @@ sealed class SpotSurvey(World w)
     /// <summary>How good each place of the map is for a kind of thing, measured ahead and refreshed little by little.</summary>
     public sealed class SpotAtlas
     {
-        /// <summary>Name of the things' class, which is the key of their passport.</summary>
+        /// <summary>Name of the things' class, by which the planner knows their height and whether they must be seen.</summary>
         public string Kind;
 
         /// <summary>

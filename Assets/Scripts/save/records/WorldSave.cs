@@ -29,10 +29,13 @@ public sealed class WorldSave
     /// <summary>Seconds of play in the statistics' record of the party.</summary>
     [AnySize] public float statsTime;
 
-    /// <summary>A satellite that falls tonight: seconds after nightfall, and place; NaN for none.</summary>
+    /// <summary>Seconds after nightfall at which a satellite falls tonight.</summary>
     public float satFallAt;
+
+    /// <summary>Place where it falls; NaN if none falls.</summary>
     public float satFallX = float.NaN;
 
+    /// <summary>Whether a player has seen a boss of this biome.</summary>
     public bool bossSeen;
     public HintClockSave hintClocks = new();
     public PackWorkshopSave workshop = new();

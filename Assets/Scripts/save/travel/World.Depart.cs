@@ -11,7 +11,8 @@ public sealed partial class World
     const float HALF_WAY = 0.5f;
 
     /// <summary>
-    /// Begins the flight to another biome. Returns false if there is nowhere to go: the shuttle then just comes down.
+    /// Begins the flight to another biome, or with the launch key --biomereload even to the same one. Returns false if there is
+    /// nowhere to go: the shuttle then just comes down.
     /// </summary>
     /// <param name="towerGone">true if the rocket has stayed in space, so that its tower here begins a new one</param>
     public bool Depart(ShuttleBay bay, OrbitalPlatform platform, bool towerGone)

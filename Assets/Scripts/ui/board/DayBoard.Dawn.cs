@@ -31,7 +31,7 @@ public sealed partial class DayBoard
     /// <summary>
     /// Numbers of the small lamp that this dawn lights, and of the one on which the dot stands; negative while there is none.
     /// </summary>
-    int igniting = -1, dotLamp = -2;
+    int igniting = -1, dotLamp = -1;
 
     /// <summary>
     /// In a demonstration, the number of lamps still to be lit for dawns at which the board was busy. In play the number of sols

@@ -3,15 +3,15 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The plinth as it is found: rusted and dark, its right end broken away; and how repairmen weld it whole from left to right.
-/// The bed of earth, the price's display and the base's teal have lasted, so that a newcomer sees what it was.
+/// The tree's plinth as it is found: rusted and dark, its right end broken away; and how repairmen weld it whole from left to
+/// right. The bed of earth, the price's display and the base's teal have lasted, so that a newcomer sees what it was.
 /// </summary>
 static class HeartRuin
 {
     /// <summary>Where the broken end begins, and where the plinth ends.</summary>
     const int Torn = 38, End = 97;
 
-    /// <summary>The left corner is gone too, so that the broken arm's cup is seen there.</summary>
+    /// <summary>Left of this column the corner is gone too, so that the broken arm's cup is seen there.</summary>
     const int Hinge = -86;
 
     /// <summary>Frames in which the repairmen mend it.</summary>
@@ -62,9 +62,9 @@ static class HeartRuin
         whole.Become((_, _, ramp) => ramp.Kind == Kind.Lamp ? HeartRamps.Dead : ramp);
         bool Done(int x, int y) => x < front + (Noise.Hash(x / 3, y / 3, seed: 85) - .5f) * 14;
         c.Take(whole, Done);
-        for (int y = 1; y < 30; y++)
+        for (int y = 1; y < 28; y++)
             for (int x = -98; x < 98; x++)
-                if (Done(x, y) && !Done(x + 1, y) && Noise.Hash(x, y, seed: 86 + frame) > .55f && y < 28)
+                if (Done(x, y) && !Done(x + 1, y) && Noise.Hash(x, y, seed: 86 + frame) > .55f)
                     c.Dot(x, y, Ramp.Cabin, 2 + y % 3);
     }
 }

@@ -33,6 +33,7 @@ public sealed partial class Soak
         var night = all.ToDictionary();
         night[$"куча по {HEAP_PART} МБ"] = (int)(GC.GetTotalMemory(forceFullCollection: true) / (HEAP_PART * MEGABYTE));
         nights.Add(night);
+        // The time that the counting takes belongs to no frame.
         lastReal = Time.SinceStart;
     }
 

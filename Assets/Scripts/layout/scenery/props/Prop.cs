@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>A thing that stands about for the look of it. Those from the rifts bite.</summary>
 public sealed partial class Prop : Component
 {
+    /// <summary>Usual sorting order of a prop. Those in the woods, and new ones beside caves, get another.</summary>
     public const int ORDER = -3;
 
     /// <summary>Sorting orders of the prop and of its moving part, within the prop's own group.</summary>

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public static partial class TitanAnchorsData
 {
     /// <summary>
-    /// Pixels ahead of the titan: five points for each frame of a leg, three for each of the torso; 999 for a hidden point.
+    /// Where a hurt titan smokes, in pixels ahead of it: five points for each frame of a leg, three of the torso; 999: hidden.
     /// </summary>
     [Lasting(Because.CATALOG)] public static readonly Dictionary<string, float[]> X = new()
     {

@@ -34,7 +34,7 @@ public sealed partial class TitanFx
 
         public float Age, Life;
 
-        /// <summary>Radius at the beginning and at the end.</summary>
+        /// <summary>Radius at the beginning and at the end. Sparks, clods and cartridge cases have a fixed size.</summary>
         public float R0, R1;
         public int Bounces;
     }
@@ -82,7 +82,7 @@ public sealed partial class TitanFx
                 case Kind.Soot: Puff(painter, bit, t, t < SOOT_COOLS ? SOOT : SOOT_OLD); break;
                 case Kind.Dust: Puff(painter, bit, t, Biomes.Earth(DUST)); break;
                 case Kind.Fire: Flame(painter, bit, t); break;
-                case Kind.Plasma: Ember(painter, bit, t, PLASMA, ORDER + 1); break;
+                case Kind.Plasma: Ember(painter, bit, t); break;
                 case Kind.Spark:
                     painter.Rect(Maths.Floor(bit.P), Vector2.One, Color.Lerp(HOT, FIRE[2], t).WithAlpha(1 - t * t),
                         ORDER + 1, unlit: true);
@@ -105,12 +105,13 @@ public sealed partial class TitanFx
     static void Flame(Painter painter, in Bit bit, float t) => Cloud.Draw(painter, bit.P,
         Maths.Lerp(bit.R0, bit.R1, t), Ramp(FIRE, t).WithAlpha(1), left: 1, ORDER, unlit: true, look: (int)(1000 * bit.Life));
 
-    static void Ember(Painter painter, in Bit bit, float t, Color[] ramp, int order) =>
-        painter.PixelSoft(bit.P, Maths.Lerp(bit.R0, bit.R1, t), Ramp(ramp, t), order, unlit: true);
+    static void Ember(Painter painter, in Bit bit, float t) =>
+        painter.PixelSoft(bit.P, Maths.Lerp(bit.R0, bit.R1, t), Ramp(PLASMA, t), ORDER + 1, unlit: true);
 
     /// <summary>Draws a cartridge case, which tumbles until it lies.</summary>
     static void DrawCasing(Painter painter, in Bit bit, float alpha)
     {
+        // Quarter turns per second.
         const float TURNS = 18;
         bool upright = bit.Bounces <= BOUNCES && (int)(bit.Age * TURNS) % 2 == 1;
         painter.Rect(Maths.Floor(bit.P), upright ? new(1, 3) : new(3, 1), BRASS.WithAlpha(alpha), ORDER + 1);

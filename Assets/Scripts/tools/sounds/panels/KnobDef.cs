@@ -7,7 +7,10 @@ public sealed partial class SoundForge
     sealed record KnobDef(string Title, string Unit, int Min, int Max, bool Fade,
         Func<SoundShape.Knobs, int> Get, Func<SoundShape.Knobs, int, SoundShape.Knobs> Set);
 
-    /// <summary>None turns the space (reverberation), which only the bus adds.</summary>
+    /// <summary>
+    /// The panel's knobs. "Начало" and "Хвост" are the places where the sound begins and ends, in percent of the whole recording.
+    /// None turns the space (reverberation), which only the bus adds.
+    /// </summary>
     static readonly KnobDef[] KNOB_DEFS =
     [
         new("Высота",      "пт", -12, 12,  false, k => k.pitch,   (k, v) => k with { pitch = v }),

@@ -29,8 +29,13 @@ public sealed partial class DayBoardThermo
     static readonly Color WHITE = Rgb(255, 248, 250);
 
     /// <summary>
-    /// The liquid in one tube. Level, Front (the shimmer's upper end) and Pulse are pixels above the zero line.
+    /// The liquid in one tube. Level, Front (the shimmer's upper end) and Pulse are pixels above the zero line; Front and Pulse
+    /// are null while there is no such wave.
     /// </summary>
+    /// <param name="Flash">How strongly a shimmer brightens the whole tube, 0 to 1.</param>
+    /// <param name="NewSeg">Number of the day that is being poured in, from 1; 0 if it goes into another tube.</param>
+    /// <param name="Heat">How white that day glows, 0 to 1.</param>
+    /// <param name="Surge">Steps by which the whole tube is brighter right after the new day has come.</param>
     record struct Pour(float Level, float Flash, float? Front, int NewSeg = 0, float Heat = 0, float Surge = 0,
         float? Pulse = null);
 

@@ -21,6 +21,7 @@ public partial class RiftBoss
     /// <summary>Who dealt the last hit, for the statistics. Until the first one, only a cheat can kill the boss.</summary>
     string lastBy = "cheat_bosskill";
 
+    /// <summary>Full hit points. The benchmark lowers them, to keep its fights short.</summary>
     public float MaxHp => Cfg.riftHp * Bench.BossHp;
     public float HpNow => Math.Min(hp ?? MaxHp, MaxHp);
 
@@ -42,7 +43,9 @@ public partial class RiftBoss
         sack.SettleWounds();
     }
 
-    /// <summary>Takes a hit from somebody, or from one of the titan's weapons.</summary>
+    /// <summary>
+    /// Takes a hit from somebody, or from one of the titan's weapons. Any hit also brings out the creatures that guard the boss.
+    /// </summary>
     public void Hit(float dmg, Entity who = null, bool titan = false, string gun = null)
     {
         if (dmg <= 0 || dead) return;
