@@ -107,6 +107,7 @@ public sealed class HostTests
         Assert.False(child.WaitForEnd(0));
         child.Kill();
         Assert.True(child.WaitForEnd(20_000));
+        // A dead process may stay listed for a while, but without a command line.
         Assert.False(File.Exists($"/proc/{lines.Single()}/cmdline") && File.ReadAllText($"/proc/{lines.Single()}/cmdline") != "");
         Assert.Null(Desktop.Start("no such program", []));
     }

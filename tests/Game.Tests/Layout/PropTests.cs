@@ -36,6 +36,7 @@ public class PropTests
         }
     }
 
+    /// <param name="lands">Seconds from the start of the strike until it hits.</param>
     [Theory]
     [InlineData("web",          0.57f)]
     [InlineData("hive",         0.6f)]
@@ -139,6 +140,7 @@ public class PropTests
                 for (int y = lamp.Px.Y; y < lamp.Px.Top; y++)
                     for (int x = lamp.Px.X; x < lamp.Px.Right; x++)
                         if (LightCore.Keeps(pixels[(height - 1 - y) * width + x], lamp.Pick, Maths.ToHsv(lamp.Col).H)) shining++;
+            // The sting has no more pixels than that.
             Assert.InRange(shining, 0, 80);
         }
     }

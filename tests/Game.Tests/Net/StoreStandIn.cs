@@ -21,7 +21,11 @@ sealed class StoreStandIn
     /// <summary>No call has more arguments, and all are whole numbers or addresses.</summary>
     delegate long Function(long a, long b, long c, long d, long e, long f);
 
-    public int InitResult, SendResult = 1, EnterResponse = 1, Unreleased;
+    /// <summary>What the library answers: 0 for a start that works, and 1 for a datagram sent and for a lobby entered.</summary>
+    public int InitResult, SendResult = 1, EnterResponse = 1;
+
+    /// <summary>Datagrams that the game has received and not given back yet.</summary>
+    public int Unreleased;
     public ulong Owner = FRIEND;
 
     /// <summary>What the game has done to players and lobbies, and the datagrams that it has sent.</summary>

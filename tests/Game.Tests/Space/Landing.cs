@@ -12,7 +12,7 @@ static class Landing
         const byte UP = 1 << (int)GameInput.Command.Up;
         drive.Until(() => Astronaut.Out && !ShuttleDrop.Active);
         int toward = Maths.Side(ParkedWalker.I.X - Astronaut.I.X);
-        drive.Until(() => BoardZone.Touch(Astronaut.I.BoardRect, BoardZone.Of(ParkedWalker.I.Sprite)), toward);
+        drive.Until(() => BoardZone.Touch(Astronaut.I.BoardRect, BoardZone.Of(ParkedWalker.I.Sprite)), axis: toward);
         GameInput.First.Fed = new() { Held = UP, Pressed = UP };
         drive.Party.Frames();
         drive.Until(() => !Astronaut.Active);

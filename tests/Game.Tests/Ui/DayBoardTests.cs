@@ -44,6 +44,7 @@ public sealed class DayBoardTests
         party.Frames();
         // The mark comes once the party lies on the disk, and looking for a party waits for that.
         SaveGame.SlotParty(1);
+        // The new lamp is lit 2.6 seconds after dawn.
         party.Seconds(2.4f);
         Assert.Equal((9, 1f), (Lit(board).Small, mark.Alpha));
         party.Seconds(3);
@@ -77,6 +78,7 @@ public sealed class DayBoardTests
         w.Player.X = board.X;
         w.SnapCamera(board.X, zoom: false);
         party.Seconds(1);
+        // The 30 lamps give their light to the crest one after another, each 0.06 seconds after the last.
         Assert.InRange(Lit(board).Small, 10, 20);
         party.Seconds(4);
         Assert.Equal((1, 1), Lit(board));

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>The travel of every kind of walker.</summary>
+    /// <summary>The travel of every kind of walker, in percentages of numbers that hold for all.</summary>
     [Serializable]
     public class WalkerSets
     {

@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class World
 {
+    /// <summary>What KeyLaunch returns, 0 or 1; −1 until it is asked for the first time.</summary>
     [Lasting(Because.LAUNCH_KEY)] static int keyLaunch = -1;
 
     /// <summary>Like LaunchKeys, but the keys with which a game over the network starts don't count.</summary>
@@ -13,7 +14,7 @@ public sealed partial class World
     {
         get
         {
-            if (keyLaunch < 0) keyLaunch = App.Args.Skip(1).Any(static a => IsKey(a) && !a.StartsWith("--net-")) ? 1 : 0;
+            if (keyLaunch < 0) keyLaunch = App.Args.Any(static a => IsKey(a) && !a.StartsWith("--net-")) ? 1 : 0;
             return keyLaunch == 1;
         }
     }

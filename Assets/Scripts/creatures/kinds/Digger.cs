@@ -87,6 +87,7 @@ public sealed class Digger : Beast
     /// <summary>Whether x lies on the other side of the wall, if there is one.</summary>
     bool Beyond(float x, Wall wall) => wall != null && (x < wall.X) != (X < wall.X);
 
+    /// <param name="dir">−1 for towards the base, 1 for outwards.</param>
     void Dive(Wall wall, int dir)
     {
         passTo = wall.X + dir * Side * (Wall.HALF_W + PASS_OVER);

@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Creatures come out after a hero who lingers near a cave: at night, and by day if the cave is awake. By day they get bolder the
-/// longer he stays. The wreck of his walker gets a head start.
+/// longer he stays. The wreck of his walker is followed by day only, and gets a head start.
 /// </summary>
 sealed class Prowlers(World w)
 {
@@ -101,7 +101,7 @@ sealed class Prowlers(World w)
     void Send(float x, float cave, bool wreck)
     {
         if (Bestiary.Of(BiomeAttribute.Value(GameConfig.I.rifts, "caveKind", Biomes.Current)) is not { } card) return;
-        w.Hatch(card.Make(), SideOf(x)).Emerge(0);
+        w.Hatch(card.Make(), SideOf(x)).Emerge(dir: 0);
         if (wreck) Log.Info($"Разлом: {card.Title} вслед развалинам, отрыв {cave - Math.Abs(x):0} пикс от середины устья");
     }
 

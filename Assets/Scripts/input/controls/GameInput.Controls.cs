@@ -2,6 +2,7 @@ namespace Tarnwel;
 
 public static partial class GameInput
 {
+    /// <summary>Which part of a keyboard or of a pad a player has.</summary>
     public enum KeyPart { None, All, Left, Right }
 
     /// <summary>The input of one player: his part of the devices, or the ticks that are fed to him.</summary>
@@ -114,6 +115,7 @@ public static partial class GameInput
             return again;
         }
 
+        /// <summary>Whether a menu sees the command held. For menus the devices work even while the game is kept from them.</summary>
         public bool MenuHeld(Command c)
         {
             Frame();
@@ -123,6 +125,7 @@ public static partial class GameInput
             return held;
         }
 
+        /// <summary>Like MenuHeld, but for a command that was pressed in this frame.</summary>
         public bool MenuPressed(Command c, bool firm = false)
         {
             Frame();

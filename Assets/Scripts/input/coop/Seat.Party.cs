@@ -20,6 +20,8 @@ public sealed partial class Seat
             pad0: null, pad1: null);
     }
 
+    /// <summary>Brings the second player in on a pad of his own, while the first one keeps the keyboard.</summary>
+    /// <param name="firstPad">The pad that the first player may use beside the keyboard; null for none.</param>
     public static void JoinWith(Protagonist second, Gamepad firstPad, Gamepad secondPad) =>
         Join(second, Device.Keyboard, Device.Gamepad, firstPad, secondPad);
 

@@ -16,6 +16,8 @@ public partial class Robot
     Rig.Tool WorkTool => ToolOf(Job);
     float WorkFps => WorkFpsOf(Job);
     public bool AtWork => working;
+
+    /// <summary>Number of pieces that the robot's work has: a planter digs and then sows.</summary>
     int ActionCount => Job == Role.Planter ? 2 : 1;
 
     void Animate(float dt, World w)

@@ -61,6 +61,8 @@ public partial class Duststorm
         murkColor = (veil * light).WithAlpha(cover);
         values.Set(MurkId, murk);
         values.Set(BaseId, Maths.Clamp01(Cfg.murkBase));
+
+        // StormVeil.glsl tells what these two hold.
         values.Set(ShapeId, new Vector4(Math.Max(Cfg.murkScale, 8), 1.6f, Maths.Clamp01(Cfg.murkSheets), 0));
         values.Set(FlowId, new Vector4(veilDrift, 0.06f, veilSeed, 0));
         values.Set(TimeId, WorldTime.Now);

@@ -46,6 +46,8 @@ public sealed partial class ReleaseMenu : Component
     Vector2 mouseWas;
 
     Canvas canvas;
+
+    /// <summary>veil: between the world and the menu. endVeil: over both, before another party's world begins.</summary>
     Image veil, endVeil;
     MenuDust dust;
     UiObject mainPage, setPage, savePage;

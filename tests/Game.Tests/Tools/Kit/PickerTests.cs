@@ -114,6 +114,7 @@ public sealed class PickerTests : IDisposable
         const string BY_DATE = "\uE5FE", BY_NAME = "\uE415";
         GameConfig.I.game.pickerCols = 9;
         var shade = Open(4, new() { Tools = true });
+        // The buttons show what holds now: 9 columns were cut to the most, 5. After those come the fewest, 3.
         desk.Click(Tool(shade, "5"));
         desk.Click(Tool(shade, BY_DATE));
         Assert.Equal((3, 1), (Picker.ToolCols, GameConfig.LoadFile().values.game.pickerByName));

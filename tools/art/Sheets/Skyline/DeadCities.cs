@@ -6,6 +6,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The two cities among the hills of the wastes, each with the disaster that ended it, and with those who stayed.
+/// Two drifts of sand lie over the feet of each: their left end, crest, right end and height.
 /// </summary>
 static class DeadCities
 {

@@ -28,6 +28,8 @@ public static class RoadBand
     /// <summary>
     /// A string plucked at "place", a share of its length. High partials are weaker, by "power", and die sooner.
     /// </summary>
+    /// <param name="fall">Seconds in which the string is damped after the note's end.</param>
+    /// <param name="fade">Seconds in which the lowest partial would die away by itself.</param>
     static Signal Plucked(double hz, double seconds, double fall, double fade, double power, double place, int partials)
     {
         double Gain(int n) => Math.Sin(Math.PI * n * place) / Math.Sin(Math.PI * place) * Math.Pow(n, -power);

@@ -107,5 +107,5 @@ public partial class Turret
         Crush(Maths.Side(step));
     }
 
-    void Crush(int dir) => Leech.Trample(World.I, X, X + TANK_NOSE * dir, dir, "турель", "танчик");
+    void Crush(int dir) => Leech.Trample(World.I, X, X + TANK_NOSE * dir, dir, unit: "турель", what: "танчик");
 }

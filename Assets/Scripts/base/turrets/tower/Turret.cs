@@ -35,6 +35,10 @@ public sealed partial class Turret : Entity
     /// <summary>Whether the turret never drives to another place; test stands set this.</summary>
     public bool Rooted;
 
+    /// <summary>
+    /// Frames of the turret's sheets. openF: the heap is dug out. deadF: the printer lacks its part. liveF: it rests. gateF: it
+    /// opens and prints. begF: it asks for what it lacks.
+    /// </summary>
     Sprite[] openF, deadF, liveF, gateF, begF, printerMeltF, antennaF, partMeltF, ironMeltF, foldF, rollF;
     readonly Sprite[] tierPictures = new Sprite[TIERS];
 
@@ -47,7 +51,11 @@ public sealed partial class Turret : Entity
     public bool Armed => MastDone && Orb is { Seated: true, Broken: false };
 
     public Vector2 OrbSeat => new(X, TierBase(TIERS - 1) + ORB_IN_TIER);
+
+    /// <summary>Place out of which the turret shoots; without an orb, where its middle would be.</summary>
     public Vector2 EyeAt => Orb?.EyeAt ?? new(X, MastTop + TurretOrb.ORB_MID);
+
+    /// <summary>The orb's band: the one right behind the turret's.</summary>
     internal int OrbBand => Band - BAND;
 
     /// <summary>Whether the mast is up, with the orb's seat and the lamp that calls repairmen: not while folded.</summary>
@@ -88,6 +96,7 @@ public sealed partial class Turret : Entity
 
     public void TakeOrb(TurretOrb orb)
     {
+        // chargeT: the wire in the mast glows for a moment.
         (Orb, chargeT) = (orb, CHARGE_TIME);
         orb.SetBand(OrbBand);
         if (World.I.Lives() && !World.I.Orbs.Contains(orb)) World.I.Orbs.Add(orb);

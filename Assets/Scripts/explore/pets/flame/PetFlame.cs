@@ -95,7 +95,7 @@ public sealed partial class PetFlame : Pet
         ? Math.Clamp(target.AimPoint.Y + RISE_K * Cfg.flameReach - MUZZLE[MUZZLE.Length / 3].Y, HOVER_MIN, HOVER_MAX)
         : Cfg.flameHover;
 
-    /// <summary>Direction in which the pet looks. While it cools, it keeps an eye on the nearest creature.</summary>
+    /// <summary>The facing that the pet wants: towards the nearest creature while it cools, else 0 for any.</summary>
     protected override int LookAt
     {
         get

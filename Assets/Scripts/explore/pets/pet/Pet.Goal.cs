@@ -24,6 +24,8 @@ public abstract partial class Pet
 
         /// <summary>Whether an energy dome keeps the pet from its owner. X is the dome's edge then.</summary>
         public bool Domed;
+
+        /// <summary>The pet's seat on its pedestal; only set for the errand Home.</summary>
         public Vector2 Perch;
 
         public readonly bool Home => Errand == Errand.Home;
@@ -40,6 +42,7 @@ public abstract partial class Pet
         if (owner < 0)
         {
             (goal.Errand, roamX) = (Errand.Home, float.NaN);
+            // Without a lab or a pedestal there is nowhere to go: it counts as seated.
             Seated = w.PetLabInside.Alive() is not { } lab || !lab.Pedestal(HallIndex, out goal.Room, out goal.Perch);
             if (Seated) return false;
         }

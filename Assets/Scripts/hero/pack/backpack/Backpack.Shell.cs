@@ -7,6 +7,7 @@ public sealed partial class Backpack
     /// <summary>Strength of the sky's reflection in the glass.</summary>
     const float GLINT = 0.42f;
 
+    /// <summary>The facing with which the shell was last painted; 0 before the first time.</summary>
     int drawnFacing;
 
     void DrawShell()
@@ -41,7 +42,7 @@ public sealed partial class Backpack
         return j < ph - 1 && j >= low && j != low + 1 && IsCavity(i - facing, j) && !IsCavity(i - 2 * facing, j);
     }
 
-    /// <summary>Whether a cell belongs to the posts beside the nozzle's mouth.</summary>
+    /// <summary>Whether a cell belongs to the posts beside the nozzle's mouth, which are painted with the nozzle.</summary>
     bool NozzleWall(int i, int j) => j == -Shape.Shell - 1 && (i == chanFrom - 1 || i == chanTo + 1);
 
     bool InShell(int i, int j) => Sim.Sdf(i + 0.5f, j + 0.5f) is > 0 and var d && d <= Shape.Shell;

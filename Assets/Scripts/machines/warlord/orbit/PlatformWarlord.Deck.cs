@@ -76,6 +76,7 @@ public sealed partial class PlatformWarlord
     {
         if (LookDue(dt) && (Perceive() || lurk == Lurk.Sneak)) Retarget();
         if (!Walk(dt, running: false)) return;
+        // The frame after the cycle shows him at rest.
         Place(sWalk, WarlordData.WalkCycle);
         if (lurk == Lurk.Roam) Rest(0.8f, 3.5f);
         else Rest(0.3f, 0.9f);

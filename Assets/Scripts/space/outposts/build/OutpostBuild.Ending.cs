@@ -33,7 +33,7 @@ public partial class OutpostBuild
     /// <summary>The spiral's radius in pixels: at its first drone, and more for each further one.</summary>
     const float SPIRAL_FROM = 6, SPIRAL_STEP = 2.5f;
 
-    /// <summary>One in this number of the portal's parts gets a glowing seam.</summary>
+    /// <summary>One in this number of the portal's parts gets a glowing seam; of the other parts, all do.</summary>
     const int SEAM_EVERY = 3;
 
     readonly List<Vector2> seams = [];

@@ -18,6 +18,7 @@ public sealed partial class SettingsMenu
         HomesShow(button, (float)f.GetValue(values), room);
     }
 
+    /// <param name="mask">A bit for each biome; below 0 for all of them.</param>
     static void HomesShow(UiObject button, float mask, float room)
     {
         const float MARGIN = 12, MOST = 220, SPAWN_ROOM = 44, NAME_GAP = 10;

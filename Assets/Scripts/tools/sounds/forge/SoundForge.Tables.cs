@@ -7,7 +7,8 @@ public sealed partial class SoundForge
     const string OK = "ok", DROP = "drop";
 
     /// <summary>
-    /// Marks of a variant that is to be made anew, and from where. SN stands for Sonniss, a library of recordings.
+    /// Marks of a variant that is to be made anew, and from where. FREE and SN stand for Freesound and Sonniss, two libraries of
+    /// recordings, and AI for a neural network.
     /// </summary>
     const string
         REGEN = "regen", REGEN_NEW = "regen_new", REGEN_FREE = "regen_free", REGEN_AI = "regen_ai", REGEN_SN = "regen_sonniss";
@@ -49,6 +50,8 @@ public sealed partial class SoundForge
     static readonly string[] COLOR_TIPS =
         ["цвет выделенной строки", "только закладка 1", "только закладка 2", "только закладка 3"];
 
+    // MARK_…: changed but not in the game yet, in the game, and new. HEAD_…, SUB_… and SUB3_…: headings of the first, second and
+    // third level.
     static readonly Color
         OK_COLOR     = new(0.2f, 0.52f, 0.3f),
         DROP_COLOR   = new(0.36f, 0.06f, 0.13f),

@@ -12,18 +12,22 @@ public sealed partial class ReleaseMenu
     /// <summary>Width that is assumed for a device whose picture is missing.</summary>
     const int PLAIN_DEVICE = 26;
 
-    /// <summary>Seconds that a device slides, after which its edge begins to blink, and of each blink.</summary>
+    /// <summary>Seconds that a device slides; from the slide's start until its edge begins to blink; and of each blink.</summary>
     const float DEV_SLIDE_T = 0.3f, BLINK_AT = 0.22f, BLINK_T = 0.07f;
 
     /// <summary>
-    /// Seconds after which the wave of light starts over the keys, that it needs per column, and that a column stays cyan.
+    /// Seconds from the slide's start until the wave of light starts over the keys, that it needs per column, and that a column
+    /// stays cyan.
     /// </summary>
     const float WAVE_AT = 0.5f, WAVE_COL_T = 0.03f, WAVE_CYAN_T = 0.4f;
 
-    /// <summary>Seconds after which all this is over.</summary>
+    /// <summary>Seconds from the slide's start until all this is over: by then the last keys are white.</summary>
     const float DEV_FX_END = 1.56f;
 
-    /// <summary>Pictures of a device's two halves, and which of them this player uses.</summary>
+    /// <summary>
+    /// Pictures of a device's two halves, each as wide as the whole device and empty on its other side; and which of them this
+    /// player uses.
+    /// </summary>
     readonly record struct HalfPics(string Left, string Right, bool LeftLit, bool RightLit);
 
     static HalfPics Halves(Seat.Device d)

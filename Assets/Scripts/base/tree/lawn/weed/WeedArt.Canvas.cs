@@ -41,7 +41,7 @@ public static partial class WeedArt
     {
         public readonly Vector2[] Points = new Vector2[SPINE_N + 1];
 
-        /// <summary>The line's direction at each sample, in radians from straight up toward +x.</summary>
+        /// <summary>The line's direction at each sample, in radians from straight up toward +x; always 0 at the root.</summary>
         public readonly float[] A = new float[SPINE_N + 1];
 
         public Spine(float lie) => Bend(droop: 0, lie);

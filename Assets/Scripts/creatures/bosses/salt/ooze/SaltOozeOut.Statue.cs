@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The creature's picture in salt; its pieces are what flies apart.
 public sealed partial class SaltOozeOut
 {
-    /// <summary>Pixels between two plates below which there is a joint.</summary>
+    /// <summary>On a joint, the distances to the two nearest plates' middles differ by less than this, in pixels.</summary>
     const float JOINT = 1.3f;
 
     /// <summary>Shares of the maw's radii that are darkest, and dark.</summary>

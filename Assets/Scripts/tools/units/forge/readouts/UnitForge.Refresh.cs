@@ -116,6 +116,7 @@ public sealed partial class UnitForge
         _ => AxisName(kit, 0, SLOT_TITLE[LIFT]),
     };
 
+    /// <param name="axis">Number of a choice: 0 is the chassis and 1 the body, if the unit has both.</param>
     static string AxisName(UnitFit.Kit kit, int axis, string fallback) =>
         axis < kit?.Axes.Count ? kit.Axes[axis].Title : fallback;
 
