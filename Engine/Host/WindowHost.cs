@@ -86,6 +86,7 @@ sealed unsafe class WindowHost : Host
     void Take(in SDL_Event e)
     {
         Devices.Pump(e);
+        // The window may have come to a display with another refresh rate.
         if (e.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST) limit.Forget();
         switch (e.Type)
         {

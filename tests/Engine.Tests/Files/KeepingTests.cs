@@ -28,6 +28,7 @@ public sealed class KeepingTests : IDisposable
         for (int i = 0; i < 200; i++) SafeFile.Write(path, versions[i % 2]);
         stop.Cancel();
         await reader;
+        // The file begins with its first letter, not with a byte order mark.
         Assert.Equal(0xD0, File.ReadAllBytes(path)[0]);
         Assert.Equal([path], Directory.GetFiles(Path.GetDirectoryName(path)));
     }

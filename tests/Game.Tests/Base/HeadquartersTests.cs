@@ -7,6 +7,7 @@ namespace Game.Tests.Base;
 
 public sealed class HeadquartersTests
 {
+    /// <summary>A wish holds for two frames. The gate has more than enough time to open.</summary>
     [Theory]
     [InlineData(1, 1)]
     [InlineData(8, 0)]
@@ -37,6 +38,7 @@ public sealed class HeadquartersTests
             Assert.True(w.WriteSave());
         }
         using var party = new Party("--seed=5", save);
+        // Of the three that a party begins with, the launch key had taken one, and the death another.
         Assert.Equal((1, 2), (party.World.SpareBodies, party.World.UsedBodies));
     }
 

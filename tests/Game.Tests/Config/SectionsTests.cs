@@ -7,7 +7,8 @@ public class SectionsTests
 {
     public SectionsTests() => GameConfig.Reset();
 
-    /// <param name="growth">how many more come on each later night</param>
+    /// <param name="level">the difficulty: 0 easy, 1 normal, 2 hard</param>
+    /// <param name="growth">how many more come on each later night, before the difficulty's multiplier</param>
     /// <param name="creatures">how many come from each side</param>
     [Theory]
     [InlineData(1, 0.8f, 1, false, 3)]
@@ -47,6 +48,7 @@ public class SectionsTests
         Assert.Equal("не бьют", cfg.enemies.BiteNote());
     }
 
+    /// <param name="portion">grams that earn one more; below 1 the bank earns nothing</param>
     [Theory]
     [InlineData(15, 5, 3)]
     [InlineData(9.999f, 5, 2)]

@@ -51,8 +51,9 @@ public sealed class KnobTests : IDisposable
     public void EveryEffectWithNumbersOfItsOwnCanBeTuned() =>
         Assert.All(FxKit.Items.Where(item => item.Owners.Length > 0), item => Assert.NotEmpty(item.Owners.SelectMany(Tarnwel.Fx.Of)));
 
+    /// <summary>The slider goes from 2 to 16; ten times its end can be typed in.</summary>
     [Theory]
-    [InlineData(40, 40)]            // beyond the slider
+    [InlineData(40, 40)]
     [InlineData(1e12f, 160)]
     [InlineData(-1e12f, 2)]
     public void ACountIsNeverMoreThanTheGameCanBear(float typed, int count)

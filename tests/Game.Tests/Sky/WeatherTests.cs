@@ -26,7 +26,8 @@ public class WeatherTests
         using var party = new Party("--seed=5");
         party.Frames(2);
         var cfg = GameConfig.I.weather;
-        // All other weather is switched off, and this one comes for certain.
+        // All other weather is switched off, and this one comes for certain. "Every" is the number of sols from one to the next:
+        // below 1, each sol has one.
         (cfg.overcastChance, cfg.rainChance, cfg.hurricaneEvery, cfg.blizzardEvery) = (0, 0, 0, 0);
         (cfg.stormChance, cfg.snowInstead) = (what == "storm" ? 1 : 0, what is "snow" or "blizzard" ? 1 : 0);
         if (what == "hurricane") cfg.hurricaneEvery = 0.4f;
@@ -235,7 +236,8 @@ public class WeatherTests
 
         weather.Force(Weather.Phase.Clear, Weather.RainKind.Water);
         weather.Rain = 0;
-        Assert.Equal(105, Dries(), 1.5f);
+        // Wet ground dries in 150 seconds, and stone counts as dry from 0.2 on.
+        Assert.Equal((0.9f - 0.2f) * 150, Dries(), 1.5f);
 
         float Dries()
         {

@@ -17,6 +17,7 @@ public class RocketStandTests
         using var desk = new MenuDesk("--polygon=ракета");
         desk.Party.Until(() => World.I.Rockets.IsOpen, 3);
         Assert.Contains("Полигон ракеты: открыт", desk.Party.Said);
+        // Beside the tower at 520, beside the engines at 1900, and on its pad above the headquarters.
         foreach (var (button, at) in new[]
         {
             ("Дрон: к вышке", new Vector2(276, 0)), ("Дрон: двигатели", new(1764, 0)), ("Дрон: на площадку", new(0, 140)),
@@ -38,6 +39,7 @@ public class RocketStandTests
         // An order in the middle of the job would leave the workshop waiting for the drone.
         Press(desk, "Дрон: на площадку");
         desk.Party.Until(() => !smelter.HandingOver && Drone.Parked, 200);
+        // Where the stand has the drone put engines down.
         Assert.Contains(new Vector2(1040, 0),
             World.I.Stage.Children.Where(thing => thing.Name == "starship_eng").Select(thing => thing.Position));
     }

@@ -102,8 +102,8 @@ static class WalkerTables
             public static class PackSaddleData
             {
                 /// <summary>
-                /// Place of the backpack at rest, and pixels by which it moves from there in each frame. Face is −1 if the sheet
-                /// looks left.
+                /// Place of the backpack at rest, in pixels from the foot of the sheet, and how far it moves from there in each
+                /// frame. X counts to where the walker looks, which is left on a sheet whose Face is −1.
                 /// </summary>
                 public sealed record Sheet(string Name, int Face, float PivotX, float PivotY, sbyte[] Dx, sbyte[] Dy);
 

@@ -18,10 +18,10 @@ public static partial class MusicLibrary
         public string key;
         public bool on = true, loop = true;
 
-        /// <summary>−1 disliked, 1 liked.</summary>
+        /// <summary>−1 disliked, 1 liked, 0 neither.</summary>
         public int mark;
 
-        /// <summary>Below 0 no count is stored, and the loop's switch decides.</summary>
+        /// <summary>How often the loop is played, 0 for never; −1 in older files, which only have "loop".</summary>
         public int rounds = -1;
     }
 

@@ -90,7 +90,9 @@ public partial class TreeCore
             Plinth.Band - 2);
     }
 
-    /// <summary>Moves the dome: it jumps while the oxygen boils, and trembles after a bolt of lightning.</summary>
+    /// <summary>
+    /// Moves the dome: it jumps while the oxygen boils, unless a portal is open there, and trembles after a bolt of lightning.
+    /// </summary>
     void JoltDome()
     {
         if (!domeSr.Lives()) return;

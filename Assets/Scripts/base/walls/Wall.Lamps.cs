@@ -36,7 +36,10 @@ public partial class Wall
     /// <summary>Seconds by which the climbing lights are ahead for each pixel between a wall and the world's middle.</summary>
     const float CHASE_LEAD = 0.013f;
 
-    /// <summary>Pixels from the wall's foot to the repair lamp, by tier, on the right side of the base.</summary>
+    /// <summary>
+    /// Pixels from the wall's foot to the repair lamp, by tier, on the right side of the base. Tier 0 is a wall that has just
+    /// fallen, while its lamp goes out.
+    /// </summary>
     static readonly float[] REPAIR_LAMP_X = [-5, -5, -5, -2], REPAIR_LAMP_Y = [21, 21, 37, 44];
 
     /// <summary>

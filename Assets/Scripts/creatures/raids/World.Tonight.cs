@@ -3,7 +3,8 @@ namespace Tarnwel;
 // A party that begins or goes on must know which nights are red, and who of tonight's crowd is out already.
 public sealed partial class World
 {
-    // Launch keys: omenKey asks for a red sky tomorrow, eclipseKey for one tonight.
+    // Launch keys: omenKey asks for a blood night tomorrow, eclipseKey for one tonight, whose days have a red sky. A game that
+    // begins at night counts from the next sol.
     [Lasting(Because.LAUNCH_KEY)] static bool omenKey, eclipseKey;
 
     /// <summary>
@@ -17,6 +18,10 @@ public sealed partial class World
             if (RaidPlan.Foretell(RaidSeed, sol, LastBloodSol)) LastBloodSol = sol;
     }
 
+    /// <summary>
+    /// Finds out which of tonight and tomorrow night are blood nights, and which of the two days have a red sky: those of planned
+    /// blood nights, but not that of one which a fallen cave brings (caveBloodSol).
+    /// </summary>
     void ForeseeBlood()
     {
         if (!Fresh) PassMissedBlood();

@@ -18,7 +18,7 @@ public static partial class RunLog
     /// <summary>Characters in the buffer.</summary>
     const int BUFFER = 65536;
 
-    /// <summary>Longest line, in characters, for which the shared buffer is used.</summary>
+    /// <summary>Least characters of the buffer for a line, so that all lines of usual length can share one.</summary>
     const int USUAL_LINE = 4096;
 
     static readonly UTF8Encoding UTF8 = new(false);

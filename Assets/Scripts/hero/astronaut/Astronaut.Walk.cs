@@ -9,7 +9,7 @@ public sealed partial class Astronaut
     /// <summary>Seconds in which he reaches these speeds.</summary>
     const float WALK_GRIP = 0.08f, RUN_GRIP = 0.25f;
 
-    /// <summary>Greatest distance on foot that is counted, in pixels.</summary>
+    /// <summary>Greatest distance on foot that is counted, in pixels. The hint that teaches walking needs far less.</summary>
     const float MOST_DRIVEN = 1_000_000;
 
     /// <summary>Launch key with which the game begins on foot, and pixels from the walker at which it does.</summary>

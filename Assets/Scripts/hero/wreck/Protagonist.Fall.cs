@@ -48,6 +48,8 @@ public partial class Protagonist
 
     /// <summary>What is left of the legs: scrapChassis is the near one, which stands; scrapArm the far one.</summary>
     HeroScrap scrapChassis, scrapArm;
+
+    /// <summary>Pieces of a walker that loses several in place of its far leg.</summary>
     readonly List<HeroScrap> scrapBits = [];
 
     void Fall(float dt, World w)

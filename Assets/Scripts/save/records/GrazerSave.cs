@@ -6,6 +6,7 @@ public sealed class GrazerSave
 {
     public string kind;
 
+    /// <summary>Side of the map to which the animal's herd belongs, −1 or 1.</summary>
     public int side;
     public float x;
 

@@ -13,6 +13,6 @@ public sealed class PetHallSave
     /// <summary>Number of the player who owns the pet; 0 for nobody.</summary>
     public List<int> owner = [];
 
-    /// <summary>The kind of walker that the pet waits for.</summary>
+    /// <summary>Kind of the walker at which the pet waits in the hangar, by its id; empty if it doesn't wait.</summary>
     public List<string> wait = [];
 }

@@ -33,10 +33,13 @@ public static partial class SkyGradients
         public string[] red;
     }
 
+    /// <summary>The palettes that a biome is offered besides its own.</summary>
     [Serializable]
     public class FileTabs
     {
         public string biome;
+
+        /// <summary>Name of the offer that the biome shows; empty if it shows its own palettes.</summary>
         public string tab = "";
         public FileOffer[] offers = [];
     }

@@ -11,6 +11,7 @@ public partial class WaterPlants
         readonly List<SpriteRenderer> items = [];
         int used, objectLayer;
 
+        /// <param name="onLayer">Layer of the plants' objects, by which cameras choose what they show.</param>
         public void Begin(int onLayer) => (used, objectLayer) = (0, onLayer);
 
         /// <param name="tier">Added to the sorting order, so that neighbours which overlap keep their order.</param>

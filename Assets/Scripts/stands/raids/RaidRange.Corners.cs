@@ -20,9 +20,6 @@ public sealed partial class RaidRange
     /// <summary>Size of the whole panel in pixels of the menu's art.</summary>
     const float DIFF_W = 2 * DIFF_EDGE + PLATE_W + PAIR_GAP + PAIR_W, DIFF_H = 2 * DIFF_EDGE + PLATE_H;
 
-    /// <summary>Pixels of the screen's height for each step by which the menu's art is enlarged.</summary>
-    const float MENU_STEP = 360;
-
     UiObject difficulty;
     DifficultyPlate diffPlate;
     Image pairBtn, pairIcon;
@@ -38,10 +35,10 @@ public sealed partial class RaidRange
         CheatIcons.RobotPick(art, Color.White);
     }
 
-    /// <summary>Builds the panel for the difficulty, as large as in the game's menu.</summary>
+    /// <summary>Builds the panel for the difficulty, half as large as in the game's menu.</summary>
     void BuildDifficulty()
     {
-        float unit = Math.Max(1, Maths.Round(Display.Height / MENU_STEP)) / Unit / 2;
+        float unit = ReleaseMenu.PixelOf(Display.Height) / Unit / 2;
         float y = Display.Height / Unit + RIGHT_TOP - DIFF_H * unit;
         difficulty.Discard();
         difficulty = Glass("difficulty", LOW_RIGHT, new(-2 * EDGE - ROBOTS_W, y), new Vector2(DIFF_W, DIFF_H) * unit);

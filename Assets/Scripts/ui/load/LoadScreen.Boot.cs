@@ -44,6 +44,7 @@ public sealed partial class LoadScreen
         SharedRandom.State = chance;
         (bootK, bootGoal, bootVel, bootEnd, boot) = (0, 0, 0, false, true);
         (switching, switchSaved) = (SlotSwitch, SlotSwitch && SlotSaved);
+        // The new world sets Resuming again when it has read a save.
         Resuming = SlotSwitch = SlotSaved = false;
         group.Alpha = 1;
     }

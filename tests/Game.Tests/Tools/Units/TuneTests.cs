@@ -7,6 +7,7 @@ public class TuneTests
 {
     const string BAR = "titan_boost_bar", BACK = "полоса: зад", FRONT = "полоса: перед";
 
+    /// <summary>The point as the game's code has it: x, y and its angle in degrees.</summary>
     static readonly Vector3 AT = new(-55, 114, 3);
 
     static Vector3 Back => Tune.Get(BAR, BACK, AT);

@@ -68,6 +68,7 @@ static class LegsWalker
     }
 
     /// <summary>The knee points back, out from under the cabin, so that the whole thigh is seen.</summary>
+    /// <param name="shift">Tones by which the leg is brighter than the near one: the far one is darker.</param>
     public static void Leg(Canvas c, Vector2 hip, Boot boot, float shift)
     {
         var p = new Piece(-36, -2, 72, 48);
@@ -85,6 +86,7 @@ static class LegsWalker
         p.Put(c, stands: 0);
     }
 
+    /// <summary>A point of the boot. It rolls over its ball (x 0) when the heel is up, and else over its heel (x −11).</summary>
     static Vector2 OnBoot(Boot boot, float x, float y)
     {
         var (sin, cos) = MathF.SinCos(boot.Tip);

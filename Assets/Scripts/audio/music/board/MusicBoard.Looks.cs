@@ -3,6 +3,10 @@ namespace Tarnwel;
 // Colours and icons. Colours are blended in linear light: a faint white on dark paper looks brighter than its opacity suggests.
 public static partial class MusicBoard
 {
+    /// <summary>
+    /// ROW_WAVE: the waveform of a track in the list. OFF, WAVE_OVER: what isn't played yet of the one in the head, and its part
+    /// up to the pointer. BAR: the groove of a slider. SWITCH: a switch that is off.
+    /// </summary>
     internal static readonly Color
         PAPER     = new(0.075f, 0.082f, 0.094f, 0.97f),
         LINE      = new(1, 1, 1, 0.012f),
@@ -25,7 +29,7 @@ public static partial class MusicBoard
         CLEAR     = default,
         MUTED     = SettingsMenu.MUTED;
 
-    /// <summary>Icons, as letters of the icon font.</summary>
+    /// <summary>Icons, as letters of the icon font. I_NOW marks what is playing.</summary>
     internal const string
         I_PLAY = "\uE13C", I_PAUSE   = "\uE12E", I_PREV  = "\uE15F", I_NEXT   = "\uE160", I_SHUFFLE = "\uE15E", I_LOOP = "\uE146",
         I_LIKE = "\uE18A", I_DISLIKE = "\uE189", I_POWER = "\uE140", I_VOLUME = "\uE1AB", I_EDIT    = "\uE1F9", I_DONE = "\uE06C",

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The cabin grows row by row under a glowing blue seam. A sheen sweeps over it as if it turned with the disk.
+// The cabin grows row by row under a glowing blue seam. A sheen sweeps over it as if it turned, at half the disk's speed.
 public partial class Centrifuge
 {
     /// <summary>Size of the cabin in pixels.</summary>

@@ -38,6 +38,7 @@ public sealed partial class Chain
             for (wound += dmg; wound >= VertebraHp && act != Act.Death; wound -= VertebraHp) Knock();
     }
 
+    /// <summary>Takes away the vertebra that is nearest to a rocket's blast, however strong it was.</summary>
     public override void Blast(Vector2 at, float dmg)
     {
         if (act == Act.Death) return;
@@ -60,7 +61,7 @@ public sealed partial class Chain
         Crumbled();
     }
 
-    /// <summary>Removes the chain, now that it lies in pieces.</summary>
+    /// <summary>Removes the chain, now that it lies in pieces; it counts as a kill ("recycled").</summary>
     void Crumbled()
     {
         ownDeath = true;

@@ -15,7 +15,7 @@ public sealed partial class Periscope
     /// <summary>Number of the night for which the periscope has taken its post.</summary>
     int duty = NO_DUTY;
 
-    /// <summary>Seconds until the periscope aims again.</summary>
+    /// <summary>Seconds for which the periscope still stays where it has hidden its eye.</summary>
     float rest;
     readonly List<Robot> victims = new(AIM_AMONG + 1);
 

@@ -28,6 +28,7 @@ public sealed partial class SecretLab
         public readonly int I;
         public readonly Dock Dock;
 
+        /// <summary>The pedestal when lit, the pedestal while it is grey, the emblem on it, and the pet's figure.</summary>
         readonly SpriteRenderer on, frame, decor, pet;
         readonly Sprite idle;
         readonly Sprite[] breath;

@@ -1,8 +1,10 @@
 namespace Tarnwel;
 
-/// <summary>The points at which a hurt titan smokes and burns, by act and layer.</summary>
+/// <summary>
+/// The points at which a hurt titan smokes and burns. Their heights are fixed; how far ahead they are changes with each frame (X).
+/// </summary>
 public static partial class TitanAnchorsData
 {
-    /// <summary>Heights of the points above the place of their layer.</summary>
+    /// <summary>Heights of a leg's and of the torso's points above the place of their layer.</summary>
     public static readonly float[] LegY = [10, 28, 48, 68, 84], TorsoY = [10, 40, 72];
 }

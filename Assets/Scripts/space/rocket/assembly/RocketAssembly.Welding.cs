@@ -12,7 +12,7 @@ public partial class RocketAssembly
         /// <summary>Height of the seam on the tower.</summary>
         public readonly float Y = y;
 
-        /// <summary>Half the seam's width in pixels, which is measured from the part's picture.</summary>
+        /// <summary>Half the seam's width in pixels. It is measured from the part's picture; this is for a missing one.</summary>
         public float Half = 33;
 
         /// <summary>For each pixel from the rocket's left edge on, 1 when just welded and 0 when cold.</summary>

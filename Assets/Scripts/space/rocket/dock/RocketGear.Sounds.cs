@@ -5,6 +5,9 @@ public partial class RocketGear
     readonly MotionSound gateSound = new(), gangSound = new(), mastSound = new(), riseSound = new(), unpackSound = new(),
         liftOutSound = new(), liftSound = new();
 
+    /// <summary>
+    /// Plays the sounds of what moves at a rocket whose axis and base are at this place. Rise and Unpack move the gangway's knob.
+    /// </summary>
     void Sound(float x, float y)
     {
         gateSound.Watch(   Gate,    x + NICHE_OUT,               "rocket_gate_open",   "rocket_gate_close", y: y);

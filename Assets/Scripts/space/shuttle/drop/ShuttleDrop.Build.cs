@@ -24,10 +24,10 @@ public sealed partial class ShuttleDrop
     /// <summary>Random seed of smoke and plume.</summary>
     const int SMOKE_SEED = 61;
 
-    /// <summary>Whether the pod comes from the platform.</summary>
+    /// <summary>True if the pod was seen leaving the platform's shaft; false if it began at the top of the sky.</summary>
     bool fromOrbit;
 
-    /// <summary>Whether the launch tower is empty again, because no rocket comes back.</summary>
+    /// <summary>Whether the rocket has stayed on the platform, so that its tower begins a new one after the landing.</summary>
     bool resetTower;
 
     /// <summary>Frames of the opening door.</summary>
@@ -39,6 +39,7 @@ public sealed partial class ShuttleDrop
         if (Make(w, resetTower, seat) is not { } drop) return;
         float x = w.RocketBuild.Lives() ? RocketFlight.ShuttleBayX(w.RocketBuild.AxisX) : float.NaN;
         drop.Build(x, RocketFlight.ShuttleOutV, GROUND_ORDER, flight: null);
+        // Only those who come back from a rocket's flight see the planet's edge.
         (drop.view.HideLimb, drop.rise) = (!resetTower, 1);
         drop.view.Sky();
 

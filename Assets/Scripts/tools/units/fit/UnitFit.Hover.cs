@@ -27,7 +27,7 @@ public static partial class UnitFit
     public static float HazeOf(string unit, RobotParts.Part chassis, string body) =>
         Hovers(chassis) ? FitY(unit, "haze", chassis, body, HAZE_HEIGHT) : HAZE_HEIGHT;
 
-    /// <summary>Returns half the width in pixels of that air; −1 for the usual width.</summary>
+    /// <summary>Returns half the width in pixels of that air; −1 if the chassis doesn't hover.</summary>
     public static float HazeHalfOf(string unit, RobotParts.Part chassis, string body) =>
         Hovers(chassis) ? FitY(unit, "hazew", chassis, body, HazeHalfDefault(RobotLook.Sheet(chassis.Sheet))) : -1;
 
@@ -35,7 +35,9 @@ public static partial class UnitFit
     public static float DustXOf(string unit, RobotParts.Part chassis, string body) =>
         Hovers(chassis) ? FitY(unit, "dustx", chassis, body, 0) : 0;
 
-    /// <summary>Returns the pixels from the middle of the dust to each of its two clouds; −1 for the usual distance.</summary>
+    /// <summary>
+    /// Returns the pixels from the middle of the dust to each of its two clouds; −1 if the chassis doesn't hover.
+    /// </summary>
     public static float DustOf(string unit, RobotParts.Part chassis, string body) =>
         Hovers(chassis) ? FitY(unit, "dust", chassis, body, DustDefault(RobotLook.Sheet(chassis.Sheet))) : -1;
 
@@ -49,6 +51,8 @@ public static partial class UnitFit
     static float HazeHalfDefault(string drawn) => Tex.Maybe(drawn) is [var first, ..] ? Rig.HazeHalfDefault(Wide(first)) : 0;
     static float DustDefault(string drawn) => Tex.Maybe(drawn) is [var first, ..] ? Rig.DustEdge(Wide(first)) : 0;
 
+    /// <summary>Returns a single number that the designer has set: it is kept as the y of a joint.</summary>
+    /// <param name="code">The number for units that the designer doesn't know.</param>
     static float FitY(string unit, string slot, RobotParts.Part chassis, string body, float code) =>
         Fit(unit, slot, chassis.Sheet, body, new(0, code)).Y;
 }

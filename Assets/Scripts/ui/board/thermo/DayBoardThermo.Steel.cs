@@ -131,6 +131,7 @@ public sealed partial class DayBoardThermo
         }
     }
 
+    /// <summary>Paints the ram on which a new tube slides in: a barrel, and the rod that comes out of it.</summary>
     void Ram(int from, int to)
     {
         int rod = from + Math.Min((to - from) / 2, 6);

@@ -47,9 +47,10 @@ public sealed partial class SaltArm
     }
 
     /// <summary>Works out the line of a coiled arm: a loose curl toward the den's front, lower for each further claw.</summary>
-    void Coil(float sway, float need)
+    /// <param name="length">Pixels of the arm that must find room on the line.</param>
+    void Coil(float sway, float length)
     {
-        float reach = Math.Max(0.95f * need, COIL_REACH), y = COIL_Y - 8 * index;
+        float reach = Math.Max(0.95f * length, COIL_REACH), y = COIL_Y - 8 * index;
         coilN = Bezier(coil, root, root + new Vector2(-50, 6), new(root.X - 0.7f * reach, y + 10 - 0.3f * sway),
             new(root.X - reach + sway, y - 0.2f * sway));
     }
