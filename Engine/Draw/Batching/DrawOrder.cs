@@ -13,6 +13,7 @@ sealed class DrawOrder
     /// <param name="Corners">
     /// where its corners lie if they were made when it was found, while its data was still in the processor's cache; −1 if not
     /// </param>
+    /// <param name="Hazy">in the sorting layer "Haze" or one in front of it</param>
     public readonly record struct Seen(int Slot, int Corners, bool Hazy)
     {
         public Renderer Renderer => (Renderer)DrawList.At(Slot);

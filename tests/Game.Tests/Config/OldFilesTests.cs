@@ -24,6 +24,7 @@ public class OldFilesTests
         { """ "world": {"bloodChance": 0} """, "world.bloodDays", 0, "Config: «Кровавая ночь: шанс» 0 " },
         { """ "weather": {"rainChance": 0.3} """, "weatherBiomes.wastes.rainChance", 0.3f, "Config: погода из файла" },
         { """ "weather": {"rainChance": 0.3} """, "weatherBiomes.megapolis.rainChance", 0.3f, "Config: погода из файла" },
+        // The winter keeps built-in weather of its own.
         { """ "weather": {"rainChance": 0.3} """, "weatherBiomes.winter.rainChance", 0.6f, "Config: погода из файла" },
         { """ "sky": {"cover": 0.9} """, "cloudsBiomes.desert.cover", 0.9f, "Config: объёмные облака" },
         { """ "protagonist": {"cruiseSpeed": 90, "spiderTurn": 1.256} """, "walkers.tracks.cruiseSpeed", 90, "Config: характер хода" },

@@ -3,6 +3,7 @@ using static Game.Tests.Creatures.Dunes;
 
 namespace Game.Tests.Creatures;
 
+// "--at" puts the hero far from what the creatures are to attack.
 public class SandFlyerTests
 {
     [Theory]
@@ -29,7 +30,7 @@ public class SandFlyerTests
         var (w, turret) = (party.World, party.World.TurretOf(side: 1));
         var bait = Bait(w, 2500, hp: 50);
         if (target == "orb") turret.DebugArm();
-        GameConfig.I.turret.aimTime = 99;
+        GameConfig.I.turret.aimTime = 99;   // it doesn't get to shoot
         Func<float> hp = target switch { "robot" => () => bait.Hp, "dome" => () => -w.Tree.Wear, _ => () => turret.Orb.Hp };
         party.Frames(3);
         float before = hp(), x = target switch { "robot" => bait.X - 150, "dome" => w.Tree.X + 5, _ => turret.X + 20 };

@@ -2,6 +2,8 @@ using Tarnwel;
 
 namespace Game.Tests.Hero;
 
+// Nine seconds of boost empty the gauge: it lasts for ten, but pressing the key costs some of it. The first three layers of a
+// walker are its legs, body and head.
 public class HeatTests
 {
     /// <summary>An overheated walker glows until its boost is free, and then only for new heat.</summary>

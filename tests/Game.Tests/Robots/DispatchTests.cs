@@ -49,6 +49,7 @@ public class DispatchTests
         return yard.World.Robots.Where(robot => crew.Has(robot));
     }
 
+    /// <summary>Another robot takes the task over only if it is nearer by 48 pixels.</summary>
     [Theory]
     [InlineData(60, 20, true)]
     [InlineData(60, 10, false)]
@@ -97,7 +98,7 @@ public class DispatchTests
         party.Seconds(1);
         builder.Grabbed = false;
         party.Until(() => pile.Falling, 20);
-        Assert.InRange(wall.X - builder.X, 20, 28);
+        Assert.InRange(wall.X - builder.X, 20, 28);   // a builder works 24 pixels from his site
     }
 
     /// <summary>The rope would pull the heavy piece along, or push it ahead.</summary>
@@ -134,6 +135,8 @@ public class DispatchTests
         wall.Restore(new() { level = 1, hp = 1 });
         party.Until(() => robot.AtWork, 60);
         party.Until(() => !wall.Damaged, 60);
+
+        // The wall lies 150 pixels farther out than the outpost; from there he strolls to and fro on the outpost's inner side.
         for (int i = 0; i < 15; i++)
         {
             party.Seconds(1);

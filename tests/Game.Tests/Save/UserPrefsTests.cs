@@ -56,7 +56,7 @@ public class UserPrefsTests
         GameConfig.I.music.volume = 0.1f;
         UserPrefs.Keep();
         Assert.Equal(!guest, folder["prefs.json"] != null);
-        GameConfig.Unadopt();
+        GameConfig.Unadopt();   // a guest's changes are saved as soon as he has left the host
         Assert.Contains("\"music\": 0.1", folder["prefs.json"]);
     }
 

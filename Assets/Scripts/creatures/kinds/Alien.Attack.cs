@@ -58,6 +58,7 @@ public abstract partial class Alien
         if (flee && (robbed || !hero.Concealed)) Flee();
     }
 
+    /// <summary>While the creature flees: strikes a robot or the hero in passing.</summary>
     protected override void StrikeOnRun(float dt, World w)
     {
         if (!LeapReady) return;

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Marks on the disk: the player has finished the tutorial once, and a slot's last party ended in death. Only the second one
-// spares him the tutorial, in that slot's next party.
+// Marks on the disk: the player has finished the tutorial once, and a slot's last party ended in death. The first one changes
+// nothing in play; the second one spares him the tutorial in that slot's next party.
 public static partial class SaveGame
 {
     public static bool TutorialEverPassed => File.Exists(TutorialMark);

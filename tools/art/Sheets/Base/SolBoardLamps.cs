@@ -11,13 +11,13 @@ static class SolBoardLamps
 
     public static readonly Sheet
         Lamp = new("day_board_lamp", 3, 3, frames: 1, foot: (1, 0), (c, _) => c.Stamp(V(-1, 0), Ramp.Energy, "333", "343", "333"),
-            outlined: false, half: true),
+            outlined: false, midPixel: true),
         Broken = new("day_board_lamp_broken", 3, 3, frames: 1, foot: (1, 0), (c, _) =>
         {
             c.Stamp(V(-1, 0), Ramp.Hose, "000", "000", "000");
             c.Dot(-1, 0, Ramp.Glass, tone: 2);
             c.Dot(1, 2, Ramp.Glass, tone: 1);
-        }, outlined: false, half: true),
+        }, outlined: false, midPixel: true),
         Skull = new("board_skull", 48, 56, frames: 1, foot: (24, 0), PaintSkull, outlined: false);
 
     /// <summary>The globes on top of the usual board, and of the short one, where they sit lower.</summary>

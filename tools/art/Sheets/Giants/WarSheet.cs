@@ -6,7 +6,7 @@ static class WarSheet
     /// <param name="box">What the frames show.</param>
     /// <param name="pivot">The point of the machine at which the game holds this layer.</param>
     public static Sheet Of(string name, int frames, (int Left, int Low, int Right, int Top) box, (int X, int Y) pivot,
-        Action<Canvas, int> paint, bool half = false)
+        Action<Canvas, int> paint, bool midPixel = false)
     {
         int wide = box.Right - box.Left, high = box.Top - box.Low;
         return new(name, wide, high, frames, foot: (pivot.X - box.Left, pivot.Y - box.Low), (c, frame) =>
@@ -14,11 +14,11 @@ static class WarSheet
             var machine = new Canvas(wide, high, -box.Left, -box.Low);
             paint(machine, frame);
             c.CopyOf(machine);
-        }, outlined: false, half: half);
+        }, outlined: false, midPixel: midPixel);
     }
 
     /// <summary>A layer that the game holds at the middle of its lower edge.</summary>
     public static Sheet Centred(string name, int frames, (int Left, int Low, int Right, int Top) box,
         Action<Canvas, int> paint) =>
-        Of(name, frames, box, (box.Left + (box.Right - box.Left) / 2, box.Low), paint, half: (box.Right - box.Left) % 2 == 1);
+        Of(name, frames, box, (box.Left + (box.Right - box.Left) / 2, box.Low), paint, midPixel: (box.Right - box.Left) % 2 == 1);
 }

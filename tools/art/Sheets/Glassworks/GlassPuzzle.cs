@@ -20,7 +20,7 @@ static class GlassPuzzle
         Dead = Arms("glass_mirror_dead", 3, i => (Hanging + i * .12f, 0)),
         Waking = Arms("glass_mirror_wake", 3 * WakeN, frame => Wake(mirror: frame / WakeN, (frame % WakeN + 1f) / WakeN)),
         Turning = Arms("glass_mirror_turn", TurnN, frame => (TurnA0 + TurnStep * frame, 1)),
-        Cabinet = new("glass_mirror_box", 13, 15, NeedleN, foot: (6, 0), Dialled, outlined: false, half: true),
+        Cabinet = new("glass_mirror_box", 13, 15, NeedleN, foot: (6, 0), Dialled, outlined: false, midPixel: true),
         GearA = Wheel("glass_gears_a", way: 1), GearB = Wheel("glass_gears_b", way: -1),
         Burning = new("glass_lens", 32, 32, HeatN, foot: (16, 3), (c, frame) => Glass(c, frame / (HeatN - 1f)), outlined: false),
         Stopper = new("glass_plug", 96, 80, MeltN, foot: (48, 2), (c, frame) => Melted(c, step: frame * 23f / (MeltN - 1)),

@@ -27,7 +27,7 @@ static class HeartLawn
             if (frame < 2) return;
             c.Line(V(0, 4), V(-3, frame == 2 ? 6 : 4), Ramp.Shine, tone: 4);
             c.Line(V(1, 4), V(3, frame == 2 ? 6 : 4), Ramp.Shine, tone: 4);
-        }, outlined: false, half: true),
+        }, outlined: false, midPixel: true),
         Bee = new("tree_lawn_bee", 9, 9, frames: 4, foot: (4, 3), (c, frame) =>
         {
             for (int x = -2; x <= 2; x++)
@@ -36,7 +36,7 @@ static class HeartLawn
             int up = frame % 4 is 0 or 3 ? 5 : 3;
             c.Line(V(0, 3), V(-2, up), Ramp.Shine, tone: 4);
             c.Line(V(1, 3), V(2, up), Ramp.Shine, tone: 4);
-        }, outlined: false, half: true);
+        }, outlined: false, midPixel: true);
 
     /// <summary>The lawn, which spreads from the trunk. A breath of wind runs through it.</summary>
     static void Paint(Canvas c, float grown, float wind)

@@ -65,7 +65,7 @@ static partial class OracleIdol
     /// <summary>A glass turns over its axle towards the viewer, from 0 to π. It is painted around its waist.</summary>
     static Sheet Turning(string name, Action<Piece, float> paint)
     {
-        return new(name, GlassWide, GlassHigh, Turns, foot: (GlassWide / 2, 0), Paint, outlined: false, half: true);
+        return new(name, GlassWide, GlassHigh, Turns, foot: (GlassWide / 2, 0), Paint, outlined: false, midPixel: true);
 
         void Paint(Canvas c, int frame)
         {

@@ -91,5 +91,5 @@ static class DepotGantry
             var p = new Piece(-wide / 2, -foot, wide, high);
             build(p, f);
             p.Put(c);
-        }, half: wide % 2 == 1);
+        }, midPixel: wide % 2 == 1);
 }

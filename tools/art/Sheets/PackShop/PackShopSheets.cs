@@ -41,7 +41,7 @@ static class PackShopSheets
         (c, _) => Part(c, PackMachines.Ram, 18, 60));
 
     public static readonly Sheet Weld = new("pw_weld", 13, 18, frames: 1, foot: (6, 2), (c, _) =>
-        Part(c, PackMachines.WeldHead, -56, 55), half: true);
+        Part(c, PackMachines.WeldHead, -56, 55), midPixel: true);
 
     public static readonly Sheet Bell = new("pw_bell", 48, 72, frames: 1, foot: (24, 0), (c, _) =>
         Part(c, PackMachines.Bell, 76, 12), outlined: false);
@@ -58,10 +58,10 @@ static class PackShopSheets
                 if (y < 7 || Math.Abs(x) < 2)
                     c.Dot(x, y, glass, tone + (x == -1 && y > 4 ? 2 : x < 2 && y > 3 ? 1 : 0));
         c.Paint(Drum(-3, 0, 7, 3), PackShopRamps.Brass, Join.None);
-    }, half: true);
+    }, midPixel: true);
 
     public static readonly Sheet Board = new("pw_board", 37, 24, frames: 1, foot: (18, 1), (c, _) =>
-        Part(c, PackTent.Board, -1, 120), half: true);
+        Part(c, PackTent.Board, -1, 120), midPixel: true);
 
     static Piece Whole() => new(-WIDE / 2, 0, WIDE, HIGH, seed: 5);
 

@@ -32,7 +32,7 @@ static class LabFittings
             var p = new Piece(-wide / 2, 0, wide, high, seed: 7);
             build(p, frame);
             p.Put(c, stands: 0);
-        }, outlined: outlined, half: wide % 2 == 1);
+        }, outlined: outlined, midPixel: wide % 2 == 1);
 
     static void Stand(Piece p, bool lit)
     {

@@ -43,7 +43,7 @@ static class PetBee
         var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 / (NeedleFrames - 1));
         for (float along = 0; along <= NeedleLen; along += .5f)
             c.Dot(.5f + cos * along, NeedleRoot - sin * along, ramp, along > 5 ? 4 : 3);
-    }, half: true);
+    }, midPixel: true);
 
     static void Wings(HerdPen p, int down)
     {

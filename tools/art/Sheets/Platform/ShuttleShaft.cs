@@ -31,7 +31,7 @@ static class ShuttleShaft
         p.Hazard(Box(-33, 2, 66, 4));
         foreach (int x in (int[])[-36, 35]) p.Dot(x, 4, Ramp.Amber, tone: 4);
         p.Put(c);
-    }, outlined: false, half: true);
+    }, outlined: false, midPixel: true);
 
     public static readonly Sheet Print = new("shuttle_pod_print", 60, 70, PrintFrames, foot: (30, 0), (c, frame) =>
     {
@@ -56,7 +56,7 @@ static class ShuttleShaft
             p.Dot(x, y, Ramp.Energy, frame == 1 ? Ramp.High : Ramp.Shadow);
         p.Boss(joint, 2);
         p.Put(c);
-    }, half: true);
+    }, midPixel: true);
 
     public static readonly Sheet Hatch = new("platform_hatch", 26, 26, frames: 16, foot: (13, 0), (c, frame) =>
     {
@@ -78,7 +78,7 @@ static class ShuttleShaft
         }
         if (frame > RingSteps) return;
         c.Stamp(V(-3, 6), Ramp.Energy, "..444..", "..444..", "..444..", "..444..", "4444444", ".44444.", "..444..", "...4...");
-    }, outlined: false, half: true);
+    }, outlined: false, midPixel: true);
 
     /// <summary>A plate with two arrows that rolls up from a dark niche.</summary>
     public static void Shutter(Piece p, Vector2 foot, float open) =>

@@ -25,7 +25,7 @@ static class HouseKit
             build(piece, frame);
             piece.Put(c);
             if (outlined) c.SoftOutline();
-        }, outlined: false, half: wide % 2 != 0);
+        }, outlined: false, midPixel: wide % 2 != 0);
 
     /// <summary>A house is a body: lit at its left edge, in the shade at its right.</summary>
     public static void Corners(Piece p, int wide)

@@ -20,12 +20,12 @@ static class BoardingGear
     public static readonly Sheet[] Sheets =
     [
         new("rocket_gangway", BridgeW, 24, BridgeFrames, foot: (BridgeW / 2, 0),
-            (c, i) => Gangway(Nose[i]).Put(c, V(-BridgeLeft - BridgeW / 2, -BridgeBottom)), half: true),
+            (c, i) => Gangway(Nose[i]).Put(c, V(-BridgeLeft - BridgeW / 2, -BridgeBottom)), midPixel: true),
         new("rocket_knob", KnobW, KnobH, KnobFrames, foot: (KnobW / 2, 0), (c, i) => Knob(i / (KnobFrames - 1f)).Put(c)),
         new("rocket_mast", MastW, Floor, MastFrames, foot: (MastW / 2, 0),
-            (c, i) => Mast(Noise.Ease(i / (MastFrames - 1f))).Put(c, V(-MastX, 0)), half: true),
+            (c, i) => Mast(Noise.Ease(i / (MastFrames - 1f))).Put(c, V(-MastX, 0)), midPixel: true),
         new("rocket_lift", LiftW, 30, LiftFrames, foot: (LiftW / 2, 0),
-            (c, i) => Lift(i / (LiftFrames - 1f)).Put(c, V(-LiftLeft - LiftW / 2, LiftDeckRow + 1)), half: true),
+            (c, i) => Lift(i / (LiftFrames - 1f)).Put(c, V(-LiftLeft - LiftW / 2, LiftDeckRow + 1)), midPixel: true),
     ];
 
     /// <summary>A deck that has come out of the hull up to column "nose". Its rail stands up as it leaves the gate.</summary>

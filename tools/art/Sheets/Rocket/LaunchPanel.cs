@@ -15,8 +15,8 @@ static class LaunchPanel
 
     public static readonly Sheet[] Sheets =
     [
-        new("rocket_hatch", PanelW, PanelH, ShutFrames, foot: (PanelW / 2, 0), Panel, outlined: false, half: true),
-        new("rocket_ring", RingSize, RingSize, RingSteps + 1, foot: (RingSize / 2, 0), Ring, outlined: false, half: true),
+        new("rocket_hatch", PanelW, PanelH, ShutFrames, foot: (PanelW / 2, 0), Panel, outlined: false, midPixel: true),
+        new("rocket_ring", RingSize, RingSize, RingSteps + 1, foot: (RingSize / 2, 0), Ring, outlined: false, midPixel: true),
     ];
 
     /// <summary>The lid is painted on the module; this is the dark well that opens in it from the middle.</summary>

@@ -17,16 +17,16 @@ static class Pilot
     /// </summary>
     public static readonly Sheet[] Heads =
     [
-        Make("hero_walker_pilot", turns: 3, LegsHull.Glass(more: 0), LegsHull.Head, V(3, 51), half: true),
+        Make("hero_walker_pilot", turns: 3, LegsHull.Glass(more: 0), LegsHull.Head, V(3, 51), midPixel: true),
         Make("spider_walker_pilot", turns: 5, SpiderHull.Glass(more: 0), SpiderHull.Head, held: default),
         Make("tracks_walker_pilot", turns: 5, TracksHull.Glass(more: 0), TracksHull.Head, V(6, 41)),
     ];
 
-    static Sheet Make(string name, int turns, Form glass, Vector2 head, Vector2 held, bool half = false)
+    static Sheet Make(string name, int turns, Form glass, Vector2 head, Vector2 held, bool midPixel = false)
     {
         var off = head - held;
         return new(name, Wide, High, turns, foot: (middle.X - (int)off.X, middle.Y - (int)off.Y),
-            (c, turn) => Seated(c, glass.Moved(-held.X, -held.Y), off, turn), outlined: false, half: half);
+            (c, turn) => Seated(c, glass.Moved(-held.X, -held.Y), off, turn), outlined: false, midPixel: midPixel);
     }
 
     /// <summary>Helmet, shoulders and a hand on the stick: a helmet alone is taken for the machine's eyeball.</summary>

@@ -31,7 +31,7 @@ static class FenceSheets
         p.Streak(amount: .3f, Ramp.Copper, length: 4);
         p.Dust(amount: .15f, Ramp.Dust, splash: 2);
         p.Put(c);
-    }, outlined: false, half: true);
+    }, outlined: false, midPixel: true);
 
     public static readonly Sheet Pylon = new("fence_pylon", 11, 39, frames: 2, foot: (5, 0), (c, frame) =>
     {
@@ -48,5 +48,5 @@ static class FenceSheets
         if (frame == 0) p.Add(Chamfer(-2, 33, 5, 3, cut: 2), Ramp.Teal + .5f, stands: 0);
         else p.Mark(Box(-1, 33, 3, 3), Ramp.Cyan + .5f);
         p.Put(c);
-    }, half: true);
+    }, midPixel: true);
 }

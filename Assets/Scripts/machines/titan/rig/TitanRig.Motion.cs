@@ -4,6 +4,7 @@ namespace Tarnwel;
 // walk's stop points.
 public partial class TitanRig
 {
+    /// <summary>What the titan does. StompUp is a whole stomp: the leg's lift, its blow, and the recovery.</summary>
     public enum Motion { Idle, Start, Walk, Stop, StompUp }
 
     /// <summary>Pixels per second of the walk.</summary>

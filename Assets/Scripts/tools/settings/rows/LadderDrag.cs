@@ -6,7 +6,8 @@ public sealed class LadderDrag : Component, IBeginDrag, IDrag
     /// <summary>Canvas units for a step.</summary>
     const float STEP_PX = 12;
 
-    public Action<int> step;
+    /// <summary>Called with 1 or −1 for each step.</summary>
+    Action<int> step;
 
     /// <summary>Canvas units that were dragged since the last step.</summary>
     float acc;

@@ -35,6 +35,7 @@ public static partial class UnitFit
     /// <summary>Seconds for each frame of a robot's turn.</summary>
     public static float TurnFrameTime() => Timing(TURN_KEY, TURN_FRAME);
 
+    /// <summary>Returns the seconds that the designer has set; he keeps them as the Y of a place.</summary>
     static float Timing(string key, float code)
     {
         Ensure();

@@ -20,7 +20,7 @@ static class TitanBoarding
     /// </summary>
     const int FarDown = 30, NearUp = 35, NearDown = 84, Opened = 167, HandOut = 205;
 
-    /// <summary>The head's way down. The game's table of the eye goes the same way.</summary>
+    /// <summary>The head's way down. The game moves the eye with it (BoardingData.EyeX and EyeY).</summary>
     static readonly Vector2 bow = V(15, -50);
 
     /// <summary>The ladder lies along the pilot's way in the game's table of the scene.</summary>
@@ -33,9 +33,9 @@ static class TitanBoarding
     /// </summary>
     public static readonly Sheet
         Eye = WarSheet.Of("titan_eye", Knelt + 1, (Left: 38, Low: 135, Right: 49, Top: 146), pivot: (43, 136),
-            (c, _) => Lens(c, lit: true), half: true),
+            (c, _) => Lens(c, lit: true), midPixel: true),
         EyeOff = WarSheet.Of("titan_eye_off", frames: 1, (Left: 38, Low: 135, Right: 49, Top: 146), pivot: (43, 136),
-            (c, _) => Lens(c, lit: false), half: true);
+            (c, _) => Lens(c, lit: false), midPixel: true);
 
     public static TitanPose Pose(int f)
     {
