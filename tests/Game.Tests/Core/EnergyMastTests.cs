@@ -20,10 +20,10 @@ public class EnergyMastTests
     [Fact]
     public void SegmentsShootOutOneAfterTheOtherAndALittleTooFar()
     {
-        Assert.Equal(0, EnergyMast.Shown(0, 4, 7, 11));
-        Assert.Equal(24, EnergyMast.Shown(1, 4, 7, 11), 0.001);
-        Assert.Equal(0, EnergyMast.Part(0.65f, 3));
-        Assert.InRange(EnergyMast.Part(0.25f, 0), 1.001f, 1.12f);
-        Assert.Equal(0, EnergyMast.Part(0.2f, 1));
+        Assert.Equal(0, EnergyMast.Shown(extension: 0, 4, 7, 11));
+        Assert.Equal(24, EnergyMast.Shown(extension: 1, 4, 7, 11), 0.001);
+        Assert.Equal(0, EnergyMast.Part(extension: 0.65f, segment: 3));
+        Assert.InRange(EnergyMast.Part(extension: 0.25f, segment: 0), 1.001f, 1.12f);
+        Assert.Equal(0, EnergyMast.Part(extension: 0.2f, segment: 1));
     }
 }

@@ -20,7 +20,7 @@ public class HeatTests
         Assert.InRange(hero.HeatShown, 0.3f, before - 0.2f);
         for (int i = 0; i < 600 && hero.BoostLocked; i++) drive.For(1 / 60f);
         Assert.InRange(hero.HeatShown, 0, 0.1f);
-        Assert.InRange(hero.Heat, 0.6f, 0.7f);
+        Assert.InRange(hero.Heat, 0.6f, 0.7f);   // the boost is free once 0.35 of it is back
 
         drive.For(0.3f);
         Assert.Equal(0, hero.HeatShown);
@@ -61,7 +61,7 @@ public class HeatTests
         using var drive = new Drive();
         var hero = drive.Hero;
         hero.X = drive.EmptyGround();
-        if (acid) hero.AcidFruit(10);
+        if (acid) hero.AcidFruit(seconds: 10);
         drive.For(9, axis: 1, boost: true);
         Assert.True(acid ? hero.AcidBoost == 1 : hero.HeatShown > 0.8f);
         hero.Energy = 0;
@@ -78,7 +78,7 @@ public class HeatTests
         using var drive = new Drive();
         var hero = drive.Hero;
         drive.For(9, axis: 1, boost: true);
-        hero.AcidFruit(10);
+        hero.AcidFruit(seconds: 10);
         Assert.Equal((1, false), (hero.BoostLeft, hero.BoostLocked));
         drive.For(1 / 60f, axis: 1);
         drive.For(5, axis: 1, boost: true);

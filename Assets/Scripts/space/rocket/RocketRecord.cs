@@ -57,6 +57,7 @@ sealed class RocketRecord(World w)
     /// </summary>
     static bool RocketSpent => RocketFlight.I?.Doomed ?? ShuttleDrop.Active;
 
+    /// <param name="astro">Whether the first player was on foot when the party was saved.</param>
     public void ResumeRocket(RocketSave save, bool astro)
     {
         w.SpareBodies = Math.Clamp(save.bodies, 0, Respawn.BODIES);
