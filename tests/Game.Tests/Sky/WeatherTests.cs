@@ -113,6 +113,7 @@ public class WeatherTests
                 now = HURRICANE, planned = HURRICANE, stage = BODY, stageT = 500, drawnDay = day, wind = wind, dust = 1,
             });
             party.Seconds(5);
+            // It keeps its side, and the gale brings it up from 0.9 to its full strength, 1.
             Assert.InRange(weather.Wind / wind, 1, 1.2f);
         }
 
@@ -151,6 +152,7 @@ public class WeatherTests
             using var party = new Party("--seed=5", "--peace", "--coop", "--storm");
             var (world, struck) = (party.World, new List<string>());
             var cfg = GameConfig.I.weather;
+            // A bolt strikes every second, none of them a hero. A walker that a twister touches is thrown very high for a minute.
             (cfg.heroStrike, cfg.lightningGapMin, cfg.lightningGapMax, cfg.twisterHop, cfg.twisterHopTime) = (0, 1, 1, 2000, 60);
             party.Seconds(6);
             foreach (var seat in Seat.All)
@@ -231,6 +233,7 @@ public class WeatherTests
         party.Frames(2);
         var weather = party.World.weather;
         weather.Settle();
+        // Steady rain has this strength, and wets the ground to 1.2 times as much.
         Assert.Equal(0.75f, weather.Rain, 0.001f);
         Assert.Equal(0.9f, weather.Wet, 0.001f);
 

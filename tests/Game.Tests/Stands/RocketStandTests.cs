@@ -58,6 +58,7 @@ public class RocketStandTests
         foreach (var shop in shops) shop.Rush();
         smelter.Rush();
         desk.Party.Until(() => smelter.Ready && shops.All(shop => shop.Ready), 300);
+        // A hero who comes near the base wakes the drone.
         w.BringHero(100);
         desk.Party.Until(() => SlowMotion.Factor < 0.5f, 5);
         w.Rockets.Close();

@@ -63,7 +63,11 @@ public sealed partial class Leech : Enemy
     public override bool TinyDeath => true;
     protected override bool OwnDomeAttack => true;
     protected override bool BitesTitan => false;
+
+    // It strikes by hops of its own, and leaves out the usual leap and blow.
     protected override bool LeapsToStrike => false;
+    protected override void Swing(float targetX) { }
+
     protected override bool FacesRight => true;
     protected override float ShakeWeight => 0;
     protected override float Front => Math.Max(InkAhead(crawlSheet, right: true), InkAhead(jumpSheet, right: true));
@@ -77,7 +81,6 @@ public sealed partial class Leech : Enemy
         jumpT = Dice.Range(1.5f, 4f);
     }
 
-    protected override void Swing(float targetX) { }
     protected override void Rest() => FinishFlight(Time.Delta);
 
     protected override void Patrol(float dt, World w)

@@ -18,6 +18,7 @@ public static partial class GpuWarm
     [Lasting(Because.ONCE)] static double stagedAt;
     [Lasting(Because.ONCE)] static int samples;
 
+    /// <summary>Whether samples stand in the scene to be drawn.</summary>
     public static bool Staged => stage.Lives();
 
     /// <summary>How many shaders the card has, for the log: a number that grows in play explains a stutter.</summary>

@@ -27,6 +27,8 @@ public sealed partial class Astronaut
 
     /// <summary>Place to which a scene sends him; NaN once he is there.</summary>
     float walkTo = float.NaN;
+
+    /// <summary>Direction in which he looks once he is there, −1 or 1.</summary>
     int walkFace = 1;
 
     public static bool Key => Array.IndexOf(App.Args, KEY) >= 0;

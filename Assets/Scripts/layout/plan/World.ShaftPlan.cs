@@ -9,6 +9,7 @@ public sealed partial class World
     /// <summary>Heights in pixels that must stay in clear view, of the shaft and of a titan's piece.</summary>
     const float SHAFT_TOP = 180, WRECK_TOP = 48;
 
+    /// <param name="planned">World x that the planner has found for the shaft; NaN for none.</param>
     public void PlanShaft(float planned)
     {
         TitanShaftX = Biomes.Current.Shaft ? planned : float.NaN;
@@ -35,6 +36,7 @@ public sealed partial class World
             windows.Add(Layout.WindowOf(title, x - WreckHalf(sheet), x + WreckHalf(sheet), WRECK_TOP));
     }
 
+    /// <summary>Returns the side of the base on which the rocket's tower stands, −1 or 1.</summary>
     public int ChooseLaunchSide(SaveData resume)
     {
         if (resume?.world.places.launchSide is { } side && side != 0) return side;

@@ -20,7 +20,10 @@ public static partial class SkyGradients
         public FileState[] states = [];
     }
 
-    /// <summary>One hour of the sky; each palette has five colours as RRGGBBAA.</summary>
+    /// <summary>
+    /// One hour of the sky. It has a palette for air that can be breathed, one for air that can't, and one for a blood night;
+    /// each holds five colours as RRGGBBAA.
+    /// </summary>
     [Serializable]
     public class FileState
     {

@@ -41,6 +41,7 @@ public partial class Rain
         splashFrames = Tex.Frames("splash");
     }
 
+    /// <param name="force">Strength of the rain, 0 to 1.</param>
     void DrawSplashes(Weather weather, in Sight view, float force, float dt)
     {
         foreach (ref var crown in crowns.AsSpan())

@@ -42,6 +42,7 @@ public sealed partial class RaidRange
         float y = Display.Height / Unit + RIGHT_TOP - DIFF_H * unit;
         difficulty.Discard();
         difficulty = Glass("difficulty", LOW_RIGHT, new(-2 * EDGE - ROBOTS_W, y), new Vector2(DIFF_W, DIFF_H) * unit);
+        // Behind the other panels, also when it is built again.
         difficulty.Index = 1;
         var row = Panel(difficulty, "row", CLEAR);
         row.Get<Image>().CatchesPointer = true;

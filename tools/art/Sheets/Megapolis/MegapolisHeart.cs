@@ -9,6 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class MegapolisHeart
 {
+    /// <summary>Frames of one beat.</summary>
     const int Beats = 20;
     static readonly Vector2 Valve = V(-14, 38);
 
@@ -107,6 +108,8 @@ static class MegapolisHeart
         c.Paint(Ball(valve, 17 * k).Flat(), City.Facade - 2, Join.None);
     }
 
+    /// <summary>Paints what shines on the heart in a frame of its beat.</summary>
+    /// <param name="k">Size of the heart, as a multiple of the far one's.</param>
     static void Shine(Canvas c, int frame, float k)
     {
         float beat = Beat(frame);

@@ -65,6 +65,7 @@ static class PackShopSheets
 
     static Piece Whole() => new(-WIDE / 2, 0, WIDE, HIGH, seed: 5);
 
+    /// <summary>Paints a moving part so that its point x, y, counted as in the workshop, lies on the sheet's foot.</summary>
     static void Part(Canvas c, Action<Piece> paint, int x, int y)
     {
         var p = Whole();

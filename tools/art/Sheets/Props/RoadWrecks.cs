@@ -93,6 +93,7 @@ static class RoadWrecks
         Piece.Bury(c, Ramp.Dust, (Left: -71, Crest: -46, Right: -6, High: 9), (10, 50, 71, 7));
     }
 
+    /// <param name="way">1 for a car that looks right, −1 for one that looks left.</param>
     static Piece Car(Ramp paint, int seed, int way)
     {
         var p = new Piece(-38, 0, 76, 34, seed: seed);

@@ -56,6 +56,8 @@ static class SpiderWalker
     }
 
     /// <summary>The front leg is on side 1 and the rear one on −1; the middle one bends towards the viewer.</summary>
+    /// <param name="leg">0 to 2 are the near legs, 3 to 5 the far ones, each time from the front one back.</param>
+    /// <param name="shift">Tones by which the leg is brighter than the near ones: the far ones are darker.</param>
     static void Leg(Canvas c, int leg, SpiderPose pose, float shift)
     {
         int side = 1 - leg % 3;

@@ -52,6 +52,7 @@ static partial class CarouselHall
         p.Boss(V(-84.5f, 18.5f), 4.5f);
     }
 
+    /// <param name="turn">Angle of the wheel in radians.</param>
     public static Piece Flywheel(float turn)
     {
         var p = new Piece(-27, -27, 54, 54);

@@ -131,6 +131,7 @@ public sealed partial class Chain
                 i % 4 == 0 ? GLOW : i % 2 == 1 ? BONE_DARK : BONE);
     }
 
+    /// <summary>Throws back splinters from a wall that the chain bites.</summary>
     void Chips(float x)
     {
         for (int i = 0; i < 5; i++)

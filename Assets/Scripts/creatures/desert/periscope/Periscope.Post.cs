@@ -86,6 +86,7 @@ public sealed partial class Periscope
         return edge + side * Cfg.periscopeStandoff;
     }
 
+    /// <summary>Whether the periscope is outside the base's foremost wall; always true without a base.</summary>
     bool Outside(World w) => !HasBase(w) || (X - Edge(w)) * Side > 0;
 
     /// <summary>Chooses a target; false if there is none. A hero near the edge comes before all robots.</summary>

@@ -57,6 +57,7 @@ public sealed partial class SecretLab
             foreach (var picture in (SpriteRenderer[])[frame, decor, Dock.Back, Dock.Front, .. Pictures]) picture.Material = mute;
         }
 
+        /// <summary>Place of the pet's figure, which bobs over the pedestal.</summary>
         public Vector2 Perch =>
             new(X + PetDX + PET_ASIDE, PetY + BOB_AMP * Maths.Sin(MathF.Tau * WorldTime.Now / BOB_PERIOD + I));
 

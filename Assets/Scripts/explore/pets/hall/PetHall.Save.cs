@@ -20,6 +20,7 @@ public static partial class PetHall
         return s;
     }
 
+    /// <param name="s">The saved hall; null for an empty one.</param>
     public static void Restore(PetHallSave s)
     {
         for (int i = 0; i < Count; i++)

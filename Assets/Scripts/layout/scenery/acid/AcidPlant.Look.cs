@@ -37,6 +37,8 @@ public sealed partial class AcidPlant
 
     /// <summary>Seconds until the next puff.</summary>
     float vaporT;
+
+    /// <summary>Side to which the fruit swings first, −1 or 1.</summary>
     int swayDir = 1;
 
     /// <summary>True for a fruit that lies pressed flat beside its plant. Only a saved party can bring one.</summary>

@@ -11,6 +11,8 @@ public sealed partial class Blockade
 
     /// <summary>Chance that a melting cell flies off in a step, and that it caves in.</summary>
     const float FLIES = 0.25f, CAVES_IN = 0.06f;
+
+    /// <summary>Gravity on a cell that flies off, in cells per second squared.</summary>
     const float FLICK_GRAVITY = 260;
 
     /// <summary>Columns of a piece for each chunk that it is cut into, and the most chunks.</summary>

@@ -43,6 +43,7 @@ public partial class OutpostTrip
     /// <summary>Plans the fountain's drops.</summary>
     void SeedFountain()
     {
+        // Greatest angle between a drop's way and straight up, in radians, and how many times wider it is for each fifth drop.
         const float FAN = 0.38f, STRAY = 1.6f;
         for (int i = 0; i < SPOUTS; i++)
         {
@@ -75,6 +76,7 @@ public partial class OutpostTrip
     /// <summary>Draws dashed lines across the fountain, as if the picture tore. There are new ones every beat.</summary>
     void Streaks(float strength)
     {
+        // Number of lines. Pixels: the least length and what chance adds to it, how far up and aside lines lie, dash to dash.
         const int MOST = 5, SHORTEST = 20, LONGER = 70, REACH = 60, DASH_EVERY = 3;
         for (int i = 0; i < MOST * strength; i++)
         {

@@ -26,7 +26,10 @@ static class ColossusSigns
             (ShutterLeft, ShutterBottom, ShutterLeft + ShutterSize, ShutterBottom + ShutterSize), PaintShutter),
         Beam = WarSheet.Centred("colossus_beam", 1, (-ColossusBeamData.OriginX, -ColossusBeamData.OriginY, 620, 8), PaintBeam);
 
-    /// <summary>A dial that fills clockwise from the top, around a little colossus.</summary>
+    /// <summary>
+    /// A dial that fills clockwise from the top, around a little colossus. Two more frames have only one of them: RingBare
+    /// the dial, RingTank the colossus.
+    /// </summary>
     static void PaintDial(Canvas c, int f)
     {
         float full = f < RingSteps ? f / (RingSteps - 1f) : 0;
@@ -61,6 +64,7 @@ static class ColossusSigns
     /// <summary>Thick at the eye and along its middle, with a few rays in it; it ends at the ground.</summary>
     static void PaintBeam(Canvas c, int _)
     {
+        // Pixels from the eye to the ground. The game hangs the eye as high (ColossusRig.EYE_Y).
         const int Ground = -208;
         for (int x = 0; x < c.Width; x++)
             for (int y = Ground; y < 0; y++)
