@@ -68,6 +68,8 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
         if (moved && Math.Max(left.Length(), right.Length()) > USED) MakeCurrent();
     }
 
+    /// <param name="onRight">Whether this is the right stick.</param>
+    /// <param name="upward">Whether this is the axis up and down, and not the one across.</param>
     internal void SetStickAxis(bool onRight, bool upward, float value)
     {
         var stick = onRight ? right : left;

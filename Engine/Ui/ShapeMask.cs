@@ -1,8 +1,9 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Cuts everything below by the shape of this object's graphic.</summary>
+/// <summary>Shows what lies below this object in the tree only within the shape of the object's own graphic.</summary>
 public sealed class ShapeMask : Component
 {
+    /// <summary>Whether the graphic itself is drawn, too.</summary>
     public bool ShowGraphic
     {
         get;

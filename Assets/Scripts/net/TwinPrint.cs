@@ -39,7 +39,10 @@ static class TwinPrint
         for (int i = 0; i < list.Count; i++) dump.WriteLine($"{tick} {section.Name}[{i}] {PartySection.TextOf(list[i])}");
     }
 
-    /// <summary>Writes clocks, input and aims. No save holds them, but two worlds begin to differ there.</summary>
+    /// <summary>
+    /// Writes clocks, input and aims, ahead of the last section, the second player's walker. No save holds them, but two worlds
+    /// begin to differ there.
+    /// </summary>
     static void DumpMoment(World w, TextWriter dump, int tick)
     {
         var hero = w.hero;

@@ -47,6 +47,7 @@ public class DrawingTests
         Assert.All(Shown(target), c => Assert.Equal(green, c));
     });
 
+    /// <summary>The word after "#pass" tells how the pass is blended: "sum" adds to what is there.</summary>
     [Fact]
     public void StepsApplyInTheirOrder() => Card.Run(() =>
     {
@@ -162,7 +163,7 @@ public class DrawingTests
     {
         var small = FourColours();
         Assert.True(small.OnPages(out var place));
-        // Large enough that each needs a layer of its own.
+        // Large enough that each needs a layer of its own. The five that stay are more than the pages have room for at first.
         for (int i = 0; i < 9; i++)
         {
             var large = new Texture(Pages.SIZE, Pages.SIZE);

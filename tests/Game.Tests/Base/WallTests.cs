@@ -56,6 +56,8 @@ public class WallTests
         wall.Restore(new() { level = 3, hp = 60 });
         wall.Settle();
         var seen = new List<Sprite>();
+
+        // Just above three quarters, just three quarters, a little more than one, and mended.
         foreach (float hp in (float[])[45.6f, 45, 16, 60])
         {
             wall.Hp = hp;
@@ -85,8 +87,8 @@ public class WallTests
 
     /// <summary>Whoever has come through the base isn't held by walls that stand as far out on the side that he came from.</summary>
     [Theory]
-    [InlineData("Матка")]
-    [InlineData("Копач")]
+    [InlineData("Матка")]   // claws at walls
+    [InlineData("Копач")]   // burrows under them
     public void AWallHoldsNobodyOnTheOtherSideOfTheMap(string kind)
     {
         using var party = Begin(out var wall);

@@ -5,9 +5,10 @@ namespace Game.Tests.Space;
 
 public class OutpostTests
 {
+    /// <summary>Seconds within which an outpost must be built.</summary>
     const float LONGEST_BUILD = 120;
 
-    /// <summary>Pieces of which drones build an outpost; they wait in the depot's pile.</summary>
+    /// <summary>Number of pieces that drones fetch for an outpost from the depot's pile, which a crane fills up again.</summary>
     const int PIECES = 21;
 
     static Outpost Post => Outpost.All[0];
@@ -47,6 +48,8 @@ public class OutpostTests
         var cave = w.Caves.MinBy(c => Math.Abs(c.X));
         cave.Damage(Cave.MaxHp, side: 1, who: null);
         party.Until(() => Outpost.All.Count > 0, 20);
+
+        // The beacon is due by now, but falls only once a player is near.
         party.Until(() => w.SolNow > Post.PendingSol + 0.03f, 30);
         Assert.Equal(OutpostBuild.Phase.Wait, Site.Doing);
         Assert.False(Post.Spr.Enabled || Post.Receiver.CanAccept());
@@ -56,11 +59,14 @@ public class OutpostTests
         Assert.Equal((0, false), (Told(party, "поставлено"), Hums));
         party.Until(() => Post.Built, LONGEST_BUILD);
         party.Frames();
+
+        // The drones weld five of the camp's eight pictures row by row; the other three are pieces, like the portal's parts.
         Assert.Equal((PIECES, 5, 1), (Told(party, "поставлено"), Told(party, "готов на"), Told(party, "портал собран")));
         Assert.Equal((null, PIECES), (Site, InPile));
         Assert.True(Hums);
         AssertStands(Post);
 
+        // The beam might drink from a cocoon at the cave instead of paying.
         w.Cocoons.ForEach(cocoon => cocoon.Drain(99));
         drive.Hero.Energy = 5;
         drive.For(4, beam: true);

@@ -12,9 +12,9 @@ public static class PackShop
     public static Family Family => new Family("packshop", loudness: -24)
         .Add("bg_workshop", decibels: -17, Tent)
         .Add("workshop_wake", -7, Wake)
-        .Add("workshop_flash_forge", -8, r => Jolt(r, weight: 80, D4) + Crackle(r, 0.6, Curve.Hit(0.005, 0.6)) * 0.8)
-        .Add("workshop_flash_press", -7, r => Jolt(r, weight: 68, A4) + Hiss(r, 0.7, hz: 1300, Curve.Hit(0.02, 0.7)) * 0.4)
-        .Add("workshop_flash_flask", -7, r => Jolt(r, weight: 95, D5) + Bubbles(r, 0.7, count: 12, loop: false) * 0.4)
+        .Add("workshop_flash_forge", -8, r => Jolt(r, hz: 80, D4) + Crackle(r, 0.6, Curve.Hit(0.005, 0.6)) * 0.8)
+        .Add("workshop_flash_press", -7, r => Jolt(r, hz: 68, A4) + Hiss(r, 0.7, hz: 1300, Curve.Hit(0.02, 0.7)) * 0.4)
+        .Add("workshop_flash_flask", -7, r => Jolt(r, hz: 95, D5) + Bubbles(r, 0.7, count: 12, loop: false) * 0.4)
         .Add("workshop_work_forge", -15, Forge)
         .Add("workshop_work_press", -14, Press)
         .Add("workshop_work_flask", -16, r => Bubbles(r, 3.6, count: 34, loop: true) + Osc.Sine(3.6, D4 / 2, loop: true) * 0.05)
@@ -51,9 +51,9 @@ public static class PackShop
         return (Steel(r, 620, fade: 0.07, hard: 0.6) * 0.4 + dynamo + (lights + chord * 0.25).After(slam)).In(Space.Shed, 0.2);
     }
 
-    static Signal Jolt(Rng r, double weight, double note) =>
-        (Thud(r, weight, fade: 0.25)
-        + Steel(r, weight * 3, fade: 0.3, hard: 0.6) * 0.5
+    static Signal Jolt(Rng r, double hz, double note) =>
+        (Thud(r, hz, fade: 0.25)
+        + Steel(r, hz * 3, fade: 0.3, hard: 0.6) * 0.5
         + Core(note, fade: 0.6) * 0.35).In(Space.Shed, 0.18);
 
     static Signal Crackle(Rng r, double seconds, Curve amount, bool loop = false) =>

@@ -4,7 +4,9 @@ namespace Tarnwel;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class WalkerSectionAttribute : Attribute;
 
-/// <summary>Gives one box of a set some lines of explanation, which its tab shows.</summary>
+/// <summary>
+/// Gives a box some lines of explanation, which its tab shows. A box holds a section's values for one biome or kind of walker.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class AboutAttribute(params string[] lines) : Attribute
 {

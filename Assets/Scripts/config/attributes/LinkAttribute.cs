@@ -7,6 +7,7 @@ public sealed class LinkAttribute(string leader, string toggle) : Attribute
     public string Leader { get; } = leader;
     public string Toggle { get; } = toggle;
 
+    /// <summary>Lets the linked fields of a settings object follow their leaders.</summary>
     public static void Sync(object box)
     {
         var type = box.GetType();

@@ -18,7 +18,7 @@ public sealed partial class World
     /// <summary>How bold the caves on the left and on the right are, from 0 to 1.</summary>
     public float[] prowlHeat = new float[2];
 
-    /// <summary>The second player's walker, unless it is down or being revived.</summary>
+    /// <summary>The second player's walker; null without one, and while it is down or being revived.</summary>
     public Protagonist SecondWalker
     {
         get
@@ -54,7 +54,7 @@ public sealed partial class World
         return e;
     }
 
-    /// <summary>Sends a grapple when the tree has called for one.</summary>
+    /// <summary>Sends a thief for the tree or its remains, when the tree has called for one: a grapple, one at a time.</summary>
     public void Raid()
     {
         if (!Tree.Lives() || !Tree.RaidCall || Enemies.Exists(static e => e.Lives() && e is Grapple { Hp: > 0 })) return;

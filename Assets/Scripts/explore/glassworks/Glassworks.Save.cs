@@ -34,7 +34,7 @@ public sealed partial class Glassworks
     void Stand(int mirror, int position)
     {
         pos[mirror] = position;
-        Mirrors[mirror].SetLive(PosAngle[mirror][position], PosDeg[mirror][position]);
+        Mirrors[mirror].SetLive(armAngle: PosAngle[mirror][position], rayDeg: PosDeg[mirror][position]);
     }
 
     /// <summary>Turns the mirrors so that one click of the first cabinet solves the puzzle.</summary>

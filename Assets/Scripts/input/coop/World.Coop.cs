@@ -16,6 +16,8 @@ public partial class World
 
     /// <summary>Grams of energy in the walker that waits at the base for a second player; −1 if there is no walker.</summary>
     public float parkedGrams = -1;
+
+    /// <summary>Memory planks that wait in that walker.</summary>
     public int parkedPlanks;
 
     /// <summary>Called when the walker that the second player has left is back in the base, or was lost on the way.</summary>
@@ -66,8 +68,10 @@ public partial class World
     /// <summary>Puts planks into the bank for which the walker had no room.</summary>
     public void BankOverflow(int n, string why) => BankPlanks(n, why);
 
+    /// <summary>Puts in a plank that a player hands over in the lab.</summary>
     public void BankPut() => BankPlanks(1, "сдал в банк лаборатории");
 
+    /// <summary>Takes out a plank for a player in the lab; returns false if there is none.</summary>
     public bool BankTake()
     {
         if (PlankBank <= 0) return false;
@@ -96,5 +100,8 @@ public partial class World
         SecondArrival.JoinSecondInPod(dev0, dev1, pad0, pad1, glass1);
 
     SecondDeparture SecondDeparture => field ??= new(this);
+
+    /// <summary>Lets the second player go.</summary>
+    /// <param name="cutOff">Whether he played on another machine, so that his partner may have had no say in it.</param>
     public void LeaveSecond(bool cutOff = false) => SecondDeparture.LeaveSecond(cutOff);
 }

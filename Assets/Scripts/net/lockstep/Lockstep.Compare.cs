@@ -9,7 +9,10 @@ public static partial class Lockstep
     /// <summary>Ticks from one comparison of the worlds to the next.</summary>
     public const int HASH_EVERY = 60;
 
-    /// <summary>Ticks after a repair within which worlds that differ again count as beyond repair.</summary>
+    /// <summary>
+    /// Ticks after a repair within which worlds that differ again count as beyond repair. A repair builds the world anew, and its
+    /// ticks begin at 0 again.
+    /// </summary>
     const int GIVE_UP_TICKS = 600;
 
     /// <summary>Seconds that the host waits for the guest's texts.</summary>

@@ -22,7 +22,7 @@ public static partial class Lockstep
     const int BATCH_REST_MS = 5;
 
     /// <summary>
-    /// The steps of a frame. original: as before this game. full: with the network's step. frozen: like full, without scripts.
+    /// The steps of a frame. original: without a network. full: with the network's step. frozen: like full, without scripts.
     /// </summary>
     [Lasting(Because.LINK)] static LoopPhase[] original, full, frozen;
 

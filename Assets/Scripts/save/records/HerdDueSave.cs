@@ -6,6 +6,7 @@ public sealed class HerdDueSave
 {
     public string kind;
 
+    /// <summary>Side of the base on which the den lies: −1 left, 1 right.</summary>
     public int side;
 
     /// <summary>

@@ -54,6 +54,7 @@ public sealed partial class RocketStand
 
     void Land(float x, float half) => Fly(heavy.SpotBeside(x, half, LAND_GAP));
 
+    /// <summary>Has the drone fetch the dome. CARGO, PART and PAD_CLAMP are sorting orders.</summary>
     void Pickup()
     {
         if (Fetching || !hive.Pickup(heavy, DROP_AT, CARGO, PART, PAD_CLAMP, dropY: 0, delivered: null))

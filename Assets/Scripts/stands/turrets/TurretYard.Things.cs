@@ -26,13 +26,14 @@ public sealed partial class TurretYard
     /// <summary>Whether printers that beg get no iron by themselves.</summary>
     bool noIron;
 
-    public static float HEAP_X => GameConfig.I.turret.wallAhead + 60;
+    /// <summary>X of the turret, and of the heap in which it lies buried at first.</summary>
+    public static float HEAP_X => WALL_NEAR_X + GameConfig.I.turret.wallAhead;
 
     void Build()
     {
         turret = PutTurret(HEAP_X);
-        lab = PutLab(LAB_X, 1);
-        lab2 = PutLab(LAB2_X, 2);
+        lab = PutLab(LAB_X, kind: 1);
+        lab2 = PutLab(LAB2_X, kind: 2);
         orb = w.MakeOrb(ORB_X, turret);
         var belt = w.New<Conveyor>(static belt => belt.Init(BELT_X, BELT_BAND));
         w.Drone = w.New<Drone>(drone => drone.Init(belt));

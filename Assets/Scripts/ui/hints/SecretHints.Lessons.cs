@@ -93,6 +93,8 @@ public sealed partial class SecretHints
         if (head.Walk.Shown) return Kind.Walk;
         if (!head.Give.Shown || MastInReach(walker) is not { } mast) return head.Boost.Shown ? Kind.Shift : null;
         head.Mast = mast;
+
+        // Down works the beam as well as the space bar does.
         return Kind.Down;
     }
 

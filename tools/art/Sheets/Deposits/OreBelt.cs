@@ -13,7 +13,8 @@ static class OreBelt
     const int CLEAT = 6;
 
     /// <summary>
-    /// Frames in which the tower's wheel and the head's wheel turn by a spoke, and in which a new plate unfolds.
+    /// Frames in which the fan in the tower's cabin turns by a blade and the head's wheel by a spoke, and in which a new plate
+    /// unfolds.
     /// </summary>
     const int TURNS = 4, TEETH = 6, COMES = 8;
 

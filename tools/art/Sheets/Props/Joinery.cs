@@ -63,6 +63,7 @@ static class Joinery
         for (float x = form.Min.X; x < form.Max.X; x += 2 * wide) p.Coat(Box(x, form.Min.Y, wide, 300).And(form), ramp - .5f);
     }
 
+    /// <summary>A wheel with spokes.</summary>
     public static void Spoked(this Piece p, Vector2 hub, float r, Ramp ramp, int spokes = 6, float turn = 0)
     {
         for (int i = 0; i < spokes; i++) p.Wire(hub, OnCircle(hub, r - 1, turn + i * MathF.Tau / spokes), ramp, tone: 2);
@@ -96,6 +97,7 @@ static class Joinery
     }
 
     /// <summary>Two legs that lean together, braced crosswise.</summary>
+    /// <param name="foot">Pixels from x to each leg at its lower end; top is that at the upper one.</param>
     public static void Trestle(this Piece p, float x, float low, float high, float foot, float top, Ramp ramp)
     {
         int fields = Math.Max(1, (int)((high - low) / (foot + top + 4)));

@@ -8,6 +8,9 @@ namespace Tarnwel.Art;
 /// <summary>Tall thin things through which one sees the sky: pylons, masts, lamps.</summary>
 static class TowerRelics
 {
+    /// <summary>
+    /// The moving parts of pylon and mast count from the point where PropKitData puts them: a torn wire and the ring at the top.
+    /// </summary>
     public static readonly Sheet[] All =
     [
         Still("pylon", 176, 132, Pylon),

@@ -45,10 +45,11 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         [.. knots.Select(k => (k.X * way * size, k.Y * size, k.Radius * size))];
 
     /// <summary>A limb without twigs.</summary>
+    /// <param name="root">Pixels along the limb for which it grows out of what is there without a line or a shadow.</param>
     public void Stub(Skin skin, float root, params (float X, float Y, float Radius)[] knots) =>
         c.Grow(Limb(Placed(knots)).Above(-1), skin, root);
 
-    /// <summary>A limb with twigs.</summary>
+    /// <summary>A limb with twigs. Its root is that of a <see cref="Stub"/>.</summary>
     public void Bough(Skin skin, float root, params (float X, float Y, float Radius)[] knots)
     {
         var placed = Placed(knots);
@@ -104,6 +105,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     }
 
     /// <summary>Pale splinters where a limb has snapped off, pointing along it.</summary>
+    /// <param name="along">The limb's direction; its length is about that of a splinter, in pixels.</param>
     public void Splinters(float x, float y, float r, Vector2 along)
     {
         var across = Vector2.Normalize(new(along.Y, -along.X));
@@ -136,7 +138,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         }
     }
 
-    /// <summary>Lichen that hangs from a limb: x, y and length.</summary>
+    /// <summary>Lichen that hangs from a limb. The third number of each is its length, not a radius.</summary>
     public void Beards(params (float X, float Y, float Radius)[] beards)
     {
         foreach (var (x, y, length) in Placed(beards))

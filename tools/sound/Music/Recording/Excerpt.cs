@@ -52,6 +52,7 @@ sealed record Excerpt(string Name, Stereo Sound, double Lost = double.NegativeIn
         }
     }
 
+    /// <summary>The highest sample, in dB: 0 at full scale, −∞ for silence.</summary>
     public static double Highest(Stereo sound)
     {
         float highest = 0;

@@ -35,6 +35,7 @@ public sealed partial class TreeLawn
     static SpriteRenderer Make(SceneObject parent, string name, int order) =>
         parent.AddSprite(name, GrassDry.Material, order, shown: false);
 
+    /// <param name="ready">Whether the plinth has been repaired.</param>
     public void Tick(World w, bool ready, float dt)
     {
         bool grows = growF != null && swayF != null && w.Lives() && ready;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The footing and pylons of a link of the fence, as they come out of the ground.
+// The footing and pylons of a link of the fence, as they come out of the ground. Phases count units of Slow seconds.
 public sealed partial class BaseFence
 {
     const int ORDER_PLINTH = 3;

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The robots ride the disk as flat pictures, darker behind the axis and blurred by speed, until they dissolve.
 public partial class Centrifuge
 {
-    /// <summary>Faint copies behind each rider, which blur it.</summary>
+    /// <summary>Number of faint copies that trail each rider along the rim, and blur it.</summary>
     const int GHOSTS = 6;
 
     /// <summary>Seconds by which each copy lags behind the one before.</summary>

@@ -22,6 +22,7 @@ public sealed partial class Backdrop
         LOW = ["rub_chunk_s0", "rub_chunk_s1", "rub_chunk_s2", "rub_glass", "rub_cable"];
 
     /// <summary>A piece of rubble.</summary>
+    /// <param name="X">Pixels from the house's middle to the piece's.</param>
     /// <param name="Sink">Pixels by which the piece lies in the ground.</param>
     /// <param name="Back">Whether the piece lies behind the house.</param>
     public readonly record struct Piece(string Sheet, float X, int Sink, bool Back);

@@ -47,7 +47,7 @@ public partial class RocketAssembly
     readonly List<Bit> sparks = [], chips = [], puffs = [];
     readonly WarlordSmoke dust, steam;
 
-    /// <summary>The second at which each part has landed.</summary>
+    /// <summary>The time at which each part landed, by the assembly's clock; −∞ before that.</summary>
     readonly float[] landedAt = new float[PARTS];
 
     /// <summary>Returns a random number from this thing's own sequence, which only decides looks.</summary>

@@ -30,7 +30,10 @@ public sealed partial class DayBoardThermo
             motes[i] = new(Vary(0, MathF.Tau), Vary(11, 20), Vary(1, 1.5f), Vary(0, 0.45f), i % 2 == 1);
     }
 
+    /// <param name="days">Number of days in all tubes together.</param>
     /// <param name="still">Number of tubes that stand still.</param>
+    /// <param name="slideX">Pixels by which the tube that slides in stands right of the first one's place.</param>
+    /// <param name="t">The clock, in seconds.</param>
     void DrawEffects(int days, int still, float slideX, float t)
     {
         if (phase == Phase.Slide) DrawSteam(slideX);
