@@ -6,6 +6,8 @@ namespace Tarnwel.Engine;
 public static class Audio
 {
     static readonly List<AudioSource> started = [];
+
+    /// <summary>Sound frames that are due while there is no device: the fraction that is left of them.</summary>
     static double silentFrames;
 
     /// <summary>Seconds of sound put out so far, whatever frames, focus and pause do.</summary>

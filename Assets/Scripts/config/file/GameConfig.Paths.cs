@@ -17,6 +17,7 @@ public partial class GameConfig
         "config.json", "parts.json", "sounds.json", "effects.json", "music.json", "secret_stops.json", "bg_sound_zones.json",
     ];
 
+    /// <summary>What Project returns, once it is known.</summary>
     [Lasting(Because.PROGRAM)]
     internal static string project;
 
@@ -51,8 +52,10 @@ public partial class GameConfig
     /// <summary>The folder into which settings are written.</summary>
     public static string Folder => Project == null ? Folders.Persistent : Path.Combine(Project, "settings");
 
+    /// <summary>The file into which the configuration is written.</summary>
     public static string FilePath => Path.Combine(Folder, "config.json");
 
+    /// <summary>The shipped configuration, which is the same file only in the project.</summary>
     public static string ReadPath => Pick("config.json");
 
     /// <summary>Path from which a shipped settings file is read.</summary>

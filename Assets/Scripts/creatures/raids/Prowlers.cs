@@ -69,6 +69,7 @@ sealed class Prowlers(World w)
         if (w.FirstGone || !InWorld(0) || other < first || float.IsNaN(first) && !float.IsNaN(other)) prowler = 1;
     }
 
+    /// <summary>Pixels from x to the nearest lair on its side; NaN without one.</summary>
     float FrontGap(float x) => Math.Abs(Math.Abs(x) - w.FrontCave(SideOf(x)));
 
     /// <summary>Whether x is near the nearest lair of its side, a cave or the boss's den, and that is awake.</summary>

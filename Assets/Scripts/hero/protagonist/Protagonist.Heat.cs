@@ -24,6 +24,11 @@ public partial class Protagonist
 
     /// <summary>The longest wait of this lock, in seconds.</summary>
     float lockTotal = 1;
+
+    /// <summary>
+    /// steamT, crackleT: seconds until the next jet of steam and the next sparks. smokeT: share of the wait for the next puff of
+    /// smoke. flashT: seconds left of a flash.
+    /// </summary>
     float steamT, smokeT, crackleT, flashT;
     Vector2 flashAt;
 

@@ -35,8 +35,8 @@ public static partial class GameInput
         int frameSeen = -1;
 
         /// <summary>
-        /// Time at which Action last went down, for <see cref="PayDoubleClick"/>: by the world's clock if the press was fed, else by
-        /// the real one.
+        /// Time at which Action last went down, for <see cref="PayDoubleClick"/>: by the world's clock if the press was fed, else
+        /// by the real one.
         /// </summary>
         double payAt = NEVER;
         bool payFed;
@@ -115,7 +115,7 @@ public static partial class GameInput
             return again;
         }
 
-        /// <summary>Whether a menu sees the command held. For menus the devices work even while the game is kept from them.</summary>
+        /// <summary>Whether a menu sees the command held: it reads the devices even while the game may not.</summary>
         public bool MenuHeld(Command c)
         {
             Frame();

@@ -32,6 +32,7 @@ public sealed partial class World
         _ => null,
     };
 
+    /// <summary>Tells where a haunt's land begins and ends; false for the pasture, and for land that this world lacks.</summary>
     public bool LairSpan(Fauna.Haunt home, out float lo, out float hi)
     {
         (lo, hi) = home switch

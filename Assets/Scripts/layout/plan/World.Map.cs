@@ -31,6 +31,8 @@ public sealed partial class World
 
     /// <summary>Pixels from the base to the first cave.</summary>
     public static float CAVE_X => CAVE_STEP;
+
+    /// <summary>Pixels from the base to the caves with number k, which is 1 for the first.</summary>
     public static float CaveAt(int k) => k * CAVE_STEP;
 
     /// <summary>Pixels of ground behind the last cave.</summary>

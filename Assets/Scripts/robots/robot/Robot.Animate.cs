@@ -44,6 +44,7 @@ public partial class Robot
     /// <summary>Whether the robot goes one way and looks the other, as a warlord's gunners do who shoot on their way.</summary>
     bool Backwards => iceSpin < 0 && vx * facing < -SLIDES;
 
+    /// <summary>Frames per second of the walk. On ice and in sand the legs go faster than the robot.</summary>
     float WalkFps => iceSpin >= 0 ? StepsFor(iceSpin) : StepsFor(sand.Churn(Math.Abs(vx)));
 
     /// <summary>Returns the frames per second of a walk at this speed, so that the feet don't slide.</summary>

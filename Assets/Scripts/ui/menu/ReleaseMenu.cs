@@ -47,7 +47,7 @@ public sealed partial class ReleaseMenu : Component
 
     Canvas canvas;
 
-    /// <summary>veil: between the world and the menu. endVeil: over both, before another party's world begins.</summary>
+    /// <summary>veil: between the world and the menu. endVeil: over both, before the next world begins.</summary>
     Image veil, endVeil;
     MenuDust dust;
     UiObject mainPage, setPage, savePage;

@@ -19,6 +19,9 @@ public sealed partial class Backpack
         shell.Upload();
     }
 
+    /// <summary>
+    /// Returns the colour of a cell, counted from the cavity's lower left corner; null for one that the shell leaves clear.
+    /// </summary>
     Color? ShellColor(int i, int j)
     {
         int top = ph + Shape.Shell;

@@ -42,6 +42,7 @@ public sealed partial class PlatformVisit
 
     const int NO_RUNG = int.MinValue;
 
+    /// <summary>The hangar's gate, gangway and mast; null once all is in, and for a visitor who came without a rocket.</summary>
     RocketGear gear;
 
     /// <summary>Seconds for which the visitor has walked against the ladder's head.</summary>

@@ -7,8 +7,8 @@ public sealed partial class SoundForge
     const string OK = "ok", DROP = "drop";
 
     /// <summary>
-    /// Marks of a variant that is to be made anew, and from where. FREE and SN stand for Freesound and Sonniss, two libraries of
-    /// recordings, and AI for a neural network.
+    /// Marks of a variant that is to be made anew: like the old one, or (NEW) unlike it; or from where. FREE and SN stand for
+    /// Freesound and Sonniss, two libraries of recordings, and AI for a neural network.
     /// </summary>
     const string
         REGEN = "regen", REGEN_NEW = "regen_new", REGEN_FREE = "regen_free", REGEN_AI = "regen_ai", REGEN_SN = "regen_sonniss";
@@ -41,6 +41,7 @@ public sealed partial class SoundForge
         "всю строку Sonniss (правый клик — сразу, вживую)",
     ];
 
+    /// <summary>The three bookmarks that a sound can have.</summary>
     static readonly string[] FLAGS = ["red", "yellow", "green"];
     static readonly string[] FLAG_TIPS = ["закладка 1", "закладка 2", "закладка 3"];
 
