@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>A row of nights, each with its number of creatures, which the settings editor draws as bars.</summary>
+/// <summary>A row of nights, each with its number of creatures, which the settings editor draws as thermometers.</summary>
 public sealed class NightStrip
 {
     /// <param name="Night">Number of the night in this biome.</param>
     /// <param name="Today">True for the coming night.</param>
     /// <param name="Side">Number of creatures on each side.</param>
-    /// <param name="Fill">Height of its bar, 0 to 1: the night's number as a share of the last one shown.</param>
+    /// <param name="Fill">How full its thermometer is, 0 to 1: the night's number as a share of the last one shown.</param>
     public readonly record struct Item(int Night, bool Today, int Side, float Fill);
 
     public readonly List<Item> Items = [];

@@ -13,7 +13,7 @@ public sealed partial class Caravan : Entity
     const float GAP = 62;
 
     /// <summary>Pixels from the camp's left edge to the first camel's place, and to the caravan's own x.</summary>
-    const float FIRST = 142, HALF_W = 146;
+    internal const float FIRST = 142, HALF_W = 146;
 
     /// <summary>Pixels beyond the outer camels within which a hero counts as a customer.</summary>
     const float NEAR = 70;

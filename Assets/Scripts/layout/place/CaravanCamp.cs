@@ -8,7 +8,7 @@ namespace Tarnwel;
 sealed class CaravanCamp(World w)
 {
     /// <summary>Pixels from the caravan's x to the left end of its camp, and width of the camp.</summary>
-    const float CAMP_LEFT = 146, CAMP_WIDE = 2 * CARAVAN_HALF;
+    const float CAMP_LEFT = Caravan.HALF_W, CAMP_WIDE = CamelData.CAMP_W;
 
     /// <summary>Share of an oasis, its heart, that must stay clear of walls.</summary>
     const float OASIS_CORE = 0.4f;

@@ -5,7 +5,7 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>Half widths in pixels of the rocket's tower, of the caravan's camp and of the bank.</summary>
-    internal const float TOWER_HALF = LaunchTower.HALF_W, CARAVAN_HALF = 56, BANK_HALF = Reactor.HALF_W;
+    internal const float TOWER_HALF = LaunchTower.HALF_W, CARAVAN_HALF = CamelData.CAMP_W / 2f, BANK_HALF = Reactor.HALF_W;
 
     /// <summary>Pixels between two buildings, and between two places that are tried.</summary>
     internal const float ROW_GAP = 6, ROW_STEP = 2;

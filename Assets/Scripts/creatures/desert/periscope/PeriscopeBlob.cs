@@ -12,7 +12,8 @@ public sealed partial class PeriscopeBlob : Component
     const int LUMPS_MAX = 24;
 
     /// <summary>
-    /// A lump's field reaches REACH radii. The outline lies where the fields add up to EDGE: for a lone lump, at its radius.
+    /// A lump's field reaches REACH radii. EDGE is its value at one radius, (1 − 1 / REACH²)². Under the ground the shader draws
+    /// the outline at a fifth of that, a little farther out, so that the lumps melt together more.
     /// </summary>
     const float REACH = 1.22f, EDGE = 0.10767431f;
 

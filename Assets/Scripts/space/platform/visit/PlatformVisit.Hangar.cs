@@ -25,13 +25,16 @@ public sealed partial class PlatformVisit
     /// <summary>Pixels that the first visitor must have gone along the gangway before the second comes out.</summary>
     const float OUT_CLEAR = 12;
 
-    /// <summary>Frames of the pilot's climb into a walker: the first, and the first and last of the part that repeats.</summary>
+    /// <summary>
+    /// Frames of <see cref="BoardingData.Leave"/> in which the pilot climbs up into a walker: the first, and the first and last of
+    /// the part that repeats. Here they are played backwards, for the way down.
+    /// </summary>
     const int START = 318, CYCLE0 = 343, CYCLE1 = 417;
 
     /// <summary>Frames before the part that repeats, and of that part.</summary>
     const int LEAD_IN = CYCLE0 - START, CYCLE = CYCLE1 - CYCLE0;
 
-    /// <summary>How much faster than the pilot's the climb is played.</summary>
+    /// <summary>Speed of the climb as a multiple of that in the scene.</summary>
     const float CLIMB_SPEED = 1.6f;
 
     /// <summary>Frames of the climb from one rung's sound to the next.</summary>

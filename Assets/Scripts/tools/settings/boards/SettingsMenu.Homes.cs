@@ -21,6 +21,7 @@ public sealed partial class SettingsMenu
     /// <param name="mask">A bit for each biome; below 0 for all of them.</param>
     static void HomesShow(UiObject button, float mask, float room)
     {
+        // SPAWN_ROOM: what the button that spawns the creature takes of the head's right end.
         const float MARGIN = 12, MOST = 220, SPAWN_ROOM = 44, NAME_GAP = 10;
         string[] titles = [.. Biomes.All.Where(biome => HomesAttribute.Has(mask, biome)).Select(static biome => biome.Title)];
         var caption = Caption(button);

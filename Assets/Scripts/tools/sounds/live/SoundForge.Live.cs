@@ -54,6 +54,7 @@ public sealed partial class SoundForge
     }
 
     /// <summary>Takes over a finished recording, or tells why there is none.</summary>
+    /// <param name="keepTrim">Whether the variant is still a piece of the same recording, whose ends then stay known.</param>
     void LiveDone(SoundLive.Result r, bool keepTrim)
     {
         var (id, variant) = Split(r.key);
