@@ -7,6 +7,13 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
     /// <summary>Push of a stick from which the pad counts as being used.</summary>
     const float USED = 0.3f;
 
+    /// <summary>
+    /// A stick pushed less than DEAD_ZONE_MIN counts as at rest, and one pushed farther than DEAD_ZONE_MAX as fully pushed.
+    /// </summary>
+    public const float DEAD_ZONE_MIN = 0.125f, DEAD_ZONE_MAX = 0.925f;
+
+    /// <summary>How far a trigger must go to count as pressed, from 0 to 1.</summary>
+    const float PRESS_POINT = 0.5f;
     Vector2 left, right;
 
     internal Gamepad(string name) : base(name)
@@ -50,15 +57,6 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
     public Vector2 LeftStickRaw { get; private set; }
     public Vector2 RightStickRaw { get; private set; }
 
-    /// <summary>
-    /// A stick pushed farther than this counts as fully pushed. One pushed less than <see cref="DeadZoneMin"/> counts as at rest.
-    /// </summary>
-    public static float DeadZoneMax { get; set; } = 0.925f;
-    public static float DeadZoneMin { get; set; } = 0.125f;
-
-    /// <summary>How far a trigger must go to count as pressed.</summary>
-    public static float PressPoint { get; set; } = 0.5f;
-
     internal void SetSticks(Vector2 newLeft, Vector2 newRight)
     {
         bool moved = newLeft != left || newRight != right;
@@ -79,7 +77,7 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
 
     internal void SetTrigger(ButtonControl trigger, float value)
     {
-        if (trigger.Set(value >= PressPoint, value)) MakeCurrent();
+        if (trigger.Set(value >= PRESS_POINT, value)) MakeCurrent();
     }
 
     internal void Set(ButtonControl button, bool held)
@@ -90,8 +88,8 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
     static Vector2 Pushed(Vector2 stick)
     {
         float length = stick.Length();
-        if (length <= DeadZoneMin) return default;
-        return stick * (Maths.Share(DeadZoneMin, DeadZoneMax, length) / length);
+        if (length <= DEAD_ZONE_MIN) return default;
+        return stick * (Maths.Share(DEAD_ZONE_MIN, DEAD_ZONE_MAX, length) / length);
     }
 
     internal override void BeginFrame()

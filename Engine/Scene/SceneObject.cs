@@ -21,6 +21,8 @@ public partial class SceneObject : Destroyable
 
     public string Name { get; set; }
     public int Id => id;
+
+    /// <summary>"MainCamera" makes the object's camera <see cref="Camera.Main"/>. No other tag has an effect.</summary>
     public string Tag { get; set; } = "Untagged";
 
     /// <summary>Layer from 0 to 31, by which cameras choose what they show. Children don't inherit it.</summary>

@@ -8,6 +8,8 @@ public sealed partial class World
     void BalanceGunners(float dt) => GunnerDuty.BalanceGunners(dt);
     void StrollGunners(float dt) => GunnerDuty.StrollGunners(dt);
 
+    /// <summary>Adds a robot that looks like a worker until it gets parts of its own.</summary>
+    /// <param name="side">Side of the base to which the robot belongs: −1 left, 1 right.</param>
     public Robot SpawnRobot(int side, float x, Robot.Role role)
     {
         var robot = new SceneObject("Robot", Stage).Add<Robot>();

@@ -1,5 +1,6 @@
 namespace Tarnwel.Engine.Tests;
 
+/// <summary>A probe's word is its object's name and what happens to it; a number stands for a step of its routine.</summary>
 public sealed class FrameTests : IDisposable
 {
     readonly Stage stage = new();

@@ -1,5 +1,6 @@
 namespace Tarnwel.Engine.Tests;
 
+/// <summary>A probe's word is its object's name and what happens to it.</summary>
 public sealed class LifecycleTests : IDisposable
 {
     readonly Stage stage = new();

@@ -14,6 +14,7 @@ public sealed partial class MemoryChest
 
     float dustT;
 
+    /// <param name="want">Whether the tentacle should hold the plank out to somebody.</param>
     void StepTentacle(float dt, bool want)
     {
         float was = t;

@@ -26,6 +26,8 @@ public static partial class Layout
 
         /// <summary>True if buildings may not stand in front of it, even when Behind holds ANY.</summary>
         public bool NoBuildings;
+
+        /// <summary>Whether this is a prop or a building. Props keep a distance from each other and from buildings.</summary>
         public bool Prop, Building;
         public float Top = top;
 

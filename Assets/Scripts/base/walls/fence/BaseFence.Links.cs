@@ -35,6 +35,8 @@ public sealed partial class BaseFence
 
         /// <summary>The fragments, and the second piece of each that a gap has split.</summary>
         public readonly SpriteRenderer[] Frags = new SpriteRenderer[FRAGS], FragsB = new SpriteRenderer[FRAGS];
+
+        /// <summary>Pictures of the strands: from the pylon before to this link's, and from there to the fence's end.</summary>
         public readonly Bake Run = new(), EndRun = new();
 
         /// <summary>The values for which the link's pictures were last placed.</summary>

@@ -84,6 +84,7 @@ public partial class Centrifuge
         }
     }
 
+    /// <param name="rank">Place among the layers of the robots on this side of the axis; a higher one lies in front.</param>
     void Seat(SpriteRenderer layer, float angle, float light, float alpha, int rank)
     {
         layer.Order = Band + (Maths.Sin(angle) >= 0 ? O_ROBOT_F : O_ROBOT_B) + rank;
@@ -101,6 +102,7 @@ public partial class Centrifuge
         }
     }
 
+    /// <summary>Removes the dissolved robot for good, and frees its bay.</summary>
     void Burst(Bay b)
     {
         b.UseUp();

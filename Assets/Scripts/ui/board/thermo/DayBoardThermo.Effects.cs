@@ -18,7 +18,8 @@ public sealed partial class DayBoardThermo
     static readonly Color STEAM = new Color32(200, 206, 220);
 
     /// <summary>
-    /// A mote: its first angle in radians and distance in pixels, its speed, the seconds that it waits, and whether it is pink.
+    /// A mote: its first angle in radians and distance in pixels, a factor for its turns, the seconds that it waits, and whether
+    /// it is pink.
     /// </summary>
     readonly record struct Mote(float Angle, float Distance, float Spin, float Delay, bool Pink);
 
