@@ -107,7 +107,7 @@ public class RulesTests
             : Rules.Bulk.Of(kind, new Rect(-110, 0, 200 + seed % 60, 140));
     }
 
-    /// <param name="lengths">Pixels of each band between two caves.</param>
+    /// <param name="lengths">Pixels of each band of ground that the caves cut off, from the base outwards.</param>
     /// <param name="arena">Pixels that the last thing needs behind it.</param>
     /// <param name="outer">Index of a thing that must stand in one of the two outer bands; −1 for none.</param>
     /// <param name="cuts">Index of each band's first thing, and the end of the last band; empty if nothing fits.</param>

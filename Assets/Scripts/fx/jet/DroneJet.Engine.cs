@@ -30,18 +30,21 @@ public partial class DroneJet
     /// <summary>Times on the jet's clock at which the stopped engine still pops.</summary>
     readonly List<float> pops = new(POP_DELAYS.Length);
 
+    /// <summary>Second of the engine test at which the power is let go.</summary>
+    public const float CUT_AT = 12.6f;
+
     /// <summary>
     /// Returns the power at a second of an engine test: it sputters, catches, works, rises to full power and goes out.
     /// </summary>
     public static float Rehearsal(float t) => t switch
     {
-        < 0.6f  => 0,
-        < 3.6f  => 0.05f + 0.13f * (t - 0.6f) / 3,
-        < 6.6f  => 0.2f + 0.28f * Ease.Smooth((t - 3.6f) / 3),
-        < 9.6f  => 0.48f + 0.17f * Ease.Smooth((t - 6.6f) / 0.8f),
-        < 12.6f => 0.65f + 0.35f * Ease.Smooth(t - 9.6f),
-        < 13.1f => 1 - 0.75f * Ease.Smooth((t - 12.6f) * 2),
-        _       => 0,
+        < 0.6f   => 0,
+        < 3.6f   => 0.05f + 0.13f * (t - 0.6f) / 3,
+        < 6.6f   => 0.2f + 0.28f * Ease.Smooth((t - 3.6f) / 3),
+        < 9.6f   => 0.48f + 0.17f * Ease.Smooth((t - 6.6f) / 0.8f),
+        < CUT_AT => 0.65f + 0.35f * Ease.Smooth(t - 9.6f),
+        < 13.1f  => 1 - 0.75f * Ease.Smooth((t - CUT_AT) * 2),
+        _        => 0,
     };
 
     /// <summary>Returns the power as a share: 0 where the engine just catches, 1 at full power.</summary>

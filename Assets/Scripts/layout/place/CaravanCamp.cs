@@ -3,7 +3,7 @@ using static Tarnwel.World;
 namespace Tarnwel;
 
 /// <summary>
-/// The caravan's camp is the desert's bank. Its camels walk to an oasis on either side, half a day away.
+/// The caravan's camp is the desert's bank. Its camels walk to an oasis on either side, half a sol away.
 /// </summary>
 sealed class CaravanCamp(World w)
 {

@@ -8,9 +8,6 @@ public sealed partial class FlameStand
     const int WINDOW_ORDER = 17;
     const float WIDE = 330;
 
-    /// <summary>Second at which <see cref="DroneJet.Rehearsal"/> lets the power go.</summary>
-    const float CUT_AT = 12.6f;
-
     static readonly Vector2 TOP_LEFT = new(0, 1);
 
     Label heightLabel, shiftLabel, powerLabel;
@@ -57,7 +54,7 @@ public sealed partial class FlameStand
 
     string Doing()
     {
-        if (run >= CUT_AT) return "сброс";
+        if (run >= DroneJet.CUT_AT) return "сброс";
         return power switch
         {
             <= 0    => "выключен",
