@@ -28,7 +28,7 @@ public sealed class MusicLibraryTests
     [Theory]
     [InlineData("""{"key": "raid", "rounds": 12, "mark": 5}""", 8, 1, true)]
     [InlineData("""{"key": "raid", "rounds": 0, "loop": true, "mark": -3, "on": false}""", 0, -1, false)]
-    [InlineData("""{"key": "raid", "loop": false}""", 0, 0, true)]
+    [InlineData("""{"key": "raid", "loop": false}""", 0, 0, true)]     // without a count, the loop's switch decides
     [InlineData("""{"key": "raid"}""", 2, 0, true)]     // as many as the settings say
     [InlineData("""null, {"key": "unknown", "rounds": 1}""", 3, 0, true)]   // it has no row, and stays as it is built in
     public void RowsAreBroughtIntoRange(string row, int rounds, int mark, bool on)

@@ -60,6 +60,8 @@ public sealed partial class Boom : Component
     bool Machine => kind == Kind.Machine;
 
     /// <summary>Scatters what is left of a body.</summary>
+    /// <param name="kind">Creature holds only for creatures and what belongs to them; all else bursts like a machine.</param>
+    /// <param name="tiny">Whether it was one of the smallest creatures, such as a leech, of which little is left.</param>
     public static void Spawn(Vector2 at, Kind kind, Component body, bool tiny = false)
     {
         if (!World.I.Lives()) return;

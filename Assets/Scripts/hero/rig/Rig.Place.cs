@@ -11,6 +11,7 @@ public sealed partial class Rig
     {
         Bobbed = bob;
         GlideMounts();
+        // chassisAt is no place, but the second at which a new machine began to come out of the ground.
         bool arriving = chassisAt >= 0;
         ArrivalShifts(out float bodyY, out float headY);
         bodyAlpha = headAlpha = 1;

@@ -157,6 +157,8 @@ sealed class SpotSurvey(World w)
     /// <summary>
     /// Returns a free place between two distances from the world's middle, on one side or (0) on both; NaN if there is none.
     /// </summary>
+    /// <param name="ok">The caller's own test of a place; null for none.</param>
+    /// <param name="passes">Levels of ground to look for, in turn; null for the usual ones.</param>
     public float SpotWithin(float near, float far, int side, float half, string kind, Func<float, bool> ok,
         int[] passes)
     {

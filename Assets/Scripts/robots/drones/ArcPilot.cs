@@ -92,6 +92,7 @@ public sealed class ArcPilot
         return left <= NOTHING ? default : (to - pos) / left * Math.Min(cap, left * Approach);
     }
 
+    /// <summary>Height of the arc at x. Nothing asks for it so far.</summary>
     public float HeightAt(float x) => ArcAt(Gone(x)).Height;
 
     /// <summary>Pixels from the start of the leg to x.</summary>

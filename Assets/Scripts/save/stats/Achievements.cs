@@ -4,8 +4,8 @@ namespace Tarnwel;
 public static partial class Achievements
 {
     /// <summary>
-    /// One achievement. Goal is the number to reach, or 0 if nothing is counted. The icon is the first picture of the sheet
-    /// "ach_" with the id. Hidden has no effect so far.
+    /// One achievement. Goal is the number to reach; 0 if nothing is counted, or if it takes all biomes or all kinds of
+    /// creatures. The icon is the first picture of the sheet "ach_" with the id. Hidden has no effect so far.
     /// </summary>
     public sealed record Kind(string Id, string Title, string Desc, int Goal = 0, bool Hidden = false);
 

@@ -4,8 +4,8 @@ namespace Tarnwel;
 public partial class Duststorm
 {
     /// <summary>
-    /// Sorting order from which on a sprite stands in front of the street, the world outside all rooms. It is hidden together
-    /// with that.
+    /// Sorting order from which on a sprite would lie even over the rooms. It is drawn only in views of the street (the world
+    /// outside all rooms), and while there is none it goes behind the room, to ORDER_FRONT.
     /// </summary>
     const int FRONT_FROM = 7200;
 

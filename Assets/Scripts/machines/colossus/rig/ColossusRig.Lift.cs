@@ -37,7 +37,11 @@ public partial class ColossusRig
     float drop, lip = 1;
 
     public Lift LiftState => lift;
+
+    /// <summary>World x of the deck's middle.</summary>
     public float LiftMid => Ahead(LiftX);
+
+    /// <summary>Height of the deck's top above the ground.</summary>
     public float DeckTop => Recess - Belly * drop + dip;
 
     /// <summary>Seconds that the deck needs between hull and ground.</summary>

@@ -33,6 +33,10 @@ public sealed partial class DayBoardThermo
 
     readonly Entity board;
     readonly int band;
+
+    /// <summary>
+    /// Layers, from back to front: brackets and wires, the tube that slides in and its liquid, the other tubes and theirs.
+    /// </summary>
     readonly Canvas back, slideSteel, slideLight, steel, light;
     Phase phase;
 

@@ -85,7 +85,13 @@ public sealed partial class ReleaseMenu
 
     CoopSlot top, bottom;
     Sprite chevL, chevR, swatch, swFrame, dot, dotFrame, cursor, scan;
-    Image coopCursor, coopChevL, coopChevR, resendPlane, resendCheck, resendRing;
+    Image coopCursor, coopChevL, coopChevR;
+
+    /// <summary>
+    /// The button that invites a friend again: a paper plane that flies off, a tick, and a ring that fills until the next
+    /// invitation may follow. resendHold paints the ring.
+    /// </summary>
+    Image resendPlane, resendCheck, resendRing;
     HoldRing resendHold;
 
     void BuildCoop()
