@@ -39,7 +39,7 @@ public sealed partial class ShuttleDrop
         if (Make(w, resetTower, seat) is not { } drop) return;
         float x = w.RocketBuild.Lives() ? RocketFlight.ShuttleBayX(w.RocketBuild.AxisX) : float.NaN;
         drop.Build(x, RocketFlight.ShuttleOutV, GROUND_ORDER, flight: null);
-        // Only those who come back from a rocket's flight see the planet's edge.
+        // Of the pods that begin here, only one that brings players back from a rocket's flight shows the planet's edge.
         (drop.view.HideLimb, drop.rise) = (!resetTower, 1);
         drop.view.Sky();
 
