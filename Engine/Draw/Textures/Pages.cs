@@ -32,7 +32,8 @@ internal static unsafe class Pages
     public static bool Fits(int width, int height) => width <= SIZE && height <= SIZE;
 
     /// <summary>
-    /// Width of the ring around a picture that repeats its edge, so that smoothing doesn't mix in the neighbour.
+    /// Width of the ring around a picture that repeats its edge, so that smoothing doesn't mix in the neighbour. A picture that
+    /// fills the page has none.
     /// </summary>
     static int Ring(int width, int height) => width + 2 <= SIZE && height + 2 <= SIZE ? 1 : 0;
 

@@ -6,6 +6,7 @@ namespace Game.Tests.Base;
 
 public class PackWorkshopTests
 {
+    /// <summary>Seconds within which the arm has changed a hero's backpack.</summary>
     const float HANDOVER_SECONDS = 90;
 
     static World World => World.I;
@@ -110,6 +111,7 @@ public class PackWorkshopTests
         Assert.Equal(("Горб 1", false), (World.hero.pack.Shape.Title, World.hero.InCutscene));
     }
 
+    /// <param name="swapped">Whether the arm has taken his old backpack already.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -181,6 +183,9 @@ public class PackWorkshopTests
         Assert.True(second.InCutscene);
     }
 
+    /// <param name="worn">Size of the backpack that he comes with, from 0.</param>
+    /// <param name="swapped">Whether the arm has taken it already.</param>
+    /// <param name="ends">Name of the one that he leaves with.</param>
     [Theory]
     [InlineData(0, false, "Горб 1")]
     [InlineData(0, true,  "Горб 1")]
@@ -298,6 +303,7 @@ public class PackWorkshopTests
 
         Assert.Equal([-EDGE, EDGE, -200, 300], [Leap(-300, 300), Leap(300, 0), Leap(-300, -200), Leap(0, 300)]);
         Assert.Equal([-EDGE, -EDGE, -400, EDGE], [Goal(-250, 50), Goal(-250, 400), Goal(-250, -400), Goal(0, 10)]);
+        // The glass is some 145 pixels high there.
         Assert.True(EnergyDome.Stops(new(x + 100, 140)) == Dome && EnergyDome.Stops(new(x + 100, 150)) == null);
         Dome.Lower();
         Assert.Equal((300, null), (Leap(-300, 300), EnergyDome.Stops(new(x, 10))));

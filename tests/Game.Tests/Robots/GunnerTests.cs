@@ -9,6 +9,9 @@ public class GunnerTests
     static Robot Gunner(Yard yard, float x, int weapon) =>
         yard.World.SpawnUnit(side: 1, x, RobotParts.SoldierHead, RobotParts.WarBodies[weapon], RobotParts.WarChassis0);
 
+    /// <param name="far">
+    /// Pixels to the creature: near, and almost as far as the weapon reaches. A rocketeer has to step back from the near one.
+    /// </param>
     [Theory]
     [InlineData(0, 60)]
     [InlineData(0, 100)]
@@ -118,7 +121,7 @@ public class GunnerTests
         yard.Party.Until(() => yard.World.ShotsFired > 0, 4);
     }
 
-    /// <summary>At the lowest speeds of the settings.</summary>
+    /// <summary>At the lowest speeds of the settings: shots then fly for longer than usual ones last.</summary>
     [Fact]
     public void TheSlowestShotsArriveToo()
     {

@@ -33,7 +33,7 @@ public class WreckTests
     [InlineData(8)]
     public void AWorkerThatFellUnderAnotherMastCanBeChosenFromBothSides(float beside)
     {
-        // NEAR: pixels within which the hero has both masts in reach.
+        // Pixels: from a wreck's middle to its mast, and from the annex's mast to a hero who has both in reach.
         const float MAST_FOOT = 3, NEAR = 60;
         using var drive = new Drive("--peace");
         var w = drive.Party.World;
@@ -62,11 +62,12 @@ public class WreckTests
         }
         using var next = new Party("--save=" + file);
         var wreck = next.World.Wrecks.Single(wreck => wreck.Repaired > 0);
+        // So far aside that the beam can choose between the masts.
         Assert.InRange(Math.Abs(wreck.X - mast), 10, 60);
     }
 
     /// <summary>Only hovering robots get beyond the shore, and no beam reaches a wreck there.</summary>
-    /// <param name="bank">27 pixels from the water.</param>
+    /// <param name="bank">27 pixels from the water, where robots stop.</param>
     [Theory]
     [InlineData(Robot.Role.Miner,  2000,  2300,  2150,  1973)]
     [InlineData(Robot.Role.Miner,  2000,  2300,  2500,  1973)]

@@ -7,6 +7,7 @@ namespace Game.Tests.Space;
 /// <summary>From the workshops to the launch.</summary>
 public class RocketAssemblyTests
 {
+    /// <summary>Seconds within which all parts are on the tower. Part 0 is the engine, 1 the cabin, and 2 the nose.</summary>
     const float WHOLE_BUILD = 900;
 
     static readonly Dictionary<string, Func<RocketAssembly, HeavyDrone, bool>> MOMENTS = new()

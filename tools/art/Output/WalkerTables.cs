@@ -51,21 +51,23 @@ static class WalkerTables
             /// <summary>Measured in the sheets by "dotnet run --project tools/art -- tables".</summary>
             public static partial class {{owner}}
             {
-                /// <summary>By how much the body is raised.</summary>
+                /// <summary>Pixels by which the body is raised in each frame.</summary>
                 public static readonly int[]
                     WalkDy = {{Runs($"{prefix}_walk", f => f.Moved.Y)}},
                     IdleDy = {{Runs($"{prefix}_idle", f => f.Moved.Y)}};
 
-                /// <summary>The frames that each of the stops plays.</summary>
+                /// <summary>Frames in each stop. There is one for every pose of the walk in which the walker can halt.</summary>
                 public static readonly int[] StopReal = [{{string.Join(", ", stops)}}];
 
 
             """);
         var stopping = stops.Select((length, i) => ($"{prefix}_stop_{i * every:00}", length)).ToArray();
         var starting = Starts.Select(s => ($"{prefix}_start_{s}", int.MaxValue)).ToArray();
+        text.AppendLine("    /// <summary>Like WalkDy, for each stop.</summary>");
         Rows(text, "int[][]", "StopDy", stopping, (name, length) => Runs(name, f => f.Moved.Y, length));
+        text.AppendLine("    /// <summary>Like WalkDy, for starts from a body that breathes high, middling and low.</summary>");
         Rows(text, "int[][]", "StartDy", starting, (name, length) => Runs(name, f => f.Moved.Y, length));
-        text.AppendLine("    /// <summary>Four joints a frame, x and y of each.</summary>");
+        text.AppendLine("    /// <summary>The joints that glow when the walker is hot: four a frame, x and y of each.</summary>");
         text.AppendLine("    public static readonly sbyte[]");
         text.AppendLine($"        JointsWalk =\n        [\n{Joints($"{prefix}_walk", int.MaxValue)}        ],");
         text.AppendLine($"        JointsIdle =\n        [\n{Joints($"{prefix}_idle", int.MaxValue)}        ];\n");

@@ -26,6 +26,9 @@ public partial class Oxygen
     Puff[] puffs = [];
     Gale[] gales = [];
 
+    /// <summary>
+    /// Share of the ceremony at which clouds and gale begin. The rings of light wait until the vents are quite blue.
+    /// </summary>
     static float BurstAt => 0.7f * Frozen;
 
     void MakeGale()

@@ -4,7 +4,8 @@ namespace Tarnwel;
 public partial class Plinth
 {
     /// <summary>
-    /// Pixels: the price's distance to the left of the middle and its height, the side of a pip, and from one pip to the next.
+    /// Pixels: the distance from the plinth's middle of the price, on the left, and of the tree's store, on the right; the height
+    /// of both; the side of a pip; and from one pip to the next.
     /// </summary>
     const float PIPS_AT = 52, PIPS_Y = 10.5f, PIP = 3, PIP_PITCH = 4;
 
@@ -28,7 +29,7 @@ public partial class Plinth
     /// <summary>How visible the dots are: one for each size of the dome, one for each level of the tree.</summary>
     readonly float[] tierDome = new float[TIERS], tierTree = new float[TIERS];
 
-    /// <summary>Whether the dots take their final brightness at once, without fading.</summary>
+    /// <summary>True for the first frame after a load, in which the dots take their final brightness without fading.</summary>
     bool tierSnap = true;
 
     void DrawPanel(float dt)

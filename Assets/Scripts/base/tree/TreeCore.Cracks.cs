@@ -8,6 +8,8 @@ public partial class TreeCore
 
     Texture mendTex;
     Sprite mendSpr;
+
+    /// <summary>What the picture was last painted for. Healed: closed pixels. Rows: height of the glass that stands.</summary>
     (int Heat, int Healed, int Palette, int Frame, int Level, int Rows) mendKey;
 
     void ShowCracks()
@@ -36,6 +38,7 @@ public partial class TreeCore
         mendKey = key;
         var pixels = mendTex.Pixels;
         map.Paint(pixels, frame, palette, healed);
+        // The next pixel to be closed glows under the welder.
         if (heat > 0)
         {
             ref var hot = ref pixels[map.Order(frame)[healed]];

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // What launch keys, test stands and the inspector ask of the tree.
 public partial class TreeCore
 {
-    /// <summary>Lets the tree grow a level at once.</summary>
+    /// <summary>
+    /// Lets the tree and its dome grow a level at once. Does nothing before there is a tree, and while the dome is open.
+    /// </summary>
     public void Boost()
     {
         if (At is Stage.Ruined or Stage.Fixing or Stage.NeedPlanter or Stage.Open) return;
@@ -33,7 +35,7 @@ public partial class TreeCore
         Show();
     }
 
-    /// <summary>Breaks the dome, so that a thief comes.</summary>
+    /// <summary>Shows a tree of this level and breaks its dome, so that a thief comes.</summary>
     public void StealShowcase(int level)
     {
         Showcase(level);

@@ -27,6 +27,7 @@ public partial class GameConfig
     public static bool Loaded => store != null;
     public static GameConfig I => Store.values;
 
+    /// <summary>Before the first Load, this reads the file alone, without the player's own settings.</summary>
     public static ConfigFile Store
     {
         get
@@ -108,6 +109,7 @@ public partial class GameConfig
 
     /// <summary>
     /// Returns false if the disk is full or the file may not be changed. Play goes on then: many switches are saved in passing.
+    /// While Frozen, writes nothing and returns true.
     /// </summary>
     public static bool SaveFile(ConfigFile file)
     {

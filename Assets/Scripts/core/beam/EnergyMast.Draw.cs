@@ -11,6 +11,7 @@ public static partial class EnergyMast
 
     /// <summary>Draws the mast's segments. Returns the height that shows.</summary>
     /// <param name="extension">how far the mast is out, from 0 to 1</param>
+    /// <param name="second">height of the second segment from below; third and top are those of the next two</param>
     public static float Telescope(Painter p, Vector2 foot, float extension, float second, float third, float top, int layer)
     {
         float pixel = RealPixel(), sum = 0;
@@ -34,6 +35,9 @@ public static partial class EnergyMast
 
     /// <summary>Fractions of a unit by which a thing's pixels are shifted against whole units.</summary>
     public static Vector2 Phase(Vector2 cornerOfGrid) => new(Frac(cornerOfGrid.X), Frac(cornerOfGrid.Y));
+
+    /// <summary>Returns the height nearest to y at which a row of the thing's pixels begins.</summary>
+    /// <param name="phase">The thing's Phase.</param>
     public static float SnapFoot(float y, Vector2 phase) => phase.Y + MathF.Floor(y - phase.Y + 0.5f);
 
     static float Frac(float v) => v - MathF.Floor(v);

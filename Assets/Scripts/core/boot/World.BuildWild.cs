@@ -150,6 +150,7 @@ public partial class World
         }
         PlaceRocksPerConst(per);
         LogCrystals(per * 2 * (CaveCount + 1));
+        // Does nothing unless the first try, in BuildTraps, found no place for the orb.
         SpawnNextOrb(unseen: false);
         BuildLots();
     }

@@ -64,6 +64,8 @@ public sealed class SecretDrawn
     {
         float entered = Secrets.SeatEnter(seat);
         var guest = b.Lives() && entered > 0 ? b : null;
+
+        // A walker has its backpack with it. A pilot on foot may have left his in the hangar, which is a room too.
         var packRoot = ParkedWalker.WalkerOf(seat)?.pack?.Transform.Alive();
         var packIn = guest is Protagonist || ParkedWalker.Of(seat) is { InHangar: true } ? packRoot : null;
 

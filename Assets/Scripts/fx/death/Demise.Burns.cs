@@ -4,7 +4,7 @@ namespace Tarnwel;
 // N, V and S fit numbers, speeds and sizes to the body.
 public sealed partial class Demise
 {
-    /// <summary>Modes of the material.</summary>
+    /// <summary>Values of _Mode, by which Demise.glsl chooses how a body burns.</summary>
     const float MODE_LASER = 1, MODE_FIRE = 2;
 
     static readonly Color32 MOLTEN = new(255, 244, 210), ROSE = new(236, 108, 196);

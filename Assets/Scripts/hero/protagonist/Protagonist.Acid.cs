@@ -16,6 +16,8 @@ public partial class Protagonist
 
     /// <summary>Progress of the acid into the flame, 0 to 1.</summary>
     float acidK;
+
+    /// <summary>What is left until the next puff of vapour, in average distances between two.</summary>
     float acidSteamT;
 
     /// <summary>Seconds for which a squashed acid fruit still feeds the flame.</summary>

@@ -3,16 +3,25 @@ namespace Tarnwel;
 // In the dark, dust drifts through the beam of the walker's lamp.
 public partial class Protagonist
 {
+    /// <summary>Number of specks in the beam.</summary>
     const int LAMP_MOTES = 18;
+
+    /// <summary>Pixels from the lamp up to which dust is seen.</summary>
     const float LAMP_REACH = 70;
+
+    /// <summary>Seconds in which the dust appears when the lamp goes on.</summary>
     const float LAMP_FADE = 0.35f;
 
     static readonly Color LAMP_MOTE = new(1, 0.96f, 0.8f);
 
     /// <summary>Place of each speck: along the beam, from 0 to 1, and from its middle, from −1 to 1.</summary>
     readonly Vector2[] lampMotes = new Vector2[LAMP_MOTES];
+
+    /// <summary>A random number for each speck, so that they drift and glint at different times.</summary>
     readonly float[] lampSeed = new float[LAMP_MOTES];
     bool lampReady;
+
+    /// <summary>How far the dust has appeared, 0 to 1.</summary>
     float lampDustK;
 
     void LampDust()

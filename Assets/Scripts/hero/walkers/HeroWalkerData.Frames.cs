@@ -5,14 +5,15 @@ namespace Tarnwel;
 /// <summary>Measured in the sheets by "dotnet run --project tools/art -- tables".</summary>
 public static partial class HeroWalkerData
 {
-    /// <summary>By how much the body is raised.</summary>
+    /// <summary>Pixels by which the body is raised in each frame.</summary>
     public static readonly int[]
         WalkDy = Runs<int>((-4, 7), (-3, 6), (-2, 12), (-3, 6), (-4, 11), (-3, 7), (-2, 12), (-3, 5), (-4, 6)),
         IdleDy = Runs<int>((0, 3), (1, 11), (0, 5), (-1, 11), (0, 2));
 
-    /// <summary>The frames that each of the stops plays.</summary>
+    /// <summary>Frames in each stop. There is one for every pose of the walk in which the walker can halt.</summary>
     public static readonly int[] StopReal = [41, 38, 32, 25, 24, 31, 35, 32, 27, 25, 30, 37];
 
+    /// <summary>Like WalkDy, for each stop.</summary>
     public static readonly int[][] StopDy =
     [
         Runs<int>((-4, 8), (-3, 8), (-2, 7), (-1, 8), (0, 10)),
@@ -29,6 +30,7 @@ public static partial class HeroWalkerData
         Runs<int>((-4, 5), (-3, 5), (-2, 4), (-1, 4), (0, 4), (1, 9), (0, 6)),
     ];
 
+    /// <summary>Like WalkDy, for starts from a body that breathes high, middling and low.</summary>
     public static readonly int[][] StartDy =
     [
         Runs<int>((1, 3), (0, 4), (-1, 2), (-2, 3), (-3, 4), (-4, 3)),
@@ -36,7 +38,7 @@ public static partial class HeroWalkerData
         Runs<int>((-1, 4), (-2, 5), (-3, 5), (-4, 5)),
     ];
 
-    /// <summary>Four joints a frame, x and y of each.</summary>
+    /// <summary>The joints that glow when the walker is hot: four a frame, x and y of each.</summary>
     public static readonly sbyte[]
         JointsWalk =
         [

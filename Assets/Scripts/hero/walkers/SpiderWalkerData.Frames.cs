@@ -5,14 +5,15 @@ namespace Tarnwel;
 /// <summary>Measured in the sheets by "dotnet run --project tools/art -- tables".</summary>
 public static partial class SpiderWalkerData
 {
-    /// <summary>By how much the body is raised.</summary>
+    /// <summary>Pixels by which the body is raised in each frame.</summary>
     public static readonly int[]
         WalkDy = Runs<int>((0, 5), (1, 4), (2, 8), (1, 3), (0, 8), (1, 5), (2, 7), (1, 5), (0, 3)),
         IdleDy = Runs<int>((0, 6), (1, 20), (0, 12), (-1, 20), (0, 6));
 
-    /// <summary>The frames that each of the stops plays.</summary>
+    /// <summary>Frames in each stop. There is one for every pose of the walk in which the walker can halt.</summary>
     public static readonly int[] StopReal = [21, 21, 21, 21, 21, 21, 21, 21];
 
+    /// <summary>Like WalkDy, for each stop.</summary>
     public static readonly int[][] StopDy =
     [
         Runs<int>((0, 21)),
@@ -25,6 +26,7 @@ public static partial class SpiderWalkerData
         Runs<int>((1, 7), (0, 14)),
     ];
 
+    /// <summary>Like WalkDy, for starts from a body that breathes high, middling and low.</summary>
     public static readonly int[][] StartDy =
     [
         Runs<int>((1, 9), (0, 8), (1, 4), (2, 8), (1, 3), (0, 4)),
@@ -32,7 +34,7 @@ public static partial class SpiderWalkerData
         Runs<int>((-1, 2), (0, 5), (1, 2), (0, 8), (1, 4), (2, 8), (1, 3), (0, 4)),
     ];
 
-    /// <summary>Four joints a frame, x and y of each.</summary>
+    /// <summary>The joints that glow when the walker is hot: four a frame, x and y of each.</summary>
     public static readonly sbyte[]
         JointsWalk =
         [

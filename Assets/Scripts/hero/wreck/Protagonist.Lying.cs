@@ -46,6 +46,7 @@ public partial class Protagonist
         }
     }
 
+    /// <summary>Whether nobody is there who could help: the partner lies or is dead for good, or there is none.</summary>
     bool OtherDown => !World.I.Lives() || !World.I.PartnerUp(SeatNo);
     string Who => SeatNo == 1 ? "второй" : "первый";
 
@@ -92,6 +93,7 @@ public partial class Protagonist
             Enter(Life.Crawling);
             Receive(BaseGate(w), on: false);
         }
+        // The arm that is torn off must be there, even if it has not yet come out of the hull.
         if (wreckCrawlArm.Lives() && !wreckCrawlArm.Enabled)
         {
             armSwap = 1;

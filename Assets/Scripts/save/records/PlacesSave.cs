@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Where the planner put the large things, so that a party finds them there again.</summary>
+/// <summary>
+/// Where the planner put the large things, so that a party finds them there again. Each has its x in the world; NaN for what the
+/// party doesn't have, or what its file is too old to name.
+/// </summary>
 [Serializable]
 public sealed class PlacesSave
 {
@@ -34,8 +37,11 @@ public sealed class PlacesSave
     /// <summary>Pixels that the map is longer on the quiet side, and on the boss's.</summary>
     [Within(0, 50_000)] public float safeExtra = float.NaN, rubberRight = float.NaN;
 
+    /// <summary>Side of the headquarters on which the boss's den lies, −1 or 1.</summary>
     public int bossSide;
     [Within(-ROW, ROW, Beyond = BESIDE)] public float factoryX = float.NaN, stationX = float.NaN;
+
+    /// <summary>Side on which the launch tower stands, −1 or 1; 0 in older files.</summary>
     public int launchSide;
 
     public List<DenSave> dens = [];

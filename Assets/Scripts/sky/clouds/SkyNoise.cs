@@ -7,7 +7,7 @@ static partial class SkyNoise
 
     public static Texture3D Block => noise.Alive() ?? (noise = BuildNoise());
 
-    /// <summary>Red channel at a place, interpolated as the graphics card does it.</summary>
+    /// <summary>Red channel at a place, interpolated as the graphics card does it. One unit is the whole block.</summary>
     public static float Sample(float u, float v, float w)
     {
         var texels = Block.Pixels;

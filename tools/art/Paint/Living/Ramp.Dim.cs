@@ -5,10 +5,13 @@ sealed partial class Ramp
     static readonly Rgb Warmth = Rgb.Hex(0xB0607C);
     Ramp? dim;
 
-    /// <summary>Made from finished tones, it is dark enough already: its Dim is itself.</summary>
+    /// <summary>Makes a dimmed ramp of all six tones. It is dark enough: its own Dim is itself.</summary>
     Ramp(Rgb[] tones) => (this.tones, dim) = (tones, this);
 
-    /// <summary>Two more darks of this material: its shadow is a crease, its base the light thrown back by the ground.</summary>
+    /// <summary>
+    /// This material where little light comes: there its lit tone is this ramp's base. Its base is the warm light that the ground
+    /// throws back, and its shadow the dark of a crease.
+    /// </summary>
     public Ramp Dim => LazyInitializer.EnsureInitialized(ref dim, Dimmed);
 
     Ramp Dimmed() =>

@@ -32,6 +32,7 @@ static class EnergyAnnex
             p.Rivets(V(-9, 28), V(9, 28), every: 6);
             p.Put(c);
         }),
+        // The box on the neighbour's wall, into which the cables run.
         Feed = new("annex_feed", 12, 36, frames: 1, foot: (6, 0), (c, _) =>
         {
             c.Paint(Box(-4, 16, 8, 16), Ramp.Steel, Join.Deep);

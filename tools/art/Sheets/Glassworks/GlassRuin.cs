@@ -8,8 +8,11 @@ namespace Tarnwel.Art;
 /// <summary>Left in the middle of a shift: a kiln has run over, and the last bubble is still on its pipe.</summary>
 static partial class GlassRuin
 {
+    /// <summary>X of the great kiln and of the door in it.</summary>
     const int Door = -70;
     static readonly Ramp Soot = DesertRamps.Umber;
+
+    /// <summary>Middles of the hall's rose window, and of the bubble on the blowpipe.</summary>
     static readonly Vector2 Rose = V(232, 158), Bubble = V(642, 166);
 
     public static readonly Sheet Works = new("glassworks", 1500, 284, frames: 1, foot: (750, 2), (c, _) =>
@@ -36,8 +39,10 @@ static partial class GlassRuin
         ]);
     }, outlined: false);
 
-    static Piece Bench(int from, int to, int seed) => new(from, 0, to - from, 282, seed);
+    /// <summary>An empty piece, as high as the sheet, for what stands between two x.</summary>
+    static Piece Plot(int from, int to, int seed) => new(from, 0, to - from, 282, seed);
 
+    /// <summary>Builds a kiln and returns its body. shift: tones by which it is brighter than usual.</summary>
     public static Spindle Kiln(Piece p, float x, float wide, float tall, float shift)
     {
         var kiln = new Spindle(V(x, 0), tilt: Spindle.Upright, bow: .07f, (At: 0, Radius: wide), (tall * .3f, wide * .97f),

@@ -5,7 +5,9 @@ using static Tarnwel.Art.Turnery;
 
 namespace Tarnwel.Art;
 
-/// <summary>The backpack workshop's tent, which is itself a rucksack: a bedroll for a roof, and pockets for sheds.</summary>
+/// <summary>
+/// The backpack workshop's tent, which is itself a rucksack: a bedroll for a roof, and pockets for sheds. Its middle is x = −1.
+/// </summary>
 static class PackTent
 {
     static Ramp Leather => Ramp.Copper;

@@ -21,6 +21,7 @@ static class Backyards
         Still("doghouse", 60, 44, Kennel),
         Live("doghouse", left: -12, low: 10, wide: 9, high: 3, (c, f) =>
         {
+            // Two eyes in the dark, which blink once.
             if (f != 6) c.Stamp(V(-11 + f / 4, 11), Ramp.Amber, "43..43");
         }),
         Still("flowers", 90, 36, Flowerbed),

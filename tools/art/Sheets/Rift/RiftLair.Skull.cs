@@ -4,7 +4,7 @@ using static Tarnwel.Art.RiftRamps;
 
 namespace Tarnwel.Art;
 
-// The bone and its horns.
+// The bone and its horns. Places are in pixels, with x running into the rock; z is the height toward the viewer.
 static partial class RiftLair
 {
     /// <summary>Rings around a horn: pixels by which each raises the bone, and by how much it is brighter.</summary>

@@ -18,7 +18,7 @@ static class FarKit
         params (float Left, float Crest, float Right, float High)[] drifts) =>
         Far(name, wide, high, _ => { }, build, drifts);
 
-    /// <summary>Like Far above, with something behind it that brings its own weather.</summary>
+    /// <summary>Like Far above, with something behind it that isn't weathered here.</summary>
     public static Sheet Far(string name, int wide, int high, Action<Canvas> behind, Action<Piece> build,
         params (float Left, float Crest, float Right, float High)[] drifts) =>
         new(name, wide, high, frames: 1, foot: (wide / 2, 0), (c, _) =>

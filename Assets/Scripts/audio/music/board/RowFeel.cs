@@ -47,7 +47,10 @@ public sealed class RowFeel : Component, IHover, IPointerDown, IPointerUp, IClic
         if (self && image.Lives()) image.Color = Over_(rest);
     }
 
-    /// <summary>Returns the body's colour with hover, press and flash laid over the colour that it has at rest.</summary>
+    /// <summary>
+    /// Returns the body's colour for the moment, given the one that it has at rest. Press and flash lie over that. The hover tone
+    /// lies over it on a button, but under it on a row or card, whose mark must stay clear.
+    /// </summary>
     public Color Over_(Color still)
     {
         var color = still;

@@ -21,8 +21,11 @@ public sealed partial class OrbDeath : Component
 
     Sprite[] frames, glowFrames;
     SpriteRenderer body, glow;
+
+    /// <summary>Lights of the orb itself, and of the embers that lie on the ground.</summary>
     Light2D orbLight, bedLight;
     Vector2 mid;
+
     /// <summary>Sound of the burst.</summary>
     string sound;
     int order;

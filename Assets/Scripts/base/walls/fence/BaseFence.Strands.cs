@@ -17,8 +17,8 @@ public sealed partial class BaseFence
     const int HEAD = 3;
 
     /// <summary>
-    /// Phases at the end of the fence at which the current begins to flash there, until END_FLASH, and at which the sparks end
-    /// that begin with END_FULL.
+    /// Phases of the fence's end, like END_FULL. The insulators of its pylon glow from END_FLASH_FROM to END_FLASH, and sparks
+    /// jump there from END_FULL to END_SPARK_TO.
     /// </summary>
     const float END_FLASH_FROM = 0.56f, END_SPARK_TO = 0.68f;
 
@@ -28,7 +28,10 @@ public sealed partial class BaseFence
     static readonly Color CLAMP_COLOR = new Color32(16, 52, 74), MIDDLE_COLOR = new Color32(24, 78, 108);
     static readonly Color END_COLOR = new Color32(44, 138, 178), FLASH_COLOR = new Color32(86, 200, 236);
 
-    /// <summary>A stretch of strand from A to B. An end is plain where its pylon is hidden: neither bright nor clamped.</summary>
+    /// <summary>
+    /// A stretch of strand from A to B, in pixels from the headquarters. Where its pylon is hidden, an end is plain: neither
+    /// bright nor clamped.
+    /// </summary>
     internal readonly record struct Stretch(float A, float B, bool PlainA, bool PlainB);
 
     /// <summary>Layers that show whole strands, so that they needn't be painted in each frame.</summary>
@@ -37,13 +40,15 @@ public sealed partial class BaseFence
         public readonly List<SpriteRenderer> List = [];
         public int Used;
 
-        /// <summary>The stretch that the layers show; null while they are hidden.</summary>
+        /// <summary>
+        /// The stretch that the layers show, with the side's CutStamp and Home as they were painted; null while they are hidden.
+        /// </summary>
         public (int Stamp, float Home, Stretch Stretch)? Shows;
     }
 
     internal sealed partial class Side
     {
-        /// <summary>Where there are strands in this frame: stretches from X to Y.</summary>
+        /// <summary>Where there are strands in this frame: stretches from X to Y, in pixels from the headquarters.</summary>
         public readonly List<Vector2> Runs = [];
 
         public bool Covers(float distance)

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Tells when the left button is pressed on a thing, and over what it is released.</summary>
+/// <summary>
+/// Tells when the left button is pressed on a menu's head, and over what it is released: null over nothing. So an entry can be
+/// chosen with one press, held and dragged.
+/// </summary>
 public sealed class MenuGrip : Component, IPointerDown, IPointerUp
 {
     Action down;

@@ -23,8 +23,8 @@ public static partial class BackdropBuilder
     const int ENTRANCES = 5, FLOOR_VARIANTS = 8;
 
     /// <summary>
-    /// The storey's picture that one can look through. It stands only in a main block, from storey HOLE_FROM on: lower down it
-    /// would bring down what stands above.
+    /// The storey's picture that one can look through. It is used only in a main block, from its storey HOLE_FROM on: lower down,
+    /// the house would look as if it had to fall.
     /// </summary>
     const int HOLE = 5, HOLE_FROM = 2;
 

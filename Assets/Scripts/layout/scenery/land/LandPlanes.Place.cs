@@ -105,7 +105,7 @@ public sealed partial class LandPlanes
             LandSeen = Ease.Smooth((y - (w.V.Cam.Object.Position.Y - w.V.Cam.HalfHeight)) / LAND_FADE);
         }
         // No gap may open between the nearest plane and the ground.
-        return layer.Plane == nearPlane ? Math.Min(y, size * height - 1) : y;
+        return layer.Plane == NEAREST ? Math.Min(y, size * height - 1) : y;
     }
 
     /// <summary>Fills the gap that opens below a plane that has risen.</summary>

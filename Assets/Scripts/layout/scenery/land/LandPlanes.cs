@@ -12,17 +12,23 @@ public sealed partial class LandPlanes(World w)
     /// <summary>Heights of the far planes' upper edges, in pixels above the ground.</summary>
     const float FAR_TOP = 177, MID_TOP = 132, NEAR_TOP = 99;
 
-    /// <summary>Pixels that a veil of haze reaches below the ground, and above it.</summary>
+    /// <summary>Pixels that a veil of haze reaches below the ground, and above it: higher than any view rises.</summary>
     const float HAZE_BELOW = 64, HAZE_TOP = 20000;
 
     /// <summary>Height of the colour below the ridge, in pixels.</summary>
     const float FORE_FILL = 1200;
 
-    /// <summary>Upper edge and height of the colour below the ground, in pixels.</summary>
+    /// <summary>
+    /// Pixels: upper edge of the colour below the ground, where the picture of the ground ends (Ground.Depth in tools/art), and
+    /// the height of that colour.
+    /// </summary>
     const float DEEP_TOP = -132, DEEP_FILL = 900;
 
     /// <summary>Sorting orders of the cut through the ground, and of the ridge.</summary>
     internal const int ORDER_GROUND = 7046, ORDER_RIDGE = Entity.ORDER_FOREGROUND;
+
+    /// <summary>Number of the nearest of the far planes. It touches the ground.</summary>
+    const int NEAREST = 2;
 
     /// <summary>Maximum height of the ridge's upper edge, which stays below the ground line.</summary>
     const float FORE_TOP = -6;
@@ -37,7 +43,7 @@ public sealed partial class LandPlanes(World w)
         /// <summary>Pixels after which the plane's picture repeats, and the height of its upper edge.</summary>
         public float Width, Y;
 
-        /// <summary>0 for the farthest plane to 2 for the nearest; −1 for the ground and the ridge.</summary>
+        /// <summary>0 for the farthest plane to NEAREST; −1 for the ground and the ridge.</summary>
         public int Plane;
     }
 
@@ -61,9 +67,6 @@ public sealed partial class LandPlanes(World w)
     /// <summary>The colour below the ground.</summary>
     SpriteRenderer deepSr;
 
-    /// <summary>Number of the nearest plane, −1 as long as there is none.</summary>
-    int nearPlane = -1;
-
     /// <summary>Height of the near plane's lower edge, where water meets it.</summary>
     public float NearFoot { get; private set; }
 
@@ -80,7 +83,7 @@ public sealed partial class LandPlanes(World w)
         Haze(order: -35);
         AddLayer(SoilSheets.OwnPlane(soil.Mid), MID_SCROLL, MID_TOP, order: -30, plane: 1);
         Haze(order: -25);
-        AddLayer(SoilSheets.OwnPlane(soil.Near), NEAR_SCROLL, NEAR_TOP, order: -20, plane: 2);
+        AddLayer(SoilSheets.OwnPlane(soil.Near), NEAR_SCROLL, NEAR_TOP, order: -20, NEAREST);
         NearFoot = NEAR_TOP - layers[^1].Sr.Sprite.Bounds.H;
         Haze(order: -17);
         AddLayer(soil.Cut, scroll: 1, y: 0, ORDER_GROUND, plane: -1);
@@ -120,11 +123,10 @@ public sealed partial class LandPlanes(World w)
         renderer.Material = ground ? LightCore.GroundMaterial : SoilSheets.PlaneMaterial(sprite);
         renderer.TiledSize = new(2 * sprite.Bounds.W + w.ViewW, sprite.Bounds.H);
         layers.Add(new() { Sr = renderer, Scroll = scroll, Width = sprite.Bounds.W, Y = y, Plane = plane });
-        nearPlane = Math.Max(nearPlane, plane);
 
         if (plane >= 0)
         {
-            Pallor.Dim(renderer, near: plane == 2);
+            Pallor.Dim(renderer, near: plane == NEAREST);
             Foot(renderer);
             w.Windows.Add(renderer, texName);
             SunShafts.Block(renderer.Object);
@@ -165,17 +167,10 @@ public sealed partial class LandPlanes(World w)
     /// <summary>Makes a sheet of one colour over the whole width of the map.</summary>
     SpriteRenderer Sheet(int order, Color32 color, float bottom, float height)
     {
-        var sheet = MakeStatic(Sprite.Painted("texel", 1, 1, default, [color]), World.GroundLeft, order);
+        var texel = Sprite.Painted("texel", 1, 1, default, [color]);
+        var sheet = w.BiomeRoot.AddSprite("static", World.LitMaterial, order, texel);
         sheet.Object.Position = new(World.GroundLeft, bottom);
         sheet.Object.Scale = new(World.GROUND_SPAN, height);
         return sheet;
-    }
-
-    /// <summary>Makes a picture that stays where it is put.</summary>
-    SpriteRenderer MakeStatic(Sprite sprite, float x, int order)
-    {
-        var renderer = w.BiomeRoot.AddSprite("static", World.LitMaterial, order, sprite);
-        renderer.Object.Position = new(x, 0);
-        return renderer;
     }
 }

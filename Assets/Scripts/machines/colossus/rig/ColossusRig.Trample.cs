@@ -2,7 +2,7 @@ using static Tarnwel.ColossusData;
 
 namespace Tarnwel;
 
-// A landing foot raises dust, shakes the view and kills whatever is under it.
+// A landing foot raises dust, shakes the view and kills the creatures under it. Heroes and robots come to no harm.
 public partial class ColossusRig
 {
     /// <summary>Pixels above the ground from which on a creature isn't crushed.</summary>

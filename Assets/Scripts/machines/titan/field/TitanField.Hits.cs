@@ -30,6 +30,7 @@ public partial class TitanField
     /// <summary>The titan, while there is one that can be hurt.</summary>
     public static TitanField Living => I.Alive() is { BodyAlive: true } titan ? titan : null;
 
+    /// <summary>Hit points; 0 for a titan that dies, −1 for one that is still being made.</summary>
     public float Hp
     {
         // The settings may lower the maximum at any time.

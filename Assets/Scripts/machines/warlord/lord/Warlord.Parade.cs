@@ -4,6 +4,9 @@ namespace Tarnwel;
 // waits for a player.
 public partial class Warlord
 {
+    /// <summary>
+    /// What he does until he salutes: he comes to attention, marches on the spot if no player is near yet, and stands frozen.
+    /// </summary>
     enum ParadeStep { Coming, MarkingTime, Frozen }
 
     /// <summary>Frames per second of standing to attention, marching on the spot, saluting, and relaxing.</summary>

@@ -45,6 +45,7 @@ public static partial class Picker
             return tool;
         }
 
+        /// <summary>Puts a skull on the button that clears the world of all these things.</summary>
         void AddSkull(UiObject tool)
         {
             var skull = new UiObject("reap", tool);
@@ -71,7 +72,7 @@ public static partial class Picker
         void AddFilters()
         {
             const float CHIPS_X = 8, GLYPH_W = 20, GAP = 4;
-            // Width of the head in a palette of three columns.
+            // Width of the head in the narrowest palette, of three columns. The field gets no longer in a wider one.
             const float ROOM = 454;
             float chipsEnd = 0;
             if (look.Biomes)

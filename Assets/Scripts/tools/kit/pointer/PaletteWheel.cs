@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Turns the wheel into steps of 1 and −1, and keeps it from scrolling what is around.</summary>
+/// <summary>
+/// Tells its owner when the mouse wheel turns over a field or list of a tool, 1 for up and −1 for down, and keeps the page around
+/// from scrolling.
+/// </summary>
 public sealed class PaletteWheel : Component, IScroll
 {
     public Action<int> Turned;

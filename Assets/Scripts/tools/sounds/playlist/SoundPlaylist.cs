@@ -61,7 +61,7 @@ public static partial class SoundPlaylist
     /// <summary>The real time at which turned knobs are written; below 0 for never.</summary>
     [Lasting(Because.TOOL)] static double saveAt = -1;
 
-    /// <summary>The sound that can be pasted; below 0 for none.</summary>
+    /// <summary>Number of the sound that can be pasted; below 0 for none.</summary>
     [Lasting(Because.TOOL)] public static int Clipboard = -1;
 
     static string IndexPath => Path.Combine(GameConfig.Folder, "playlist.json");
@@ -222,6 +222,7 @@ public static partial class SoundPlaylist
         saveAt = Time.RealNow + KNOB_SAVE;
     }
 
+    /// <summary>Writes turned knobs if they are due at this real time; infinity writes them at once.</summary>
     public static void Flush(double now)
     {
         if (saveAt < 0 || now < saveAt) return;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Makes the designer's voice louder without ever clipping it.</summary>
+/// <summary>Makes the designer's voice louder or quieter, without ever clipping it. A gain of 1 leaves it as it is.</summary>
 public sealed partial class VolumeFilter : Component, IAudioFilter
 {
     float gain = 1;

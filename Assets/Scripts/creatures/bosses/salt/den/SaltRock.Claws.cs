@@ -12,7 +12,7 @@ public sealed partial class SaltRock
     /// <summary>Pixels in front of the mouth within which creatures come up.</summary>
     const float PROWL_SPREAD = 8;
 
-    /// <summary>Pixels behind the prey at which the second and the third claw wait.</summary>
+    /// <summary>Pixels from the prey, on the den's side, at which the second and the third claw in the queue wait.</summary>
     static readonly float[] WAIT_OFF = [18, 34];
 
     /// <summary>The claws' numbers, the one whose turn it is first.</summary>

@@ -51,6 +51,7 @@ public sealed partial class SaltOozeOut
         if (!Standing || target.X < restLo - CLAIM_REACH || target.X > restHi + CLAIM_REACH) return false;
         float now = WorldTime.Now;
         while (claims.Count > 0 && now - claims[0].T > CLAIM_LIFE) claims.RemoveAt(0);
+        // A bare ooze defends itself with fog as soon as it is aimed at.
         Exhale(now);
 
         int first = FreeCell(besides: -1), second = FreeCell(besides: first);
