@@ -13,6 +13,7 @@ public sealed class Party : IDisposable
     /// <summary>Begins the log's line on a thing that every world needs, and for which this one had no room.</summary>
     const string NO_ROOM = "Разметчик, ОБЯЗАТЕЛЬНОЕ: нет — ";
 
+    /// <summary>The log's lines so far, without errors.</summary>
     public readonly List<string> Said = [];
 
     /// <summary>

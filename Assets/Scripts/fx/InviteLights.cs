@@ -20,6 +20,8 @@ public static partial class InviteLights
 
         /// <summary>When the lights began to fade (NaN if they don't), and the seconds in which they do.</summary>
         public float QuenchAt = float.NaN, QuenchFor;
+
+        /// <summary>Moving: at the last call the thing was on its way, without lights. Flip: the strips are mirrored.</summary>
         public bool Moving, Flip;
 
         /// <summary>Tick of the last call of <see cref="Draw"/>.</summary>

@@ -23,8 +23,14 @@ public sealed class BoostTest : Component
     /// <summary>Pixels that the hero drove with each pattern.</summary>
     readonly float[] runs = new float[NAMES.Length];
     Protagonist hero;
+
+    /// <summary>Seconds left until the first run.</summary>
     float warm = WARMUP;
+
+    /// <summary>Whether the present pattern is yet to begin.</summary>
     bool fresh = true;
+
+    /// <summary>Index of the present pattern.</summary>
     int step;
 
     // Figures of the present pattern.

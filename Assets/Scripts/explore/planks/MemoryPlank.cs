@@ -14,6 +14,7 @@ public sealed partial class MemoryPlank : Component
     /// <summary>Seconds of one frame of a plank's effects, and of its breathing.</summary>
     public const float FRAME = 0.04f, BREATH_FRAME = 0.095f;
 
+    /// <summary>Lowest sorting order of the hint.</summary>
     const int ORDER_HINT = 7600;
 
     /// <summary>Opacity below which the plank isn't drawn.</summary>
@@ -24,6 +25,8 @@ public sealed partial class MemoryPlank : Component
 
     /// <summary>Pace at which a plank bobs, in radians per second.</summary>
     const float BOB_PACE = 4;
+
+    /// <summary>Pixels above <see cref="ClipBelow"/> in which a clipped plank is seen.</summary>
     static readonly Vector2 MASK_SIZE = new(24, 80);
 
     /// <summary>Pixels to the side, frame by frame, after a full backpack has sent the plank back.</summary>

@@ -12,6 +12,7 @@ public sealed class SpareWalker : Component
 
     [Party] static readonly List<SpareWalker> live = [];
 
+    /// <summary>The walker's picture, and the pale layer over it while it invites.</summary>
     SpriteRenderer sr, veil;
 
     /// <summary>Number of the seat whose hero, and then his pilot on foot, is on the way to this walker.</summary>

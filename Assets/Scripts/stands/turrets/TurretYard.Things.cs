@@ -5,9 +5,12 @@ public sealed partial class TurretYard
 {
     /// <summary>X of everything in the yard.</summary>
     const float LAB_X = 330, LAB2_X = 620, ORB_X = -400, BELT_X = -600, WALL_NEAR_X = 60, WALL_X = 980;
-    const float BUILDER_X = 840, REPAIRMAN_X = 210, MINER_BEFORE_HEAP = 120, FOE_X = 1200;
+    const float BUILDER_X = 840, REPAIRMAN_X = 210, FOE_X = 1200;
     const float HERO_START = -170, HERO_BY_ORB = -330;
     const int BELT_BAND = 1600;
+
+    /// <summary>Pixels in front of the heap at which the miner starts.</summary>
+    const float MINER_BEFORE_HEAP = 120;
 
     /// <summary>Pixels in front of the heap at which a chunk of iron falls, and the height from which it falls.</summary>
     const float IRON_BEFORE_HEAP = 160, IRON_Y = 20;

@@ -31,6 +31,7 @@ public sealed partial class BaseFence
 
     internal sealed partial class Seg
     {
+        /// <summary>The link's pylon, and the one at the fence's end with the footing under it.</summary>
         public SpriteRenderer Pylon, End, EndBase;
 
         /// <summary>The fragments, and the second piece of each that a gap has split.</summary>

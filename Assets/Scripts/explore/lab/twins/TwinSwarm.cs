@@ -36,7 +36,11 @@ public sealed class TwinSwarm
 
     /// <summary>The figure that is being blended out, and the last one that was no pause.</summary>
     Figure prev, last;
+
+    /// <summary>Direction in which the figures are flown, 1 or −1.</summary>
     int spin = 1;
+
+    /// <summary>Seconds into the current figure, its length, and those of the whole dance.</summary>
     float figT, figLen, clock;
 
     public TwinSwarm(int seed)

@@ -28,6 +28,8 @@ public sealed partial class DomeLounge
     public PlatformVisit LockerBy;
 
     readonly Spec spec;
+
+    /// <summary>World x and y from which the places in "spec" count: the platform's left end and its deck.</summary>
     readonly float left, deckY;
     readonly MotionSound doorSound = new();
 

@@ -10,12 +10,15 @@ public sealed partial class SettingsMenu
     /// </summary>
     sealed class SectionRows
     {
+        /// <summary>Titles of the headings under which there is more than rows.</summary>
         const string BLINKER = "Мигалка", SCREENS = "Размер окошек по экрану";
 
         readonly SettingsMenu menu;
         readonly UiObject page;
         readonly FieldInfo section;
         readonly Type rows;
+
+        /// <summary>The section's live values, the usual ones, and those from before the first look into the settings.</summary>
         readonly object values, defaults, launched;
         readonly string biome, nest;
         readonly bool nestShut;

@@ -43,6 +43,7 @@ public sealed partial class DifficultyPlate
     /// <summary>Level to which the skull glides.</summary>
     int target = -1;
 
+    /// <summary>Whether the skull is being dragged, and the place to which it then follows the pointer.</summary>
     bool drag;
     float dragTo;
 

@@ -76,6 +76,7 @@ public sealed partial class UnitForge
         PlaceCheckers(view);
     }
 
+    /// <param name="smooth">Whether the land moves by fractions of a pixel.</param>
     void Tile(SpriteRenderer land, float view, float y, bool smooth)
     {
         if (!land.Enabled || !land.Sprite.Lives()) return;
