@@ -38,7 +38,11 @@ public abstract class PlayerBody : Entity
     /// </summary>
     public abstract bool HitByEnemy(float grams);
 
-    /// <summary>Strikes the body from a place, which also pushes it; returns whether the blow landed.</summary>
+    /// <summary>
+    /// Strikes the body as props do: a walker loses grams and is pushed away from the place, but never breaks. A pilot on foot
+    /// dies. Returns whether the blow landed.
+    /// </summary>
+    /// <param name="knock">Pixels per second of the push.</param>
     public abstract bool Lashed(float grams, float fromX, float knock);
 
     /// <summary>Pushes a walker: adds to its speed, in pixels per second. Does nothing to other bodies.</summary>

@@ -11,7 +11,8 @@ public sealed partial class World
     public SaveData resume;
 
     /// <summary>
-    /// How the party goes on in orbit, as in <see cref="RocketSave.aloft"/>; 0 once that has begun, and on the ground.
+    /// How the party goes on in orbit, as in <see cref="RocketSave.aloft"/>: 1 on the platform with the rocket, 2 there without
+    /// it; 0 once that has begun, and on the ground.
     /// </summary>
     public int aloftResume;
 

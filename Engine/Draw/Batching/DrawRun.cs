@@ -6,10 +6,13 @@ namespace Tarnwel.Engine;
 /// <param name="Values">material values of this renderer alone</param>
 /// <param name="Extras">extra textures of the sprite, such as its snow</param>
 /// <param name="Cuts">one bit for each mask that acts, if there is any masking</param>
+/// <param name="Smooth">whether some of its sprites have a smooth texture; others may be among them</param>
 /// <param name="Hazy">in the sorting layer "Haze" or one in front of it</param>
 /// <param name="Solid">
 /// large, and nothing shows through: drawn without blending, for a fifth of the time on a software driver
 /// </param>
+/// <param name="First">number of its first corner in the camera's list, or of its first enlarged picture</param>
+/// <param name="Count">number of its corners, four to a sprite, or of its enlarged pictures; 0 for a mesh</param>
 record struct DrawRun(
     Material? Material, Texture? Own, MaterialValues? Values, MaterialValues? Extras,
     Masking Masking, ulong Cuts, bool Smooth, bool Hazy, bool Solid, MeshRenderer? Mesh, int First, int Count)

@@ -41,6 +41,8 @@ public class PartWorkshopTests
         foreach (var mast in Masts(shop)) mast.Charge(mast.Cost);
     }
 
+    /// <param name="least">Seconds of the whole show, from the start to the finished part: at least.</param>
+    /// <param name="most">The same at most.</param>
     [Theory]
     [InlineData("hive",     "starship_nose", "Atoms Print Opening Ready",         29.4f, 33)]
     [InlineData("carousel", "starship_cmd",  "Spin Vortex Potter Opening Ready", 31,    31.5f)]
@@ -57,6 +59,7 @@ public class PartWorkshopTests
             drive.For(1);
             drive.For(4, beam: true, each: () => drive.Hero.X = mast.X - 10);
         }
+        // Each bay costs 3 grams.
         Assert.Equal(carried - 6, drive.Hero.Energy, 0.05f);
 
         Staff(shop);
@@ -70,6 +73,8 @@ public class PartWorkshopTests
         Assert.All(Masts(shop), mast => Assert.False(mast.CanAccept()));
     }
 
+    /// <param name="seconds">Time from the beginning of the stage to the save.</param>
+    /// <param name="robotsBack">Robots in the bays or used up there. The save has them until their part is finished.</param>
     [Theory]
     [InlineData("hive",     "Waiting", 2, 2)]
     [InlineData("hive",     "Atoms",   5, 2)]
@@ -146,6 +151,8 @@ public class PartWorkshopTests
         Assert.All(Masts(shop), mast => Assert.True(mast.CanAccept()));
     }
 
+    /// <param name="step">What the drone does when it vanishes.</param>
+    /// <param name="atTheWorkshop">Whether the part is at the workshop again. Once set down, it stays where it is.</param>
     [Theory]
     [InlineData("hive",     Pick.Clamp, true)]
     [InlineData("carousel", Pick.Away,  true)]

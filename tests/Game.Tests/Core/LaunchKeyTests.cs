@@ -18,9 +18,9 @@ public class LaunchKeyTests
     [InlineData("--den=7",            "denDemo", 3)]    // there are three
     [InlineData("--den=x",            "denDemo", -1)]
     [InlineData("--dense",            "denDemo", 0)]
-    [InlineData("--dome",             "domeDemoLevel", 4)]
+    [InlineData("--dome",             "domeDemoLevel", 4)]    // the largest that this key shows
     [InlineData("--dome=2",           "domeDemoLevel", 2)]
-    [InlineData("--steal",            "stealLevel", 5)]
+    [InlineData("--steal",            "stealLevel", 5)]    // the full-grown tree
     [InlineData("--stealside=Слева",  "stealSide", -1)]
     [InlineData("--twinevery=x",      "TwinRun.twinEvery", 0)]
     [InlineData("--simtime=3",        "simLength", 10f)]    // the shortest
@@ -41,7 +41,6 @@ public class LaunchKeyTests
             found = found.GetType().GetField(part, ANY)?.GetValue(found) ??
                 found.GetType().GetProperty(part, ANY)!.GetValue(found);
         Assert.Equal(value, found);
-        World.ForcedBossSide = 0;
     }
 
     [Fact]

@@ -31,11 +31,15 @@ public class HeroSaveTests
     {
         using var drive = new Drive();
         drive.Hero.Restore(new() { pack = pack, energy = energy });
+        // The last grams fall into the backpack some seconds after the load.
         drive.For(15);
         Assert.Equal(energy, drive.Hero.Energy);
     }
 
-    /// <summary>Progress that a file doesn't know belongs to an old hand, who needs no lessons.</summary>
+    /// <summary>
+    /// −1 is progress that the file doesn't know. If it knows none, he is an old hand, who needs no lessons; if it only lacks his
+    /// way on foot, he needs none there. The launch key's walker stays, and takes no more energy than its backpack holds.
+    /// </summary>
     [Theory]
     [InlineData(-1,  20, 4,  7,  "1000000 1000000 1000000 1000000")]
     [InlineData(300, -1, -1, -1, "300 0 0 1000000")]

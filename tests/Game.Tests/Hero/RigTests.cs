@@ -78,7 +78,7 @@ public sealed class RigTests : IDisposable
         Assert.Equal((4, 0f), (Shown("chassis"), rig.Bobbed));
     }
 
-    /// <summary>A swing plays in the middle of its time.</summary>
+    /// <summary>A swing takes four steps. Its frames play between 0.7 and 3.3 of them; the first one is held at rest.</summary>
     [Theory]
     [InlineData(0.6f, 0)]
     [InlineData(1.1f, 1)]

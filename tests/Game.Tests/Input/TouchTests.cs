@@ -18,7 +18,9 @@ public class TouchTests
     static string Commands() => string.Join(' ', Enum.GetValues<Command>()
         .Select(static c => Held(c) ? $"{c}" : Pressed(c) ? $"{c}!" : null).OfType<string>());
 
+    /// <summary>A finger comes down at x, lies still for some seconds ("wait"), and then moves by dx and dy.</summary>
     /// <param name="scheme">0: the screen's sides walk and its middle acts; 1: a stick lies where the finger came down</param>
+    /// <param name="given">The commands after the move. Half a second is too slow for a swipe, which gives Up or Down.</param>
     [Theory]
     [InlineData(0, 0.1f, 0.00f, 0.0f, 0, "Left")]
     [InlineData(0, 0.9f, 0.00f, 0.0f, 0, "Right")]
@@ -233,7 +235,7 @@ public class TouchTests
     }
 
     [Fact]
-    public void APhoneKeepsItsSettingsButForThoseThatANewGameChanges()
+    public void APhoneKeepsItsSettingsButForThoseThatANewVersionChanges()
     {
         using (new Party("--seed=5"))
         {
@@ -242,6 +244,7 @@ public class TouchTests
             TouchPad.Remember();
         }
         using var party = new Party("--seed=5");
+        // The new version ships this width.
         TouchPad.Cfg.touchWalkZone = 30;
         TouchPad.Remember();
         Assert.Equal((1, 30), (TouchPad.Cfg.touchScheme, TouchPad.Cfg.touchWalkZone));
@@ -250,6 +253,8 @@ public class TouchTests
         Assert.True(TouchPad.Joystick);
     }
 
+    /// <param name="phone">1 if the computer draws as a phone does</param>
+    /// <param name="lines">Lines to draw, of the screen's 720; 0 for all</param>
     [Theory]
     [InlineData(1, 540, 0.75f)]
     [InlineData(1, 900, 1)]

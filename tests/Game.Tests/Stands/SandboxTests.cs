@@ -20,6 +20,7 @@ public class SandboxTests
     public void TheSecondPlayerGoesAlongFromStandToStand()
     {
         using var desk = Begin();
+        // J lets the second player join.
         desk.Press(Key.J);
         foreach (var stand in new[] { Sandbox.Preset.Parade, Sandbox.Preset.Empty, Sandbox.Preset.Rocket })
         {

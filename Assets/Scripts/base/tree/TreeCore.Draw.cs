@@ -14,6 +14,10 @@ public partial class TreeCore
     /// <summary>Sorting order of the remains of a stolen tree while nobody carries them.</summary>
     const int LOST_ORDER = 324;
 
+    /// <summary>
+    /// The layers. Gardeners come by the lift and the portal; dryLeaf is the withered crown over the green one; lost is what
+    /// remains of a stolen tree.
+    /// </summary>
     SpriteRenderer shardSr, gasSr, domeOldSr, domeSr, sproutSr, barkSr, leafSr, liftSr, portalSr, dryLeafSr, crackSr, lostSr;
 
     void MakeLayers()

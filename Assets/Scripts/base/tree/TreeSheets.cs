@@ -3,6 +3,10 @@ namespace Tarnwel;
 /// <summary>The names of the tree's sheets by level, so that none has to be put together while the game runs.</summary>
 public static class TreeSheets
 {
+    /// <summary>
+    /// Grow: the tree on its way to the next level. Tilt: the tree that a thief pulls out. Build: the dome as it goes up or comes
+    /// down. Gas fills it, and Glow is its light at night.
+    /// </summary>
     public static readonly string[]
         Bark = Named("tree_", ""), Crown = Named("tree_", "_leaves"),
         Grow = Named("tree_", "_grow"), GrowCrown = Named("tree_", "_grow_leaves"),

@@ -32,6 +32,7 @@ public static class PrinterHolo
 
     /// <summary>Draws the hologram. Without a renderer (sr) the subject is painted directly.</summary>
     /// <param name="screenK">How far the hologram is open, 0 to 1.</param>
+    /// <param name="iron">Whether the subject is iron, which floats and flickers in its own way, and not a missing part.</param>
     /// <param name="seed">Shifts the glitches, so that two holograms don't glitch together.</param>
     /// <param name="blink">Seconds from one pulse of the light to the next.</param>
     public static void Draw(Vector2 at, float screenK, Sprite subject, bool iron, float seed, int band, float blink,

@@ -19,10 +19,12 @@ public sealed partial class BiomeSectionAttribute : Attribute
     [Lasting(Because.CACHE)]
     static readonly Dictionary<Type, FieldInfo[]> biomeAnswers = [];
 
+    /// <summary>Whether a section is a set of boxes, for biomes or for walkers.</summary>
     public static bool Has(FieldInfo section) => section.Has<BiomeSectionAttribute>() || Walkers(section);
 
     public static bool Walkers(FieldInfo section) => section.Has<WalkerSectionAttribute>();
 
+    /// <summary>Whether a section is a set in which some values are the same in all boxes.</summary>
     public static bool HasShared(FieldInfo section) => Has(section) && ConfigFields.Of(Numbers(section)).Any(SharedAttribute.Of);
 
     /// <summary>Returns the type whose fields are the section's values. For a set, that is the type of its boxes.</summary>
@@ -56,8 +58,10 @@ public sealed partial class BiomeSectionAttribute : Attribute
 
     static FieldInfo[] FieldsOf(Type set) => Array.ConvertAll(Biomes.All, card => Field(set, card.Key));
 
-    public static object OfKey(object set, string key) => Get(set, key);
+    /// <summary>Returns a set's box for a biome's or a walker's key; for an unknown key, that of <see cref="Field"/>.</summary>
+    public static object OfKey(object set, string key) => set == null ? null : Field(set.GetType(), key).GetValue(set);
 
+    /// <summary>Returns a set's boxes for the biomes. A set for the walkers has none.</summary>
     public static IEnumerable<object> Each(object set) =>
         from biome in Biomes.All
         let field = set.GetType().GetField(biome.Key)
@@ -75,12 +79,13 @@ public sealed partial class BiomeSectionAttribute : Attribute
         return field;
     }
 
-    public static object Get(object set, string key) => set == null ? null : Field(set.GetType(), key).GetValue(set);
-
+    /// <summary>
+    /// Returns a section's box for a key, or the one in use if the key is null. An ordinary section is its own only box.
+    /// </summary>
     public static object Box(FieldInfo section, GameConfig cfg, string key)
     {
         object value = section.GetValue(cfg);
-        return value == null || !Has(section) ? value : Get(value, key ?? Current(section));
+        return value == null || !Has(section) ? value : OfKey(value, key ?? Current(section));
     }
 
     public static void Put(FieldInfo section, GameConfig cfg, string key, object box)
@@ -105,6 +110,7 @@ public sealed partial class BiomeSectionAttribute : Attribute
             if (section.FieldType.GetField(key) is { } field) yield return (key, field.GetValue(value));
     }
 
+    /// <summary>Whether a type is that of a set's boxes.</summary>
     public static bool Owns(Type type) => ConfigFields.Sections.Any(section => Has(section) && Numbers(section) == type);
 
     /// <summary>Copies the shared values of each set's first box to its other boxes.</summary>

@@ -41,13 +41,16 @@ public sealed partial class Rig
     /// </summary>
     public float DustAt = -1, DustShift;
 
-    /// <summary>Height of the shimmering air in pixels, and half its width, −1 for the usual one.</summary>
+    /// <summary>Height of the shimmering air in pixels, 0 for no such air; and half its width, −1 for the usual one.</summary>
     public float HazeRise = 6, HazeHalf = -1;
 
     /// <summary>Factor on the opacity of the flame below.</summary>
     public float FlameAlpha = 1;
 
-    /// <summary>Sideways shifts, one for each pose or frame of a turn.</summary>
+    /// <summary>
+    /// Pixels by which parts are shifted sideways. LookShift: the head, for each pose of looking around. TurnAxis, BodyTurnShift:
+    /// the chassis and the body, for each frame of a turn.
+    /// </summary>
     public float[] LookShift, TurnAxis, BodyTurnShift;
 
     /// <summary>−1 for both kinds of idle episode, 0 to rest only, 1 to look around only.</summary>

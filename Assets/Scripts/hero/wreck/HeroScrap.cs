@@ -7,7 +7,7 @@ namespace Tarnwel;
 [NotSaved("обломки развалин героя: после подъёма партии он ползёт без них")]
 public partial class HeroScrap : Entity
 {
-    /// <summary>Speed at which the metal darkens.</summary>
+    /// <summary>Share of its difference from dead metal that the scrap's colour loses per second.</summary>
     const float DARKEN = 1.6f;
 
     /// <summary>Seconds for which the standing leg smokes.</summary>

@@ -68,6 +68,7 @@ public sealed partial class LauncherMenu
 
     public static void Launch(string line)
     {
+        // The game has no key "--cores=", but lines with one still start.
         List<string> keys =
             [.. Words(line).Where(static key => key != PLAIN && !key.StartsWith("--cores=", StringComparison.Ordinal))];
         if (keys.Find(static key => !KEY_OK.IsMatch(key)) is { } bad)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Buildings that stand alone: the rocket's workshops, the bank, the pets' laboratory, the outpost's depot.
+// Buildings that stand alone: the rocket's workshops, the power bank (Reactor), the pets' laboratory, the outpost's depot.
 public sealed partial class World
 {
     /// <summary>Pixels between two places that are tried for the depot.</summary>

@@ -6,6 +6,7 @@ public sealed class AcidPlantSave
 {
     public float x;
 
+    /// <summary>Number of the plant's picture.</summary>
     public int variant;
     public bool crushed;
 

@@ -4,6 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class PropSave
 {
+    /// <summary>Name in the catalogue of props, <see cref="PropKit"/>.</summary>
     public string kind;
     public float x;
 }

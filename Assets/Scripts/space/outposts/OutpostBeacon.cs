@@ -59,7 +59,7 @@ public sealed class OutpostBeacon : Component
     /// <summary>The fallen cave under the beacon, whose root is torn up by the drilling.</summary>
     Cave root;
 
-    /// <summary>The beacon's fall, which ends when the beacon is gone.</summary>
+    /// <summary>The beacon's landing. Its marks in the ground may fade once the beacon is gone.</summary>
     WarlordLanding landing;
     SpriteRenderer sr;
     Sprite[] dark, idle, open, fold;

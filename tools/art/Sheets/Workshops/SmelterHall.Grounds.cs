@@ -66,7 +66,7 @@ static partial class SmelterHall
         p.Add(Chamfer(DOCK - 46, 4, 92, 8, cut: 0, cutBelow: 4), Ramp.Light + .5f, stands: 2);
         p.Hazard(Box(DOCK - 40, 6, 80, 4));
         foreach (int x in ARM_BX) p.Boss(V(DOCK + x, 11), 4);
-        // What robots stand on while they are filled.
+        // The pedestals on which miners are melted down.
         foreach (int x in (int[])[92, 266])
         {
             p.Ribs(p.AddSmooth(Drum(x - 9, 0, 18, 7), RobotRamps.Miner + .5f, stands: 2), every: 4);

@@ -3,10 +3,13 @@ namespace Tarnwel;
 // Before a turret's orb bursts, its cracks flare, ever faster, and spit sparks and smoke.
 public partial class OrbDeath
 {
+    /// <summary>Frame of the death's picture up to which the flares have gone off.</summary>
     int frameSeen = -1;
     float sparkClock, smokeClock;
 
-    /// <summary>Shows the orb's last seconds; near runs from 0 to 1 as the burst comes closer.</summary>
+    /// <summary>
+    /// Shows the orb's last seconds. "near" runs from 0 to 1 until the orb goes still, and on above 1 until it bursts.
+    /// </summary>
     void Agony(float dt)
     {
         float near = t / STILL_AT, pulse = Pulse(), level = t >= STILL_AT ? 0.2f : pulse * 0.45f + near * near * 0.88f + 0.12f;

@@ -3,6 +3,9 @@ namespace Tarnwel;
 /// <summary>
 /// Single shining pixels of a workshop, behind and in front of its walls. Each must be put again in every frame.
 /// </summary>
+/// <param name="backOrder">Sorting order of the pixels behind the walls, counted from the workshop's band.</param>
+/// <param name="frontOrder">Sorting order of those in front.</param>
+/// <param name="room">Number of pixels on each side for which memory is reserved at first. There may be more.</param>
 public sealed class WorkshopDots(PartWorkshop shop, string name, int backOrder, int frontOrder, int room = 128)
 {
     readonly DotBatch back = new(shop.Object, name + "_back", shop.Band + backOrder, room: room),

@@ -8,6 +8,6 @@ static class SaltToss
 
     public static void Hop(Component thing, float hop) => GroundJolt.Bump(thing.Object, hop, Flight(hop));
 
-    /// <summary>Whether a walker stands free on the ground.</summary>
+    /// <summary>Whether a walker can be thrown: in one piece, not held by anything, and not hidden.</summary>
     public static bool Loose(Protagonist walker) => walker.Lives() && walker.IsWhole && !walker.Grabbed && !walker.Concealed;
 }

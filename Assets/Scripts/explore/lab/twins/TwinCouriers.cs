@@ -7,6 +7,11 @@ namespace Tarnwel;
 [NotSaved("курьеры: уехал ли с ними питомец, пишет его ловушка (DuneTrap.Capture)")]
 public sealed partial class TwinCouriers : Entity
 {
+    /// <summary>
+    /// The drones dance, land beside the freed pet, shoot their ropes (Hook), run up the engines (Spool) and carry it off. From
+    /// Arrive on they are over the lab: they let the pet down, pull in the ropes (Reel), and fall asleep on the lab's decks. In
+    /// MakeWay they leave instead if another pet is on its way.
+    /// </summary>
     public enum Phase
     {
         Swarm, Approach, Descend, Settle, Hook, Spool, Climb, Away, Arrive, Lower, Reel, MakeWay, ToDeck, DeckDown, Rest,

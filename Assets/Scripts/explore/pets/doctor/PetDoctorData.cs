@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public static class PetDoctorData
 {
-    /// <summary>Pixels by which the pet is drawn ahead of its place.</summary>
+    /// <summary>Pixels by which the pet is drawn ahead of its place; below 0 behind it.</summary>
     public const float BodyShift = -3;
 
     /// <summary>The needle's length in pixels, and its degrees below level at rest.</summary>
@@ -17,10 +17,10 @@ public static class PetDoctorData
     /// <summary>Height of the needle's root in its own sheets.</summary>
     public const float NeedleRoot = 10.5f;
 
-    /// <summary>Frames of the pet's fidget in which its heart beats.</summary>
+    /// <summary>Frames of the sheet "pet_doctor_ecg" in which a heartbeat is heard.</summary>
     public static readonly int[] EcgBeats = [8, 13, 19];
 
-    /// <summary>Frame of the pet's fidget in which its bubble pops.</summary>
+    /// <summary>Frame of the sheet "pet_doctor_bubble" in which the bubble pops, which is heard too.</summary>
     public const int BubblePop = 19;
 
     /// <summary>The root at rest.</summary>

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class TitanFx : Component
 {
     /// <summary>Sorting order of the shots. Smoke lies a little below it, flashes a little above.</summary>
-    const int ORDER = 7520;
+    const int ORDER = Entity.ORDER_SHOT;
 
     /// <summary>Colours from the hottest to the coldest.</summary>
     public static readonly Color[]

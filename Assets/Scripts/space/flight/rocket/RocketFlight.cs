@@ -19,7 +19,10 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
 
     public static readonly Color32[] EXHAUST = [new(84, 82, 92), new(124, 120, 126), new(170, 166, 166), new(214, 210, 204)];
 
-    /// <summary>The height of the platform's deck in pixels, and the altitude that the view has there.</summary>
+    /// <summary>
+    /// The height of the platform's deck in the world, and the altitude there, in pixels. The altitude goes on rising while the
+    /// rocket stays at CRUISE_Y.
+    /// </summary>
     const float DECK_Y = 5000, DECK_ALT = 10150;
 
     /// <summary>Pixels from the rocket's axis on its tower to the platform's right end.</summary>
@@ -57,6 +60,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     /// <summary>The first player's flight.</summary>
     public static RocketFlight I => Of(0);
     public static RocketFlight Of(int seat) => seat is 0 or 1 ? seats[seat].Alive() : null;
+
     /// <summary>Whether the first player has a flight, or is on his visit to the platform.</summary>
     public static bool Active => I.Lives();
 

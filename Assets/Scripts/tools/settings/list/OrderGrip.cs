@@ -6,6 +6,8 @@ namespace Tarnwel;
 public sealed class OrderGrip : Component, IBeginDrag, IDrag, IEndDrag
 {
     SettingsMenu menu;
+
+    /// <summary>Number of the entry, which it keeps wherever it is moved.</summary>
     int entry;
     bool moving;
 

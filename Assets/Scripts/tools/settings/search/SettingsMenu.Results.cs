@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>The page of what a search found, by pages and groups, the best first.</summary>
 public sealed partial class SettingsMenu
 {
+    /// <summary>Maximum number of results that are listed. All are counted.</summary>
     const int SEARCH_LIMIT = 80;
 
     /// <summary>Minimum height of a result, its left margin, and the room for its value on the right.</summary>

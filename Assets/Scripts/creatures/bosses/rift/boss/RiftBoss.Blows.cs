@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 // The boss's four blows, and the pose of its arm in each phase. A pose is the four points of a curve, from the root to the tip.
+// X is pixels into the rock, and below 0 in front of it; Y is pixels above the ground.
 public partial class RiftBoss
 {
     public enum Blow { Slam, Double, Feint, Sweep }
