@@ -26,7 +26,8 @@ public partial class Protagonist
     public override bool OwnMastCone => false;
 
     /// <summary>
-    /// Whether the mast is to come out: for something near that the beam can go to. In a secret room only things there count.
+    /// Whether the mast is to come out: for something near that the beam can go to, and for a while after lightning struck it.
+    /// In a secret room only things there count.
     /// </summary>
     public override bool AntennaWanted()
     {
