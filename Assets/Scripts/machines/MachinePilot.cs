@@ -12,8 +12,6 @@ public abstract class MachinePilot : PlayerBody
     public override Rect? Body => null;
 
     public override bool HitByEnemy(float grams) => false;
-
-    /// <summary>Strikes the body from a place, which also pushes it; returns whether the blow landed.</summary>
     public override bool Lashed(float grams, float fromX, float knock) => false;
     public override void Knock(float vx) { }
 }

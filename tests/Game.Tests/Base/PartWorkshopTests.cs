@@ -7,6 +7,7 @@ namespace Game.Tests.Base;
 /// <summary>The hive and the carousel.</summary>
 public class PartWorkshopTests
 {
+    /// <summary>More than a workshop's whole show takes, or a drone's way with the part.</summary>
     const float SHOW_SECONDS = 60;
 
     static World World => World.I;

@@ -192,6 +192,7 @@ public class TouchTests
     {
         using var party = new Party("--seed=5");
         GameConfig.I.mobile.touchMouse = 1;
+        // As while the settings' window is open.
         Halt.Hold("settings", Halt.What.Screen);
         for (int i = 1; i <= fingers; i++, party.Frames()) Put(i, 0.25f * i);
         for (int i = 1; i <= fingers; i++) Lift(i);

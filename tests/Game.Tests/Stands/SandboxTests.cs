@@ -75,6 +75,7 @@ public class SandboxTests
         }
     }
 
+    /// <summary>What can't do without others brings them. The numbers are the x of each thing.</summary>
     [Theory]
     [InlineData("Турель/Лаборатория", 10, "TurretLab 10, Turret 210")]
     [InlineData("Постройки/Робозавод", 180, "Factory 180, Annex 276, Conveyor -51")]

@@ -18,7 +18,7 @@ public sealed partial class Rig
     /// <summary>Pixels of ground that one walk cycle covers.</summary>
     public float StridePx;
 
-    /// <summary>Pixels by which body and head float up more than a hovering chassis.</summary>
+    /// <summary>The most pixels by which body and head float up more than a hovering chassis.</summary>
     public float HoverLift = 1;
 
     /// <summary>Whether the chassis never folds or sways.</summary>
@@ -56,7 +56,9 @@ public sealed partial class Rig
     /// <summary>−1 for both kinds of idle episode, 0 to rest only, 1 to look around only.</summary>
     public int EpisodeKind = -1;
 
-    /// <summary>Seconds between idle episodes; below 0 they come at random times.</summary>
+    /// <summary>
+    /// Seconds between idle episodes. Below 0 the first comes at a random time, and the others as often as the settings say.
+    /// </summary>
     public float RestPause = -1;
 
     /// <summary>Share of the way by which the body is stowed away, from 0 to 1.</summary>

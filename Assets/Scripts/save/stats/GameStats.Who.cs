@@ -29,8 +29,11 @@ public static partial class GameStats
     ];
 
     /// <summary>
-    /// Returns the code of who did something: the titan with its pilot and gun, a robot, the hero, or a creature.
+    /// Returns the code of who did something: the titan with its pilot and gun, a robot, the hero, or the class name of anything
+    /// else; empty for nobody.
     /// </summary>
+    /// <param name="titan">Whether the titan did it; "who" isn't needed then.</param>
+    /// <param name="gun">The titan's gun as in OLD_BY's codes; null if it isn't known.</param>
     public static string Who(Component who, bool titan = false, string gun = null)
     {
         if (titan)

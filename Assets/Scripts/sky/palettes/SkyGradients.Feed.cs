@@ -32,6 +32,7 @@ public static partial class SkyGradients
     public static float SunEdge => Horizon < 0 ? ARC_LOW : Math.Min(ARC_LOW, 1 - Math.Min(Horizon, HORIZON_MAX));
 
     /// <summary>Gives the sky's material its colours for this frame.</summary>
+    /// <param name="oxygen">How blue good air has made the sky, 0 to 1. Overruled by ForceVariant.</param>
     public static void Feed(Material sky, World w, float oxygen)
     {
         if (!ticked) Tick(w, blue: 0, red: 0, redLight: 0);

@@ -27,7 +27,10 @@ public sealed partial class FlightCore
     /// </summary>
     [Party] public static float RayAir = -1;
 
-    /// <summary>Altitude in pixels, from 0 on the ground to <see cref="TOP"/>, and its change in pixels per second.</summary>
+    /// <summary>
+    /// Altitude in pixels: 0 on the ground, <see cref="TOP"/> at the top of the sky, and more up to the platform. Rate: its
+    /// change in pixels per second.
+    /// </summary>
     public float Alt, Rate;
 
     /// <summary>Whether the planet's edge is hidden.</summary>

@@ -50,7 +50,11 @@ public sealed class OutpostBeacon : Component
     /// <summary>Called for each drone with its number and the place of the hatch that it leaves.</summary>
     public Action<int, Vector2> Launch;
 
-    int side, drones, launched;
+    /// <summary>Side of the headquarters on which the beacon stands, −1 or 1. The hatch looks towards the headquarters.</summary>
+    int side;
+
+    /// <summary>Number of drones that the beacon brings, and of those that have left it.</summary>
+    int drones, launched;
 
     /// <summary>Seconds since the hit, and the second at which the ramp opens.</summary>
     float t, openAt;

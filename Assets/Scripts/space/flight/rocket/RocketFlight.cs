@@ -20,8 +20,8 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     public static readonly Color32[] EXHAUST = [new(84, 82, 92), new(124, 120, 126), new(170, 166, 166), new(214, 210, 204)];
 
     /// <summary>
-    /// The height of the platform's deck in the world, and the altitude there, in pixels. The altitude goes on rising while the
-    /// rocket stays at CRUISE_Y.
+    /// For whoever begins on the platform: height of its deck in the world, and the view's altitude there, in pixels. A rocket
+    /// that flies up finds the deck at the top of its way, wherever that is.
     /// </summary>
     const float DECK_Y = 5000, DECK_ALT = 10150;
 

@@ -49,6 +49,7 @@ public sealed partial class BlightWaveFx
     float Fade(float height) => Ease.Smooth(height / EDGE_FADE) * Ease.Smooth((BELOW + ABOVE - height) / EDGE_FADE)
         * Ease.Smooth(Maths.Share(SMOKE_FADE1, SMOKE_FADE0, gridBottom + height - deckY));
 
+    /// <param name="density">Motes of a ribbon per pixel of its length: the more, the less each adds to the glow.</param>
     void DrawGlow(float density)
     {
         glowSr.Enabled = false;

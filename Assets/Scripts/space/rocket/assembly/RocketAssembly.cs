@@ -97,7 +97,9 @@ public sealed partial class RocketAssembly
     /// <summary>The part that the drone carries, or −1.</summary>
     public int Carrying => Fetching >= 0 && (carry is Carry.Away or Carry.Rest || Lifted(next)) ? next : -1;
 
-    /// <summary>Whether a part has left its workshop, or is being fetched.</summary>
+    /// <summary>
+    /// Whether a part has left its workshop, or is being fetched; true for all parts once no other rocket is built.
+    /// </summary>
     public bool Taken(int i) => i is >= 0 and < PARTS && (Retired || Woke && (placed[i] || i < next || i == next && fetching));
     public bool OnTower(int i) => i is >= 0 and < PARTS && placed[i];
     public bool PartReady(int i) => SourceOf(i)?.Ready?.Invoke() == true;
