@@ -2,8 +2,10 @@ namespace Tarnwel.Engine;
 
 public sealed class Button : Selectable, IClick
 {
-    /// <summary>Raised when the left mouse button was pressed and released on this one.</summary>
+    /// <summary>Raised when the left mouse button was pressed and released on this one, and by Click.</summary>
     public event Action? Clicked;
+
+    /// <summary>Does what a click would do, even while the button isn't usable.</summary>
     public void Click() => Clicked?.Invoke();
 
     public void OnClick(PointerEvent e)

@@ -294,7 +294,7 @@ public class RiftBossTests
     {
         using var party = new Party("--seed=5");
         var (sack, eye) = (new RiftSack(side: 1, seed: 5) { Damage = 1 }, new RiftEye(side: 1) { Cracks = true });
-        var arm = new RiftArm(side: 1) { Skin = sack.Skin };
+        var arm = new RiftArm(side: 1, sack.Skin);
         Vector2[] pose = [RiftArt.ROOT_AT, new(160, 92), new(100, 182), new(40, 142)];
         sack.PlanWounds(seed: 1);
         long before = 0;

@@ -80,6 +80,7 @@ public class GunnerTests
         var near = Foe(yard, gunner.X + 40);
         yard.Party.Seconds(0.3f);
         near.Object.Discard();
+        // It walks back to its place in the row, at the base.
         yard.Party.Seconds(25);
         Assert.InRange(gunner.X, 0, 300);
 
@@ -94,6 +95,7 @@ public class GunnerTests
     {
         using var yard = new Yard();
         var gunner = Gunner(yard, 200, weapon: 0);
+        // Until it stands in its place.
         yard.Party.Seconds(25);
         float place = gunner.X, astray = 0;
         var flyer = yard.World.Hatch(BeastParts.Glider.Make(), side: 1);

@@ -36,6 +36,7 @@ public class RocketAssemblyTests
         var parts = w.Stage.GetAll<SpriteRenderer>()
             .Where(r => r.Object.Name.StartsWith("starship_", StringComparison.Ordinal)).ToList();
         Assert.All(parts, static part => Assert.True(part.Enabled));
+        // The engine's foot, the cabin's and the nose's.
         Assert.Equal([new(w.RocketBuild.AxisX, 0), new(w.RocketBuild.AxisX, 68), new Vector2(w.RocketBuild.AxisX, 144)],
             parts.Select(r => r.Object.Position));
         Assert.DoesNotContain(Enumerable.Range(0, 3), w.RocketBuild.PartReady);

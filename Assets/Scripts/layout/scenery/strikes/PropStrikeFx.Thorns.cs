@@ -11,7 +11,7 @@ public static partial class PropStrikeFx
     /// <summary>How strongly thorns and shards overshoot when they shoot out of the ground.</summary>
     const float SPRING = 2;
 
-    /// <summary>Draws the moment t, in seconds since the strike began.</summary>
+    /// <summary>Draws the moment t, in seconds since the strike began, under a hull that is heroX pixels from the prop.</summary>
     static void Thorns(float t, float heroX, Pen pen, int seed)
     {
         pen.Shake = new(Jolt(t, hz: 14, from: 0.18f, to: 0.36f), 0);

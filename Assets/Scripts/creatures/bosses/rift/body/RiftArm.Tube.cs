@@ -97,11 +97,7 @@ public sealed partial class RiftArm
     }
 
     /// <summary>Whether one of the thin dark rings runs around the tube here. They are unevenly spaced.</summary>
-    bool OnRing(float along)
-    {
-        float first = Skin == null ? 0.6f * ROOT_DARK : BLEND_OUT;
-        return along > first && (along + 3 * Maths.Sin(0.21f * along)) % RING_EVERY < 1;
-    }
+    static bool OnRing(float along) => along > BLEND_OUT && (along + 3 * Maths.Sin(0.21f * along)) % RING_EVERY < 1;
 
     /// <summary>Returns the tone of a pixel near the root; below 0 where the body shows through.</summary>
     /// <param name="tone">The tone that the pixel would have elsewhere on the arm.</param>
@@ -114,7 +110,7 @@ public sealed partial class RiftArm
         const int HOLLOW = -3;
         bool blends = along < BLEND_OUT + BLEND_JIT, open = !blends || Open(x, y);
         if (along < HIDE_S && !open) return -1;
-        if (Skin == null || !open || !blends)
+        if (!open || !blends)
         {
             float speckle = 0.7f * (Grain((int)(2 * along), (int)(2 * off), seed: 91) - 0.5f);
             return Math.Max(0, tone - Maths.RoundInt((1 - along / ROOT_DARK) * 4 + speckle));

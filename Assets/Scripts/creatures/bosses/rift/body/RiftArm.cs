@@ -24,7 +24,7 @@ public sealed partial class RiftArm
     public readonly RiftArt.Canvas Canvas = new(W, H, "rift_arm");
 
     /// <summary>Returns the tone of the body at an art pixel, for the root to melt into; NO_SKIN beside the body.</summary>
-    public Func<int, int, int> Skin;
+    readonly Func<int, int, int> skin;
 
     readonly int side;
 
@@ -39,9 +39,9 @@ public sealed partial class RiftArm
     /// </summary>
     readonly List<Vector2> path = new(1024);
 
-    public RiftArm(int side)
+    public RiftArm(int side, Func<int, int, int> skin)
     {
-        this.side = side;
+        (this.side, this.skin) = (side, skin);
         GrowWhiskers(new Random(3));
     }
 
@@ -79,7 +79,7 @@ public sealed partial class RiftArm
 
     /// <summary>Whether the rock leaves a pixel open, so that the maw is seen there.</summary>
     bool Open(int x, int y) => InHole(ArtX(x), ArtY(y), side);
-    int SkinAt(int x, int y) => Skin?.Invoke(ArtX(x), ArtY(y)) ?? RiftSack.NO_SKIN;
+    int SkinAt(int x, int y) => skin(ArtX(x), ArtY(y));
     void Put(Vector2 at, Color32 c) => Canvas.Put(Maths.RoundInt(at.X), Maths.RoundInt(at.Y), c);
 
     /// <summary>Rises smoothly from 0 at e0 to 1 at e1.</summary>

@@ -53,7 +53,7 @@ public partial class RiftBoss
         drool = Tex.Maybe("rift_drool");
         droolSr = Object.AddSprite("drool", unlit, Band + L_DROOL, shown: false);
 
-        arm = new(side) { Skin = sack.Skin };
+        arm = new(side, sack.Skin);
         armSr = Part("arm", arm.Canvas.HeldBy(Object), arm.Corner, BAND_TITAN + ARM_OVER_TITAN, lit);
         eyeLight = World.MakeLight(Object, EyeLocal, LIGHT_ASLEEP, new(0.7f, 0.35f, 1), scale: 2.2f, managed: false);
         Draw(dt: 0);

@@ -2,7 +2,7 @@ using static Tarnwel.OozeCrustKit;
 
 namespace Tarnwel;
 
-// Under fire. Each rocket of a salvo books two plates before it flies, so that a salvo strips the crust plate by plate.
+// Under fire. Each rocket of the titan's mortar books two plates before it flies, so that a salvo strips the crust bit by bit.
 public sealed partial class SaltOozeOut
 {
     /// <summary>The plates that a rocket in flight will take.</summary>
@@ -51,7 +51,7 @@ public sealed partial class SaltOozeOut
         if (!Standing || target.X < restLo - CLAIM_REACH || target.X > restHi + CLAIM_REACH) return false;
         float now = WorldTime.Now;
         while (claims.Count > 0 && now - claims[0].T > CLAIM_LIFE) claims.RemoveAt(0);
-        // A bare ooze defends itself with fog as soon as it is aimed at.
+        // A bare ooze answers the titan with a blow of fog.
         Exhale(now);
 
         int first = FreeCell(besides: -1), second = FreeCell(besides: first);
