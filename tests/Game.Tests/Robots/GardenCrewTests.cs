@@ -35,6 +35,7 @@ public class GardenCrewTests
         party.Until(() => waterer.AtWork, 40);
         for (int i = 0; i < 10 * 60; i++)
         {
+            // The calm would lay the dust again at once.
             Weather.I.Restore(new() { dust = 1 });
             party.Frames();
         }

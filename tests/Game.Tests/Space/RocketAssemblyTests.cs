@@ -71,6 +71,7 @@ public class RocketAssemblyTests
     public void WhenTheHeroComesHomeTheRocketIsBuiltAndHeCanLaunchIt()
     {
         using var party = WithPartsReady("--at=400");
+        // 400 pixels from the base he is too far off to wake the drone.
         var (w, build) = (party.World, party.World.RocketBuild);
         party.Seconds(3);
         Assert.False(build.Woke);

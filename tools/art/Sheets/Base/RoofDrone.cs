@@ -29,11 +29,12 @@ static class RoofDrone
     static Sheet Flying(string name, Func<Piece> part) =>
         new(name, Wide, High, frames: 1, foot: (Wide / 2, 1 - Deck), (c, _) => part().Put(c, V(0, Deck)));
 
-    static Piece Bench(int seed) => new(-Wide / 2, 0, Wide, High, seed);
+    /// <summary>An empty piece as large as the sheet.</summary>
+    static Piece Blank(int seed) => new(-Wide / 2, 0, Wide, High, seed);
 
     static Piece Body()
     {
-        var p = Bench(seed: 6);
+        var p = Blank(seed: 6);
         p.Add(Box(-40, 8, 80, 6), Ramp.SteelDark + .5f);
         // Four rollers below the beam.
         foreach (int x in (int[])[-30, -12, 12, 30])
@@ -61,7 +62,7 @@ static class RoofDrone
 
     static Piece Nacelle(int side)
     {
-        var (p, x) = (Bench(7 + side), side * Nozzle);
+        var (p, x) = (Blank(7 + side), side * Nozzle);
         var bell = new Lathe((At: 2, Radius: 9), (6, 7.5f), (10, 5)) { Axis = x };
         var drum = new Lathe((At: 9, Radius: 8.5f), (14, 11), (30, 11), (39, 9)) { Axis = x };
         // The leg with its foot.

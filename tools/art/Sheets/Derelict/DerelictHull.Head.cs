@@ -10,7 +10,7 @@ static partial class DerelictHull
 {
     static Piece Head()
     {
-        var p = Bench(-750, -250, seed: 4);
+        var p = Blank(-750, -250, seed: 4);
         Tower(p);
         Decks(p, Bow, 280, 425);
         Skin(p, Bow, .02f, (u, v) => u < (v switch { > 3 => 11, 3 => 10, 2 => 9, 1 or 0 => 9, -1 => 10, _ => 11 }));

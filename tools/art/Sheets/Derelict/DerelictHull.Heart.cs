@@ -11,7 +11,7 @@ static partial class DerelictHull
     /// <summary>The ring in which the crew lived stands behind the heart like a broken halo.</summary>
     static Piece Wheel()
     {
-        var p = Bench(-220, 220, seed: 1);
+        var p = Blank(-220, 220, seed: 1);
         (int, int) Cell(Vector2 q) => ((int)MathF.Floor(Bearing(q - Hub) / .13f), (int)((q - Hub).Length() - 128) / 11);
         bool Whole(Vector2 q) => Cell(q) is var (a, r) && (a < 3 - r % 2 * 2 + r / 2 || a > 7 + r * 2 % 3);
         Form Hoop(float outer, float inner) => Ring(Hub, outer, inner);
@@ -40,7 +40,7 @@ static partial class DerelictHull
     {
         // 30 and 45 degrees in radians.
         const float PLATE = .524f, SPOKE = .785f;
-        var p = Bench(-380, 330, seed: 2);
+        var p = Blank(-380, 330, seed: 2);
         foreach (int x in (int[])[-300, -256, -212, 196, 240])
             p.Add(Horn(V(x, 40), V(x + (x < 0 ? -14 : 14), 130), V(x + (x < 0 ? 22 : -22), 172 - x % 5 * 4), 5, 2), Tile + .5f);
         var floor = Box(-370, 0, 690, 110).Only(q => q.Y < 58 + 26 * Noise.At(MathF.Floor(q.X / 22) * .6f, 3) + q.X % 22 * .2f);
@@ -73,7 +73,7 @@ static partial class DerelictHull
     /// <summary>The frames of the hold stand bare and lean towards the heart; the blast has taken the nearest.</summary>
     static Piece Ribs()
     {
-        var p = Bench(-400, 330, seed: 3);
+        var p = Blank(-400, 330, seed: 3);
         foreach (var (x, tall, left) in ((int, int, float)[])[(-300, 222, 1), (-252, 214, 1), (-204, 198, .94f),
             (-158, 180, .62f), (-112, 170, .36f), (104, 170, .3f), (152, 180, .55f), (200, 190, 1), (246, 196, 1)])
             Rib(p, x, tall, left);

@@ -10,7 +10,7 @@ static partial class DerelictHull
 {
     static Piece Tail()
     {
-        var p = Bench(190, 750, seed: 6);
+        var p = Blank(190, 750, seed: 6);
         // The fin, a strut below it, and the two nozzles: one torn off.
         Fin(p);
         p.Piston(V(470, 60), V(520, 4), barrel: 44, radius: 7, Tile);
@@ -102,7 +102,7 @@ static partial class DerelictHull
 
     static Piece Litter()
     {
-        var p = Bench(-400, 750, seed: 7);
+        var p = Blank(-400, 750, seed: 7);
         // A nozzle that came off.
         Bell(p, new(V(578, -44), tilt: .52f, bow: .42f, (At: 0, Radius: 30), (26, 22), (42, 17), (62, 31), (100, 48),
             (150, 56)));

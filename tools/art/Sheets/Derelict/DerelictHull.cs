@@ -42,7 +42,8 @@ static partial class DerelictHull
     public static readonly Sheet Glow = new("derelict_glow", 1500, 284, frames: 1, foot: (750, 2),
         (c, _) => Firelight(c, Wreck[0], Fires), outlined: false);
 
-    static Piece Bench(int from, int to, int seed) => new(from, 0, to - from, 282, seed);
+    /// <summary>An empty piece, as high as the sheet, for what stands between two x.</summary>
+    static Piece Blank(int from, int to, int seed) => new(from, 0, to - from, 282, seed);
 
     static void Age(Piece p, float wear = .4f)
     {

@@ -33,7 +33,7 @@ static class IntroMounds
     /// <param name="side">The side away from the base: −1 left, 1 right.</param>
     static Piece[] Slabs(int side)
     {
-        var scree = Bench(side);
+        var scree = Blank(side);
         scree.Add(Sided(side, -18, 0, -13, 6, -4, 4, 8, 8, 22, 5, 35, 0), Ramp.Soil + .5f);
         scree.Rubble(side < 0 ? -33 : -14, side < 0 ? 14 : 33, size: 6, Ramp.Rock);
         return
@@ -46,12 +46,13 @@ static class IntroMounds
         ];
     }
 
-    static Piece Bench(int seed) => new(-42, 0, 84, Tall + 4, 5 + seed);
+    /// <summary>An empty piece as large as a mound.</summary>
+    static Piece Blank(int seed) => new(-42, 0, 84, Tall + 4, 5 + seed);
 
     /// <summary>The pale crust runs from the peak down the back; below it lie the layers of the soil.</summary>
     static Piece Slab(int side, float peakX, float peakY, params float[] outline)
     {
-        var p = Bench(side + (int)peakY);
+        var p = Blank(side + (int)peakY);
         var form = p.Add(Sided(side, outline), Ramp.Soil + .5f, stands: 2, bevel: 2);
         foreach (var (x, y) in Piece.Cells(form))
         {

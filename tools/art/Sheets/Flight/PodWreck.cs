@@ -89,7 +89,7 @@ static class PodWreck
     /// <summary>The frame that shows where plates have fallen.</summary>
     static Piece Ribs()
     {
-        var p = Bench();
+        var p = Blank();
         p.Mark(Nut.Part(Sill, 44, proud: -4.5f), Soot - .5f);
         foreach (float side in (float[])[-1, 1])
             p.Mark(Nut.Gore(side * .84f - .06f, side * .84f + .06f, from: Sill, to: 43), Frame + .5f);

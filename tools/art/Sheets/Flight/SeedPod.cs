@@ -33,11 +33,12 @@ static class SeedPod
     public static readonly Sheet Door = new("shuttle_door", 24, 40, DoorFrames, foot: (12, 0),
         (c, frame) => Leaves(MathF.Round(9 * Noise.Ease(frame / (DoorFrames - 1f)))).Put(c, stands: 0), outlined: false);
 
-    public static Piece Bench() => new(-30, 0, 60, 64, seed: 4);
+    /// <summary>An empty piece as large as the pod.</summary>
+    public static Piece Blank() => new(-30, 0, 60, 64, seed: 4);
 
     public static Piece Hull(bool burnt)
     {
-        var p = Bench();
+        var p = Blank();
         foreach (int side in (int[])[-1, 1]) p.Add(Sided(side, 8, 43, 8, 51, 16, 48, 16, 43), Frame);
         Turn(p, Nut, Enamel + 1);
         Crown(p, burnt);
@@ -50,7 +51,7 @@ static class SeedPod
 
     public static Piece Booster(int side, bool burnt)
     {
-        var (p, tank) = (Bench(), new Lathe((At: 39, Radius: 3.4f), (45, 4.3f), (53, 3.6f), (62, .6f)) { Axis = side * 18 });
+        var (p, tank) = (Blank(), new Lathe((At: 39, Radius: 3.4f), (45, 4.3f), (53, 3.6f), (62, .6f)) { Axis = side * 18 });
         p.AddSmooth(tank.Body, (burnt ? Red.Stained(Soot) : Red) + (burnt ? -.5f : .5f));
         if (burnt) p.Chip(amount: .3f, Soot, Red.Stained(Soot));
         else p.Coat(tank.Part(48, 51), Enamel + .5f);
@@ -59,7 +60,7 @@ static class SeedPod
 
     public static Piece Thruster(int side)
     {
-        var p = Bench();
+        var p = Blank();
         Turn(p, new((28, 3.6f), (32, 2)) { Axis = side * 18 }, Bell + .5f);
         Turn(p, new((32, 3.2f), (38, 3.4f), (41, 2)) { Axis = side * 18 }, Frame + .5f);
         p.Tone(Box(side * 18 - 3, 34, 6, 1), -1);
@@ -121,7 +122,7 @@ static class SeedPod
     /// <param name="gap">Pixels that each has slid.</param>
     static Piece Leaves(float gap)
     {
-        var p = Bench();
+        var p = Blank();
         foreach (int side in (int[])[-1, 1])
         {
             Form Slid(params float[] xy) => Sided(side, xy).Moved(side * gap, 0).And(Doorway);

@@ -10,7 +10,7 @@ static partial class GlassRuin
 {
     static Piece Blowpipe()
     {
-        var p = Plot(340, 750, seed: 14);
+        var p = Blank(340, 750, seed: 14);
         Trestle(p);
         Globe(p);
         // The pipe, and a handwheel below it.

@@ -10,7 +10,7 @@ static partial class GlassRuin
 {
     static Piece Hall()
     {
-        var p = Plot(20, 440, seed: 13);
+        var p = Blank(20, 440, seed: 13);
         var bond = new Bond(Wide: 12, High: 5);
         foreach (int x in (int[])[112, 352]) Pinnacle(p, x, x < 200 ? 204 : 150);
         var gable = p.Add(Poly(120, 80, 120, 178, 232, 256, 344, 178, 344, 80), Brick + .5f, stands: 3);
@@ -96,7 +96,7 @@ static partial class GlassRuin
 
     static Piece Wares()
     {
-        var p = Plot(-750, 750, seed: 15);
+        var p = Blank(-750, 750, seed: 15);
         Flask(p, V(-668, -8), tilt: 1.66f, Cobalt, (At: 0, Radius: 30), (84, 31), (104, 20), (120, 10), (160, 9));
         Fireflies(p, V(-664, 58), V(20, 30), count: 13);
         Flask(p, V(-712, -6), tilt: 1.84f, Bottle, (At: 0, Radius: 16), (50, 17), (64, 7), (88, 6));

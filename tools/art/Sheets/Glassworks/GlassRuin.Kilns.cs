@@ -11,7 +11,7 @@ static partial class GlassRuin
     /// <summary>Strings of glass floats between the chimneys. They keep the day's light.</summary>
     static Piece Floats()
     {
-        var p = Plot(-500, 130, seed: 16);
+        var p = Blank(-500, 130, seed: 16);
         foreach (var (a, b, sag) in ((Vector2, Vector2, int)[])[(V(-474, 212), V(-98, 240), 40), (V(-40, 238), V(110, 200), 22)])
         {
             p.Wire(a, b, Tile, tone: 1, sag: sag);
@@ -31,7 +31,7 @@ static partial class GlassRuin
 
     static Piece GreatKiln()
     {
-        var p = Plot(-220, 90, seed: 11);
+        var p = Blank(-220, 90, seed: 11);
         var kiln = Kiln(p, Door, wide: 138, tall: 268, shift: 0);
         // Four small windows with fire behind them.
         foreach (float v in (float[])[-.62f, -.22f, .22f, .62f])
@@ -74,7 +74,7 @@ static partial class GlassRuin
     /// <summary>What carries the mirrors and the gears, which are sheets of their own.</summary>
     static Piece Posts()
     {
-        var p = Plot(-290, -120, seed: 17);
+        var p = Blank(-290, -120, seed: 17);
         foreach (var at in GlassworksKit.Gears) p.Add(Box(at.X - 23, at.Y - 1, 47, 2), Ramp.Steel);
         foreach (var hinge in GlassworksKit.Hinge)
         {
@@ -87,7 +87,7 @@ static partial class GlassRuin
 
     static Piece Yard()
     {
-        var p = Plot(-620, -150, seed: 12);
+        var p = Blank(-620, -150, seed: 12);
         // A small kiln with a broken top.
         Kiln(p, -372, wide: 62, tall: 186, shift: -.5f);
         p.Break(new Bond(Wide: 7, High: 5).Around(Poly(-396, 170, -378, 160, -370, 142, -340, 132, -340, 190, -396, 190)), Brick);

@@ -40,7 +40,7 @@ static partial class GlassRuin
     }, outlined: false);
 
     /// <summary>An empty piece, as high as the sheet, for what stands between two x.</summary>
-    static Piece Plot(int from, int to, int seed) => new(from, 0, to - from, 282, seed);
+    static Piece Blank(int from, int to, int seed) => new(from, 0, to - from, 282, seed);
 
     /// <summary>Builds a kiln and returns its body. shift: tones by which it is brighter than usual.</summary>
     public static Spindle Kiln(Piece p, float x, float wide, float tall, float shift)

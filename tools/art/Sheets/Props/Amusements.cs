@@ -46,7 +46,7 @@ static class Amusements
 
     static void Bleachers(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // Poles and the scoreboard.
         p.Bar(r: 1, Ramp.Light, -78, 50, -78, 83);
         p.Bar(r: 1.5f, Rusty, -50, 50, -50, 68);
@@ -87,7 +87,7 @@ static class Amusements
 
     static void Dodgems(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         // The fence, posts and roof, and a board with lamps that has come down on one side.
         p.Stripe(p.Add(Box(-64, 5, 126, 14), White - .5f), Blue, wide: 7);
         foreach (var (x, top) in ((int, int)[])[(-66, 54), (-8, 54), (60, 36)])
@@ -106,7 +106,7 @@ static class Amusements
     /// <summary>A roller coaster. Its train has stopped where the rails end.</summary>
     static void Coaster(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // The height of the rails over the first hill.
         static float Rail(float x) => 14 + 122 * MathF.Exp(-(x + 72) * (x + 72) / 1500);
         // The wooden frame below the hill.
@@ -141,7 +141,7 @@ static class Amusements
     /// <summary>A playground, whose slide is an elephant's trunk.</summary>
     static void Playground(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         // Ladder and roof of the slide's tower.
         p.Ladder(-88, 0, tall: 50, Yellow);
         p.Bar(r: 1.2f, Yellow, -74, 46, -74, 64);
@@ -165,7 +165,7 @@ static class Amusements
 
     static void Bandstand(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         // The curtain with its lightning.
         var drape = p.Add(Poly(-72, 16, -72, 100, 10, 98, 2, 70, 14, 50, 4, 16).Carved(q => MathF.Sin(q.X * .5f) * 2),
             Red - .5f, stands: 0);
@@ -199,7 +199,7 @@ static class Amusements
     /// <summary>Mirrors, in which one sees a green land. Some are broken.</summary>
     static void Mirrors(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         foreach (var (x, half, high, lean) in ((int, int, int, float)[])
             [(-26, 12, 62, .04f), (22, 12, 64, -.08f), (-50, 13, 56, .08f), (-2, 16, 74, 0), (44, 12, 52, -.26f)])
         {
@@ -220,7 +220,7 @@ static class Amusements
     /// <summary>An animal's cage on wheels, with bent bars.</summary>
     static void Cage(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         // Wooden back wall with a hole in it, and straw.
         p.Boards(Box(-38, 18, 76, 42), Ramp.Soil, shift: -.5f, upright: true);
         p.Break(Bite(V(13, 38), 12, 17, seed: 3));
@@ -242,7 +242,7 @@ static class Amusements
     /// <summary>An owl in a runner's vest that keeps its torch up.</summary>
     static void Mascot(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // Stand, feet and wings, one with the torch.
         p.Poured(Box(-36, 0, 66, 10).Or(Box(-20, 0, 34, 19)));
         foreach (int x in (int[])[-12, 6]) p.Bar(r: 2.4f, Yellow, x, 28, x, 21, x + 5, 20);
@@ -269,7 +269,7 @@ static class Amusements
 
     static void SkiJump(Canvas c)
     {
-        var p = Bench(c, seed: 9);
+        var p = Blank(c, seed: 9);
         // The height of the track.
         static float Run(float x) => 52 + (x - 84) * (x - 84) * .0039f;
         p.Bar(r: .9f, Ramp.Light, -92, 166, -92, 179);

@@ -40,7 +40,7 @@ static class Backyards
 
     static void Apiary(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // Two hives of boxes, and one of straw on a tub.
         foreach (var (x, boxes, paint) in ((int, int, Ramp)[])[(-43, 2, Blue), (-12, 3, Yellow)])
         {
@@ -63,7 +63,7 @@ static class Backyards
 
     static void Birdhouses(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         p.Cord(Board, -10, 28, -26, 30);
         // The dead tree, and five houses.
         p.Bar(r: 1.8f, WoodRamps.Rind, 0, 36, 12, 52, 34, 56);
@@ -85,7 +85,7 @@ static class Backyards
 
     static void Coop(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         // The run, fenced with wire.
         for (int x = 2; x < 44; x += 5) p.Wire(V(x, 0), V(x + 2, 27 - x * .2f), Ramp.Steel, tone: 2);
         for (int y = 4; y < 22; y += 5) p.Wire(V(0, y + 3), V(45, y), Ramp.Steel, tone: 2, sag: 1);
@@ -119,7 +119,7 @@ static class Backyards
 
     static void Kennel(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         p.Boards(Poly(-25, 0, -24, 24, -7, 37, 10, 23, 9, 0), Blue);
         p.Add(Arch(-8, 0, half: 10, high: 23), White + .5f);
         p.Hollow(Arch(-8, 0, half: 8, high: 21));
@@ -133,7 +133,7 @@ static class Backyards
 
     static void Flowerbed(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         foreach (var (x, y) in ((int, int)[])[(-29, 8), (-2, 16), (27, 8)]) p.Plant(x, y, size: 12, Ramp.Leaf.Stained(Khaki));
         // Old tyres, painted.
         foreach (var (x, y, paint) in ((int, int, Ramp)[])[(-29, 0, Yellow), (27, 0, White), (-1, 0, Blue), (-2, 8, Red)])
@@ -162,7 +162,7 @@ static class Backyards
 
     static void ClothesLine(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // The line, its posts, and a basket.
         p.Wire(V(-60, 60), V(58, 54), White, tone: 1, sag: 7);
         p.Bar(r: 1.7f, Blue, -58, 0, -61, 61, -67, 61, -54, 62);
@@ -194,7 +194,7 @@ static class Backyards
 
     static void Stove(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         // A post, the chimney, and the white stove, with bricks where it has chipped.
         p.Bar(r: 2.4f, Ramp.Deep, 38, 0, 30, 38, 20, 62);
         p.Blocks(Box(-11, 60, 16, 32), Brick);
@@ -222,7 +222,7 @@ static class Backyards
     /// <summary>A workbench with a robot's head that was being mended.</summary>
     static void Workbench(Canvas c)
     {
-        var p = Bench(c, seed: 9);
+        var p = Blank(c, seed: 9);
         // The board with tools on it.
         p.Boards(Poly(-36, 20, -36, 47, -8, 47, -6, 41, 2, 42, 6, 20), Khaki, shift: 0, upright: true);
         p.Bar(r: 1, Ramp.Light, -30, 28, -30, 39, -32, 42, -30, 39, -28, 42);

@@ -58,7 +58,7 @@ static class Colony
     /// <summary>An open sleeping pod, empty but for a pair of slippers.</summary>
     static void Cryopod(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // The lid, which stands open.
         var lid = Dome(0, 30, 38, 15).Turned(V(-36, 30), .42f);
         p.Mark(lid.Flat(), Ramp.Shine - .5f);
@@ -78,7 +78,7 @@ static class Colony
 
     static void Bioreactor(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         // A pipe between the large vessel and the small one.
         p.Pipe(r: 3, Rusty, V(-12, 100), V(-12, 111), V(38, 111), V(38, 56));
         p.Panel(p.AddSmooth(Pod(V(38, 30), 14, 30, boxy: 3), Yellow + .5f), new(Wide: 40, High: 14));
@@ -104,7 +104,7 @@ static class Colony
 
     static void Habitat(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         // Aerial, and a solar panel on its post.
         p.Bar(r: .8f, Ramp.Light, -52, 56, -52, 81, -52, 74, -58, 74, -46, 74);
         p.Bar(r: 1.4f, Ramp.Steel, -8, 56, -8, 68);
@@ -135,7 +135,7 @@ static class Colony
 
     static void Hydrofarm(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // The water tank on its tower.
         p.Trestle(-73, low: 0, high: 50, foot: 11, top: 9, Rusty);
         p.Plates(Pod(V(-73, 66), 13, 18, boxy: 3.4f), Blue, shift: .5f, wide: 40, high: 12);
@@ -161,7 +161,7 @@ static class Colony
 
     static void Lifeboat(Canvas c)
     {
-        Piece p = new(-30, -8, 60, 66, seed: 4), silk = Bench(c, seed: 2);
+        Piece p = new(-30, -8, 60, 66, seed: 4), silk = Blank(c, seed: 2);
         // The parachute on the ground.
         silk.Cord(White, -14, 52, 18, 14, -12, 50, 34, 12);
         silk.Stripe(silk.Add(Poly(8, 0, 16, 15, 26, 11, 34, 14, 41, 0).Carved(q => MathF.Sin(q.X * .5f) * 2), White + 1),
@@ -183,7 +183,7 @@ static class Colony
 
     static void SolarSail(Canvas c)
     {
-        var (p, hub) = (Bench(c, seed: 7), V(-4, 70));
+        var (p, hub) = (Blank(c, seed: 7), V(-4, 70));
         // Four sails between four arms; one is torn.
         Vector2[] tips = [V(-26, 147), V(91, 96), V(20, -8), V(-92, 42)];
         for (int i = 0; i < 4; i++)
@@ -208,7 +208,7 @@ static class Colony
 
     static void SolarTree(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         // Seven branches with a panel at the end of all but one.
         foreach (var (x, y, leaf) in ((int, int, bool)[])
             [(-16, 106, true), (18, 110, true), (-37, 86, true), (40, 88, false), (4, 86, true), (34, 66, true), (-32, 62, true)])
@@ -231,7 +231,7 @@ static class Colony
     /// <summary>A space lift: a ribbon that thins out into the sky, with a car stuck halfway up.</summary>
     static void Tether(Canvas c)
     {
-        var p = Bench(c, seed: 9);
+        var p = Blank(c, seed: 9);
         // The ribbon, which turns more and more transparent.
         p.Ribs(p.Mark(Drum(-4, 60, 8, 190), Ramp.Steel.Thin + .5f), every: 10, lying: true);
         for (int i = 0; i < 5; i++)
@@ -260,7 +260,7 @@ static class Colony
 
     static void Winch(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         // The drum, its crank and two gas bottles.
         p.Ribs(p.Add(Box(-12, 5, 24, 15).AsRoll(12, 8), DesertRamps.Bone), every: 2);
         foreach (int x in (int[])[-15, 12]) p.Add(Box(x, 2, 3, 22), Red + .5f, stands: 2);
@@ -290,7 +290,7 @@ static class Colony
     /// <summary>A rack of cells that fed a whole street. One has burst, and its acid has dried to a crust.</summary>
     static void Batteries(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         // Two shelves; one cell is missing.
         foreach (int shelf in (int[])[3, 26])
         {

@@ -48,7 +48,7 @@ static class Crossings
     /// <summary>A car has stopped with its front wheels in the air, and its indicator is still going.</summary>
     static void Overpass(Canvas c)
     {
-        Piece p = Bench(c, seed: 3), car = new(-30, -2, 60, 26, seed: 5);
+        Piece p = Blank(c, seed: 3), car = new(-30, -2, 60, 26, seed: 5);
         // A road sign on its gantry.
         p.Bar(r: 1.4f, Ramp.Light, -126, 78, -126, 126, -70, 126);
         p.Add(Chamfer(-112, 106, 42, 22, cut: 2, cutBelow: 2), Blue + .5f, stands: 2);
@@ -86,7 +86,7 @@ static class Crossings
 
     static void Span(Canvas c)
     {
-        Piece p = Bench(c, seed: 4), span = new(-116, -6, 236, 66, seed: 6);
+        Piece p = Blank(c, seed: 4), span = new(-116, -6, 236, 66, seed: 6);
         // The pier that still stands.
         p.Blocks(Poly(-122, 0, -118, 38, -82, 38, -76, 0), Sandstone, shift: .5f, wide: 13, high: 7);
         p.Add(Box(-122, 36, 44, 5), Cement + 1, stands: 3);
@@ -108,7 +108,7 @@ static class Crossings
 
     static void Crags(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         foreach (int side in (int[])[-1, 1])
         {
             // Ropes to the ground, posts, and the crag with its layers.
@@ -143,7 +143,7 @@ static class Crossings
 
     static void LevelCrossing(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // The keeper's hut.
         p.Boards(Box(22, 0, 36, 40), Yellow, shift: .5f, upright: true);
         p.Window(Box(30, 19, 19, 13), Ramp.Glass, paneWidth: 9);
@@ -172,7 +172,7 @@ static class Crossings
     /// <summary>The buffers at the end of a track, with a single wheel of a train.</summary>
     static void BufferStop(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         // Sleepers, rail, and the frame behind the buffers.
         for (int x = -40; x < 34; x += 11) p.Add(Box(x, 0, 7, 3), Board + .5f);
         p.Bar(r: 1.5f, Ramp.Steel, -39, 5, 38, 5);
@@ -189,7 +189,7 @@ static class Crossings
 
     static void Hedgehogs(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         // Barbed wire.
         for (int x = -60; x < 64; x += 8) p.Mark(Ring(V(x, 16 + MathF.Sin(x * .07f) * 4), 8, 7).Flat(), Ramp.Steel.Thin);
         foreach (var (x, y, half, turn) in ((int, int, int, float)[])[(-50, 15, 22, .1f), (2, 19, 25, -.12f), (52, 10, 20, .4f)])
@@ -207,7 +207,7 @@ static class Crossings
 
     static void PipeRack(Canvas c)
     {
-        var p = Bench(c, seed: 9);
+        var p = Blank(c, seed: 9);
         // Trestles on their feet of concrete.
         foreach (int x in (int[])[-92, -12, 96])
         {
@@ -230,7 +230,7 @@ static class Crossings
 
     static void Sluice(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         // Two gates: one shut, one raised.
         p.Add(Box(-56, 0, 112, 60), Ramp.Deep + .5f, stands: 0);
         foreach (var (x, lift) in ((int, int)[])[(-52, 0), (6, 26)])
@@ -257,7 +257,7 @@ static class Crossings
 
     static void LoadingDock(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         p.Blocks(Poly(-88, 16, -88, 70, 36, 70, 40, 58, 52, 54, 50, 40, 62, 34, 62, 16), Brick, shift: 0);
         foreach (int x in (int[])[-76, -14])
         {

@@ -32,7 +32,7 @@ static class Diggings
 
     static void PumpFrame(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // The frame that carries the beam, the gearbox, and the motor.
         Lookouts.Trestle(p, foot: 20, top: 3, high: 74, fields: 3, Blue);
         p.Panel(p.Add(Poly(-62, 6, -58, 40, -42, 40, -38, 6), Khaki, stands: 2), new(Wide: 30, High: 17));
@@ -81,7 +81,7 @@ static class Diggings
 
     static void Headframe(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // Ropes, the two legs of the frame, and what ties them together.
         p.Wire(V(2, 178), V(-52, 34), Ramp.Hose, tone: 2);
         p.Truss(V(-34, 0), V(4, 148), deep: 9, Red);
@@ -107,7 +107,7 @@ static class Diggings
 
     static void Derrick(Canvas c)
     {
-        Piece p = Bench(c, seed: 4), tower = Bench(c, seed: 8);
+        Piece p = Blank(c, seed: 4), tower = Blank(c, seed: 8);
         // The tower with its stripes, a gallery, and the hook.
         Lookouts.Trestle(tower, foot: 30, top: 7, high: 180, fields: 8, White);
         foreach (int y in (int[])[45, 112, 158]) tower.Coat(Box(-40, y, 80, 22), Red - .5f, White);
@@ -134,7 +134,7 @@ static class Diggings
 
     static void Boiler(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         // Chimney and steam dome.
         p.Mark(new Lathe((At: 50, Radius: 7), (74, 5), (84, 9)) { Axis = -38 }.Body, Ramp.Steel);
         p.Mark(Pod(V(-10, 57), 9, 11, boxy: 2.6f), Yellow);
@@ -157,7 +157,7 @@ static class Diggings
 
     static void Pipes(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         // One pipe from the side, and five from the end.
         p.Concrete(p.Add(Rod(V(10, 34), V(68, 11), 12), Rusty + .5f, stands: 0), new(Wide: 26, High: 90));
         foreach (var (x, y) in ((int, int)[])[(-56, 15), (-25, 15), (6, 15), (-40, 42), (-9, 42)])

@@ -65,7 +65,7 @@ static class Dryland
 
     static void Oasis(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // Two palms, and the stump of one.
         Palm(p, V(-62, 0), V(-64, 44), V(-42, 78), fronds: 6);
         Palm(p, V(62, 0), V(70, 30), V(54, 54), fronds: 4);
@@ -83,7 +83,7 @@ static class Dryland
     /// <summary>A pit of tar in which a car sinks, beside the bones of a beast.</summary>
     static void TarPit(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         // The pit, the bones, and the car.
         p.Stone(Pod(V(0, 1), 82, 10, boxy: 2.6f), Ramp.Soil + .5f);
         p.Mark(Pod(V(2, 4.5f), 71, 5.5f, boxy: 2.4f).Flat(), Ramp.Hose - .5f);

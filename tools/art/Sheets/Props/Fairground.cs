@@ -41,7 +41,7 @@ static class Fairground
     /// <summary>Paints a circus tent, of whose two masts one has given way.</summary>
     static void Circus(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         // Masts, ropes and the side wall with its entrance.
         p.Add(Rod(V(-30, 90), V(-30, 125), 1.2f).Or(Rod(V(38, 56), V(58, 96), 1.2f)), Board + .5f);
         foreach (int side in (int[])[-1, 1]) p.Wire(V(side * 78, 40), V(side * 96, 0), Board, tone: 1.5f);
@@ -83,7 +83,7 @@ static class Fairground
 
     static void Carousel(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // The middle, and the poles with their horses. The last pole, with a 0 for its horse, has broken off halfway.
         p.Ribs(p.Add(Drum(-12, 8, 24, 66), Blue - .5f), every: 6);
         foreach (var (x, y) in ((int, int)[])[(-48, 32), (-14, 40), (22, 30), (54, 0)])
@@ -110,7 +110,7 @@ static class Fairground
 
     static void Fountain(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // The stem, two bowls, and a fish on top.
         p.Mark(new Lathe((At: 16, Radius: 12), (24, 6), (32, 9), (42, 5), (56, 4), (62, 3)).Body, White);
         foreach (var (y, r) in ((int, int)[])[(47, 34), (66, 17)])
@@ -135,7 +135,7 @@ static class Fairground
 
     static void SlideRocket(Canvas c)
     {
-        var p = Bench(c, seed: 9);
+        var p = Blank(c, seed: 9);
         var hull = new Lathe((At: 26, Radius: 13), (70, 20), (120, 18), (152, 9), (170, 1));
         // Aerial, fins and ladder.
         p.Mark(Box(-.5f, 168, 1, 12), Ramp.Light + 1);
@@ -160,7 +160,7 @@ static class Fairground
     /// <summary>A greenhouse without much of its glass, full of plants.</summary>
     static void Greenhouse(Canvas c)
     {
-        Piece plants = Bench(c, seed: 1), p = Bench(c, seed: 4);
+        Piece plants = Blank(c, seed: 1), p = Blank(c, seed: 4);
         // The outline: a long house with a dome in its middle.
         var house = Pod(V(0, 10), 88, 44, boxy: 3.4f).Or(Ball(V(0, 44), 32, 31)).And(Box(-90, 10, 180, 70)).Flat();
         var panes = new Bond(Wide: 12, High: 14, Staggered: false);

@@ -27,7 +27,7 @@ static class FerrisWheel
 
     static void Wheel(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         for (int i = 0; i < Cars; i++)
         {
             p.Mark(Rod(Hub, OnRim(i, Radius), 1), Ramp.Light.Thin);

@@ -38,7 +38,7 @@ static class FieldRelics
     /// <summary>An oil drum with holes, on bricks. Somebody keeps it burning.</summary>
     static void Brazier(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         foreach (int x in (int[])[-12, 1]) p.Blocks(Box(x, 0, 10, 6), Brick);
         var drum = new Lathe((At: 6, Radius: 12), (16, 12.6f), (17, 12), (28, 12.6f), (30, 12)) { Axis = -2 };
         p.AddSmooth(drum.Body, Rusty + .5f, stands: 2);
@@ -58,7 +58,7 @@ static class FieldRelics
     /// <summary>A signpost with distances in kilometres. One board hangs by its last nail.</summary>
     static void Signpost(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         p.AddSmooth(Rod(V(-2, -2), V(0, 87), 2.6f), WoodRamps.Rind + .5f);
         Board(p, y: 71, way: 1, White, turn: 0, "12");
         Board(p, y: 57, way: -1, Patina, turn: .06f, "340");
@@ -81,7 +81,7 @@ static class FieldRelics
     /// <summary>A hydrant that still drips on a plant.</summary>
     static void Hydrant(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         var body = new Lathe((At: 0, Radius: 11), (3, 11), (4, 7.5f), (19, 7), (20, 9.5f), (22, 9.5f), (24, 8.8f), (27, 7.6f),
             (30, 5), (31, 2.4f), (34, 2.4f)) { Axis = -2 };
         p.AddSmooth(body.Body, Red + .5f, stands: 2);
@@ -92,7 +92,7 @@ static class FieldRelics
         p.Coat(Box(-10, 20, 18, 2), White + .5f);
         p.Weather().Put(c);
         DriftsAt(c, Ramp.Dust, -9);
-        var green = Bench(c, seed: 6);
+        var green = Blank(c, seed: 6);
         green.Plant(14, 0, size: 7, Ramp.Leaf);
         green.Put(c);
     }
@@ -100,7 +100,7 @@ static class FieldRelics
     /// <summary>A traffic light with a bent pole, which never stopped working.</summary>
     static void TrafficLight(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         p.Add(Box(-8, 0, 16, 6), Cement + .5f, stands: 2);
         p.Bar(r: 2.4f, Ramp.Steel, 0, 3, -1, 24, 3, 38, 0, 58);
         p.Stripe(Box(-5, 6, 10, 16), Yellow, wide: 3);
@@ -132,7 +132,7 @@ static class FieldRelics
     /// <summary>A roadside shrine, where travellers have left flowers and a helmet.</summary>
     static void Shrine(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         p.Blocks(Box(-27, 0, 54, 7), Cement, shift: .5f, wide: 13, high: 7);
         p.Blocks(Box(-22, 7, 44, 6), Cement, shift: 1, wide: 11, high: 6);
         p.Blocks(Poly(-17, 13, -16, 54, 16, 54, 17, 13), White, shift: .5f, wide: 9, high: 6);

@@ -68,7 +68,7 @@ static class Harvest
 
     static void Combine(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // The pipe for the grain, and the full tank.
         p.Pipe(r: 3, White, V(-20, 58), V(-30, 76), V(-70, 86), V(-74, 80));
         p.Plates(Poly(-44, 54, -50, 72, -6, 72, -10, 54), Yellow);
@@ -93,7 +93,7 @@ static class Harvest
     /// <summary>A sprinkler on wheels. One nozzle still drips, and a few plants grow under it.</summary>
     static void Sprinkler(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         // The pivot, and three spans, of which the last has come down.
         p.Trestle(-118, low: 0, high: 62, foot: 14, top: 3, Ramp.Light);
         p.Pipe(r: 2.4f, Blue, V(-118, 0), V(-118, 64));
@@ -123,7 +123,7 @@ static class Harvest
 
     static void PostMill(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         // Base, struts, and the beam that turned the mill into the wind.
         p.Blocks(Poly(-30, 0, -24, 22, 24, 22, 30, 0), Cement, shift: .5f, wide: 11, high: 6);
         p.Bar(r: 2.4f, Board, -22, 22, 0, 50, 22, 22, 0, 22, 0, 50);
@@ -160,7 +160,7 @@ static class Harvest
     /// <summary>A water mill, whose wheel is driven by sand.</summary>
     static void WaterMill(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // Chimney, stone storey, and the half-timbered one above it.
         p.Blocks(Box(-44, 90, 10, 26), Brick);
         p.Blocks(Box(-58, 0, 76, 44), Cement, shift: 0, wide: 12, high: 7);
@@ -177,7 +177,7 @@ static class Harvest
 
     static void Sawmill(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         // Back wall, posts and roof.
         p.Boards(Poly(-56, 0, -56, 60, -20, 60, -26, 0), Board, shift: -1, upright: true);
         p.Bar(r: 2.2f, Board, -58, 0, -58, 62, -58, 44, -44, 60, 30, 60, 44, 44, 50, 0);
@@ -204,7 +204,7 @@ static class Harvest
 
     static void Kiln(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         // The kiln with its hoops.
         var bottle = new Lathe((At: 0, Radius: 38), (26, 39), (48, 29), (68, 13), (84, 9), (98, 9)) { Axis = -16 };
         p.Blocks(bottle.Body, Brick, shift: .5f, wide: 7, high: 4);
@@ -224,7 +224,7 @@ static class Harvest
     /// <summary>Grain silos. One has burst, and its grain has sprouted.</summary>
     static void Silos(Canvas c)
     {
-        var p = Bench(c, seed: 9);
+        var p = Blank(c, seed: 9);
         // The gallery on top of the silos.
         p.Plates(Box(-50, 128, 104, 14), Khaki);
         for (int x = -36; x < 50; x += 14) p.Recess(Box(x, 133, 6, 5), Ramp.Deep);
@@ -253,7 +253,7 @@ static class Harvest
     /// <summary>A rain collector: upturned umbrellas, each over the next.</summary>
     static void RainCatcher(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         // Three umbrellas, upside down, each with a spout to the barrel.
         foreach (var (x, y, r, paint) in ((int, int, int, Ramp)[])[(2, 76, 24, Red), (-28, 58, 18, Yellow), (28, 54, 17, Blue)])
         {
@@ -274,7 +274,7 @@ static class Harvest
     /// <summary>A gardening robot that has rusted fast over one seedling, and still waters it.</summary>
     static void Gardener(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         // A rake, one leg, the body with its apron, and the tracks.
         p.Bar(r: 1, Board, -32, 4, -28, 74);
         p.Ribs(p.Add(Box(-35, 72, 14, 6), Ramp.Light + .5f), every: 2);

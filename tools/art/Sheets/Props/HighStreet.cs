@@ -58,7 +58,7 @@ static class HighStreet
 
     static void Diner(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         // On the roof: a cup and saucer, and a chimney.
         p.Trestle(-31, low: 48, high: 60, foot: 12, top: 8, Rusty);
         p.AddSmooth(Ring(V(-13, 74), 7, 4), White + .5f);
@@ -88,7 +88,7 @@ static class HighStreet
 
     static void Kiosk(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // Drum, counter with papers, and what hangs beside it.
         p.Panel(p.Add(Drum(-32, 0, 64, 48), Patina + .5f), new(Wide: 16, High: 18, Radius: 32, Staggered: false));
         p.Hollow(Box(-20, 19, 36, 24), () => p.Tin(Poly(-20, 44, -20, 39, 16, 31, 16, 44), White, shift: 0));
@@ -107,7 +107,7 @@ static class HighStreet
 
     static void Bookcase(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         Ramp[] covers = [Red, Blue, Yellow, Khaki, White, Patina];
         // The case with three shelves, each with a last book that leans.
         p.Boards(Poly(-38, 0, -38, 56, -12, 68, 14, 56, 14, 0), Board, shift: .5f, upright: true);
@@ -136,7 +136,7 @@ static class HighStreet
 
     static void Market(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         // The string for the pennants.
         p.Wire(V(-30, 73), V(78, 72), Board, tone: 1, sag: 9);
         p.Bar(r: 1.3f, Board, 82, 0, 78, 73);
@@ -165,7 +165,7 @@ static class HighStreet
 
     static void Mailboxes(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // Posts, three boxes, a letter that looks out, and a yellow box that has come off.
         p.Bar(r: 2, Board, -22, 0, -24, 20);
         p.Bar(r: 2, Board, 16, 0, 19, 16);
@@ -187,7 +187,7 @@ static class HighStreet
 
     static void Manhole(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         // The lid, the rim with the hole, and a ladder out of it.
         var lid = p.Add(Ball(V(-19, 12), 9, 11).Turned(V(-19, 12), -.3f).Flat(), Rusty + .5f, stands: 2, bevel: 2);
         p.Masonry(lid.And(Ball(V(-19, 12), 6, 8)), new(Wide: 3, High: 3));
@@ -207,12 +207,12 @@ static class HighStreet
 
     static void DriveIn(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         // What stands behind the screen.
         foreach (int x in (int[])[-56, -8, 40]) p.Trestle(x, low: 0, high: 112, foot: 9, top: 5, Rusty);
         foreach (int y in (int[])[62, 84, 106]) p.Bar(r: 1.2f, Rusty, -60, y, 56, y);
         // The screen, which has lost a corner.
-        var screen = Bench(c, seed: 2);
+        var screen = Blank(c, seed: 2);
         screen.Add(Chamfer(-72, 48, 128, 68, cut: 5), Blue, stands: 3, bevel: 2);
         screen.Plates(Box(-68, 53, 120, 58), White, shift: .5f, wide: 20, high: 15);
         screen.Break(new Bond(Wide: 20, High: 15).Around(Bite(V(56, 104), 26, 26, seed: 4)));

@@ -55,7 +55,7 @@ static class Hoists
 
     static void TruckCrane(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // Ropes and the mast that holds them.
         p.Cord(Ramp.Steel, -72, 46, -62, 74, 74, 145);
         p.Bar(r: 1.3f, Ramp.Steel, -62, 74, -46, 46);
@@ -90,7 +90,7 @@ static class Hoists
 
     static void PortCrane(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         // Ropes, and the lattice mast.
         p.Cord(Ramp.Steel, -92, 118, -62, 190, 8, 226, 106, 172);
         p.Trestle(-56, low: 120, high: 190, foot: 16, top: 3, Rusty);
@@ -134,7 +134,7 @@ static class Hoists
     /// <summary>The jib has snapped; the wall on its hook is the one that the house lacks.</summary>
     static void TowerCrane(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         // The unfinished house.
         p.Poured(Poly(-8, 0, -8, 88, 14, 88, 14, 60, 56, 60, 56, 88, 70, 84, 78, 58, 92, 52, 92, 0), shift: 0);
         for (int i = 0; i < 8; i++) p.Hollow(Box(-2 + i % 4 * 23, 10 + i / 4 * 28, 14, 14));
@@ -161,7 +161,7 @@ static class Hoists
     /// <summary>A robot arm built to lift cars, which holds a flower.</summary>
     static void RobotArm(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         // Upper arm and forearm.
         p.Cable(V(-38, 20), V(-48, 70), sag: -4);
         p.Piston(V(-12, 24), V(-30, 78), barrel: 28, radius: 3, Ramp.Steel);
@@ -187,7 +187,7 @@ static class Hoists
     /// <summary>An unfinished bell tower in a scaffold that is taller than it.</summary>
     static void Scaffold(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // The tower with its arches.
         p.Blocks(Poly(-36, 0, -36, 126, -22, 126, -22, 118, -6, 118, -6, 106, 12, 106, 12, 94, 34, 94, 34, 0), Brick, shift: .5f);
         foreach (int y in (int[])[0, 52])
@@ -210,7 +210,7 @@ static class Hoists
 
     static void Ropeway(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         // The tower, its ropes and the wheels that they run over.
         p.Trestle(-40, low: 8, high: 130, foot: 19, top: 5, Blue);
         p.Ladder(-43, 8, tall: 120, Rusty);
@@ -239,7 +239,7 @@ static class Hoists
     /// <summary>A tug on the stocks, plated as far as the middle.</summary>
     static void RepairDock(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         // The gantry; a winch on it lowers a plate.
         foreach (int x in (int[])[-98, 98]) p.Trestle(x, low: 0, high: 100, foot: 9, top: 5, Yellow);
         p.Hazard(p.Add(Box(-107, 98, 214, 8), Yellow), every: 12);
@@ -266,7 +266,7 @@ static class Hoists
 
     static void Conveyor(Canvas c)
     {
-        var p = Bench(c, seed: 9);
+        var p = Blank(c, seed: 9);
         // The belt on its trestles, with ore on it.
         p.Trestle(18, low: 0, high: 66, foot: 13, top: 3, Rusty);
         p.Bar(r: 1.6f, Rusty, -40, 36, -30, 8, 18, 40);

@@ -78,7 +78,7 @@ static class Homesteads
             (36, 113, 1.4f));
         tree.Roots(11);
         // Struts, the house on its platform, and its roof.
-        Piece p = Bench(c, seed: 3), roof = Bench(c, seed: 6);
+        Piece p = Blank(c, seed: 3), roof = Blank(c, seed: 6);
         foreach (int side in (int[])[-1, 1]) p.Add(Rod(V(side * 6, 32), V(side * 30, 54), 1.6f), Board + .5f, stands: 2);
         p.Planks(p.Add(Poly(-26, 57, -27, 86, -5, 103, 19, 86, 18, 57), Board + .5f, stands: 3), new(Wide: 60, High: 5));
         p.Coat(Box(-27, 75, 46, 5).Or(Box(-27, 60, 18, 5)), Blue, Board);
@@ -99,7 +99,7 @@ static class Homesteads
     /// <summary>A sack with a stitched grin, in a patched coat and a felt hat.</summary>
     static void Scarecrow(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         // The cross that carries him, with straw in his sleeves.
         p.Add(Rod(V(0, -2), V(0, 56), 1.6f).Or(Rod(V(-28, 47), V(28, 49), 1.3f)), Board + .5f);
         foreach (var (root, way) in ((Vector2, Vector2)[])[(V(-21, 46), V(-7, -5)), (V(21, 47), V(7, -5)), (V(0, 24), V(0, -11))])

@@ -22,7 +22,7 @@ static class IdleGear
 
     static void Paint(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         p.Trestle(Drive.X + 1, low: -2, high: Drive.Y, foot: 15, top: 5, Ramp.Steel);
         p.Plates(Chamfer(35, 10, 17, 15, cut: 3), Blue);
         p.Vent(38, 13, 10, 6);
@@ -83,7 +83,7 @@ static class IdleGear
     /// <summary>The teeth lie where they fell; one stands upright in the sand.</summary>
     static void LostTeeth(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         foreach (var (x, y, turn) in ((int, int, float)[])[(57, 4, .5f), (47, 3, -1.2f), (30, 10, .9f)])
             p.Add(Poly(x - 6, y - 5, x - 3.5f, y + 5, x + 3.5f, y + 5, x + 6, y - 5).Turned(V(x, y), turn), Ramp.Steel + .5f,
                 stands: 2, bevel: 2);

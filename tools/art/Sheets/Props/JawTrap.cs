@@ -18,7 +18,7 @@ static class JawTrap
 
     static void Paint(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         Jaw(p, side: -1, end: 1.2f);
         Jaw(p, side: 1, end: .5f);
         Spoils(p);

@@ -37,7 +37,7 @@ static class Leftovers
 
     static void Bales(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         var hay = Yellow.Stained(Board);
         foreach (var at in (Vector2[])[V(-42, 14), V(-9, 14), V(-25, 39)])
         {
@@ -55,7 +55,7 @@ static class Leftovers
     /// <summary>A stack of barrels: three below, two on them, and one that has rolled off.</summary>
     static void Casks(Canvas c, int half, int high, Ramp most, Ramp other)
     {
-        var p = Bench(c, seed: half);
+        var p = Blank(c, seed: half);
         float step = half * 1.4f, r = half * .68f;
         for (int i = 0; i < 5; i++)
         {
@@ -77,7 +77,7 @@ static class Leftovers
 
     static void Forklift(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         // Seat, and the cage above the driver.
         p.Add(Chamfer(-24, 26, 5, 15, cut: 2).Or(Box(-24, 26, 13, 4)), Board);
         p.Pipe(r: 1.3f, Ramp.Steel, V(-28, 26), V(-27, 54), V(0, 54), V(10, 26));
@@ -98,7 +98,7 @@ static class Leftovers
 
     static void Tyres(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         foreach (var (x, layer) in ((int, int)[])
             [(-28, 0), (5, 0), (-26, 1), (3, 1), (-28, 2), (6, 2), (-12, 3), (-9, 4), (-13, 5)])
         {
@@ -115,7 +115,7 @@ static class Leftovers
 
     static void Well(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // Posts, the windlass and its crank.
         foreach (int x in (int[])[-22, 18]) p.Planks(p.Add(Box(x, 18, 4, 36), Board + .5f), new(Wide: 9, High: 90));
         p.Ribs(p.Add(Rod(V(-18, 43), V(18, 43), 3), Board + .5f), every: 3);
@@ -133,7 +133,7 @@ static class Leftovers
 
     static void Camp(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         // The tent: guy ropes, a patched side, the open front and its pole.
         p.Wire(V(-54, 46), V(-69, 0), Board, tone: 1.5f);
         p.Wire(V(-6, 50), V(34, 0), Board, tone: 1.5f);
@@ -157,7 +157,7 @@ static class Leftovers
 
     static void Cairn(Canvas c)
     {
-        var p = Bench(c, seed: 9);
+        var p = Blank(c, seed: 9);
         p.Mark(Box(0, 40, 1, 29), Board + .5f);
         for (int course = 0; course < 7; course++)
         {

@@ -42,7 +42,7 @@ static class Lookouts
 
     static void Lighthouse(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         // The tower with stripes, windows and door.
         var tower = new Lathe((At: 0, Radius: 30), (50, 23), (150, 16));
         p.Masonry(p.Mark(tower.Body, White + .5f), new(Wide: 11, High: 6, Radius: 30));
@@ -74,7 +74,7 @@ static class Lookouts
 
     static void WaterTower(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         // Pipe and legs.
         p.Pipe(r: 3, Rusty, V(0, -4), V(0, 104));
         Trestle(p, foot: 44, top: 31, high: 112, fields: 3, Ramp.Steel);
@@ -101,7 +101,7 @@ static class Lookouts
 
     static void Watchtower(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         Trestle(p, foot: 34, top: 21, high: 108, fields: 3, Board);
         p.Ladder(-3, 0, tall: 108, Board);
         // The cabin, one wall of which hangs loose, with its lamp and roof.
@@ -123,7 +123,7 @@ static class Lookouts
 
     static void Telescope(Canvas c)
     {
-        Piece p = Bench(c, seed: 6), bowl = new(-76, -30, 152, 90, seed: 4);
+        Piece p = Blank(c, seed: 6), bowl = new(-76, -30, 152, 90, seed: 4);
         // The tower with its door and gallery.
         p.Concrete(p.Add(Poly(-14, 0, 0, 46, 32, 46, 46, 0).AsDrum(16, 40), Cement + .5f), new(Wide: 30, High: 23));
         p.Recess(Chamfer(6, 0, 13, 22, cut: 3), Ramp.Deep - .5f, deep: 3);

@@ -32,7 +32,7 @@ static class Monuments
     /// <summary>A winged woman whom the heat has begun to melt. She holds up a sun.</summary>
     static void GlassDancer(Canvas c)
     {
-        var (p, glass) = (Bench(c, seed: 2), DesertRamps.Melt);
+        var (p, glass) = (Blank(c, seed: 2), DesertRamps.Melt);
         Pedestal(p, 27, 24, Sandstone);
         // Six feathers of the wing.
         for (int i = 0; i < 6; i++)
@@ -68,7 +68,7 @@ static class Monuments
     /// <summary>Paints a cosmonaut who greets the sky with the arm that is left to him.</summary>
     static void Cosmonaut(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         Pedestal(p, 27, 42, Cement);
         // A grating in the pedestal, and the pack on his back.
         p.Ribs(p.Add(Box(-13, 16, 24, 14), Ramp.Copper), every: 3, lying: true);
@@ -103,7 +103,7 @@ static class Monuments
     /// <summary>A pedestal on which only a king's shins in laced sandals are left.</summary>
     static void Legs(Canvas c)
     {
-        var p = Bench(c, seed: 9);
+        var p = Blank(c, seed: 9);
         Pedestal(p, 43, 26, Cement);
         foreach (var (x, top) in ((int, int)[])[(14, 88), (-22, 124)])
         {
@@ -129,7 +129,7 @@ static class Monuments
     /// <summary>A machine's hand that reaches out of the sand: white plates on dark joints, one finger torn off.</summary>
     static void Hand(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         void Finger(params (float X, float Y, float Radius)[] joints)
         {
             foreach (var (x, y, r) in joints[..^1]) p.AddSmooth(Ball(V(x, y), r - .5f), Ramp.Steel);

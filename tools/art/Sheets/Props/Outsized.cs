@@ -25,7 +25,7 @@ static class Outsized
 
     static void Anchor(Canvas c)
     {
-        Piece p = new(-56, -10, 112, 124, seed: 4), chain = Bench(c, seed: 2);
+        Piece p = new(-56, -10, 112, 124, seed: 4), chain = Blank(c, seed: 2);
         // Ring, arms, shank, flukes and the wooden stock.
         p.AddSmooth(Ring(V(0, 100), 10, 5.5f), Ramp.Steel + .5f);
         p.AddSmooth(Ring(V(0, 42), 46, 35).And(Box(-50, -8, 100, 44)), Ramp.Steel + .5f);
@@ -98,7 +98,7 @@ static class Outsized
         p.Boss(V(-3, 0), 6);
         Age(p, White, Red);
         // The rock on which it rests.
-        var rock = Bench(c, seed: 1);
+        var rock = Blank(c, seed: 1);
         new Bedrock(Tint: "", Ramp.Rock, Ramp.Dust, Covered: .4f).Crag(rock, 26, 22, 48, lean: .1f);
         rock.Put(c);
         p.Put(c, V(-82, 15), turn: .35f);
@@ -108,7 +108,7 @@ static class Outsized
     /// <summary>The stern of a ship that was half cut up, with its screw.</summary>
     static void Screw(Canvas c)
     {
-        var (p, hub) = (Bench(c, seed: 7), V(-14, 50));
+        var (p, hub) = (Blank(c, seed: 7), V(-14, 50));
         // The stern, red below the waterline, with marks for its draught.
         var stern = Poly(2, 0, 4, 30, 14, 58, 22, 84, 30, 112, 56, 112, 56, 0);
         p.Panel(p.Add(stern.Carved(q => -(q.X - 56) * (q.X - 56) / 70), Red - 1, stands: 3, bevel: 2), new(Wide: 19, High: 14));
@@ -140,7 +140,7 @@ static class Outsized
     static void Stele(Canvas c)
     {
         // Two faces of the pillar, with gilt at its tip and an emblem.
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         var (lit, dark) = (Poly(-17, 20, -10, 150, -2, 169, 5, 148, 6, 20), Poly(6, 20, 5, 148, -2, 169, 11, 150, 17, 20));
         p.Masonry(p.Add(lit, Sandstone + .5f, stands: 0), new(Wide: 60, High: 22));
         p.Masonry(p.Add(dark, Sandstone - 1, stands: 0), new(Wide: 60, High: 22));
@@ -170,7 +170,7 @@ static class Outsized
 
     static void Conch(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         // Whorls from the point on, each 1.47 times as large as the one before, with a spike and rings.
         for (int whorl = 0; whorl < 6; whorl++)
         {
@@ -194,7 +194,7 @@ static class Outsized
     /// <summary>A globe on which only the lands are plated. The seas are open between the meridians.</summary>
     static void Globe(Canvas c)
     {
-        var (p, middle) = (Bench(c, seed: 9), V(0, 62));
+        var (p, middle) = (Blank(c, seed: 9), V(0, 62));
         // The foot.
         p.Add(Poly(-26, 0, -20, 8, -7, 12, -5, 22, 5, 22, 7, 12, 20, 8, 26, 0).AsDrum(0, 26), Cement + .5f);
         // Meridians and parallels.
@@ -217,7 +217,7 @@ static class Outsized
     /// </summary>
     static void Bulb(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         var glass = new Lathe((At: 28, Radius: 15), (42, 19), (62, 34), (82, 37), (104, 26), (114, 3));
         var hole = Poly(14, 120, 18, 98, 8, 90, 26, 88, 28, 74, 44, 84, 44, 120);
         // The glass: its rims, two shines, soot and the hole.
@@ -244,7 +244,7 @@ static class Outsized
         p.Streak(amount: .5f, Rusty, length: 12);
         p.Put(c, stands: 0);
         // Shards on the ground.
-        var shards = Bench(c, seed: 3);
+        var shards = Blank(c, seed: 3);
         foreach (var (x, high, lean) in ((int, int, float)[])[(26, 21, -.25f), (34, 13, .35f), (-30, 9, -.5f)])
             shards.Add(Poly(x - 4, -3, x - 3, high * .7f, x + 1, high, x + 5, -3).Turned(V(x, 0), lean), HeartRamps.Shard);
         shards.Put(c);

@@ -42,7 +42,7 @@ static class Pastimes
 
     static void ChessTable(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // Two chairs, of which one has fallen over.
         p.Bar(r: 1.3f, Patina, -34, 36, -32, 14, -35, 0, -32, 14, -20, 14, -19, 0);
         p.Add(Box(-35, 24, 4, 12).Or(Box(-33, 13, 15, 3)), Board + 1);
@@ -60,7 +60,7 @@ static class Pastimes
     /// <summary>Chessmen as large as houses: a rook, a knight, and the red king, knocked over.</summary>
     static void GiantChess(Canvas c)
     {
-        Piece p = Bench(c, seed: 5), king = new(-24, -2, 48, 100, seed: 2);
+        Piece p = Blank(c, seed: 5), king = new(-24, -2, 48, 100, seed: 2);
         // The rook.
         var post = new Lathe((At: 0, Radius: 19), (10, 14), (44, 10), (50, 14), (64, 14)) { Axis = 50 };
         p.Blocks(post.Body, Ramp.Steel, shift: .5f, wide: 12, high: 9);
@@ -88,7 +88,7 @@ static class Pastimes
 
     static void Piano(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         // The open lid and the strings; a plant grows out of them.
         p.Add(Poly(-24, 30, -12, 56, 16, 55, 40, 42, 40, 28), Ramp.Arm + .5f, stands: 0, bevel: 2);
         p.Recess(Poly(-18, 31, -10, 52, 15, 51, 36, 40, 36, 29), Brick - .5f, deep: 1);
@@ -108,7 +108,7 @@ static class Pastimes
     /// <summary>A church's organ, with the only wall that is left around it.</summary>
     static void Organ(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // The wall.
         p.Blocks(Poly(-62, 0, -62, 84, -50, 92, -44, 118, -10, 122, 20, 96, 40, 70, 50, 40, 62, 30, 62, 0), Brick, shift: -.5f,
             wide: 10, high: 5);
@@ -136,7 +136,7 @@ static class Pastimes
 
     static void Hoop(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         // Post, board with its painted square, and ring.
         p.Bar(r: 2.4f, Blue, -20, 0, -20, 52, -14, 66, 0, 72);
         p.AddSmooth(Drum(-25, 0, 10, 26), Red);
@@ -152,7 +152,7 @@ static class Pastimes
 
     static void Gazebo(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         // The far posts and a bench.
         foreach (int x in (int[])[-28, 28]) p.Mark(Drum(x - 2, 6, 5, 48), Cement - .5f);
         p.Boards(Box(-26, 15, 50, 4).Or(Box(-26, 22, 50, 4)), Board, shift: 0);
@@ -179,7 +179,7 @@ static class Pastimes
 
     static void Gallows(Canvas c)
     {
-        var p = Bench(c, seed: 9);
+        var p = Blank(c, seed: 9);
         // The bent trunk and the disc that hangs from it; below, a mallet and stones.
         p.AddSmooth(Horn(V(-28, -2), V(-42, 104), V(16, 92), 5.4f, 1.6f), WoodRamps.Rind + .5f);
         p.Bar(r: 1.4f, WoodRamps.Rind, -28, 48, -18, 56, -15, 64);
@@ -194,7 +194,7 @@ static class Pastimes
     /// <summary>A television, a game console and a pad, as large as houses. A game is still on.</summary>
     static void GameConsole(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         // The television.
         p.Bar(r: 1.2f, Ramp.Light, -142, 110, -116, 96, -84, 110);
         p.Boards(Chamfer(-168, 12, 112, 86, cut: 5, cutBelow: 3), Board, shift: 0);

@@ -21,7 +21,7 @@ static class Playthings
 
     static void Doll(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // Belly, arms and head.
         p.Panel(p.Mark(Ball(V(0, 28), 30), Red + .5f), new(Wide: 60, High: 28));
         foreach (int side in (int[])[-1, 1]) p.AddSmooth(Ball(V(side * 25, 46), 9), Red + .5f, stands: 3);
@@ -48,7 +48,7 @@ static class Playthings
     /// <summary>A huge bowling pin, split by the ball. Somebody lives in it.</summary>
     static void Pin(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         var pin = new Lathe((At: -4, Radius: 12), (36, 21), (62, 14), (84, 7), (104, 11), (114, 8), (118, 1)) { Axis = -10 };
         p.Mark(pin.Body, White + .5f);
         foreach (int y in (int[])[76, 86]) p.Coat(pin.Part(y, y + 5), Red - .5f);
@@ -89,7 +89,7 @@ static class Playthings
     /// <summary>A huge bolt, with a spanner as long as a man on it and a rope on its end.</summary>
     static void Bolt(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         p.Mark(Drum(-12, -8, 24, 78), Ramp.SteelDark);
         for (int y = -8; y < 66; y += 5) p.AddSmooth(Thread(y), Ramp.Steel + .5f);
         Nut(p, y: 14, half: 23, high: 17);
@@ -130,7 +130,7 @@ static class Playthings
     /// <summary>An auger that struck rock: its lowest turn is bent, and the stone that stopped it has come up with it.</summary>
     static void Auger(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         for (int y = -2; y < 84; y += 17)
         {
             var turn = Ball(V(0, y), y < 0 ? 20 : 26, 5.5f).Flat().Turned(V(0, y), -.1f);
@@ -150,7 +150,7 @@ static class Playthings
         p.Chip(amount: .6f, Rusty, Ramp.Light, Ramp.Steel);
         Age(p, Yellow);
         p.Put(c, V(-10, 0), turn: -.2f);
-        var rock = Bench(c, seed: 3);
+        var rock = Blank(c, seed: 3);
         rock.Stone(Poly(4, -4, 8, 17, 20, 25, 33, 20, 40, 6, 42, -4), Ramp.Rock + .5f);
         rock.Crack(V(20, 25), V(25, 2));
         rock.Put(c);

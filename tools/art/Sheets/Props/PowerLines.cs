@@ -30,7 +30,7 @@ static class PowerLines
 
     static void Substation(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         // The gantry, bent on the right.
         p.Truss(V(-86, 0), V(-86, 90), deep: 7, Ramp.Light);
         p.Truss(V(86, 0), V(82, 62), deep: 7, Ramp.Light);
@@ -65,7 +65,7 @@ static class PowerLines
     /// </summary>
     static void SolarField(Canvas c)
     {
-        var posts = Bench(c, seed: 1);
+        var posts = Blank(c, seed: 1);
         foreach (int x in (int[])[-62, -14, 34])
         {
             posts.Add(Poly(x - 9, 0, x - 2, 26, x + 2, 26, x + 9, 0).Less(Poly(x - 5, 0, x, 18, x + 5, 0)), Ramp.SteelDark + 1,
@@ -100,7 +100,7 @@ static class PowerLines
 
     static void RadarHut(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         // The mast that carries the dish.
         Lookouts.Trestle(p, foot: 22, top: 8, high: 76, fields: 4, Ramp.Steel);
         p.Ribs(p.Add(Drum(-11, 74, 22, 8), Khaki + .5f, stands: 2), every: 4);
@@ -133,7 +133,7 @@ static class PowerLines
 
     static void Floodlight(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         Lookouts.Trestle(p, foot: 13, top: 5, high: 146, fields: 9, Ramp.Light);
         // The frame with two rows of lanterns; some have lost their glass.
         p.Add(Box(-30, 148, 60, 38).Less(Box(-28, 150, 56, 15)).Less(Box(-28, 167, 56, 17)), Blue + .5f);

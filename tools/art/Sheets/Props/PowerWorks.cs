@@ -83,7 +83,7 @@ static class PowerWorks
     static void CoolingTower(Canvas c)
     {
         // The inside, seen through the torn rim, and the struts below.
-        Piece inner = Bench(c, seed: 2), p = Bench(c, seed: 7);
+        Piece inner = Blank(c, seed: 2), p = Blank(c, seed: 7);
         var shell = new Lathe((At: 16, Radius: 76), (70, 56), (124, 45), (176, 50));
         var lining = inner.Mark(shell.Part(16, 152).Carved(q => q.X * q.X / 130), Cement - 1);
         inner.Masonry(lining, new(Wide: 14, High: 12, Radius: 60, Staggered: false));
@@ -117,7 +117,7 @@ static class PowerWorks
 
     static void Chimney(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         // The stack with its stripes and hoops.
         var stack = new Lathe((At: 36, Radius: 19), (213, 10.5f));
         p.Masonry(p.Mark(stack.Body, Brick), new(Wide: 7, High: 4, Radius: 19));
@@ -145,7 +145,7 @@ static class PowerWorks
     /// <summary>A reactor whose dome has burst from within. The rods still glow.</summary>
     static void Reactor(Canvas c)
     {
-        Piece inner = Bench(c, seed: 1), p = Bench(c, seed: 9);
+        Piece inner = Blank(c, seed: 1), p = Blank(c, seed: 9);
         var dome = Ball(V(0, 56), 72, 70).And(Box(-80, 56, 160, 80));
         // The inside, the rods and the torn shell's ribs.
         inner.Mark(Ball(V(0, 56), 66, 52).And(Box(-80, 40, 160, 80)).Flat(), Ramp.Deep - .5f);

@@ -63,7 +63,7 @@ static class RailWrecks
 
     static void Tram(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         Bogies(p, -46, 46);
         Pantograph(p, -4, 62, high: 16);
         // The body, red below, with its roof.
@@ -94,7 +94,7 @@ static class RailWrecks
 
     static void Locomotive(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         Bogies(p, -62, -22, 22, 62);
         Pantograph(p, -48, 68, high: 19);
         // Insulators on the roof.
@@ -127,7 +127,7 @@ static class RailWrecks
 
     static void Boxcar(Canvas c)
     {
-        var (p, boards) = (Bench(c, seed: 5), new Bond(Wide: 38, High: 5));
+        var (p, boards) = (Blank(c, seed: 5), new Bond(Wide: 38, High: 5));
         Bogies(p, -50, 50);
         // Walls of boards, and the open door with crates behind it.
         p.Planks(p.Add(Box(-78, 18, 156, 50), Red), boards);
@@ -157,7 +157,7 @@ static class RailWrecks
 
     static void Tanker(Canvas c)
     {
-        var p = Bench(c, seed: 12);
+        var p = Blank(c, seed: 12);
         Bogies(p, -48, 48);
         // The drain, the frame and the filler cap.
         p.Pipe(r: 2, Ramp.Steel, V(-2, 20), V(-2, 13));
@@ -195,7 +195,7 @@ static class RailWrecks
 
     static void Monorail(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // Two pillars, the beam, and the length that has broken off.
         foreach (int x in (int[])[-78, 18])
             p.Concrete(p.Add(Poly(x - 10, 0, x - 6, 44, x - 20, 62, x + 20, 62, x + 6, 44, x + 10, 0).AsDrum(x, 30), Cement),

@@ -22,7 +22,7 @@ static class Relic
         new($"prop_{name}_live", wide, high, frames, foot: (-left, -low), paint);
 
     /// <summary>An empty piece as large as the prop, with room below the ground for what lies askew.</summary>
-    public static Piece Bench(Canvas c, int seed) => new(-c.Width / 2 - 8, -16, c.Width + 16, c.Height + 24, seed);
+    public static Piece Blank(Canvas c, int seed) => new(-c.Width / 2 - 8, -16, c.Width + 16, c.Height + 24, seed);
 
     /// <summary>Years in the open: these paints flake off to rust, water leaves streaks, dust settles.</summary>
     public static void Age(Piece p, params Ramp[] paints)

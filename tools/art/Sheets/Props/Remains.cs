@@ -25,7 +25,7 @@ static class Remains
             tree.Stub(tree.Bark(), root: 0, (-2, 40, 6), (-20, 52, 5), (-29, 68, 4.4f));
             tree.Stub(tree.Bark(), root: 0, (0, -6, 16), (-1, 20, 11), (2, 56, 10), (-4, 88, 8));
             tree.Roots(11);
-            var p = Bench(c, seed: 1);
+            var p = Blank(c, seed: 1);
             (int x, int y, int high, float lean)[] spikes =
             [
                 (-8, 88, 14, .5f), (1, 88, 16, -.4f), (-4, 88, 21, 0), (28, 84, 13, -.3f), (-29, 68, 12, .4f), (9, 26, 12, -.9f),
@@ -172,7 +172,7 @@ static class Remains
         tree.Bough(tree.Bark(bare: 40), root: 0, (-12, 52, 5), (14, 72, 3.8f), (34, 76, 2.6f), (48, 82, 1.2f));
         tree.Bough(tree.Bark(bare: 90), root: 0, (-8, -6, 12), (-14, 24, 8), (-14, 60, 6.4f), (-6, 92, 4), (-8, 110, 1.6f));
         tree.Roots(9, -10);
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         var silk = Poly(-12, 108, 10, 100, 34, 84, 24, 78, 14, 83, 4, 74, -8, 80, -20, 66, -30, 72, -42, 48, -52, 62, -48, 84,
             -32, 101);
         float Gore(Vector2 at) => MathF.Atan2(at.X + 12, 114 - at.Y) * 3.6f;

@@ -271,7 +271,7 @@ static class RiftGrowths
 
     static void Obelisk(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // The obelisk between two smaller shards.
         foreach (var (x, high, lean) in ((int, int, float)[])[(-10, 44, .42f), (12, 58, -.3f), (0, 142, 0)])
         {

@@ -121,7 +121,7 @@ static class RoadWrecks
 
     static void Excavator(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         // Boom, arm and what moves them.
         p.Add(Poly(-12, 34, -20, 48, 14, 100, 30, 108, 60, 112, 60, 104, 30, 94), Yellow, stands: 2, bevel: 2);
         p.Add(Poly(52, 118, 62, 118, 82, 42, 75, 40, 52, 100), Yellow + .5f, stands: 2);

@@ -33,7 +33,7 @@ static class Roadside
 
     static void FillingStation(Canvas c)
     {
-        Piece p = Bench(c, seed: 2), roof = Bench(c, seed: 6);
+        Piece p = Blank(c, seed: 2), roof = Blank(c, seed: 6);
         // The shop.
         p.Masonry(p.Add(Box(22, 0, 60, 46), White), new(Wide: 10, High: 5));
         p.Coat(Box(22, 0, 60, 12), Red);
@@ -68,7 +68,7 @@ static class Roadside
     /// <summary>A billboard with a peeling picture of a holiday by the sea.</summary>
     static void Billboard(Canvas c)
     {
-        Piece frame = Bench(c, seed: 2), p = Bench(c, seed: 5);
+        Piece frame = Blank(c, seed: 2), p = Blank(c, seed: 5);
         // The scaffold with its lamps.
         foreach (int x in (int[])[-38, 38]) frame.Truss(V(x, 0), V(x, 96), deep: 7, Rusty);
         foreach (int y in (int[])[54, 74, 94]) frame.Add(Box(-62, y, 124, 2), Rusty + .5f);
@@ -121,7 +121,7 @@ static class Roadside
     /// <summary>A gate. One leaf is shut, the other has been pushed in.</summary>
     static void Gate(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         // The shut leaf, the one that has been pushed in, and a striped bar.
         p.Panel(p.Add(Poly(-56, 0, -56, 96, -4, 96, -4, 62, 4, 54, 4, 40, -4, 32, -4, 0), Khaki, stands: 0, bevel: 2),
             new(Wide: 26, High: 32));
@@ -151,7 +151,7 @@ static class Roadside
 
     static void Bunker(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         // Exhaust and aerial.
         p.Pipe(r: 2.5f, Rusty, V(22, 40), V(22, 60), V(30, 60));
         p.Wire(V(-30, 48), V(-34, 66), Ramp.Steel, tone: 2);

@@ -26,7 +26,7 @@ static class Runabouts
 
     static void Tractor(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         // Exhaust, engine, bonnet and grille.
         p.Pipe(r: 1.6f, Ramp.Steel, V(26, 38), V(26, 62));
         p.Recess(p.Add(Box(-8, 14, 50, 14), Ramp.Steel), Ramp.Steel - .5f, () => p.Ribs(Box(0, 14, 34, 14), every: 5));
@@ -51,7 +51,7 @@ static class Runabouts
 
     static void IceCreamVan(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         // On the roof: a cone with two scoops.
         p.Masonry(p.Add(Poly(-26, 50, -10, 70, -1, 60), Yellow + .5f), new(Wide: 3, High: 3));
         p.AddSmooth(Ball(V(-2, 68), 7.5f), White + 1, stands: 2);
@@ -78,7 +78,7 @@ static class Runabouts
 
     static void Rover(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // The arm, the camera on its mast, and the dish.
         p.Add(Rod(V(-22, 42), V(-52, 60), 2.4f).Flat(), Blue + .5f);
         p.Add(Rod(V(20, 40), V(24, 58), 1.2f), Ramp.Light + .5f);
@@ -105,7 +105,7 @@ static class Runabouts
 
     static void FlyingCar(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // Tail fin and cabin.
         p.Add(Poly(-50, 44, -42, 20, -12, 22), Red, stands: 0);
         p.Window(Ball(V(6, 24), 24, 17).And(Box(-20, 24, 50, 20)), Ramp.Glass, paneWidth: 30, () =>

@@ -26,7 +26,7 @@ static class SandClock
 
     static void Paint(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         Bulbs(p);
         Grains(p);
         Frame(p);

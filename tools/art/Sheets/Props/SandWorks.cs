@@ -35,7 +35,7 @@ static class SandWorks
 
     static void Windmill(Canvas c)
     {
-        var (p, tins) = (Bench(c, seed: 5), new Bond(Wide: 14, High: 15, Radius: 27));
+        var (p, tins) = (Blank(c, seed: 5), new Bond(Wide: 14, High: 15, Radius: 27));
         // The tower, patched with sheets of other colours.
         var tower = p.Add(Poly(-27, 0, -15, 92, 15, 92, 27, 0).AsDrum(x: 0, r: 27), Sandstone);
         foreach (var (x, y, paint) in ((int, int, Ramp)[])
@@ -68,7 +68,7 @@ static class SandWorks
 
     static void Vaporator(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         // An aerial, and nets on both sides that catch the dew.
         p.Mark(Drum(-1, 100, 2, 30), Ramp.Light + .5f);
         foreach (int side in (int[])[-1, 1])
@@ -92,7 +92,7 @@ static class SandWorks
     /// <summary>A sundial, whose ground has given way on the side of the afternoon.</summary>
     static void Sundial(Canvas c)
     {
-        var dial = Bench(c, seed: 8);
+        var dial = Blank(c, seed: 8);
         // The stone disc with its hours.
         dial.Masonry(dial.Add(Drum(-58, -8, 116, 30), Sandstone - .5f), new(Wide: 18, High: 8, Radius: 58));
         dial.Add(Ball(V(0, 23), 60, 14).Flat(), DesertRamps.Bone, stands: 3, bevel: 2);
@@ -110,7 +110,7 @@ static class SandWorks
         afternoon.Put(c, V(1, -4), turn: -.09f);
 
         dial.Put(c);
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         // The pointer, seen from an edge, with a round hole in it.
         p.Mark(Poly(-28, 21, 43, 84, 38, 64, 26, 49, 19, 21).Less(Ball(V(10, 38), 8)), Ramp.Copper - .5f);
         p.Add(Poly(-32, 22, 40, 85, 34, 66, 22, 50, 17, 22).Less(Ball(V(7, 38), 8)), Ramp.Copper + .5f, stands: 4, bevel: 2);
@@ -123,7 +123,7 @@ static class SandWorks
     /// <summary>A lookout that held until a shell came through the roof. The white rag on its periscope is still there.</summary>
     static void Lookout(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // The periscope with its rag, and a surfboard for the sand.
         p.Pipe(r: 3, Ramp.Light, V(22, 30), V(22, 62), V(34, 62));
         p.Add(Ball(V(37, 62), 2, 4), Ramp.Glass + .5f);

@@ -59,7 +59,7 @@ static class Seaside
 
     static void Launch(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         // Mast and cabin.
         p.Bar(r: 1.5f, Board, 23, 30, 23, 83, 23, 46, 54, 62);
         p.Cord(Ramp.Steel, 70, 44, 23, 80, -24, 62);
@@ -103,7 +103,7 @@ static class Seaside
     /// <summary>An angler's rod still stands at its end, and has caught a boot.</summary>
     static void Pier(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // Posts, green up to the old waterline.
         for (int x = -58; x < 80; x += 33)
         {
@@ -126,7 +126,7 @@ static class Seaside
 
     static void Yacht(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // The torn sail.
         var sail = p.Add(Poly(15, 138, 3, 62, -44, 66, -24, 92).Carved(q => MathF.Sin(q.X * .16f - q.Y * .1f) * 3),
             DesertRamps.Bone + .5f, stands: 0);
@@ -152,7 +152,7 @@ static class Seaside
 
     static void Lifeguard(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         p.Bar(r: .9f, Ramp.Light, 18, 70, 18, 95);
         p.Trestle(-4, low: 0, high: 42, foot: 25, top: 17, White);
         p.Ladder(22, 0, tall: 44, Board);
@@ -172,7 +172,7 @@ static class Seaside
 
     static void DivingTower(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         p.Ladder(-45, 0, tall: 124, Rusty);
         // The tower with its three platforms.
         var tower = Poly(-42, 0, -38, 60, -38, 121, 10, 121, 10, 118, -14, 110, -25, 96, -26, 84, 22, 84, 22, 81, -10, 73,
@@ -196,7 +196,7 @@ static class Seaside
 
     static void StiltHouse(Canvas c)
     {
-        var p = Bench(c, seed: 9);
+        var p = Blank(c, seed: 9);
         // Posts and braces, green up to the old waterline.
         p.Bar(r: 1.2f, Ramp.Soil, -44, 12, -14, 46, 18, 10, 44, 46);
         foreach (int x in (int[])[-44, -14, 16, 44]) p.Bar(r: 2.2f, Board, x * 1.12f, 0, x, 48);
@@ -225,7 +225,7 @@ static class Seaside
     /// <summary>A broken aquarium. It still holds water up to the hole, and one fish.</summary>
     static void Aquarium(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         var hole = Poly(60, 80, 18, 80, 30, 62, 24, 54, 42, 50, 44, 40, 60, 34);
         // The glass, the water, and its surface.
         p.Mark(Box(-58, 16, 116, 60).Less(hole), Ramp.Shine - 1);

@@ -23,7 +23,7 @@ static class Signals
     /// <summary>A siren with four horns. One has fallen down, and birds nest in another.</summary>
     static void Siren(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         p.Concrete(p.Add(Poly(-6, -4, -3.5f, 116, 3.5f, 116, 6, -4).AsDrum(0, 6), Cement + .5f), new(Wide: 40, High: 18));
         p.Break(Bite(V(7, 62), 4, 8, seed: 3));
         HouseKit.Rebar(p, V(4, 56), V(0, 13), count: 1);
@@ -60,7 +60,7 @@ static class Signals
 
     static void Relay(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         p.Mark(Drum(-1, 176, 2, 26), Ramp.Light + .5f);
         Lookouts.Trestle(p, foot: 24, top: 4, high: 180, fields: 9, White);
         for (int y = 20; y < 180; y += 40) p.Coat(Box(-30, y, 60, 20), Red - .5f, White);

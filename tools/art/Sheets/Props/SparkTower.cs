@@ -21,7 +21,7 @@ static class SparkTower
 
     static void Paint(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         Windings(p);
         Primary(p);
         Plinth(p);
@@ -110,7 +110,7 @@ static class SparkTower
     /// <summary>What the bolts have made of the sand.</summary>
     static void Fulgurite(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         foreach (var (x, high, lean) in ((int, int, float)[])[(33, 13, .3f), (41, 10, -.3f), (37, 22, 0)])
             p.Add(Poly(x - 3, -2, x - 2, high * .6f, x, high, x + 2, high * .5f, x + 4, -2).Turned(V(x, 0), lean),
                 DesertRamps.Melt + (x == 37 ? .5f : 0));

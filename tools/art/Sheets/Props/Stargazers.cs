@@ -66,7 +66,7 @@ static class Stargazers
 
     static void Observatory(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // The dome, with the slit through which the telescope looks.
         p.Panel(p.Mark(Dome(0, 56, 54, 54), White + .5f), new(Wide: 16, High: 18, Radius: 54, Staggered: false));
         p.Hollow(Dome(0, 56, 54, 54).Less(Ball(V(-12, 56), 30, 60)).And(Ball(V(0, 56), 44, 58)).And(Box(0, 60, 60, 60)));
@@ -91,7 +91,7 @@ static class Stargazers
     /// <summary>Paints a model of the planets, one of which has come down.</summary>
     static void Orrery(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         // The arms, and four planets: red, blue, one with a ring, and the fallen one at the end.
         p.Bar(r: 1.3f, Yellow, 0, 46, -42, 46, -42, 78);
         p.Bar(r: 1.3f, Yellow, 0, 54, 44, 54, 44, 92);
@@ -117,7 +117,7 @@ static class Stargazers
 
     static void Projector(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         // The stand, and the rod between the two globes.
         foreach (int side in (int[])[-1, 1]) p.Truss(V(side * 24, 0), V(side * 3, 48), deep: 6, Rusty);
         p.Truss(V(-18, 32), V(18, 66), deep: 13, Ramp.Light);
@@ -141,7 +141,7 @@ static class Stargazers
 
     static void Telescope(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // A stool, and the pillar.
         p.Bar(r: 1.4f, Board, -52, 0, -44, 22, -36, 0, -40, 11, -48, 11);
         p.Add(Box(-51, 21, 14, 3), Red + .5f);
@@ -165,7 +165,7 @@ static class Stargazers
     /// <summary>A pendulum that hangs from a pointed arch, the rest of its dome.</summary>
     static void Pendulum(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         // A pointed arch of this half width. A larger r makes it steeper.
         static Form Pointed(float half, float r)
         {
@@ -190,7 +190,7 @@ static class Stargazers
 
     static void Heliograph(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         // The tripod, the sight on its arm, and the mirror in its fork.
         foreach (int x in (int[])[4, -28, 24]) p.Bar(r: 1.7f, Board, x, 0, -4, 56);
         p.Cable(V(-17, 24), V(12, 24), sag: 4, Rusty);
@@ -208,7 +208,7 @@ static class Stargazers
 
     static void Heliostat(Canvas c)
     {
-        Piece p = Bench(c, seed: 9), face = new(-48, -30, 96, 60, seed: 4);
+        Piece p = Blank(c, seed: 9), face = new(-48, -30, 96, 60, seed: 4);
         // Post, ram, foot and box; a mirror that fell leans beside it.
         p.Mark(Drum(-6, 0, 12, 56), White + .5f);
         p.Piston(V(4, 22), V(26, 56), barrel: 18, radius: 2.4f, Yellow);
@@ -231,7 +231,7 @@ static class Stargazers
 
     static void Lens(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         // The lamp's glass, in steps; the rings of the lens, and the flame's place.
         var hive = new Lathe((At: 18, Radius: 22), (40, 33), (62, 34), (84, 24), (94, 10));
         for (int y = 18; y < 92; y += 5) p.Add(hive.Part(y, y + 5, y % 2), HeartRamps.Shard.Stained(Patina));
@@ -252,7 +252,7 @@ static class Stargazers
     /// <summary>A slice of a particle accelerator's ring. A wedge of its iron yoke has slipped out.</summary>
     static void Accelerator(Canvas c)
     {
-        var (p, axis) = (Bench(c, seed: 6), V(0, 54));
+        var (p, axis) = (Blank(c, seed: 6), V(0, 54));
         // The cradle.
         foreach (int side in (int[])[-1, 1]) p.Poured(Poly(side * 52, 0, side * 47, 34, side * 26, 12, side * 12, 0));
         // The yoke in eight wedges, with copper coils between them; the last wedge is missing.

@@ -37,7 +37,7 @@ static class StationMachines
 
     static void Charger(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         // On the left, the charger with its display and its sign, a bolt.
         p.Ribs(p.Add(Drum(-25, 78, 8, 9), Ramp.Copper + .5f), every: 2, lying: true);
         p.Cable(V(-8, 64), V(18, 36), sag: 16);
@@ -56,7 +56,7 @@ static class StationMachines
 
     static void Conveyor(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // Legs, and two robots' heads on their way to the machine.
         foreach (int x in (int[])[-58, 0, 58])
             p.Add(Poly(x - 8, 0, x - 2, 20, x + 2, 20, x + 8, 0, x + 4, 0, x, 12, x - 4, 0), Blue + .5f);
@@ -76,7 +76,7 @@ static class StationMachines
 
     static void Gantry(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         // Legs, braces and feet.
         foreach (int side in (int[])[-1, 1])
         {
@@ -114,7 +114,7 @@ static class StationMachines
 
     static void Loader(Canvas c)
     {
-        var p = Bench(c, seed: 9);
+        var p = Blank(c, seed: 9);
         // Seat, steering column and roof.
         p.Add(Chamfer(-30, 32, 6, 18, cut: 2).Or(Box(-30, 32, 16, 5)), Red);
         p.Add(Rod(V(4, 32), V(-3, 46), 1).Or(Rod(V(-8, 44), V(1, 49), 1)), Ramp.Hose + 1);
@@ -133,7 +133,7 @@ static class StationMachines
 
     static void WeldingBench(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // The socket of the arm, and its cable.
         p.Cable(V(-44, 12), V(24, 10), sag: 7, Ramp.Valve);
         p.Panel(p.Add(Drum(-67, 7, 26, 19), Blue + .5f), new(Wide: 13, High: 40, Staggered: false));

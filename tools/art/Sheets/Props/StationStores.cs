@@ -56,7 +56,7 @@ static class StationStores
 
     static void Heads(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         Shelving(p, [-55, 54], high: 74, 7, 39, 69);
         for (int i = 0; i < 8; i++)
             if (i != 5) Head(p, HeadAt(i), (i % 3) switch { 0 => White, 1 => Yellow, _ => Patina }, i);
@@ -66,7 +66,7 @@ static class StationStores
 
     static void Rack(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         Shelving(p, [-70, 0, 69], high: 86, 5, 33, 61);
         // Two undercarriages on tracks.
         foreach (var (x, y) in ((int, int)[])[(-35, 9), (34, 37)])
@@ -94,7 +94,7 @@ static class StationStores
 
     static void Spools(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         // Two spools that stand on each other: their wire, then their boards.
         p.Ribs(p.Mark(Drum(-49, 4, 32, 30), Ramp.Copper + .5f), every: 2, lying: true);
         p.Ribs(p.Mark(Drum(-42, 38, 18, 15), Red + .5f), every: 2, lying: true);
@@ -113,7 +113,7 @@ static class StationStores
 
     static void Hopper(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         foreach (int x in (int[])[-38, 38]) p.Truss(V(x, 0), V(x, 60), deep: 6, Blue);
         // Scrap, heaped over the edge.
         for (int i = 0; i < 8; i++)
@@ -133,7 +133,7 @@ static class StationStores
 
     static void Dummy(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         // Stand and post.
         p.Hazard(p.Add(Chamfer(-22, 0, 44, 5, cut: 2), Cement));
         p.Ribs(p.Add(Drum(-4, 5, 8, 24), Ramp.Light + .5f), every: 3, lying: true);

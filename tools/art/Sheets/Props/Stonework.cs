@@ -38,7 +38,7 @@ static class Stonework
 
     static void Arch(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         var mass = Poly(-98, 0, -88, 30, -90, 62, -78, 96, -58, 114, -20, 118, 24, 110, 58, 96, 76, 70, 78, 34, 96, 0);
         var eye = Poly(-48, -1, -42, 22, -46, 52, -30, 80, 0, 92, 32, 84, 52, 60, 58, 32, 50, -1);
         // The depth of the arch, darker, behind its face.
@@ -55,7 +55,7 @@ static class Stonework
 
     static void Hoodoos(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         foreach (var (x, high, r) in ((int, int, int)[])[(-2, 126, 14), (-42, 84, 11), (40, 62, 12)])
         {
             var pillar = new Lathe(
@@ -75,7 +75,7 @@ static class Stonework
     /// <summary>A gate of three stones between its leaning neighbours, with spirals that were painted once.</summary>
     static void Menhirs(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         var stone = new Bedrock(Tint: "", Ramp.Rock.Stained(Sandstone), DesertRamps.Sand, Covered: .4f);
         foreach (var (x, half, high, lean) in ((int, int, int, float)[])
             [(-66, 12, 54, -.12f), (-24, 13, 80, 0), (18, 12, 80, 0), (56, 12, 62, .22f)])
@@ -98,7 +98,7 @@ static class Stonework
 
     static void Ammonite(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         Strata(p, Poly(-72, 0, -62, 34, -40, 60, -6, 70, 34, 62, 58, 36, 72, 0), Ramp.Rock, Ramp.Rock.Stained(Sandstone),
             seed: 7);
         for (float turn = 0; turn < 17.6f; turn += 3.2f / (3 + turn * .5f))
@@ -116,7 +116,7 @@ static class Stonework
     /// <summary>A timbered mouth in a hill, and a tub of ore on the rails in front of it.</summary>
     static void Adit(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         // The hill.
         Strata(p, Poly(-104, 0, -80, 28, -52, 40, -36, 70, -6, 80, 14, 96, 58, 92, 86, 68, 106, 0), Ramp.Rock,
             Ramp.Rock.Stained(Sandstone), seed: 9);

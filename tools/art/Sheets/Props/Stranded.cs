@@ -32,7 +32,7 @@ static class Stranded
 
     static void Submarine(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         var hull = new Lathe((At: -140, Radius: 4), (-104, 16), (-50, 26), (60, 27), (116, 24), (140, 13), (147, 1))
         {
             Axis = 28, Lying = true,
@@ -63,7 +63,7 @@ static class Stranded
 
     static void Shuttle(Canvas c)
     {
-        var p = Bench(c, seed: 11);
+        var p = Blank(c, seed: 11);
         // Tail fin and engines.
         p.Panel(p.Add(Poly(-98, 48, -112, 96, -98, 96, -62, 48), White + .5f, stands: 0, bevel: 2), new(Wide: 50, High: 17));
         p.Coat(Poly(-120, 76, -120, 85, -80, 85, -80, 76), Red - .5f);
@@ -93,7 +93,7 @@ static class Stranded
 
     static void Booster(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // Two engines and their pipes.
         foreach (int y in (int[])[13, 43])
         {

@@ -27,7 +27,7 @@ static class Titans
 
     static void Sleeper(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // Bones of steel with a plate of armour around them.
         void Limb(Vector2 from, Vector2 to, float r, Toned paint)
         {
@@ -76,7 +76,7 @@ static class Titans
 
     static void Eye(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // Three torn cables.
         foreach (var (y, ramp) in ((int, Ramp)[])[(38, Red), (28, Ramp.Steel), (19, Yellow)])
             p.AddSmooth(Horn(V(-24, y), V(-48, y), V(-38 - y * .4f, 0), 3, 2), ramp);
@@ -102,7 +102,7 @@ static class Titans
     /// <summary>A giant's helmet, with a plant behind its broken visor.</summary>
     static void Helmet(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         // Aerial and helmet.
         p.Mark(Rod(V(-28, 46), V(-42, 78), 1), Ramp.Light + .5f);
         p.Panel(p.AddSmooth(Ball(V(0, 38), 43, 41), White + .5f, stands: 2), new(Wide: 40, High: 36, Radius: 43));

@@ -44,7 +44,7 @@ static class TowerRelics
     /// <summary>A pylon that has buckled. Its head has come down on its own wires.</summary>
     static void Pylon(Canvas c)
     {
-        var p = Bench(c, seed: 21);
+        var p = Blank(c, seed: 21);
         // The lower half, which still stands.
         p.Trestle(-38, low: 0, high: 74, foot: 24, top: 12, Ramp.Light);
         // The upper half, which hangs from the knee with its head on the ground. "across" points out of it.
@@ -82,7 +82,7 @@ static class TowerRelics
     /// <summary>A mooring mast for airships, with half of its gallery torn off.</summary>
     static void Mast(Canvas c)
     {
-        var p = Bench(c, seed: 22);
+        var p = Blank(c, seed: 22);
         // Ropes, and the lattice with its stripes.
         foreach (int side in (int[])[-1, 1]) p.Cable(V(side * 42, 4), V(side * 7, 196), sag: 5);
         p.Trestle(0, low: 20, high: 232, foot: 18, top: 7, Ramp.Light);
@@ -118,7 +118,7 @@ static class TowerRelics
 
     static void Windpump(Canvas c)
     {
-        var p = Bench(c, seed: 23);
+        var p = Blank(c, seed: 23);
         // Pipe, tower and platform.
         p.Pipe(r: 1.6f, Ramp.Copper, V(0, 0), V(0, 116));
         p.Trestle(0, low: 0, high: 116, foot: 24, top: 4, Board);
@@ -146,7 +146,7 @@ static class TowerRelics
     {
         (Vector2 Foot, Vector2 Top)[] poles = [(V(-92, 0), V(-88, 98)), (V(-30, 0), V(-30, 104)), (V(28, 0), V(36, 90)),
             (V(66, 0), V(94, 58))];
-        var p = Bench(c, seed: 24);
+        var p = Blank(c, seed: 24);
         for (int i = 0; i < poles.Length; i++)
         {
             var (foot, top) = poles[i];
@@ -193,7 +193,7 @@ static class TowerRelics
     /// <summary>Three street lamps, each more bent than the last.</summary>
     static void Lamps(Canvas c)
     {
-        var p = Bench(c, seed: 25);
+        var p = Blank(c, seed: 25);
         Lamp(p, -52, lean: 0, high: 96, whole: true);
         Lamp(p, 2, lean: 5, high: 90, whole: true);
         Lamp(p, 54, lean: 3, high: 62, whole: false);

@@ -26,7 +26,7 @@ static class TownRelics
     /// <summary>A street clock that has stopped. Only its minute hand still twitches.</summary>
     static void Clock(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // Foot and post, with two scrolls below the clock.
         p.Blocks(Chamfer(-14, 0, 28, 11, cut: 2), Cement, shift: .5f, wide: 14, high: 6);
         var post = new Lathe(
@@ -56,7 +56,7 @@ static class TownRelics
     /// <summary>A telephone booth with a bush in it.</summary>
     static void Booth(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         // The telephone, and the bush.
         p.Mark(Box(-17, 4, 34, 56), Ramp.Deep);
         p.Add(Box(-2, 34, 13, 16), Ramp.Steel + .5f, stands: 2);

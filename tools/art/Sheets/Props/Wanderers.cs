@@ -42,7 +42,7 @@ static class Wanderers
     /// <summary>A whole works on tracks, broken in two over a dune.</summary>
     static void Crawler(Canvas c)
     {
-        var (p, bow) = (Bench(c, seed: 3), new Piece(-10, -4, 130, 100, seed: 5));
+        var (p, bow) = (Blank(c, seed: 3), new Piece(-10, -4, 130, 100, seed: 5));
         // Aerial, chimneys and bridge.
         p.Bar(r: 1, Ramp.Light, -60, 100, -60, 129);
         foreach (int x in (int[])[-108, -92])
@@ -76,7 +76,7 @@ static class Wanderers
     /// <summary>A sand yacht, whose sail was the wing of something.</summary>
     static void SandYacht(Canvas c)
     {
-        var (p, wrist) = (Bench(c, seed: 4), V(24, 112));
+        var (p, wrist) = (Blank(c, seed: 4), V(24, 112));
         // The wing: skin stretched between the tips of its fingers.
         Vector2[] tips = [V(-26, 147), V(-70, 116), V(-80, 72), V(-40, 46), V(18, 42)];
         for (int i = 0; i < 4; i++)
@@ -107,7 +107,7 @@ static class Wanderers
     /// <summary>A flying machine made of a boiler, with a propeller on top.</summary>
     static void Tub(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // Legs, and the blades of the propeller.
         foreach (int side in (int[])[-1, 1])
         {
@@ -133,7 +133,7 @@ static class Wanderers
 
     static void Camel(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         // Far legs, then near ones.
         foreach (var (x, knee, foot, ramp) in ((int, int, int, Ramp)[])
             [(-26, -20, -24, Ramp.SteelDark), (8, 22, 14, Ramp.SteelDark), (-38, -46, -42, Ramp.Light), (14, 12, 18, Ramp.Light)])
@@ -163,7 +163,7 @@ static class Wanderers
     /// <summary>An old rocket in which somebody lives, and angles in the sand from the hatch.</summary>
     static void Angler(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         var hull = new Lathe((At: 0, Radius: 15), (40, 21), (110, 20), (150, 12), (176, 1)) { Axis = -26 };
         // Fins and hull.
         foreach (int side in (int[])[-1, 1])
@@ -192,7 +192,7 @@ static class Wanderers
 
     static void WalkingHut(Canvas c)
     {
-        var (p, hut) = (Bench(c, seed: 9), new Piece(-52, -6, 104, 84, seed: 3));
+        var (p, hut) = (Blank(c, seed: 9), new Piece(-52, -6, 104, 84, seed: 3));
         // Two legs with claws, one of them lifted.
         foreach (var (knee, foot, y, ramp) in ((int, int, int, Ramp)[])[(6, 36, 20, Rusty), (-34, -16, 3, Yellow)])
         {
@@ -247,7 +247,7 @@ static class Wanderers
     /// <summary>The cast shell of a giant woodlouse, with a door in it and lamps behind its eyes.</summary>
     static void ShellHouse(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         p.Pipe(r: 3, Rusty, V(-28, 70), V(-34, 82), V(-34, 94));
         // The plates of the shell, and the head.
         foreach (var (x, high) in ((int, int)[])[(-68, 36), (-52, 58), (-32, 76), (-10, 86), (14, 84), (36, 72)])

@@ -46,7 +46,7 @@ static class WeatherWorks
 
     static void Geyser(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // Terraces with a white crust on their rims, and the vent.
         foreach (var (x, y, half) in ((int, int, int)[])[(0, 26, 12), (-2, 18, 22), (3, 9, 36), (-2, 0, 50)])
         {
@@ -75,7 +75,7 @@ static class WeatherWorks
     /// <summary>A leaking water tank, with plants under the leak.</summary>
     static void Tank(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         foreach (int x in (int[])[-44, 20]) p.Trestle(x, low: 0, high: 40, foot: 13, top: 9, Rusty);
         // Hatch and tank, with a drop as its sign, and a plate that has come off.
         p.Add(Drum(-24, 72, 20, 9).Or(Box(-27, 80, 26, 3)), Ramp.Steel + .5f);
@@ -86,7 +86,7 @@ static class WeatherWorks
         p.Plates(Box(27, 48, 11, 11).Turned(V(32, 53), .3f), Red);
         p.Ladder(-62, 0, tall: 62, Yellow);
         Wanderers.Strand(c, p, -40, 4);
-        var garden = Bench(c, seed: 2);
+        var garden = Blank(c, seed: 2);
         // Plants, a puddle and a fruit.
         foreach (var (x, size) in ((int, int)[])[(42, 20), (30, 12), (60, 9)]) garden.Plant(x, 1, size, Ramp.Leaf);
         garden.Mark(Ball(V(52, 1), 14, 2.6f).Flat(), DesertRamps.Melt + .5f);
@@ -96,7 +96,7 @@ static class WeatherWorks
 
     static void WeatherStation(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         // The mast, with a vane.
         p.Cord(Ramp.Steel, -14, 0, 12, 74, 52, 0);
         p.Trestle(12, low: 0, high: 90, foot: 7, top: 2, Red);
@@ -118,7 +118,7 @@ static class WeatherWorks
     /// <summary>A machine that was to make a climate. It has made one small cloud and one tree.</summary>
     static void Terraformer(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         var stack = new Lathe((At: 0, Radius: 66), (40, 52), (90, 28), (130, 22), (164, 31)) { Axis = -10 };
         // The fan that blew air into the tower.
         p.Pipe(r: 6, Rusty, V(-92, 40), V(-92, 84), V(-36, 108));
@@ -160,7 +160,7 @@ static class WeatherWorks
     /// <summary>A lattice of scrap that somebody keeps upright with ropes and a barrel of stones.</summary>
     static void RotorMast(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         // The axle around which the blades turn.
         p.Mark(new Lathe((At: 38, Radius: 4.4f), (100, 3), (166, 2)).Body, Ramp.Steel + .5f);
         for (int y = 56; y < 164; y += 18) p.AddSmooth(Drum(-4, y, 8, 3), Rusty + .5f);

@@ -43,7 +43,7 @@ static class Wonders
 
     static void Triumph(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // The arch, its columns and its cornices.
         p.Blocks(Box(-58, 0, 116, 104).Less(Arch(0, -2, half: 24, high: 74)), Sandstone, shift: .5f, wide: 15, high: 8);
         p.Blocks(Ring(V(0, 48), 31, 24).And(Box(-40, 48, 80, 40)).Flat(), White, shift: .5f, wide: 7, high: 200);
@@ -75,7 +75,7 @@ static class Wonders
     /// <summary>Three faces carved in rock, the right one unfinished.</summary>
     static void Faces(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         p.Stone(Poly(-79, 0, -72, 60, -66, 104, -40, 114, -20, 112, -8, 128, 26, 124, 38, 102, 62, 92, 72, 50, 79, 0),
             Ramp.Rock - .5f);
         foreach (var (x, y, size) in ((int, int, float)[])[(48, 54, .9f), (-36, 70, 1), (6, 82, 1.2f)])
@@ -110,7 +110,7 @@ static class Wonders
 
     static void Moorings(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         p.Stone(Poly(-52, 0, -42, 14, -26, 10, -12, 3, 14, 3, 28, 12, 44, 15, 53, 0), Ramp.Rock);
         foreach (int x in (int[])[-40, 42]) p.AddSmooth(Ring(V(x, 17), 4.6f, 2), Rusty + 1);
         p.Put(c);
@@ -142,7 +142,7 @@ static class Wonders
     /// <summary>A wing of stone with the names on it, and the helmets of those who bore them.</summary>
     static void Memorial(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         // Five slabs, each lower than the one before.
         for (int i = 4; i >= 0; i--)
         {
@@ -169,7 +169,7 @@ static class Wonders
     /// <summary>A spaceman hands a child a seedling, under a sun with too many rays.</summary>
     static void Mural(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         // Sky, sun with its rays, and hills.
         p.Add(Box(-80, 0, 160, 84), Blue + 1);
         for (int i = 0; i < 7; i++) p.Coat(Poly(-52, 62, 60, 52, 60, 72).Turned(V(-52, 62), i * .45f - 2), Yellow.Stained(Blue));
@@ -196,7 +196,7 @@ static class Wonders
 
     static void RoseWindow(Canvas c)
     {
-        var (p, eye) = (Bench(c, seed: 9), V(-2, 68));
+        var (p, eye) = (Blank(c, seed: 9), V(-2, 68));
         // The wall, the frame of the window, and its panes.
         var wall = Poly(-57, 0, -52, 40, -50, 92, -14, 119, 6, 114, 8, 104, 40, 60, 46, 40, 56, 34, 57, 0);
         p.Blocks(wall, Cement, shift: 0, wide: 13, high: 7);
@@ -225,7 +225,7 @@ static class Wonders
     /// <summary>Stairs to a door that stands ajar, with daylight behind it.</summary>
     static void Stairs(Canvas c)
     {
-        var p = Bench(c, seed: 2);
+        var p = Blank(c, seed: 2);
         // The wall below the stairs, and a bar that holds the landing.
         p.Blocks(Poly(-54, 0, -4, 66, 6, 66, 8, 40, 2, 30, 14, 0).Less(Arch(-12, -1, half: 9, high: 30)), Brick, shift: 0);
         p.Bar(r: 1.2f, Rusty, 2, 60, 20, 92, 40, 110);
@@ -249,7 +249,7 @@ static class Wonders
 
     static void ScrapTree(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         // Branches and trunk.
         p.Pipe(r: 2.4f, Ramp.Copper, V(-4, 50), V(-26, 70), V(-26, 88), V(-46, 90));
         p.Pipe(r: 2.4f, Ramp.Steel, V(4, 56), V(24, 74), V(24, 94), V(44, 96));
@@ -279,7 +279,7 @@ static class Wonders
     /// <summary>A washing machine, a stove, a television and a radio, each with a face, and wings of car doors.</summary>
     static void Totem(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         // Aerial and wings.
         p.Bar(r: .8f, Ramp.Light, -13, 139, 0, 118, 15, 137);
         foreach (int side in (int[])[-1, 1])

@@ -88,7 +88,7 @@ static class WoodsRelics
     /// <summary>A stump with an axe in it, and split logs.</summary>
     static void Stump(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // The stump, with two rings on its cut.
         p.Boards(Poly(-23, 0, -17, 3, -15, 15, 8, 15, 10, 4, 16, 0, 8, 0, 4, 3, -2, 0, -8, 3, -13, 0).AsDrum(x: -4, r: 15),
             WoodRamps.Rind, shift: .5f, upright: true);
@@ -123,7 +123,7 @@ static class WoodsRelics
     /// <summary>Branches against a fork, an old blanket for a door, and a flag of the forest's people.</summary>
     static void Hut(Canvas c)
     {
-        var p = Bench(c, seed: 4);
+        var p = Blank(c, seed: 4);
         p.Mark(Poly(-29, 0, 0, 48, 27, 0), Ramp.Deep);
         (float Foot, float Top, float Y)[] sticks =
             [(-31, 7, 54), (29, -6, 52), (-24, 5, 57), (22, -3, 56), (-18, 4, 51), (16, 0, 53)];
@@ -144,7 +144,7 @@ static class WoodsRelics
     /// <summary>Bars of two heights for gymnasts, with a towel and rings.</summary>
     static void Bars(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         foreach (var (x, high) in ((int, int)[])[(-25, 28), (-3, 46), (25, 46)])
         {
             p.Planks(p.Add(Box(x - 2.5f, 0, 5, high), Board + .5f, stands: 2), new(Wide: 9, High: 40));
@@ -167,7 +167,7 @@ static class WoodsRelics
     /// <summary>A climbing dome with a slide.</summary>
     static void Dome(Canvas c)
     {
-        var p = Bench(c, seed: 6);
+        var p = Blank(c, seed: 6);
         Vector2 Node(int ring, float i) =>
             OnCircle(default, 1, MathF.PI * i / 6) * V(27, 1) * (ring == 0 ? V(1, 27) : V(.62f, 15)) - V(5, 0);
         for (int i = 0; i < 6; i++)
@@ -190,7 +190,7 @@ static class WoodsRelics
     {
         c.Line(at - V(1, 9), at + V(-11, -17), White, tone: 3, sag: 3);
         foreach (var (x, y) in ((int, int)[])[(-5, -13), (-9, -16)]) c.Stamp(at + V(x - 1, y), Red, "4.3", ".4.", "3.2");
-        var p = Bench(c, seed: 12);
+        var p = Blank(c, seed: 12);
         var sail = Poly(at.X + 2, at.Y + 11, at.X + 8, at.Y + 3, at.X - 2, at.Y - 10, at.X - 8, at.Y + 1);
         p.AddSmooth(sail, Blue + 1.5f, stands: 2);
         p.Coat(Poly(at.X + 2, at.Y + 11, at.X + 8, at.Y + 3, at.X, at.Y + 2).And(sail), Yellow + 1);
@@ -201,7 +201,7 @@ static class WoodsRelics
     /// <summary>An easel with a painting of the living forest.</summary>
     static void Easel(Canvas c)
     {
-        var p = Bench(c, seed: 7);
+        var p = Blank(c, seed: 7);
         foreach (int side in (int[])[-1, 1]) p.AddSmooth(Rod(V(side * 12, -1), V(side * 2, 26), 1), Board + .5f);
         p.Add(Box(-14, 6, 28, 17), White + 1, stands: 3);
         p.Coat(Box(-12, 8, 24, 13), Blue + 1);
@@ -219,7 +219,7 @@ static class WoodsRelics
 
     static void Feeder(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         p.AddSmooth(Rod(V(1, -2), V(0, 26), 2.2f), WoodRamps.Birch + .5f);
         p.Bar(r: 1, Board, -9, 25, 0, 15, 9, 25);
         // The house: its dark inside, grain, corner posts, floor and roof.
@@ -237,7 +237,7 @@ static class WoodsRelics
     {
         Trunks(c, apart: 56, high: 56);
         Cable(c, V(-56, 54), V(55, 54), sag: 12);
-        var p = Bench(c, seed: 9);
+        var p = Blank(c, seed: 9);
         // Legs, bench and table top.
         foreach (int side in (int[])[-1, 1]) p.AddSmooth(Rod(V(side * 19, -2), V(side * 10, 17), 1.6f), Board);
         p.Boards(Box(-30, 8, 60, 3), Board, shift: .5f);
@@ -302,7 +302,7 @@ static class WoodsRelics
     /// <summary>The trestle of the seesaw, and a tyre below each end.</summary>
     static void Trestle(Canvas c)
     {
-        var p = Bench(c, seed: 10);
+        var p = Blank(c, seed: 10);
         foreach (int x in (int[])[-33, 33]) p.Ribs(p.AddSmooth(Ring(V(x, -1), 7, 3.4f), Ramp.Hose + 1.5f, stands: 2), every: 3);
         p.Add(Poly(-11, 0, -4, 14, 4, 14, 11, 0, 5, 0, 0, 9, -5, 0), Patina + .5f, stands: 2);
         p.Boss(V(0, 14), 3);
@@ -311,7 +311,7 @@ static class WoodsRelics
 
     static void BoatFrame(Canvas c)
     {
-        var p = Bench(c, seed: 11);
+        var p = Blank(c, seed: 11);
         foreach (int side in (int[])[-1, 1])
         {
             p.Bar(r: 2, Patina, side * 36, 0, side * 5, 60);

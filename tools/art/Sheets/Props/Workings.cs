@@ -31,7 +31,7 @@ static class Workings
     /// <summary>A hangar with an aeroplane in it.</summary>
     static void Hangar(Canvas c)
     {
-        var p = Bench(c, seed: 3);
+        var p = Blank(c, seed: 3);
         // Windsock's pole, ribs of the far end, and the torn roof.
         p.Bar(r: 1, Ramp.Light, -92, 30, -92, 106);
         for (int r = 110; r > 84; r -= 12)
@@ -61,7 +61,7 @@ static class Workings
 
     static void FanWall(Canvas c)
     {
-        var p = Bench(c, seed: 5);
+        var p = Blank(c, seed: 5);
         p.Pipe(r: 4, Rusty, V(-59, 0), V(-59, 96), V(-50, 96));
         // A wall with four fans; the last one has fallen out.
         p.Plates(Poly(-55, 0, -55, 108, 0, 108, 6, 96, 2, 82, 18, 66, 36, 68, 54, 56, 54, 0), Blue, shift: 0, wide: 27, high: 27);
@@ -101,7 +101,7 @@ static class Workings
         p.Plates(Pod(V(82, 0), 10, 43, boxy: 3.4f), Yellow, shift: .5f, wide: 200, high: 12);
         for (int y = -30; y < 36; y += 15) p.Boss(V(82, y), 4.4f);
         p.Weather().Put(c, V(6, 44), turn: .33f);
-        var spoil = Bench(c, seed: 2);
+        var spoil = Blank(c, seed: 2);
         spoil.Stone(Poly(-10, 0, 14, 20, 50, 28, 84, 36, 98, 18, 112, 0), Ramp.Rock);
         spoil.Rubble(-50, 100, size: 15, Ramp.Rock + .5f);
         spoil.Put(c);
@@ -111,7 +111,7 @@ static class Workings
     /// <summary>A vault's door. The hill around it has slid away.</summary>
     static void Vault(Canvas c)
     {
-        var (p, hub) = (Bench(c, seed: 7), V(-8, 48));
+        var (p, hub) = (Blank(c, seed: 7), V(-8, 48));
         // What is left of the hill, and the frame of the door.
         p.Stone(Poly(-64, 0, -62, 70, -46, 106, -20, 118, 14, 110, 34, 88, 44, 60, 62, 30, 64, 0), Ramp.Rock - .5f);
         p.Poured(Chamfer(-56, 0, 96, 96, cut: 18));
@@ -134,7 +134,7 @@ static class Workings
 
     static void Reels(Canvas c)
     {
-        var p = Bench(c, seed: 8);
+        var p = Blank(c, seed: 8);
         // A copper reel that lies, and a small one on it.
         p.Ribs(p.Add(Drum(10, 4, 32, 20), Ramp.Copper + .5f), every: 3, lying: true);
         foreach (int y in (int[])[0, 23]) p.Boards(Drum(3, y, 44, 4), Board);

@@ -21,7 +21,7 @@ static partial class LaunchGantry
 
     public static readonly Sheet Tower = Large("launch_tower", c =>
     {
-        var p = Bench(seed: 6);
+        var p = Blank(seed: 6);
         FuelBall(p);
         Shaft(p);
         Lattice(p);
@@ -35,7 +35,7 @@ static partial class LaunchGantry
     /// <summary>The ground on which the rocket stands.</summary>
     public static readonly Sheet Pit = Large("launch_tower_pit", c =>
     {
-        var p = Bench(seed: 7);
+        var p = Blank(seed: 7);
         Deflector(p);
         Apron(p);
         Weathered(p).Put(c);
@@ -43,7 +43,9 @@ static partial class LaunchGantry
 
     static Sheet Large(string name, Action<Canvas> paint) =>
         new(name, Wide, High, frames: 1, foot: (Wide / 2, 0), (c, _) => paint(c));
-    static Piece Bench(int seed) => new(-Wide / 2, 0, Wide, High, seed);
+
+    /// <summary>An empty piece as large as the sheet.</summary>
+    static Piece Blank(int seed) => new(-Wide / 2, 0, Wide, High, seed);
 
     static Piece Weathered(Piece p)
     {
