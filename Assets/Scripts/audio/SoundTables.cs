@@ -8,12 +8,15 @@ static class SoundTables
     [Serializable] public sealed class ReachItem { public string id; public int pct; }
 
     [Serializable] public sealed class PulseList { public PulseItem[] items = []; }
-    /// <summary>Rate: how often the sound beats in a second.</summary>
+    /// <summary>Rate: strokes per second of a sound that repeats itself; 0 undoes an earlier row.</summary>
     [Serializable] public sealed class PulseItem { public string id; public float rate; }
 
     [Serializable] public sealed class WalkList { public PitchWalkCfg[] items = []; }
+
+    /// <summary>The sounds whose clips take turns instead of playing together.</summary>
     [Serializable] public sealed class TurnList { public string[] items = []; }
 
+    /// <summary>All sounds, each with its title and where in the game it is heard, for the sound designer.</summary>
     [Serializable] public sealed class CatalogFile { public CatalogEvent[] events = []; }
     [Serializable] public sealed class CatalogEvent { public string id, title = "", where = ""; }
 

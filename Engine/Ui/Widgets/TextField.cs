@@ -51,8 +51,8 @@ public sealed class TextField : Selectable, IMayDrag, IDrag
     public event Action<string>? Changed;
 
     /// <summary>
-    /// Raised with the text when the editing ends: after Enter, after Escape, which has put the old text back, or when something
-    /// else gets the keyboard.
+    /// Raised with the text when the editing ends: after Enter, after Escape, which has put the old text back, when something
+    /// else gets the keyboard, or when the field is hidden.
     /// </summary>
     public event Action<string>? Ended;
 

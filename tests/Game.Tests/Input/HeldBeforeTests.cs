@@ -66,6 +66,7 @@ public class HeldBeforeTests
             return Maths.RoundInt(Astronaut.I.Alive()?.Vx ?? 0);
         }
         party.Seconds(2);
+        // The developers' key that makes the pilot climb out.
         Speed(Key.Home, 0.1f);
         party.Until(() => Astronaut.Out, 10);
         int walk = Speed(Key.D, 1);

@@ -18,7 +18,7 @@ public partial class FactoryArm
     /// <summary>Pixels from the boom's end down to a gripped chunk.</summary>
     const float GRIP_DROP = 7;
 
-    /// <summary>Place of the port in the wall.</summary>
+    /// <summary>Place of the port in the wall, from the belt's left end.</summary>
     static readonly Vector2 PORT_AT = new(165, 40);
     static readonly Color SPARK_HOT = new(1, 0.84f, 0.59f), SPARK_WARM = new(1, 0.55f, 0.25f);
 

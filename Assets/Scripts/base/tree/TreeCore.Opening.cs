@@ -27,6 +27,7 @@ public partial class TreeCore
         Go(Stage.Open);
     }
 
+    /// <summary>Takes the payment, plans the release, and starts it at its hour, once nobody uses the lift.</summary>
     void AwaitRelease()
     {
         domeGrow = 1;

@@ -23,6 +23,8 @@ public partial class GameConfig
         public GameConfig values;
     }
 
+    // The classes that end in "From" read values where older files have them: in a section that they have left since, or in
+    // another form.
     class ForestFrom
     {
         public float forestFogAbove;

@@ -6,11 +6,14 @@ public partial class GameConfig
     [Serializable]
     public class GameCfg
     {
-        // What the developers' tools remember. None of these fields has a row in the settings window.
+        // What the developers' tools remember. None of these fields has a row in the settings window. Palettes, from which things
+        // are picked: their columns, whether they are sorted by name, which stay open after a choice, and where they were put.
         public float pickerCols = 3f;
         public float pickerByName = 0f;
         public string pickerPins = "";
         public string pickerPlaces = "";
+
+        // Whether the creatures' cards are sorted by name.
         public float enemiesByName = 0f;
 
         // Portraits of creatures, four numbers each: the creature, the zoom, and the shift to the right and up.

@@ -36,6 +36,7 @@ public static partial class RaidPlan
     public static Night Empty() => new(seed: 0, sol: 1, blood: false, total: 0, crowdAt: 0, firstSide: 1);
 
     /// <summary>Begins the night of a sol, which the party's seed decides.</summary>
+    /// <param name="lastBlood">Sol of the last red night in this biome; 0 if there was none.</param>
     public static Night Open(int seed, int sol, int lastBlood)
     {
         int own = Mix(seed, sol);

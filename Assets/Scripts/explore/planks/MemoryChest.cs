@@ -73,7 +73,7 @@ public sealed partial class MemoryChest : Component
         All.Add(this);
     }
 
-    static Sprite[] Sheet(string name) => Tex.Frames(name) ?? [];
+    static Sprite[] Sheet(string name) => Tex.Frames(name);
 
     /// <summary>Restores a chest that had been emptied before the save.</summary>
     public void RestoreTaken()

@@ -80,7 +80,7 @@ public sealed partial class MemoryPlank : Component
     public void Init(SceneObject parent, int order, Material mat, int molOrder)
     {
         Object.SetParent(parent);
-        frames = Tex.Frames("chest_plank") ?? [];
+        frames = Tex.Frames("chest_plank");
         sr = Object.AddSprite("plank", mat ?? World.UnlitMaterial, order, shown: false);
         mask = new SceneObject("plank mask", Object) { Scale = MASK_SIZE }.Add<SpriteMask>();
         (mask.Sprite, mask.Enabled) = (PixelDots.Pixel(), false);

@@ -26,7 +26,7 @@ public sealed partial class SecretCabin : SecretRoom
     public void Init(Derelict d)
     {
         Build(d, d.X + SecretKit.OffsetX, PLAN, MemoryChest.Look.Cryo, "memory chest", "cabin");
-        frames = Tex.Frames("secret_cabin") ?? [];
+        frames = Tex.Frames("secret_cabin");
         MakeOuter(frames.FirstOrDefault(), SecretKit.OffsetY);
         inDoor = (_, body) => InDoor(body);
         demo = LaunchKeys.Has("--secret");

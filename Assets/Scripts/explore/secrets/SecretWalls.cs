@@ -14,8 +14,10 @@ public static partial class SecretWalls
     /// </summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<Sprite, (int L, int R)[]> sheets = [];
 
-    /// <summary>Keeps a body between fixed walls.</summary>
-    /// <param name="key">Names the room for the stop marks, which are measured from origin.</param>
+    /// <summary>Keeps a body between two walls in a room that has no picture to find them in.</summary>
+    /// <param name="key">
+    /// The room's name in <see cref="SecretStops"/>. Walls that were set there by hand, in pixels from origin, hold instead.
+    /// </param>
     public static void Hold(string key, float origin, int seat, PlayerBody b, float wallL, float wallR, float door) =>
         Hold(key, origin, seat, b, wallL, wallR, inner: null, door);
 

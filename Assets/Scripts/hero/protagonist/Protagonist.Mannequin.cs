@@ -7,6 +7,8 @@ public partial class Protagonist
     public bool Mannequin;
     bool mannequinAcid, mannequinStill;
 
+    /// <param name="acid">Whether its boost burns as one that acid feeds.</param>
+    /// <param name="still">Whether it only stands there, with the boost off.</param>
     public void InitMannequin(float x, bool acid, bool still)
     {
         (Mannequin, mannequinAcid, mannequinStill) = (true, acid, still);

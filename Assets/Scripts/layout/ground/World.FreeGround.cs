@@ -27,7 +27,8 @@ public sealed partial class World
         bool Free(float x) => Math.Abs(x) < (x < 0 ? left : right) && GroundFree(x, gap, half);
     }
 
-    /// <summary>Like FreeGroundX, but stays on one side of the base.</summary>
+    /// <summary>Like FreeGroundX, but looks only on the side of the base on which the wanted place lies.</summary>
+    /// <param name="sign">That side: −1 left, 1 right.</param>
     public float FreeGroundXOnSide(float want, int sign, float gap, float half)
     {
         float start = Maths.Round(want);

@@ -12,6 +12,7 @@ public sealed partial class World
     /// <summary>Lent to methods that look through a thing's pictures; empty otherwise.</summary>
     internal readonly List<SpriteRenderer> drawn = [];
 
+    /// <summary>Reserves the ground of a thing: a small one's usual width, or all of a large one's picture.</summary>
     public void ReserveKey(Entity e)
     {
         if (!e.Lives()) return;
@@ -37,6 +38,7 @@ public sealed partial class World
         return span;
     }
 
+    /// <summary>Whether a thing of this half width touches nothing reserved and no strait. Test stands have neither.</summary>
     public bool KeySpansFree(float x, float half)
     {
         if (Stage != MainStage) return true;

@@ -18,7 +18,7 @@ public sealed class ReactorSave
     /// <summary>Grams that react tonight, and those of them that are in the output already.</summary>
     public float stake, moved;
 
-    /// <summary>Always written as 0: the output has it already.</summary>
+    /// <summary>Grams of gain still to be added to the output, in older files. Now 0, as the output is saved with them.</summary>
     public float pending;
 
     /// <summary>How far the rods are down, and how hot and how bright the bank is, each from 0 to 1.</summary>

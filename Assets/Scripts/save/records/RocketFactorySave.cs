@@ -4,9 +4,9 @@ namespace Tarnwel;
 [Serializable]
 public sealed class RocketFactorySave
 {
-    /// <summary>Grams paid into each of the workshop's bays.</summary>
+    /// <summary>Grams paid into each of the workshop's bays, including the price of what was only half made.</summary>
     public List<float> pay = [];
 
-    /// <summary>True once the part is finished.</summary>
+    /// <summary>True while the finished part waits to be fetched.</summary>
     public bool ready;
 }

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 // Where the palettes come from: GameConfig.SKY_BAKED, and over that the configuration file. SkyStatesData only fills gaps.
+// A kit is a full set of the sky's states. Tab 0 of a biome is its own kit; the others are offers to choose from.
 public static partial class SkyGradients
 {
     const string BAKED = "GameConfig.SKY_BAKED", FILE = "config.json";

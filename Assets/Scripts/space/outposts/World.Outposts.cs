@@ -2,6 +2,8 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
+    /// <summary>Makes an outpost in the place of a fallen cave, whose props go.</summary>
+    /// <param name="built">False if it is still to be built there.</param>
     public Outpost MakeOutpost(float x, int side, bool built)
     {
         var outpost = new SceneObject("Outpost", Stage).Add<Outpost>();

@@ -60,8 +60,8 @@ public partial class World
     public int bodiesKey = -1;
 
     /// <summary>
-    /// saltLeft: the salt den was asked for on the left; <see cref="ForcedBossSide"/> puts it there. secondBeside: the second
-    /// player begins beside the first.
+    /// saltLeft: the salt den was asked for on the left. Without effect: <see cref="ForcedBossSide"/>, which puts the den there,
+    /// comes from the key itself. secondBeside: the second player begins beside the first.
     /// </summary>
     internal bool saltLeft, secondBeside;
 

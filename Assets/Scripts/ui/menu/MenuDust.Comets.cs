@@ -1,5 +1,6 @@
 namespace Tarnwel;
 
+// The comets: one for each month that the party has lasted.
 public sealed partial class MenuDust
 {
     /// <summary>Radius of the first comet's orbit in the menu's pixels, and the comets' speed in radians per second.</summary>

@@ -28,7 +28,7 @@ public sealed partial class StatsWindow
         I_NONE = "\uE240", I_BOX = "\uE167", I_BOXED = "\uE16A", I_LOAD = "\uE4E6", I_VIEW = "\uE0BA", I_COPY = "\uE09E",
         I_DONE = "\uE06C", I_SUN = "\uE178", I_BOT = "\uE1BB", I_SKULL = "\uE221";
 
-    /// <summary>An all but invisible colour for areas that catch the pointer.</summary>
+    /// <summary>An all but invisible colour for areas that catch the pointer; a wholly clear panel lets it through.</summary>
     static readonly Color CATCH = new(0, 0, 0, 0.001f);
     static readonly Color ARMED = new(0.86f, 0.28f, 0.26f);
     static readonly Vector2 TOP_LEFT = new(0, 1), TOP = new(0.5f, 1);

@@ -7,7 +7,11 @@ namespace Game.Tests.Save.Strikes;
 /// </summary>
 public class DamagedTapesTests
 {
-    const int USUAL = 6, SECONDS = 12, KEYS_HELD = 2;
+    /// <summary>Number of tapes that a usual run damages.</summary>
+    const int USUAL = 6;
+
+    /// <summary>Length of the recording, and how many keys are down at a time.</summary>
+    const int SECONDS = 12, KEYS_HELD = 2;
 
     static readonly Key[] KEYS = [Key.A, Key.D, Key.W, Key.S, Key.Space, Key.LeftShift, Key.Left, Key.Right, Key.Up];
 
@@ -52,7 +56,8 @@ public class DamagedTapesTests
         var errors = party.TakeErrors();
         Assert.All(errors, error => Assert.Contains("run.tape", error));
         Assert.Equal(SECONDS * 60, Dice.Tick);
-        bool told = errors.Count > 0 || party.Said.Exists(line => line.Contains("строк не понять") || line.Contains("запись оборвана"));
+        bool told = errors.Count > 0 ||
+            party.Said.Exists(line => line.Contains("строк не понять") || line.Contains("запись оборвана"));
         Assert.True(told || !way.Destroys, "Nothing was said of a tape: " + way.Name);
         if (struck != null) Assert.Equal(struck, File.ReadAllBytes(Tape));
     }

@@ -50,7 +50,7 @@ public partial class Hive
         plate = Layer("plate", Tex.One("hive_lift_plate"), 0, 0, O_TABLE);
         front = Layer("front", Tex.One("hive_front"), 0, 0, O_FRONT);
         hiveLamps = LightCore.Attach(front, offset: 1, "hive_front");
-        (lidFrames, lidFramesR) = (Tex.Frames("hive_lid_l") ?? [], Tex.Frames("hive_lid_r") ?? []);
+        (lidFrames, lidFramesR) = (Tex.Frames("hive_lid_l"), Tex.Frames("hive_lid_r"));
         lidL = Layer("lid_l", sprite: null, -LID_X, LID_Y, O_LID);
         lidR = Layer("lid_r", sprite: null, LID_X, LID_Y, O_LID);
     }

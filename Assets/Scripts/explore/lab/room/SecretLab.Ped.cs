@@ -47,7 +47,7 @@ public sealed partial class SecretLab
             frame = lab.Make(Tex.One("lab_ped"), ORDER_IN, X);
             frame.Object.Z = -0.02f;
             on = lab.Make(Tex.One("lab_ped_on"), ORDER_ON, X);
-            decor = lab.Make(Tex.Frames("lab_decor")?.ElementAtOrDefault(i), ORDER_ON, X);
+            decor = lab.Make(Tex.Frames("lab_decor").ElementAtOrDefault(i), ORDER_ON, X);
             decor.Object.Z = -0.01f;
             pet = lab.Make(idle, ORDER_PET, X);
             Dock = new(lab, i, X);

@@ -11,7 +11,10 @@ public sealed partial class SecretLab : Component
 {
     const string NAME = "Лаборатория питомцев";
 
-    /// <summary>Sorting orders of what is in the hall, from the back to the front.</summary>
+    /// <summary>
+    /// Sorting orders of what is in the hall, from the back to the front. ON: light and decor of the pedestals. MAST: the tills'
+    /// energy masts. MOL: the pixels of flying planks.
+    /// </summary>
     const int ORDER_IN = RoomShell.ORDER_IN, ORDER_ON = 7703, ORDER_BOARD = 7703, ORDER_PET = 7704, ORDER_BANK = 7704,
         ORDER_HERO = 7708, ORDER_TILL = 7709, ORDER_MAST = 7710, ORDER_MOL = 7715;
 
@@ -31,7 +34,7 @@ public sealed partial class SecretLab : Component
     RoomShell shell;
     SpriteRenderer floor;
 
-    /// <summary>The pixels of flying planks.</summary>
+    /// <summary>The pixels (mols, for molecules) in which planks fly.</summary>
     PixelDots mols;
 
     Bank bank;
@@ -59,7 +62,7 @@ public sealed partial class SecretLab : Component
         shell = new(Object, "lab inside", "secret_lab", new(Maths.Round(X) + InnerShift, 0));
         floor = shell.Add(Tex.One("secret_lab_floor"), Secrets.ORDER_FLOOR, new(0, -FloorH));
         mols = new(Object, ORDER_MOL, smooth: true);
-        plankFrames = Tex.Frames("chest_plank") ?? [];
+        plankFrames = Tex.Frames("chest_plank");
 
         var mute = Assets.Load<Material>("Materials/SpriteMute");
         if (mute == null) Log.Error("Лаборатория: нет материала Materials/SpriteMute — постаменты без питомца не бледнеют");

@@ -144,7 +144,7 @@ public abstract partial class Pet
     /// <summary>Enters each frame of a sheet into a map, with what a table says of it.</summary>
     protected static void Chart<T>(Dictionary<Sprite, T> map, string sheet, Func<string, int, T> table)
     {
-        var frames = Tex.Frames(sheet) ?? [];
+        var frames = Tex.Frames(sheet);
         for (int i = 0; i < frames.Length; i++) map[frames[i]] = table(sheet, i);
     }
 

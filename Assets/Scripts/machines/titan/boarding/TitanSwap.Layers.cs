@@ -48,7 +48,7 @@ public sealed partial class TitanSwap
     SpriteRenderer Layer(string name, int order) => root.AddSprite(name, World.LitMaterial, order, shown: false);
 
     static Sprite[] Half(string half) =>
-        [.. Enumerable.Range(0, BoardingData.TitanParts).SelectMany(part => Tex.Frames($"titan_board{part}_{half}") ?? [])];
+        [.. Enumerable.Range(0, BoardingData.TitanParts).SelectMany(part => Tex.Frames($"titan_board{part}_{half}"))];
 
     static Sprite Frame(Sprite[] sheet, int i) => sheet != null && i < sheet.Length ? sheet[i] : null;
 

@@ -10,7 +10,7 @@ public partial class TitanShaft
     /// <summary>Gap between two strips, and width of one.</summary>
     const float STRIP_GAP = 2, STRIP_W = (2 * STRIP_HALF - (PARTS - 1) * STRIP_GAP) / PARTS;
 
-    /// <summary>Height of the strips.</summary>
+    /// <summary>Where the strips lie, in pixels above the ground.</summary>
     const float STRIP_Y = -2;
 
     /// <summary>

@@ -14,6 +14,8 @@ public partial class Warlord
 
     /// <summary>Seconds that he holds still between two shuffles.</summary>
     const float HOLD_MIN = 1, HOLD_MAX = 5;
+
+    /// <summary>Frames per second of his shuffling.</summary>
     internal const float IDLE_FPS = 12;
 
     /// <summary>Minimum length of a stroll, as a share of the longest.</summary>

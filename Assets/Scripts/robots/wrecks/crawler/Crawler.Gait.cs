@@ -31,6 +31,8 @@ public partial class Crawler
     /// Returns the places of body and hand at progress u of a jerk, in pixels forwards from where it began, and the body's lean,
     /// which is negative backwards.
     /// </summary>
+    /// <param name="handFrom">Where the hand was when the jerk began, forwards from the body.</param>
+    /// <param name="handRest">How far the hand is ahead of the body when the jerk ends.</param>
     static (float Along, float Hand, float Shift) StridePose(float u, float handFrom, float strideLen, float handRest)
     {
         float grip = strideLen + handRest;
@@ -54,7 +56,7 @@ public partial class Crawler
     /// <summary>
     /// Returns the arm's frame. In a pull it follows the hand; the slip makes up for what lies between two frames.
     /// </summary>
-    /// <param name="ahead">Pixels that the hand is ahead of the shoulder.</param>
+    /// <param name="ahead">Pixels that the hand is ahead of the shoulder; pullFrom and pullTo at a pull's start and end.</param>
     static (int Frame, float Slip) ArmFrame(float u, float ahead, float pullFrom, float pullTo)
     {
         if (u is > 0 and < REACH_PART) return (Maths.RoundInt(u / REACH_PART * (ARM_REACH_FRAMES - 1)), 0);

@@ -72,7 +72,7 @@ public sealed partial class DomeLounge
 
         if (spec.Pods != null)
         {
-            (podF, wakeF) = (Tex.Frames("cryo_pod") ?? [], Tex.Frames("cryo_wake") ?? []);
+            (podF, wakeF) = (Tex.Frames("cryo_pod"), Tex.Frames("cryo_wake"));
             pods = [.. spec.Pods.Select((x, i) => Part(parent, "cryo_pod" + i, insideOrder, new(x, spec.PodY)))];
         }
         if (!float.IsNaN(spec.LockerSuit.X)) MakeLocker(parent);
@@ -93,7 +93,7 @@ public sealed partial class DomeLounge
         lockerSuit = Part(parent, "locker_suit", insideOrder, spec.LockerSuit);
         lockerSuit.Sprite = Tex.One("locker_suit");
         suitPrint = Part(parent, "locker_suit_print", insideOrder, spec.LockerSuit - new Vector2(0, PRINT_PAD));
-        printF = Tex.Frames("locker_suit_print") ?? [];
+        printF = Tex.Frames("locker_suit_print");
     }
 
     /// <summary>

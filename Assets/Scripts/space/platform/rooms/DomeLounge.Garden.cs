@@ -6,7 +6,7 @@ public sealed partial class DomeLounge
     /// <summary>Random seed of the garden.</summary>
     const int SEED = 17;
 
-    /// <summary>Tries to find a random place for dust inside the dome.</summary>
+    /// <summary>Number of tries to find a random place for dust inside the dome.</summary>
     const int DUST_TRIES = 8;
 
     /// <summary>Seconds of one glow of the crown and of one dip of the lamp.</summary>

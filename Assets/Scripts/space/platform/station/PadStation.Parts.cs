@@ -30,7 +30,7 @@ public sealed partial class PadStation
         cart = Part(sheet: null, PostX, padTop, O_CART);
         for (int i = 0; i < ARMS; i++)
         {
-            Sprite[] Move(string name) => Tex.Frames($"orbital_arm{i}_{name}") ?? [];
+            Sprite[] Move(string name) => Tex.Frames($"orbital_arm{i}_{name}");
             arms[i] = new(Part(sheet: null, MastX, padTop + ARM_BASE[i], O_ARMS),
                 Move("grab"), [.. Move("yaw"), .. Move("yaw2")], Move("push"), Move("lift"), Move("shake"));
         }

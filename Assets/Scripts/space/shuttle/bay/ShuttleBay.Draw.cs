@@ -18,7 +18,7 @@ public sealed partial class ShuttleBay
     /// <summary>The row of the deck in the platform's picture, from its top.</summary>
     const float DECK_ROW = 110;
 
-    /// <summary>Sorting orders, counted from the bay's.</summary>
+    /// <summary>Sorting orders, counted from the bay's. The panel is the screen that shows how far loading has come.</summary>
     const int O_POD = -1, O_PANEL = 1, O_DOOR = 2, O_GATE = 3, O_BRIDGE = 4, O_WAIT = 5, O_HOLO = 6;
 
     /// <summary>Width in pixels of either half of the sign that asks to wait.</summary>
@@ -37,6 +37,7 @@ public sealed partial class ShuttleBay
     /// <summary>Sorting order of an astronaut in front of the pod.</summary>
     public int AstroOrder => order + 1;
 
+    /// <summary>Place of the middle of the lower edge of the screen that shows how far loading has come.</summary>
     public Vector2 LoaderSpot =>
         new(left + ShuttleLoader.X + ShuttleLoader.W / 2, DeckY + DECK_ROW - ShuttleLoader.Y - ShuttleLoader.H);
 
@@ -48,7 +49,7 @@ public sealed partial class ShuttleBay
 
     void MakeParts(SceneObject parent)
     {
-        (doorF, gateF, printF) = (Tex.Frames("shuttle_door"), Tex.Frames("shuttle_gate"), Tex.Frames("shuttle_pod_print") ?? []);
+        (doorF, gateF, printF) = (Tex.Frames("shuttle_door"), Tex.Frames("shuttle_gate"), Tex.Frames("shuttle_pod_print"));
         pod = Layer(parent, "shuttle_pod", O_POD);
         pod.Sprite = Tex.One("shuttle_pod");
         door = Layer(parent, "shuttle_door", O_DOOR);

@@ -106,7 +106,10 @@ public sealed partial class BiomeHolo
         Sound("holo_open");
     }
 
-    /// <summary>Zooms the first player's view to the hologram. While he is on the ground the view is left alone.</summary>
+    /// <summary>
+    /// Zooms the first player's view to the hologram, and keeps it so while the lift is down with the pod. While he is on the
+    /// ground the view is left alone.
+    /// </summary>
     public void PinView(float dt)
     {
         zoomPin = Maths.Toward(zoomPin, Want || !Gone ? 1 : 0, dt / ZOOM_T);

@@ -3,12 +3,14 @@ using System.Security.Cryptography;
 namespace Tarnwel;
 
 /// <summary>
-/// The backdrop designer's data: the pieces in each biome, groups, folders, titles, filters, and the canvases that it has grown.
+/// The backdrop designer's data: the pieces in each biome, groups, folders, titles, filters, and the sheets to which it has added
+/// clear pixels at the sides.
 /// All parts of the designer share one instance. The code that changes it also saves it.
 /// </summary>
 [Serializable]
 public sealed partial class ForgeData
 {
+    /// <summary>Titles that were given to sheets by hand.</summary>
     public List<Pair> titles = [];
     public List<Folder> folders = [];
 

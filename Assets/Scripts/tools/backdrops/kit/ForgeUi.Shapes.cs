@@ -15,6 +15,7 @@ public static partial class ForgeUi
     /// <summary>Texels per unit at which a texel is as large as a canvas unit.</summary>
     const float PLAIN_UNIT = 100;
 
+    /// <summary>Units: two of the checker's squares side by side, and the triangle in a window's corner.</summary>
     const int CHECKER_TILE = 12, CORNER_SIDE = 20;
 
     static readonly Color32 CHECKER_DARK = new(20, 23, 31), CHECKER_LIGHT = new(25, 29, 39);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Runs an action on a click of any button.</summary>
+/// <summary>Runs an action on a click, with any button, on the dot that marks a new setting.</summary>
 sealed class NewClick : Component, IClick
 {
     Action click;

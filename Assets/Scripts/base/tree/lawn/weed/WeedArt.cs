@@ -15,7 +15,8 @@ public static partial class WeedArt
     /// <summary>Share of the bulge that an empty weed has.</summary>
     const float BASE_SWELL = 0.12f;
 
-    // From dark to light, each for a watered (lush) and a dry (pale) weed. G: stalk and leaves. S: joints. WORM: tendrils.
+    // From dark to light. G: stalk and leaves, S: joints, WORM: tendrils; each for a watered (lush) and a dry (pale) weed.
+    // FLESH: the maw. JUICE_G and JUICE_M: the green and magenta juice of a weed that bursts.
     public static readonly Color32[]
         G_LUSH  = [new(26, 70, 44),   new(44, 110, 60),   new(78, 154, 78),   new(128, 194, 104)],
         G_PALE  = [new(68, 76, 54),   new(102, 110, 74),  new(138, 142, 94),  new(168, 168, 118)],
@@ -41,6 +42,7 @@ public static partial class WeedArt
     /// <summary>Returns the index of the tone for an amount of light.</summary>
     static int ToneOf(float lit) => lit > 0.8f ? 3 : lit > 0.4f ? 2 : lit > -0.05f ? 1 : 0;
 
+    /// <summary>Returns how far the stalk hangs: 0 upright, 1 dry and thin.</summary>
     public static float DroopOf(float drink, float swell) => (1 - drink) * (1 - 0.55f * swell);
 
     /// <summary>Returns the maw's half width and half height.</summary>
