@@ -171,6 +171,9 @@ public class SnowTests
         }
         var foe = world.Hatch(AlienParts.Boogie.Make(), side: 1);
         float deepest = Enumerable.Range(-600, 1200).MaxBy(x => SnowCore.Depth(x));
+        // An orb that flies over it needs no hollow.
+        world.Orbs[0].Restore(new() { state = (int)TurretOrb.Phase.Escort, hp = 40 });
+        drive.For(3, each: () => world.Orbs[0].Park(new(deepest, 60)));
         Assert.True(SnowCore.Depth(deepest) > 40);
         drive.For(3, each: () => foe.X = deepest);
         Assert.InRange(SnowCore.Depth(deepest), 0, 20);
@@ -220,6 +223,23 @@ public class SnowTests
         SnowCore.Blow(new(200, height), radius: 40, power: 1);
         Assert.Equal((digs, digs, digs), (Snow(190, 210) < middle / 5, Snow(145, 160) + Snow(240, 255) > rims + 4,
             SnowCore.I.Flying > 0));
+    }
+
+    /// <summary>They glow for seconds, in front of the snow.</summary>
+    [Fact]
+    public void TheEmbersOfATurretsOrbLieOnTopOfTheSnow()
+    {
+        const int EMBERS = 7512;
+        using var drive = Winter();
+        var turret = drive.Party.World.TurretOf(side: 1);
+        turret.DebugArm();
+        SceneTable.GoTo(drive.Party.World, turret.X - 150);
+        turret.Orb.Hit(TurretOrb.MaxHp);
+        turret.Orb.Hit(1);
+        drive.For(5);
+        var embers = Scenes.All<SpriteRenderer>().Where(r => r.IsOn() && r.Object.Name == "prim" && r.Order == EMBERS).ToList();
+        Assert.NotEmpty(embers);
+        Assert.All(embers, ember => Assert.InRange(ember.Bounds.Y - SnowCore.Depth(ember.Bounds.Center.X), -3, 3));
     }
 
     [Fact]

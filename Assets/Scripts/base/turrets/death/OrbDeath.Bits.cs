@@ -62,10 +62,11 @@ public partial class OrbDeath
         b.Heat = Math.Max(0, b.Heat - b.Cool * dt);
         b.Alive = b.Kind != Kind.Spark || b.Heat > 0;
         if (!b.Alive) return;
-        if (b.Pos.Y <= floor && b.Vel.Y < 0)
+        float ground = GroundAt(b.Pos.X);
+        if (b.Pos.Y <= ground && b.Vel.Y < 0)
         {
             bool bounces = b.Bounces-- > 0 && b.Vel.Y < -BOUNCES_FROM;
-            b.Pos.Y = floor;
+            b.Pos.Y = ground;
             if (bounces) b.Vel *= new Vector2(0.5f, -0.3f);
             else Land(ref b);
             if (b.Kind == Kind.Chunk) KickDust(b.Pos, bounces ? 0.6f : 1);

@@ -51,7 +51,7 @@ public partial class OrbDeath
             c.Vel *= Maths.Exp(-c.Drag * dt);
             if (old > 0.35f) c.Vel.Y -= 4 * c.Sink * dt;
             c.Pos += c.Vel * dt;
-            if (c.Sink > 0) c.Pos.Y = Math.Max(c.Pos.Y, floor + 0.35f * radius);
+            if (c.Sink > 0) c.Pos.Y = Math.Max(c.Pos.Y, GroundAt(c.Pos.X) + 0.35f * radius);
             var color = c.Age < c.Warm ? Color.Lerp(SMOKE_LIT, c.Col, c.Age / c.Warm) : c.Col;
             P.PixelSoft(c.Pos, radius, color.WithAlpha((1 - old) * (1 - old) * Maths.Clamp01(8 * old) * c.Alpha), c.Order);
         }

@@ -66,6 +66,6 @@ public partial class OrbDeath
             (sum, moment) = (sum + heat, moment + heat * b.Pos.X);
         }
         if (sum > 0.01f) bedX = Maths.Lerp(bedX, moment / sum, Ease.Approach(3 * dt));
-        (bedLight.Object.Position, bedLight.Intensity) = (new(bedX, floor + BED_Y), Math.Min(sum / 14, 1.6f));
+        (bedLight.Object.Position, bedLight.Intensity) = (new(bedX, GroundAt(bedX) + BED_Y), Math.Min(sum / 14, 1.6f));
     }
 }

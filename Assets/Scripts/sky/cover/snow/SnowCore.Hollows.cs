@@ -36,7 +36,8 @@ public partial class SnowCore
     {
         Wall wall => wall.IsActive,
         OreShard chunk => chunk.Pos.Y <= 0,
-        Den or TurretOrb or DuneTrap or AcidPlant or Cocoon or RocketWorkshop => true,
+        TurretOrb orb => !orb.Airborne,
+        Den or DuneTrap or AcidPlant or Cocoon or RocketWorkshop => true,
         _ => Wintry(e) && e.Spr.IsOn() && e.Spr.Bounds.Top is > 0 and < LOW,
     };
 
