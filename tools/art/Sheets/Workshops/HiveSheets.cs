@@ -27,6 +27,7 @@ static class HiveSheets
     public static readonly Sheet[] Lids = [Lid("hive_lid_l", -1), Lid("hive_lid_r", 1)];
     public static readonly Sheet[] Gates = [Gate("hive_gate_l", -1), Gate("hive_gate_r", 1)];
 
+    /// <summary>The plate in the floor from which the lift rises.</summary>
     public static readonly Sheet Table = new("hive_table", 92, 4, frames: 1, foot: (46, 0), (c, _) =>
         c.Paint(Chamfer(-44, 0, 88, 2, cut: 1), Ramp.SteelDark + 1, Join.None));
 

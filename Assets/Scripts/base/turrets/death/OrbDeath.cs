@@ -26,7 +26,7 @@ public sealed partial class OrbDeath : Component
     Light2D orbLight, bedLight;
     Vector2 mid;
 
-    /// <summary>Sound of the burst.</summary>
+    /// <summary>Sound of the burst; null for none.</summary>
     string sound;
     int order;
 

@@ -62,6 +62,10 @@ public sealed partial class BaseFence
     /// <summary>The kept layers that strokes go into; null while strokes are painted at once.</summary>
     Bake baking;
 
+    /// <summary>
+    /// Draws the strands from the last link's pylon to this one's. They end at the insulators on the pylons' sides; where a pylon
+    /// is hidden, in its middle.
+    /// </summary>
     void DrawLinkStrands(Side side, Seg seg, bool hidden)
     {
         float before = seg.Start - SEG + 4;
@@ -70,6 +74,7 @@ public sealed partial class BaseFence
         Strands(side, stretch, Maths.Share(STRANDS_FROM, BODY_END, seg.Phase), seg.Index, seg.Run);
     }
 
+    /// <summary>Draws the strands from this link's pylon to the one that closes the fence.</summary>
     void DrawEndStrands(Side side, Seg seg, bool hidden)
     {
         float phase = seg.EndT / Slow, from = seg.Start + (hidden ? 5 : 8);
@@ -80,6 +85,8 @@ public sealed partial class BaseFence
                 spark: phase is > END_FULL and < END_SPARK_TO);
     }
 
+    /// <param name="grown">Share of the strands that has grown, from A to B.</param>
+    /// <param name="seed">Shifts the sparks that run along them, so that neighbours differ.</param>
     void Strands(Side side, Stretch s, float grown, int seed, Bake bake)
     {
         if (grown < 1) Unbake(bake);

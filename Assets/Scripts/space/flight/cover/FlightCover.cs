@@ -79,6 +79,8 @@ public sealed partial class FlightCover : Component
     /// <summary>
     /// Returns what the new platform goes on with. Over the network both machines go on from the screen that is further.
     /// </summary>
+    /// <param name="loaderAt">Frame of the small screen.</param>
+    /// <param name="left">World x of the old platform's left end.</param>
     public void Take(out float loaderAt, out PollenRibbons.Snapshot rib, out float left)
     {
         loaderAt = Lockstep.On ? Math.Max(loader.At, Lockstep.PeerFlightAt) : loader.At;
