@@ -10,8 +10,12 @@ public sealed class Tally
     /// <summary>Hashes that agreed and that didn't; frames spent waiting; how often the party was sent.</summary>
     public int agreed, mismatches, stalls, transfers;
 
-    /// <summary>boltTicks: ticks in which a turret's bolt flew. hits: bullets that hit a creature.</summary>
+    /// <summary>boltTicks: ticks in which turret bolts flew. hits: shots that hit creatures, in the world with most.</summary>
     public int nights, mostCreatures, mostRobots, pausedTicks, difficulty, boltTicks, hits;
+
+    /// <summary>
+    /// Pixels walked, ticks in which the beam had a target, robots bought, and how often the walker was felled and finished.
+    /// </summary>
     public int[] walked = new int[2], beamTicks = new int[2], bought = new int[2], felled = new int[2], died = new int[2];
 
     /// <summary>Ticks in which a seat drove the titan, and in which that fired rockets.</summary>
@@ -79,7 +83,8 @@ public sealed class Tally
     public override string ToString() =>
         $"{TimeSpan.FromSeconds(ticks / 60)} played, {agreed} hashes agreed, {mismatches} didn't, {stalls} frames waited, " +
         $"{transfers} transfers, {hashMs:0.0} ms a hash; " +
-        $"{nights} nights, up to {mostCreatures} creatures and {mostRobots} robots, turret bolts in {boltTicks} ticks, {hits} hits; " +
+        $"{nights} nights, up to {mostCreatures} creatures and {mostRobots} robots, " +
+        $"turret bolts in {boltTicks} ticks, {hits} hits; " +
         $"walked {Both(walked)}, beamed {Both(beamTicks)} ticks, bought {Both(bought)}, felled {Both(felled)}, died {Both(died)}";
 
     static string Both(int[] bySeat) => string.Join('/', bySeat);

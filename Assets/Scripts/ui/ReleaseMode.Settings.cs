@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>What a player may set in the pause menu.</summary>
 public static partial class ReleaseMode
 {
+    /// <summary>Number of views to choose from; see <see cref="Scale"/>.</summary>
     public const int SCALE_STEPS = 4;
 
     /// <summary>The smallest scale of the view, and the difference from one choice to the next.</summary>

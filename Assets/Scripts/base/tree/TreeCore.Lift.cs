@@ -22,8 +22,11 @@ public partial class TreeCore
     public Robot Guest => Robot.HolderOf(Robot.Claim.Lift, this);
     bool RiderOn => Guest is { liftRider: true };
 
+    /// <summary>Whether the lift is out and waits at the bottom.</summary>
     public bool LiftDown => liftOut >= 1 && liftUp <= 0.01f;
     public bool LiftUp => liftUp >= 1;
+
+    /// <summary>Pixels by which the lift has risen.</summary>
     public float LiftY => Ease.Smooth(liftUp) * LIFT_RISE;
     public float LiftX => X + LIFT_AT;
 
@@ -36,6 +39,7 @@ public partial class TreeCore
     /// </summary>
     public bool Occupied => Guest.Lives() || liftOut > 0.01f || portalCut > 0.01f;
 
+    /// <summary>Puts a gardener who uses the lift back on the ground at once.</summary>
     public void DropGuest()
     {
         if (Guest.Alive() is { } guest) guest.QuitTree();

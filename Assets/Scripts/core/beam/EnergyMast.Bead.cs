@@ -20,8 +20,8 @@ public static partial class EnergyMast
     const int SPARK_ARM = 3;
     static readonly Color SPARK = new(0.9f, 1, 1);
 
-    /// <param name="phase">fractions of a unit by which its owner's pixels are shifted</param>
-    /// <param name="lift">opacity of the bead, from 0 to 1</param>
+    /// <param name="phase">fractions of a unit by which its owner's pixels are shifted; only upwards it counts here</param>
+    /// <param name="lift">how far the tip has come out, from 0 to 1; the bead's opacity</param>
     /// <param name="glow">additional light of a flash</param>
     /// <param name="seed">Lets different masts sparkle at different times.</param>
     public static void Bead(Painter p, Vector2 at, Vector2 phase, float lift, float glow, float seed, int layer)

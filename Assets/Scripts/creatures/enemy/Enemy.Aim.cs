@@ -31,6 +31,7 @@ public abstract partial class Enemy
     /// <summary>Whether beams are drawn right in front of this creature, and not in front of everything.</summary>
     public virtual bool BeamInFront => false;
 
+    /// <summary>Pixels from the creature's place up to where shooters aim.</summary>
     public virtual float AimHeight => 9;
     public virtual Vector2 AimPoint => Pos + new Vector2(0, AimHeight);
 

@@ -145,6 +145,7 @@ public sealed partial class Shaker : Beast
             base.Perish();
             return;
         }
+        // Marks the last act, in which nothing hurts the shaker any more.
         Hp = float.PositiveInfinity;
         LetGo();
         Play("drop", DROP_ANIM);

@@ -57,6 +57,8 @@ public static partial class RaidPlan
     }
 
     /// <summary>Goes on with a night of which some creatures were drawn before it was saved.</summary>
+    /// <param name="left">Number of creatures that are still to be drawn.</param>
+    /// <param name="born">Number of those that were drawn.</param>
     public static Night Resume(int own, int sol, bool blood, int left, int born, int firstSide) =>
         new(own, sol, blood, left + born, crowdAt: 0, firstSide) { Left = Math.Max(0, left), Born = Math.Max(0, born) };
 

@@ -18,7 +18,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     public float DoorX, Lo, Hi;
     public bool Placed;
 
-    /// <summary>How far the room's gate is open, 0 to 1.</summary>
+    /// <summary>How far the room's gate is open, 0 to 1; always 1 for a room without one.</summary>
     public float Gate = 1;
 
     /// <summary>Whether each seat sees its own copy of the room.</summary>

@@ -38,6 +38,8 @@ public partial class DroneJet
 
     /// <summary>World x of the middle between the nozzles.</summary>
     float Middle => (nozX[0] + nozX[1]) / 2;
+
+    /// <summary>Height of the lower one of the floors under the left and the right nozzle.</summary>
     float LowerFloor => Math.Min(FloorAt(nozX[0]), FloorAt(nozX[1]));
 
     /// <summary>Sets the nozzles' places. For an engine with one nozzle, left and right are equal.</summary>

@@ -49,6 +49,7 @@ public static partial class SkyGradients
         }
     }
 
+    /// <summary>Makes the biomes' present palettes the built-in ones, from which edits are told.</summary>
     static void BakeBiomes()
     {
         foreach (var state in States)

@@ -13,6 +13,7 @@ public sealed partial class World
         return outpost;
     }
 
+    /// <summary>Makes the pile of parts of which drones build an outpost.</summary>
     public OutpostDepot MakeOutpostDepot(float x)
     {
         var depot = new SceneObject("OutpostDepot", Stage).Add<OutpostDepot>();

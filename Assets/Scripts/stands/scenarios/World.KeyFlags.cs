@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// What the launch keys asked for. The key reader writes these; the scenarios are set up once the world is built.
+/// What the launch keys asked for. The key reader writes these; the scenarios are set up once the world is built. KeyTable has
+/// the key of each, and launcher_menu.json tells what most of them show.
 /// </summary>
 public partial class World
 {
@@ -66,7 +67,8 @@ public partial class World
     internal bool saltLeft, secondBeside;
 
     // Tests for two players: they stay near each other, call for help, or ride in a titan that dies. The times are seconds at
-    // which the second player comes, leaves, opens the factory and boards the titan; coopDie tells whose hero falls when.
+    // which the second player comes, leaves, opens the factory and boards the titan, 0 for never; coopDie tells whose hero falls
+    // when.
     internal bool coopNear, coopSos, coopTitanDie;
     internal float coopJoinAt, coopLeaveAt, coopShopAt, coopTitanAt;
     internal readonly List<(int Seat, float At)> coopDie = [];
@@ -95,7 +97,9 @@ public partial class World
     /// <summary>Seconds between two blows to the hero, 0 for none.</summary>
     internal float hurtLoop;
 
-    /// <summary>Whether night falls at once. The garden stand then opens dark, and "--aurora" brings creatures.</summary>
+    /// <summary>
+    /// Whether night falls two seconds after the start. The garden stand then opens dark, and "--aurora" brings creatures.
+    /// </summary>
     public bool NightDemo;
 
     /// <summary>Whether the base is whole from the start instead of in ruins.</summary>

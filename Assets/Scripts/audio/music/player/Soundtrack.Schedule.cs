@@ -38,7 +38,9 @@ public sealed partial class Soundtrack
     List<Seg> pendingSegs = [];
     double pendingLength;
 
-    /// <summary>When the planned track starts, its number, and its place in the history.</summary>
+    /// <summary>
+    /// When the planned track starts, its number, and its place in the history; −1 if it wasn't taken from there.
+    /// </summary>
     double titleAt = UNSET;
     int titleTrack = -1, titleHist = -1;
 

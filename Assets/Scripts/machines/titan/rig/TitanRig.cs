@@ -44,6 +44,7 @@ public sealed partial class TitanRig : Component
     TitanFx fx;
     bool folded;
 
+    /// <summary>False while other pictures stand in for the titan, as when its pilot climbs in.</summary>
     public bool Shown { get; set; } = true;
     public bool Folded => folded;
 

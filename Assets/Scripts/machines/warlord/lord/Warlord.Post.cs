@@ -41,7 +41,11 @@ public partial class Warlord
 
     /// <summary>Whether it is night and his side's raid isn't over.</summary>
     bool Night(World w) => w.IsNight && !w.RaidCleared(Side);
+
+    /// <summary>Whether all that is left to attack on his side is a boss against whom an attack has failed.</summary>
     bool FearsBoss(World w) => BossFeared && BossLives && FrontCave(w) == null;
+
+    /// <summary>Whether he hides behind his gunners instead of standing at his post.</summary>
     bool Scared(World w) => Night(w) || w.WallThreat(Side) || FearsBoss(w);
 
     float PostX(World w) => BeforeWall(w, Cfg.postAhead);
