@@ -92,6 +92,7 @@ public sealed class RigTests : IDisposable
         Assert.Equal((frame, frame), (rig.WorkFrame, Shown("body")));
     }
 
+    /// <summary>It works for five frames, each a little longer than a picture of the tool, and then idles. −1: no tool.</summary>
     [Fact]
     public void AHeldToolGoesBackTheWayItCame()
     {
@@ -173,6 +174,7 @@ public sealed class RigTests : IDisposable
             before = top;
             if (Layer("chassis").Color.A > 0) Assert.InRange(Layer("chassis").Bounds.Y, 0, 1);
         }
+        // It has come up, and body and head still hop for 0.35 s.
         Assert.Equal(8, before, 0.01f);
         Assert.True(rig.Arriving);
         Pass(0.4f);

@@ -28,11 +28,11 @@ public class TouchTests
     [InlineData(0, 0.5f, 0.00f, 0.1f, 0.3f, "Up!")]
     [InlineData(0, 0.1f, 0.00f, -.1f, 0.3f, "Down!")]
     [InlineData(0, 0.5f, 0.00f, 0.1f, 0.5f, "Action")]
-    [InlineData(0, 0.5f, 0.10f, 0.1f, 0, "Action")]
+    [InlineData(0, 0.5f, 0.10f, 0.1f, 0, "Action")]    // more sideways than up
     [InlineData(1, 0.2f, 0.00f, 0.0f, 0, "")]
     [InlineData(1, 0.2f, 0.01f, 0.0f, 0.2f, "Action")]
     [InlineData(1, 0.8f, -.03f, 0.0f, 0.2f, "Left")]
-    [InlineData(1, 0.2f, 0.20f, 0.0f, 0, "Right Boost")]
+    [InlineData(1, 0.2f, 0.20f, 0.0f, 0, "Right Boost")]    // pulled far
     public void AFingerThatWaitsAndMovesGivesItsCommand(int scheme, float x, float dx, float dy, float wait, string given)
     {
         using var party = new Party("--seed=5", "--peace");
@@ -57,6 +57,7 @@ public class TouchTests
         Put(1, 0.2f);
         party.Frames();
         Put(1, 0.25f);
+        // On the stick's own half a second finger does nothing.
         Put(2, 0.4f);
         party.Seconds(1);
         Assert.Equal("Right", Commands());

@@ -133,6 +133,8 @@ public partial class TreeCore
         }
     }
 
+    /// <summary>Moves a welder's beam on towards the next pixel to close, and returns the point at which it aims.</summary>
+    /// <param name="side">−1 for the left welder, 1 for the right one.</param>
     public Vector2 MendAim(int side)
     {
         if (NextPixel is not { } target) return WeldPoint(side);

@@ -19,6 +19,7 @@ public partial class Wall
     static Sprite[] RuinSheet(int level) =>
         level is >= 1 and <= TIERS && Tex.Maybe(RUIN_SHEETS[level]) is { Length: > 0 } sheet ? sheet : null;
 
+    /// <summary>Returns how many pixels high a picture reaches anywhere.</summary>
     static int ArtHeight(Sprite src)
     {
         if (!src.Lives()) return 0;

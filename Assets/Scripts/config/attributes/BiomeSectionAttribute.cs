@@ -22,6 +22,7 @@ public sealed partial class BiomeSectionAttribute : Attribute
     /// <summary>Whether a section is a set of boxes, for biomes or for walkers.</summary>
     public static bool Has(FieldInfo section) => section.Has<BiomeSectionAttribute>() || Walkers(section);
 
+    /// <summary>Whether a section has a box for every kind of walker.</summary>
     public static bool Walkers(FieldInfo section) => section.Has<WalkerSectionAttribute>();
 
     /// <summary>Whether a section is a set in which some values are the same in all boxes.</summary>
@@ -58,8 +59,8 @@ public sealed partial class BiomeSectionAttribute : Attribute
 
     static FieldInfo[] FieldsOf(Type set) => Array.ConvertAll(Biomes.All, card => Field(set, card.Key));
 
-    /// <summary>Returns a set's box for a biome's or a walker's key; for an unknown key, that of <see cref="Field"/>.</summary>
-    public static object OfKey(object set, string key) => set == null ? null : Field(set.GetType(), key).GetValue(set);
+    /// <summary>Another name of <see cref="Get"/>, beside <see cref="Of"/>.</summary>
+    public static object OfKey(object set, string key) => Get(set, key);
 
     /// <summary>Returns a set's boxes for the biomes. A set for the walkers has none.</summary>
     public static IEnumerable<object> Each(object set) =>
@@ -79,15 +80,19 @@ public sealed partial class BiomeSectionAttribute : Attribute
         return field;
     }
 
+    /// <summary>Returns a set's box for a biome's or a walker's key; for an unknown key, that of <see cref="Field"/>.</summary>
+    public static object Get(object set, string key) => set == null ? null : Field(set.GetType(), key).GetValue(set);
+
     /// <summary>
     /// Returns a section's box for a key, or the one in use if the key is null. An ordinary section is its own only box.
     /// </summary>
     public static object Box(FieldInfo section, GameConfig cfg, string key)
     {
         object value = section.GetValue(cfg);
-        return value == null || !Has(section) ? value : OfKey(value, key ?? Current(section));
+        return value == null || !Has(section) ? value : Get(value, key ?? Current(section));
     }
 
+    /// <summary>Replaces the box that <see cref="Box"/> returns.</summary>
     public static void Put(FieldInfo section, GameConfig cfg, string key, object box)
     {
         if (Has(section)) Field(section.FieldType, key ?? Current(section)).SetValue(section.GetValue(cfg), box);

@@ -30,7 +30,7 @@ public sealed partial class Astronaut
     public override bool HitByEnemy(float grams) =>
         IsOut && !Sheltered && AstroEscape.Of(SeatIndex) is { } escape && escape.Hit();
 
-    /// <summary>Strikes the body from a place, which also pushes it; returns whether the blow landed.</summary>
+    /// <summary>Like any other blow: it kills the pilot, and doesn't push him.</summary>
     public override bool Lashed(float grams, float fromX, float knock) => HitByEnemy(grams);
 
     /// <summary>Does nothing: the pilot can't be pushed.</summary>

@@ -4,6 +4,9 @@ namespace Tarnwel;
 // X is pixels into the rock, and below 0 in front of it; Y is pixels above the ground.
 public partial class RiftBoss
 {
+    /// <summary>
+    /// One slam on the ground, two of them, a slam that hangs in the air before it comes down, or a sweep along the ground.
+    /// </summary>
     public enum Blow { Slam, Double, Feint, Sweep }
 
     /// <summary>Pixels by which a blow may stray from its poses, along the ground and upward.</summary>
@@ -18,7 +21,7 @@ public partial class RiftBoss
     /// <summary>Share of a sweep after which the arm drags over the ground.</summary>
     const float SCUFF_FROM = 0.35f;
 
-    /// <summary>Chance of each blow.</summary>
+    /// <summary>Chance of each blow, in the order of <see cref="Blow"/>; the others share that of the last one.</summary>
     static readonly float[] BLOW_W = [0.35f, 0.25f, 0.2f, 0.2f];
 
     static readonly Vector2[]
