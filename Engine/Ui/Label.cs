@@ -18,7 +18,11 @@ public sealed class Label : Graphic
     public int FontSize { get; set => Resize(ref field, value); } = 14;
     public bool Bold { get; set => Resize(ref field, value); }
     public TextAlign Align { get; set => Reshape(ref field, value); }
+
+    /// <summary>Whether the ink of the letters is aligned vertically, not the full height of the lines.</summary>
     public bool AlignByGlyphs { get; set => Reshape(ref field, value); }
+
+    /// <summary>Factor on the distance between lines.</summary>
     public float LineSpacing { get; set => Resize(ref field, value); } = 1;
     public bool Wraps { get; set => Resize(ref field, value); } = true;
 

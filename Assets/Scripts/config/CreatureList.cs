@@ -35,7 +35,8 @@ public static class CreatureList
     /// <summary>
     /// Returns a list with a creature in the place of entry i, or at the end. No creature stands in a list twice.
     /// </summary>
-    public static float[] Put(float[] list, int i, int number, int stride, float every)
+    /// <param name="every">Seconds for an entry that is added; one that is replaced keeps its own.</param>
+    public static float[] Put(float[] list, int i, int number, int stride, float every = 0)
     {
         if (number < 1 || Has(list, number, stride)) return list;
         if (i >= Count(list, stride)) return stride == PAIR ? [.. list ?? [], number, every] : [.. list ?? [], number];

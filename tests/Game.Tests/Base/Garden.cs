@@ -41,7 +41,7 @@ public sealed class Garden : IDisposable
         Assert.Equal(stage, Tree.At);
     }
 
-    /// <summary>Sweeps up the shards of a broken dome.</summary>
+    /// <summary>Sweeps up the shards of a broken dome, for just over half a second (sweepTime).</summary>
     public void Sweep()
     {
         for (int i = 0; i < 31; i++) Tree.Sweep(1 / 60f);

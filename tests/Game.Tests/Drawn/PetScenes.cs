@@ -6,6 +6,10 @@ namespace Game.Tests.Drawn;
 /// <summary>Set-ups of the scenes with pets.</summary>
 static class PetScenes
 {
+    /// <summary>World x of a place out in the field.</summary>
+    const float FIELD = 1900;
+
+    /// <summary>Puts the hero at x, and his pet 60 pixels behind him.</summary>
     static void Go(World w, float x)
     {
         Scenes.First<Pet>().X = (w.hero.X = x) - 60;
@@ -16,19 +20,20 @@ static class PetScenes
 
     public static void ToFoe(World w)
     {
-        Go(w, 1900);
+        Go(w, FIELD);
         PetTests.Foe(w, 200);
     }
 
+    /// <summary>The creature is switched off, so that it neither comes nearer nor strikes.</summary>
     public static void ToStandingFoe(World w)
     {
-        Go(w, 1900);
+        Go(w, FIELD);
         PetTests.Foe(w, 140).Enabled = false;
     }
 
     public static void ToPatient(World w)
     {
-        Go(w, 1900);
+        Go(w, FIELD);
         PetTests.Patient(w).Damage(Robot.HpMax);
     }
 

@@ -5,20 +5,25 @@ namespace Game.Tests.Drawn;
 /// <summary>Moments in the life of the right turret, with the hero beside it.</summary>
 static class TurretScenes
 {
+    /// <summary>More seconds of digging than any heap needs.</summary>
+    const float DUG_OUT = 99;
+
+    /// <summary>The first tier is done, and the second is being printed.</summary>
     public static void Print(World w)
     {
         var turret = Visit(w);
-        turret.Dig(99);
+        turret.Dig(DUG_OUT);
         turret.Unseal();
         turret.DebugFinishTier();
         turret.TakeIron();
     }
 
+    /// <summary>The turret aims at a gorilla.</summary>
     public static void Fight(World w)
     {
         var turret = Visit(w);
         turret.DebugArm();
-        GameConfig.I.turret.aimTime = 11;
+        GameConfig.I.turret.aimTime = 11;   // the picture is taken after ten seconds
         var gorilla = w.Hatch(AlienParts.Gorilla.Make(), side: 1);
         gorilla.X = turret.X + 340;
     }
@@ -35,7 +40,7 @@ static class TurretScenes
     {
         var turret = Visit(w);
         foreach (var ore in w.OreNodes.Concat<Entity>(OreShard.All).ToList()) ore.Object.Discard();
-        turret.Dig(99);
+        turret.Dig(DUG_OUT);
         turret.Unseal();
         turret.DebugPayTier();
     }

@@ -48,7 +48,7 @@ public class DoorTests
         var (hero, portal) = (party.World.hero, Outpost.All[0]);
         portal.Receiver.Charge(99);
         party.Until(() => portal.Now == Outpost.State.Open, 10);
-        TitanField.I.Resume(portal.X + 100, -1, pilot: false, hp: float.NaN);
+        TitanField.I.Resume(portal.X + 100, face: -1, pilot: false, hp: float.NaN);
         hero.X = portal.X + Outpost.ENTER_HALF + 5;
         party.Frames(2);
         PressUp(party);
@@ -66,7 +66,7 @@ public class DoorTests
         using var party = new Party("--seed=5", "--peace", "--titan");
         party.Seconds(1);
         var hero = party.World.hero;
-        TitanField.I.Resume(hero.X + 60, -1, pilot: false, hp: float.NaN);
+        TitanField.I.Resume(hero.X + 60, face: -1, pilot: false, hp: float.NaN);
         party.Frames(2);
         hero.Grabbed = grabbed;
         PressUp(party);

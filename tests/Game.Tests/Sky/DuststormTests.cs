@@ -5,6 +5,9 @@ namespace Game.Tests.Sky;
 
 public class DuststormTests
 {
+    /// <summary>Pixels from the middle of a view within which puffs roll: half its width and 60 beyond its edge.</summary>
+    const float NEAR = 700;
+
     static SpriteRenderer[] Shown(string sheet) =>
         Array.FindAll(Duststorm.I.Object.GetAll<SpriteRenderer>(), r => r.Sprite?.Name.StartsWith(sheet) == true);
 
@@ -23,16 +26,16 @@ public class DuststormTests
     {
         using var party = new Party("--seed=5");
         party.Frames(3);
-        GameConfig.I.weather.murkStreaks = 0;
+        GameConfig.I.weather.murkStreaks = 0;   // murk would add streaks
         Blow(dust, 10);
         Assert.Equal((streaks, puffs, scraps), (Shown("dust_streak").Length, Shown("dust_puff").Length, Shown("debris").Length));
         Assert.All(Shown("dust_streak"), streak => Assert.True(streak.FlipX));
-        Assert.All(Shown("dust_puff"), puff => Assert.InRange(puff.Object.Position.X - party.World.CameraX, -700, 700));
+        Assert.All(Shown("dust_puff"), puff => Assert.InRange(puff.Object.Position.X - party.World.CameraX, -NEAR, NEAR));
 
         Blow(0, 1);
         Assert.Equal(streaks, Shown("dust_streak").Length);
         Blow(0, 4);
-        Assert.Empty(Shown("d"));
+        Assert.Empty(Shown("d"));   // the first letter of all three sheets
     }
 
     [Fact]
@@ -45,8 +48,8 @@ public class DuststormTests
         party.Frames(2);
         Blow(dust: 1, wind: 0.9f, seconds: 20);
         float middle = party.World.CameraX;
-        Assert.Equal(7, Shown("dust_puff").Count(puff => Math.Abs(puff.Object.Position.X - middle) < 700));
-        Assert.Contains(Shown("tumbler"), weed => Math.Abs(weed.Object.Position.X - middle) < 700);
+        Assert.Equal(7, Shown("dust_puff").Count(puff => Math.Abs(puff.Object.Position.X - middle) < NEAR));
+        Assert.Contains(Shown("tumbler"), weed => Math.Abs(weed.Object.Position.X - middle) < NEAR);
     }
 
     /// <summary>Else sheets of dust and snow would drift among the stars.</summary>

@@ -5,7 +5,8 @@ namespace Game.Tests.Sky;
 
 public class PaletteTests
 {
-    static Color[] At(float phase, int pal = SkyGradients.ACID)
+    /// <param name="phase">Time of the sol: the day goes from 0 to 1, the night from 1 to 2.</param>
+    static Color[] At(float phase, int pal)
     {
         var colors = new Color[SkyGradients.COLS];
         SkyGradients.Eval(phase, pal, colors);
@@ -80,7 +81,8 @@ public class PaletteTests
         SkyGradients.Revert();
         var (noon, horizon) = (SkyGradients.States[2], SkyGradients.Horizon);
         Assert.Equal((0.5f, 1.99f), (horizon, noon.At));
-        Assert.Equal((new Color32(0x10, 0x20, 0x30), noon.Def[2][1]), ((Color32)noon.Pal[2][0], noon.Pal[2][1]));
+        const int RED = SkyGradients.RED;
+        Assert.Equal((new Color32(0x10, 0x20, 0x30), noon.Def[RED][1]), ((Color32)noon.Pal[RED][0], noon.Pal[RED][1]));
         for (int i = 1; i < SkyGradients.COUNT; i++) Assert.True(SkyGradients.States[i].At > SkyGradients.States[i - 1].At);
         Assert.Empty(folder.Complaints);
 

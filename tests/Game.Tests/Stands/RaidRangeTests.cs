@@ -114,6 +114,7 @@ public class RaidRangeTests
         using var party = Open();
         party.Frames(5);
         var world = party.World;
+        // The levels of the walls on the left, a digit each, from the base outwards.
         string Levels() =>
             string.Concat(world.Walls.Where(wall => wall.Side < 0).OrderBy(wall => wall.Slot).Select(wall => wall.Level));
         string bare = Levels();

@@ -49,6 +49,8 @@ public sealed partial class Caravan : Entity
     public float OasisL { get; private set; }
     public float OasisR { get; private set; }
     public bool OasesPlaced => left.Lives() && right.Lives();
+
+    /// <summary>World x of the middle of the camp's picture; the caravan's own x lies to the right of it.</summary>
     public float CampX => X - HALF_W + CamelData.CAMP_W / 2f;
 
     /// <summary>Pixels from the camp to an oasis: the walk of half a sol.</summary>

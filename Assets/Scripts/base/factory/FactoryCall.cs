@@ -37,6 +37,7 @@ public sealed class FactoryCall
     public Crew Slot => Robot.CrewOf(Robot.Claim.Call, this, seats: 1);
 
     /// <summary>Takes the robot that stands at the place; null if there is none, or if a creature has it in its jaws.</summary>
+    /// <param name="where">The building's name, for the log.</param>
     public Robot Take(string where)
     {
         var robot = Slot[0];

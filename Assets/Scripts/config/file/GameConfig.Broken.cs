@@ -10,7 +10,8 @@ public partial class GameConfig
     [Lasting(Because.SETTING)]
     static bool endangered;
 
-    static void KeepBrokenLater()
+    /// <summary>Copies the unreadable file. If that fails, the next save tries again before it writes.</summary>
+    static void TryKeepBroken()
     {
         endangered = true;
         try

@@ -86,7 +86,7 @@ public partial class GameConfig
         catch (Exception e)
         {
             Log.Error($"Config: не удалось прочитать {ReadPath}: {e.Message}");
-            KeepBrokenLater();
+            TryKeepBroken();
             return null;
         }
     }

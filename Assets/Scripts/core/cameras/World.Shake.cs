@@ -16,6 +16,8 @@ public partial class World
     const float SHAKE_Y_PHASE = 1.7f;
 
     /// <summary>Shakes every view. A swelling shake grows first and then fades. Returns false if no view was shaken.</summary>
+    /// <param name="amp">most pixels by which a view is shaken sideways</param>
+    /// <param name="time">seconds</param>
     public bool Shake(float amp, float time, bool swell)
     {
         int was = vi;

@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
+/// <summary>What the desert's creatures strike on their way.</summary>
 public enum Foe { Wall, Robot, Hero, Titan, Dome }
 
-/// <summary>Something in front of a chain or a roller, that it can strike.</summary>
+/// <summary>Something in front of a <see cref="Chain"/> or a <see cref="Roller"/>, that it can strike.</summary>
 /// <param name="Edge">World x of the thing's near face.</param>
 readonly record struct FoeAhead(
     Foe What, float Edge, Wall Wall = null, Robot Robot = null, PlayerBody Hero = null, ITitanBody Titan = null)

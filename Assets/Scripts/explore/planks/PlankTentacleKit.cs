@@ -20,6 +20,7 @@ public static class PlankTentacleKit
         -33.01f, -30.55f, -27.46f, -23.93f, -20.17f, -16.46f, -13.03f, -10.12f, -7.9f, -6.49f, -6,
     ];
 
+    /// <summary>For each frame the height of the plank's lower edge; below 0 it is buried.</summary>
     public static readonly int[] PlankBottom =
     [
         .. Enumerable.Repeat(-40, OUT_FRAME),

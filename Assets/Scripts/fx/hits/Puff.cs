@@ -38,12 +38,14 @@ public sealed partial class Puff : Component
     /// <summary>Pixels by which smoke drifts aside.</summary>
     float drift;
 
+    /// <summary>Shows a creature's violet burst, or a machine's if the owner has nothing to do with creatures.</summary>
     public void InitCreature(Vector2 pos, bool tiny, object owner)
     {
         if (Infection.Allow(owner, tiny ? "Puff: гибель мелочи" : "Puff: гибель твари")) Setup(pos, tiny);
         else InitMachine(pos, !tiny);
     }
 
+    /// <param name="big">True for a machine's burst, false for a wisp of smoke.</param>
     public void InitMachine(Vector2 pos, bool big)
     {
         if (big)

@@ -38,7 +38,7 @@ public sealed partial class Rubble : Component
 
     /// <summary>Throws small pieces of a picture.</summary>
     /// <param name="side">Direction in which most pieces fly, −1 to 1.</param>
-    /// <param name="spread">Greatest speed to the side.</param>
+    /// <param name="spread">Pixels per second: the random speed to either side; 0.8 × side × spread is added to it.</param>
     /// <param name="up">Greatest speed upwards.</param>
     /// <param name="floor">Height at which they land; NaN for that of the burst.</param>
     public static void Burst(Sprite src, Vector2 at, int order, int count, float side = 0, float spread = 26, float up = 90,
@@ -52,7 +52,7 @@ public sealed partial class Rubble : Component
         foreach (ref var piece in rubble.pieces.AsSpan())
         {
             var cut = rubble.Cut(src, out var offset);
-            piece = rubble.Make("piece", cut, at + offset, floor + Vary(0.5f, 2.5f), LIFE * Vary(0.7f, 1.2f));
+            piece = rubble.Make(cut, at + offset, floor + Vary(0.5f, 2.5f), LIFE * Vary(0.7f, 1.2f));
             piece.Vel = new(0.8f * side * spread + Vary(-spread, spread), Vary(0.35f, 1) * up);
         }
         if (sound) Sfx.At("debris", at.X);
@@ -65,7 +65,7 @@ public sealed partial class Rubble : Component
         if (!band.Lives() || !World.I.Lives()) return;
         var rubble = new SceneObject("Slab", World.I.Stage).Add<Rubble>();
         (rubble.slab, rubble.order) = (band, order);
-        rubble.pieces = [rubble.Make("piece", band, at, floor, 1)];
+        rubble.pieces = [rubble.Make(band, at, floor, 1)];
         rubble.pieces[0].Sr.FlipX = flip;
         if (owned) OwnedAssets.Hold(rubble.Object, band);
     }
@@ -82,9 +82,9 @@ public sealed partial class Rubble : Component
         return cut;
     }
 
-    Piece Make(string name, Sprite sprite, Vector2 at, float floor, float life)
+    Piece Make(Sprite sprite, Vector2 at, float floor, float life)
     {
-        var sr = new SceneObject(name, Object) { Position = at }.Add<SpriteRenderer>();
+        var sr = new SceneObject("piece", Object) { Position = at }.Add<SpriteRenderer>();
         (sr.Sprite, sr.Material, sr.Order) = (sprite, World.LitMaterial, order);
         return new() { Sr = sr, Pos = at, Above = floor - Water.Floor(at.X), Life = life };
     }

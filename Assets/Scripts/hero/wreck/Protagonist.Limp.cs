@@ -9,7 +9,7 @@ public partial class Protagonist
     /// <summary>Seconds into the limp; −1 without one.</summary>
     float limpT = -1;
 
-    /// <summary>Number of the step that was seen last; −1 for none.</summary>
+    /// <summary>The walk's frame that was shown last; −1 for none.</summary>
     int limpStep = -1;
 
     /// <summary>Returns the share of their speed that the legs keep.</summary>
@@ -23,7 +23,8 @@ public partial class Protagonist
         return 1 - Maths.Clamp01(Boost.limpDepth) * wave * wave;
     }
 
-    /// <summary>Starts a limp when a new stride has begun.</summary>
+    /// <summary>Starts a limp when the walk begins again at its first frame.</summary>
+    /// <param name="skid">True while the walker slides, when its legs don't show a stride.</param>
     void LimpStep(bool skid)
     {
         int before = limpStep, cycle = rig.WalkCycle;

@@ -9,7 +9,10 @@ public static partial class TouchPad
     /// <summary>Numbers of the zones in which a touch counts.</summary>
     const int LEFT_ZONE = 0, MIDDLE_ZONE = 1, RIGHT_ZONE = 2;
 
-    /// <summary>Numbers of the signs around the stick.</summary>
+    /// <summary>
+    /// Numbers of the signs around the stick. ACT_MARK has no picture of its own: it shows both chevrons faintly while the finger
+    /// lies still.
+    /// </summary>
     const int ACT_MARK = 0, LEFT_MARK = 1, RIGHT_MARK = 2, BOOST_MARK = 3, DOT_MARK = 4;
 
     /// <summary>Seconds in which a glow or a mark comes, and in which it goes.</summary>

@@ -3,12 +3,14 @@ using static Tarnwel.World;
 namespace Tarnwel;
 
 /// <summary>
-/// Places ore and crystal: a fixed number between each two caves, and a new player's first ones beside the base. The ground
-/// between two caves is called a Const, or Constant.
+/// Places ore and crystal: a fixed number between each two caves. The ground between two caves, or between the base and the first
+/// one, is called a Const, or Constant. <see cref="NoviceDeposits"/> places a new player's first ones beside the base.
 /// </summary>
 sealed class DepositPlaces(World w)
 {
-    /// <summary>How far a place must be from other deposits to be drawn, as a share of the loneliest place's distance.</summary>
+    /// <summary>
+    /// Distance from other deposits at which a place may be picked at random, as a share of the loneliest place's distance.
+    /// </summary>
     const float LONELY = 0.6f;
 
     /// <summary>Places iron ore until there are "per" between each two caves.</summary>

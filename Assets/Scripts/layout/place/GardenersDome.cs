@@ -2,7 +2,9 @@ using static Tarnwel.World;
 
 namespace Tarnwel;
 
-/// <summary>Places an old glass dome between the base and the tree. Gardeners without work stay around it.</summary>
+/// <summary>
+/// Places an old glass dome between the base and the plinth, on which the tree grows. Gardeners without work stay around it.
+/// </summary>
 sealed class GardenersDome(World w)
 {
     const string FLASK = "flask";
@@ -69,6 +71,7 @@ sealed class GardenersDome(World w)
         else Log.Info("Разметчик: купол садовников не встал — нет постамента");
     }
 
+    /// <summary>Leaves the dome of a loaded party where it is, or moves it if the rule wants it elsewhere by now.</summary>
     public void KeepGardenDome()
     {
         if (!w.Plinth.Lives()) return;

@@ -44,6 +44,7 @@ public static partial class Layout
         int blocks = 0;
         for (int side = -1; side <= 1; side += 2)
         {
+            // For each of the four districts: pixels of free ground, and of houses.
             float[] free = new float[4], used = new float[4];
             var row = new Row();
             float lastEnd = float.NegativeInfinity;

@@ -20,6 +20,8 @@ public partial class Robot
         /// <summary>The sand over the orb of a turret. OrbFix repairs the orb.</summary>
         OrbDig,
         OrbFix,
+
+        /// <summary>The rubble over a laboratory.</summary>
         Lab,
 
         /// <summary>A cracked building.</summary>
@@ -34,8 +36,14 @@ public partial class Robot
         /// <summary>The glass dome over the tree. Lift is the way up to it.</summary>
         Dome,
         Lift,
+
+        /// <summary>The machine that the tree stands on, while it has to be repaired.</summary>
         Plinth,
+
+        /// <summary>The rubble behind a wall, which a builder brings down.</summary>
         Blockade,
+
+        /// <summary>The tree itself, which gardeners tend. Weed is the weed beside it.</summary>
         Garden,
         Weed,
     }

@@ -4,12 +4,13 @@ namespace Tarnwel;
 [Serializable]
 public sealed class AstroSave
 {
-    /// <summary>Where the empty walker stands (x); NaN while the pilot sits in it.</summary>
+    /// <summary>Where the empty walker stands (x); NaN while the pilot sits in it, and when he is dead.</summary>
     public float walkerX = float.NaN;
 
+    /// <summary>Side to which the walker looks, −1 or 1.</summary>
     public int walkerFace = -1;
 
-    /// <summary>Where the pilot stands; NaN while he sits in the walker.</summary>
+    /// <summary>Where the pilot stands; NaN whenever walkerX is.</summary>
     public float x = float.NaN;
 
     /// <summary>True if the walker stands in the hangar, a secret room.</summary>

@@ -13,6 +13,8 @@ public static partial class LightCore
 
         /// <summary>How far the mast is out, 0 to 1.</summary>
         internal float Ext;
+
+        /// <summary>Seat of the hero whose stay in a lit secret room, or in space, counts as light around the lamp.</summary>
         internal int Seat;
 
         /// <summary>True for the mast on a hero's backpack.</summary>
@@ -32,7 +34,10 @@ public static partial class LightCore
     /// </summary>
     const float POOL_DEPTH = 14;
 
-    /// <summary>Settings of a cone. Core and Reach are multiples of the mast's length, Width is in degrees.</summary>
+    /// <summary>
+    /// Settings of a cone. On: 0 or 1. Day: share of its power in daylight. Width: degrees. Soft: share of the width that fades
+    /// towards its edges. Core, Reach: where the light begins to fade and where it ends, in lengths of the mast. Fade: how fast.
+    /// </summary>
     readonly record struct ConeLook(
         float On, float Power, float Day, float Width, float Soft, float Core, float Reach, float Fade);
 

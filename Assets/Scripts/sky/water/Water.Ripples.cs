@@ -6,10 +6,10 @@ public partial class Water
     /// <summary>Side of the texture in texels.</summary>
     const int NOISE = 256;
 
-    /// <summary>Factor from the difference of two neighbouring rows to a slope.</summary>
+    /// <summary>Factor from the difference between the rows above and below a texel to its slope.</summary>
     const float SLOPE_GAIN = 16;
 
-    /// <summary>Range of slopes that a byte holds.</summary>
+    /// <summary>Range of slopes that a byte holds, from −2.5 to 2.5. Water.glsl multiplies by the same number.</summary>
     const float SLOPE_RANGE = 5;
 
     [Lasting(Because.CACHE)] static Texture noise, puffNoise;

@@ -3,11 +3,16 @@ namespace Tarnwel;
 // When fog comes this sol, and what it will be like.
 public partial class Weather
 {
-    /// <param name="Day">The sol that the plan is for.</param>
+    /// <summary>
+    /// The plan for one sol's fog. Its look also holds for the red fog of a blood night and for fog that comes with a lull, even
+    /// when no fog is planned.
+    /// </summary>
+    /// <param name="Day">The sol that the plan is for; −1 before the first.</param>
     /// <param name="At">Seconds from dawn until the fog comes; −1 for none.</param>
     /// <param name="Life">Seconds that it lasts.</param>
     /// <param name="Height">Pixels.</param>
     /// <param name="Density">Opacity.</param>
+    /// <param name="Seed">Number from 0 to 100 by which its shape is chosen.</param>
     public record struct FogLook(int Day, float At, float Life, float Height, float Density, float Seed);
 
     public FogLook FogSol = new() { Day = -1 };

@@ -39,7 +39,10 @@ public sealed class RocketBody
     /// <summary>World x of the rocket's axis, and height of its base.</summary>
     public float X, Y;
 
-    /// <summary>The engine's power and the hull's heat, 0 to 1; the rattle in pixels; the drift in pixels per second.</summary>
+    /// <summary>
+    /// The engine's power and the hull's heat, 0 to 1; the rattle in pixels. DriftX: the rocket's sideways speed in pixels per
+    /// second. It doesn't move the rocket, but makes its flames lean.
+    /// </summary>
     public float Power, Heat, Rattle, DriftX;
 
     /// <summary>Sorting orders of the engine's picture and of the topmost one.</summary>

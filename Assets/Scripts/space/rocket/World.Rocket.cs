@@ -55,6 +55,7 @@ public sealed partial class World
     /// </summary>
     public static (float lo, float hi) Foot(int f) => f switch { 0 => HIVE_FOOT, 1 => CAROUSEL_FOOT, _ => SMELTER_FOOT };
 
+    /// <summary>Returns the ends of a workshop, in pixels from its place. Any other thing counts as 16 pixels wide.</summary>
     public static (float lo, float hi) FactoryFoot(Entity e) => e switch
     {
         Hive => HIVE_FOOT,

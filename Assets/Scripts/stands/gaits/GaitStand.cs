@@ -20,7 +20,9 @@ public sealed partial class GaitStand : Component
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>Opens the stand; null without a window, where it only reports.</summary>
+    /// <summary>
+    /// Logs how far the feet of each walk slide, and opens the stand. Without a window it ends the game instead and returns null.
+    /// </summary>
     public static GaitStand Raise(SceneObject parent)
     {
         Report();

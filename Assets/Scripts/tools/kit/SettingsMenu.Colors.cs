@@ -1,6 +1,10 @@
 namespace Tarnwel;
 
-/// <summary>The colours and the font sizes of all developer tools.</summary>
+/// <summary>
+/// The colours and the font sizes of all developer tools. Some mark a setting: RESTART one that acts only after a restart, NEW_ON
+/// one that hasn't been looked at yet, SKULL_INK one that a developer wants removed. SUB_INK is for subheadings in the results of
+/// a search, CLEAR_INK for the faint cross that empties the search field, TOUCH_TAG for the warning that touch mode is on.
+/// </summary>
 public sealed partial class SettingsMenu
 {
     public static readonly Color
@@ -31,6 +35,8 @@ public sealed partial class SettingsMenu
         LADDER_CHANGED = new(0.24f, 0.19f, 0.1f),
         ACH_BAR_FILL   = new(0.9f, 0.16f, 0.2f),
         ACH_GOT        = new(0.3f, 0.9f, 0.4f),
+
+        // Usual and red nights of the forecast.
         FORECAST_WHITE = new(0.92f, 0.93f, 0.96f),
         FORECAST_RED   = new(0.9f, 0.16f, 0.2f);
 
@@ -43,7 +49,7 @@ public sealed partial class SettingsMenu
         KEY_MUSIC     = new(0.35f, 0.82f, 0.48f),
         KEY_MUSIC_DIM = new(0.18f, 0.4f, 0.25f);
 
-    // A night of the raid forecast.
+    // The strip that shows how many creatures come on some nights.
     static readonly Color
         STRIP_RED     = new(0.91f, 0.25f, 0.25f),
         STRIP_GLASS   = new(0.82f, 0.84f, 0.89f),

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A bare veil that falls over a lost game and lifts from the next one.
 public sealed partial class LoadScreen
 {
-    /// <summary>Seconds in which the veil falls, and that it then stays.</summary>
+    /// <summary>Seconds in which the veil falls, and from then until the action is called.</summary>
     const float DIM_IN = 0.9f, DIM_HOLD = 0.15f;
 
     /// <summary>Seconds for which the next world stays dark, and in which the veil lifts from it.</summary>

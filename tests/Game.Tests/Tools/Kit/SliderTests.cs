@@ -39,11 +39,13 @@ public sealed class SliderTests : IDisposable
     }
 
     [Fact]
-    public void ANumberThatIsNoneMovesNothing()
+    public void NaNMovesNothingAndAnInfiniteNumberGoesToTheEnd()
     {
+        slider.SetSilently(3);
         slider.Value = float.NaN;
+        Assert.Equal((3, 0), (slider.Value, heard.Count));
         slider.Value = float.PositiveInfinity;
-        Assert.Equal((10, 0), (slider.Value, heard.Count));
+        Assert.Equal((10, 1), (slider.Value, heard.Count));
     }
 
     [Fact]

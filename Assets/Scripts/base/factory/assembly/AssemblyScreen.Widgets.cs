@@ -110,7 +110,7 @@ public partial class AssemblyScreen
     {
         var box = new UiObject("line", root) { AnchorMin = new(0, 1), AnchorMax = Vector2.One };
         var label = box.Add<Label>();
-        (box.Place, box.Size) = (new(0, y), new(0, Fonts.Dress(label, size, title: size > 29) + 12));
+        (box.Place, box.Size) = (new(0, y), new(0, Fonts.Dress(label, size) + 12));
         (label.Text, label.Color, label.Align) = (text, color, TextAlign.Center);
         label.Wraps = label.CatchesPointer = false;
         return label;

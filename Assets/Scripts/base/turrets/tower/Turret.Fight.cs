@@ -14,6 +14,8 @@ public partial class Turret
 
     Enemy target;
     TurretBolt bolt;
+
+    /// <summary>True while the eye follows a creature that is too close below to be shot at.</summary>
     bool tracking;
 
     /// <summary>Seconds that the turret has aimed, and seconds of recharging that are left.</summary>

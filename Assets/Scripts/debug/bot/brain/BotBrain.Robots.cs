@@ -20,9 +20,13 @@ public sealed partial class BotBrain
     static int GunnersOnSide(int side) => Robots.Count(r => IsGuard(r) && (r.X - HomeX) * side > 0);
     static bool IsGuard(Robot r) => r.Job == Robot.Role.Gunner && !r.Squad.Lives();
 
+    /// <summary>Returns the warlord who leads a squad of gunners at present; null if none does.</summary>
     static Warlord SquadOut() => Robots.FirstOrDefault(r => r.Squad.Lives())?.Squad;
+
+    /// <summary>Returns world x of the squad's robot that is nearest to the base; the warlord's own x without robots.</summary>
     static float SquadRear(Warlord warlord) => Robots.Where(r => r.Squad == warlord).MinBy(r => FromHome(r.X))?.X ?? warlord.X;
 
+    /// <summary>Returns how many robots of a role the roster asks for by today.</summary>
     int RosterWant(Robot.Role role) =>
         roster.Where(line => line.Job == role && line.From <= W.Day).Select(line => line.Count).DefaultIfEmpty().Max();
 

@@ -45,7 +45,7 @@ public static partial class Inspector
             nearOnly = !nearOnly;
             ShowSounds();
         });
-        SettingsMenu.At(Text(column, "±700", 14, INK, TextAlign.Right), TOP_RIGHT, TOP_RIGHT, new(-30, -4), new(70, 22));
+        SettingsMenu.At(Text(column, $"±{NEAR}", 14, INK, TextAlign.Right), TOP_RIGHT, TOP_RIGHT, new(-30, -4), new(70, 22));
 
         var frame = new UiObject("list", column);
         SettingsMenu.Fill(frame, Vector2.Zero, Vector2.One, Vector2.Zero, new(0, -SOUND_TOP));

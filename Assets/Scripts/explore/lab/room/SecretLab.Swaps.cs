@@ -12,6 +12,7 @@ public sealed partial class SecretLab
 
     readonly List<SwapFlight> swaps = [];
 
+    /// <summary>Whether planks are on their way to a pedestal.</summary>
     bool SwapInto(Ped ped)
     {
         foreach (var swap in swaps)
@@ -19,6 +20,7 @@ public sealed partial class SecretLab
         return false;
     }
 
+    /// <summary>Whether planks are on their way to a pedestal or from it.</summary>
     bool SwapBusy(Ped ped)
     {
         foreach (var swap in swaps)

@@ -49,6 +49,7 @@ public static partial class PropStrikeFx
     };
 
     /// <summary>Draws a moment of the strike. Returns the pixels by which the prop itself jolts.</summary>
+    /// <param name="originX">World x of the prop.</param>
     public static Vector2 Draw(string kind, float t, float heroX, int seed, float originX)
     {
         var pen = new Pen { X = originX };

@@ -27,7 +27,7 @@ public sealed partial class WarlordLanding
     SpriteRenderer cracks;
     Sprite[] crackF, pileF;
 
-    /// <summary>How far the piles are pushed aside, and how strongly they shake.</summary>
+    /// <summary>Pixels by which the piles are pushed aside, and how strongly they shake, as a factor of TREMBLE.</summary>
     float spread, tremble;
 
     /// <summary>Seconds for which the traces have been shrinking; negative before that.</summary>

@@ -28,7 +28,10 @@ public static partial class ForgeUi
             SettingsMenu.At(Plain(at, "dot", col), MIDDLE, BOTTOM_LEFT, new(side * (i - 2)), new(side));
     }
 
-    /// <summary>Adds a square icon button. on: whether it is lit. can: whether it can be pressed.</summary>
+    /// <summary>
+    /// Adds a square icon button. on: whether it is lit. can: whether it can be pressed. primary: whether the accent's colour
+    /// fills it. showTip: gets the tip when the pointer comes over the button, and "" when it leaves.
+    /// </summary>
     public static UiObject IconButton(
         UiObject parent, float size, Drawer icon, Action click, Func<bool> on,
         string tip, Action<string> showTip, bool primary = false, Func<bool> can = null)

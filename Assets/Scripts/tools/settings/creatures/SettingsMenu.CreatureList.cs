@@ -8,6 +8,8 @@ public sealed partial class SettingsMenu
     /// The rows of a list of creatures. When the list itself changes, the page is built again; the seconds between a
     /// creature's appearances are edited in place.
     /// </summary>
+    /// <param name="usual">The built-in list, with which entries are compared.</param>
+    /// <param name="atLaunch">The list when the game started, which the undo button brings back.</param>
     sealed class CreatureListEdit(
         SettingsMenu menu, FieldInfo f, ParamAttribute p, object values, float[] usual, float[] atLaunch)
     {
@@ -57,7 +59,7 @@ public sealed partial class SettingsMenu
             top.Paint(Moved(k));
 
             menu.CreaturePick(row, geo, () => k < Count ? CreatureList.KindAt(Live, k, stride) : 0,
-                v => Set(CreatureList.Put(Live, k, Maths.RoundInt(v), stride, 0)), none: false, Taken);
+                v => Set(CreatureList.Put(Live, k, Maths.RoundInt(v), stride)), none: false, Taken);
             if (stride > 1) AddInterval(row, k, top);
             var remove = SmallButton(row, ICON_REMOVE, () => Set(CreatureList.Drop(Live, k, stride)));
             IconFace(remove);

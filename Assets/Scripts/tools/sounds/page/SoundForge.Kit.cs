@@ -49,7 +49,10 @@ public sealed partial class SoundForge
         return button;
     }
 
+    /// <summary>Opens a menu at the pointer's place on the screen when a thing is clicked with the right button.</summary>
     static void OnMenu(UiObject thing, Action<Vector2> open) => thing.Need<ContextClick>().act = open;
+
+    /// <summary>Keeps a button from making the interface's click, because it plays a sound itself.</summary>
     static void MuteClick(UiObject button) => button.Add<QuietClick>();
 
     void Tip(UiObject thing, string tip)
@@ -57,6 +60,7 @@ public sealed partial class SoundForge
         if (!string.IsNullOrEmpty(tip)) thing.Need<HoverTip>().Init(tip, menu.Hint);
     }
 
+    /// <summary>Calls <see cref="CenterInk"/> as soon as the label has a text.</summary>
     static void CenterOnce(Label ink) => ink.Object.Add<InkCenterOnce>().ink = ink;
 
     static void Frame(UiObject panel)
