@@ -167,6 +167,14 @@ public class RaidResumeTests
         Assert.Contains(true, back.World.RedForecast(60));
     }
 
+    [Fact]
+    public void RedNightsComeInAPartyThatALaunchKeyBeginsOnALaterSol()
+    {
+        using var party = new Party("--seed=5", "--day=40");
+        party.Frames(5);
+        Assert.Contains(true, party.World.RedForecast(60));
+    }
+
     static string Plan(World world) => $"{world.raidOut} out of {world.schedule.Count}: " +
         string.Join(", ", world.schedule.Select(exit => $"{exit.Order} at {exit.At:0.00}"));
 

@@ -8,8 +8,8 @@ public sealed partial class World
     [Lasting(Because.LAUNCH_KEY)] static bool omenKey, eclipseKey;
 
     /// <summary>
-    /// Counts a red night that began while the party was in another biome. The next one is drawn from the last, and would
-    /// otherwise never come.
+    /// Counts red nights that nobody has played: they fell while the party was in another biome, or before the sol with which a
+    /// launch key begins. The next one is drawn from the last, and would otherwise never come.
     /// </summary>
     void PassMissedBlood()
     {
@@ -24,7 +24,7 @@ public sealed partial class World
     /// </summary>
     void ForeseeBlood()
     {
-        if (!Fresh) PassMissedBlood();
+        PassMissedBlood();
         int sol = DifficultyIndex, last = LastBloodSol;
         if (omenKey || eclipseKey) forcedRed = sol + (IsNight ? 1 : 0) + (omenKey ? 1 : 0);
         // After tonight's red night this sol may turn day again, as when its players were in space. The red night isn't repeated.
