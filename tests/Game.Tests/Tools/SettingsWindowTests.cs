@@ -1,3 +1,4 @@
+using Game.Tests.Drawn;
 using Game.Tests.Ui;
 using Tarnwel;
 
@@ -323,6 +324,30 @@ public sealed class SettingsWindowTests
             desk.Party.Seconds(0.5f);
             desk.ClickOn(Scenes.All<Button>().Last(b => TextOf(b.Object) == word).Box);
             desk.Party.Seconds(0.5f);
+        }
+    }
+
+    [Fact]
+    public void ARunWithLaunchKeysLoadsThePartyThatItHasSaved()
+    {
+        // Without a window no party has a name, and so no file.
+        using var window = new WindowParty(["--seed=5", "--day=7"]);
+        var saved = window.World;
+        saved.PlankBank = 5;
+        saved.WithSettings(static menu => menu.Open());
+        window.Party.Until(static () => Open, 10);
+        Click(button: 3);
+        window.Party.Until(() => !saved.Veiled, 10);
+        saved.PlankBank = 0;
+        Click(button: 2);
+        Scenes.All<Button>().Last(static b => TextOf(b.Object) == "Загрузить").Click();
+        window.Party.Until(() => World.I != saved && !BootLoop.Running, 60);
+        Assert.Equal(5, World.I.PlankBank);
+
+        void Click(int button)
+        {
+            ((UiObject)Part("header/middle/row").Children[button]).Get<Button>().Click();
+            window.Party.Seconds(0.5f);
         }
     }
 

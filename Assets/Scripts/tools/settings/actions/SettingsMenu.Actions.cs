@@ -70,7 +70,16 @@ public sealed partial class SettingsMenu
         const string LOSS = "Мир поднимется из записи, а нынешняя партия пропадёт.";
         if (World.IsSandbox) LoadGround();
         else if (!SaveGame.Exists) Notify("Записи нет: сперва сохраните партию.", Tone.Warn);
-        else Ask("Загрузить партию", LOSS, "Загрузить", ICON_LOAD, Tone.Warn, Restart);
+        else Ask("Загрузить партию", LOSS, "Загрузить", ICON_LOAD, Tone.Warn, LoadLast);
+    }
+
+    /// <summary>
+    /// Loads the party with which the slot goes on. A run with launch keys looks for none by itself, so it is told which one.
+    /// </summary>
+    void LoadLast()
+    {
+        if (!SaveGame.Enabled) SaveGame.LoadParty(SaveGame.ContinueId);
+        Restart();
     }
 
     void LoadGround()
