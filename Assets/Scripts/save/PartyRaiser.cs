@@ -31,6 +31,7 @@ sealed class PartyRaiser(World w)
         if (!App.Batch && !covered) w.Veil(saving: false, then: null);
         string when = w.Day + (w.IsNight ? ", ночь" : "");
         Log.Info($"Сохранение: поднят сол {when} от {s.stamp}: роботов {s.robots.Count}, тварей {s.enemies.Count}");
+        // Whoever compares this file with the one that was loaded sees what the load has changed.
         if (SaveGame.Probe) SaveGame.Write(w.Capture(), SaveGame.FilePath + ".echo.json");
     }
 

@@ -94,7 +94,7 @@ public partial class World
 
     void GoOnDescending()
     {
-        bool resetTower = coldDescent == 1;
+        bool resetTower = coldDescent == TO_EMPTY_TOWER;
         coldDescent = 0;
         SendOtherHalfHome();
         if (FlightCover.Active && RocketFlight.ResumePrep(this, resetTower))

@@ -36,7 +36,9 @@ public static partial class SaveGame
     /// Whether a slot that goes on with one party shall go on with another that is being saved. Of two that have parted it keeps
     /// the one that was played for longer.
     /// </summary>
-    static bool TakesSlot(string id, string from) => from != id && !(from == theirs.Id && GameStats.PlayTime < theirs.Time);
+    /// <param name="id">The party that is being saved.</param>
+    /// <param name="last">The party with which the slot goes on until now.</param>
+    static bool TakesSlot(string id, string last) => last != id && !(last == theirs.Id && GameStats.PlayTime < theirs.Time);
 
     static void WriteParty(string path, string text, bool own)
     {

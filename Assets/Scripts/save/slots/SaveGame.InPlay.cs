@@ -6,8 +6,10 @@ public static partial class SaveGame
     /// <summary>The save that is being written; its result tells whether it reached the disk.</summary>
     [Lasting(Because.PROGRAM)] static Task<bool> arriving;
 
-    /// <summary>Called once the save that is being written has reached the disk; tells whether play goes on.</summary>
+    /// <summary>Called once the save that is being written has reached the disk, with true if play goes on meanwhile.</summary>
     [Lasting(Because.PROGRAM)] static Action<bool> onArrival;
+
+    /// <summary>Called instead if the disk has refused the save; null if nobody wants to know.</summary>
     [Lasting(Because.PROGRAM)] static Action onFailure;
 
     /// <summary>

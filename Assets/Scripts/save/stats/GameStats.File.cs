@@ -65,9 +65,9 @@ public static partial class GameStats
     static void Flush(bool inPlay = false)
     {
         string path = FilePath;
-        string[] without = [.. gone];
+        string[] deleted = [.. gone];
         string playing = PartyId;
-        PlayerFiles.Put(path, data, inPlay, (ours, theirs) => Join(ours, theirs, without, playing),
+        PlayerFiles.Put(path, data, inPlay, (ours, theirs) => Join(ours, theirs, deleted, playing),
             e => Log.Error($"Статистика: не записать {path}: {e.Message}"));
     }
 
@@ -75,9 +75,11 @@ public static partial class GameStats
     /// Adds the parties that another copy of the game has written. If both know a party, the record that has gone further stays.
     /// A party that either copy has deleted doesn't come back, unless it is played here.
     /// </summary>
-    static void Join(FileData ours, FileData theirs, string[] without, string playing)
+    /// <param name="deleted">Ids of the parties that this copy has deleted.</param>
+    /// <param name="playing">Id of the party that is played here.</param>
+    static void Join(FileData ours, FileData theirs, string[] deleted, string playing)
     {
-        ours.gone = [.. theirs.gone.Union(without).Where(id => id != playing).TakeLast(LIMIT)];
+        ours.gone = [.. theirs.gone.Union(deleted).Where(id => id != playing).TakeLast(LIMIT)];
         ours.sessions.RemoveAll(s => ours.gone.Contains(s.id));
         foreach (var s in theirs.sessions.FindAll(s => !ours.gone.Contains(s.id)))
         {

@@ -9,9 +9,11 @@ public sealed partial class World
     public bool biomeReload;
 
     /// <summary>
-    /// A descent that goes on in the next scene: 0 for none, 1 if the tower below then begins a new rocket, 2 if it keeps what it
-    /// has.
+    /// Values of <see cref="coldDescent"/>: after the descent the tower below begins a new rocket, or keeps the parts that it has.
     /// </summary>
+    const int TO_EMPTY_TOWER = 1, TO_TOWER_AS_IT_IS = 2;
+
+    /// <summary>A descent that goes on in the next scene; 0 for none.</summary>
     [Lasting(Because.HANDOVER)] public static int coldDescent;
 
     /// <summary>Whether the party left by day the biome to which it comes by night, or the other way round.</summary>
@@ -55,7 +57,7 @@ public sealed partial class World
 
     static void ReloadToDescend(bool resetTower)
     {
-        coldDescent = resetTower ? 1 : 2;
+        coldDescent = resetTower ? TO_EMPTY_TOWER : TO_TOWER_AS_IT_IS;
         Lockstep.WorldReload();
         Scenes.Reload();
     }
