@@ -21,6 +21,7 @@ static class FlacChannel
     /// <param name="width">bits in a sample</param>
     internal static void Read(FlacBits bits, Span<int> samples, int width)
     {
+        // Low bits that are 0 in all samples aren't stored.
         int kind = (int)bits.Take(7), unused = bits.Take(1) == 1 ? bits.Zeros() + 1 : 0;
         width -= unused;
         if (width < 1) throw FlacFile.Damaged();
@@ -68,7 +69,8 @@ static class FlacChannel
 
     /// <summary>
     /// Reads the errors of the predictions. They lie in stretches of equal length. Each stretch says how many low bits of an
-    /// error are written out; the number above them is a count of 0 bits.
+    /// error are written out; the number above them is a count of 0 bits. With all bits of that width set, the errors are plain
+    /// numbers.
     /// </summary>
     static void ReadErrors(FlacBits bits, Span<int> samples, int first)
     {

@@ -22,6 +22,7 @@ static class Laser
 
     /// <summary>Draws a frame of a laser at a creature; returns true, and hurts it, while a pulse strikes.</summary>
     /// <param name="damage">Hit points for this frame.</param>
+    /// <param name="aimDx">Pixels beside the creature's aim point at which the laser aims.</param>
     public static bool Fire(Vector2 from, Enemy target, float damage, float aimDx, int order)
     {
         if (!target.Lives()) return false;

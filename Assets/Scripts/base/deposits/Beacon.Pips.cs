@@ -20,7 +20,11 @@ public sealed partial class Beacon
         return Color.Lerp(NEED_DARK, NEED_LIT, a * a);
     }
 
-    /// <summary>Draws a row of pips, filled from the left.</summary>
+    /// <summary>Draws a row of pips, one for each gram of a price, filled from the left.</summary>
+    /// <param name="center">Middle of the row's lower edge in the world. The row is put on whole pixels.</param>
+    /// <param name="filled">Grams that are paid.</param>
+    /// <param name="step">Pixels from one pip's edge to the next one's.</param>
+    /// <param name="drift">Added after the rounding, for a row that moves by less than a pixel.</param>
     public static void NeedPips(Vector2 center, int total, float filled, float size, float step, int order, float alpha = 1,
         Vector2 drift = default)
     {

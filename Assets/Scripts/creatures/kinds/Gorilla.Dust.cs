@@ -9,7 +9,7 @@ public sealed partial class Gorilla
     /// <summary>Pixels in front of the middle at which the front and the hind foot tread.</summary>
     const float FRONT_FOOT = 9, HIND_FOOT = -7;
 
-    /// <summary>The step of the walk that last raised dust.</summary>
+    /// <summary>The walk's frame that was seen last. The first one and the one halfway raise dust.</summary>
     int dustStep = -1;
 
     protected override void Animate(float dt)
@@ -20,7 +20,10 @@ public sealed partial class Gorilla
         if (dustStep % Math.Max(Rig.WalkCycle / 2, 1) == 0) StepDust(X + (dustStep == 0 ? FRONT_FOOT : HIND_FOOT) * facing);
     }
 
-    /// <summary>Raises the dust of a blow that lands at a world x. There is none over water.</summary>
+    /// <summary>
+    /// Raises the dust of a blow that lands at a world x; most of it flies back to the gorilla's own side of the map. There is
+    /// none over water.
+    /// </summary>
     void Pound(float at)
     {
         if (Water.Over(at)) return;

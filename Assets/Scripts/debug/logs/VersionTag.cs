@@ -7,9 +7,6 @@ public sealed class VersionTag : Component
     /// <summary>Sorting order of the label's canvas.</summary>
     const int ORDER = 900;
 
-    /// <summary>Size at which the pixel font was drawn.</summary>
-    const int PIXEL_FONT = 16;
-
     /// <summary>Pixels from the screen's edges.</summary>
     const float MARGIN = 8;
 
@@ -41,6 +38,7 @@ public sealed class VersionTag : Component
     void Init()
     {
         label = InCorner("version", new(400, 40)).Add<Label>();
+        label.Font = Fonts.Small;
         (label.Align, label.Wraps, label.Overflows) = (TextAlign.BottomLeft, false, true);
         (label.CatchesPointer, label.Color, label.Enabled) = (false, INK, false);
         Write();
@@ -78,7 +76,6 @@ public sealed class VersionTag : Component
     {
         int size = Math.Max(1, Maths.RoundInt(GameConfig.I.game.versionFont));
         if (size == dressed) return;
-        Fonts.Dress(label, PIXEL_FONT);
         (label.FontSize, dressed, inkDirty) = (size, size, true);
     }
 

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The outline of a backpack: a trapezoid, or a straight back with a hump in front of it. It never changes.</summary>
+/// <summary>
+/// The cavity of a backpack, in pixels: a trapezoid, or a humped one with a straight side at the carrier's back, which is on the
+/// right in the shape's own coordinates. The shell lies around it. A shape never changes.
+/// </summary>
 public sealed partial class PackShape
 {
     /// <summary>
@@ -13,6 +16,8 @@ public sealed partial class PackShape
     public float BottomWidth { get; }
     public float Height { get; }
     public float Width { get; }
+
+    /// <summary>Radii of the rounded corners. A hump has such corners only at its straight side.</summary>
     public float BottomRound { get; }
     public float TopRound { get; }
 
@@ -22,13 +27,13 @@ public sealed partial class PackShape
     /// <summary>Width of the opening on top in pixels.</summary>
     public float Inlet { get; }
 
-    /// <summary>Points of the hump from the top down: distance from the back, and height. Null for a trapezoid.</summary>
+    /// <summary>Points of the hump from the top down: distance from the straight side, and height. Null for a trapezoid.</summary>
     public Vector2[] Hump { get; }
 
-    /// <summary>Pixels that the flat top of a humped backpack reaches.</summary>
+    /// <summary>Width of the flat top of a humped backpack, measured from its straight side.</summary>
     public float Lid { get; }
 
-    /// <summary>Pixels that its flat bottom reaches.</summary>
+    /// <summary>Width of its flat bottom, measured likewise.</summary>
     public float Floor { get; }
 
     /// <summary>The pivot, if one was given.</summary>
@@ -36,13 +41,13 @@ public sealed partial class PackShape
 
     public bool IsHump => Hump != null;
 
-    /// <summary>The point that sits on the saddle: how far from the back, and how high.</summary>
+    /// <summary>The point that sits on the saddle: distance from the right side, and height.</summary>
     public Vector2 Pivot => PivotSet ?? new(0, Maths.Round((BottomRound + Height - TopRound) / 2));
 
-    /// <summary>Middle of the opening on top.</summary>
+    /// <summary>Middle of the opening on top, measured from the left.</summary>
     public float ThroatX { get; }
 
-    /// <summary>Middle of the nozzle at the bottom.</summary>
+    /// <summary>Middle of the nozzle at the bottom, measured from the left.</summary>
     public float NozzleX { get; }
 
     public PackShape(string title, float topWidth, float bottomWidth, float height, float bottomRound, float topRound,

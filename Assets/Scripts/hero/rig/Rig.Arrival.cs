@@ -59,7 +59,7 @@ public sealed partial class Rig
         headY = bodyY + 2 * (1 - headHop) * Maths.Sin(Maths.PI * headHop) - HEAD_SUNK * (1 - Ease.Smooth(headHop));
     }
 
-    /// <summary>Shows what of a layer is above the ground line; returns 0 when nothing is.</summary>
+    /// <summary>Shows what of a layer is above the ground line; returns its opacity: 0 when nothing is, otherwise 1.</summary>
     static float Clip(SpriteRenderer layer, Sprite sprite, Vector2 at)
     {
         float shown = 1;

@@ -49,7 +49,7 @@ public sealed partial class LauncherMenu
     {
         if (!Searching) return GameInput.MenuPressed(c);
         var (key, button, _) = Letterless(c);
-        return c is not (Command.Up or Command.Down) && (JustPressed(key) || GameInput.MenuPad?[button].Down == true);
+        return JustPressed(key) || GameInput.MenuPad?[button].Down == true;
     }
 
     static (Key, PadButton, Vector2 Way) Letterless(Command c) => c switch

@@ -11,7 +11,7 @@ sealed class SceneryPlan(World w)
     /// <summary>The place behind the titan's shaft.</summary>
     const string ROBOT_STATION = "bdrop_robot_station";
 
-    /// <summary>Pixels that two places look apart at least.</summary>
+    /// <summary>Pixels that a camera sees at least between the edges of two places.</summary>
     const float GAP = 150;
 
     /// <summary>Pixels between two spots that are tried for a place.</summary>
@@ -87,7 +87,7 @@ sealed class SceneryPlan(World w)
         return still;
     }
 
-    /// <summary>Returns a free x at random, NaN if there is none.</summary>
+    /// <summary>Returns a free x at random, NaN if there is none. half: half the width of the place's picture.</summary>
     float Spot(float half, List<(float x, float half)> taken)
     {
         float scroll = FarPlaces.SceneryScroll;

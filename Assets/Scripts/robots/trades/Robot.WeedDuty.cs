@@ -33,6 +33,7 @@ public partial class Robot
             weedDuty = null;
             return false;
         }
+        // The weed grows between the tree and the base, so this side of it is the one away from the tree.
         int side = GardenHome(w) >= weed.X ? 1 : -1;
         switch (weedLeg)
         {

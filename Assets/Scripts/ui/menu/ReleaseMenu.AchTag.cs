@@ -58,7 +58,6 @@ public sealed partial class ReleaseMenu
         int size = Math.Max(1, Maths.RoundInt(GameConfig.I.game.versionFont));
         if (size != achDressed)
         {
-            Fonts.Dress(achLabel, 16);
             achLabel.FontSize = achDressed = size;
             achInkDirty = true;
         }

@@ -20,7 +20,7 @@ static class SpiderClimb
         }, outlined: false),
     ];
 
-    /// <summary>The point of the spider at which the game holds the drawing in which he sits.</summary>
+    /// <summary>The point of the spider at which the game holds the drawing in which he sits (SpiderCabinData.seat).</summary>
     static readonly Vector2 seat = V(9, 16);
 
     static void Paint(Canvas c, int i)

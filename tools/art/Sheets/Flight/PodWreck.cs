@@ -14,13 +14,13 @@ static class PodWreck
     /// <summary>Frames of the decay, and how many of them one sheet holds.</summary>
     const int Frames = 223, InSheet = 56;
 
-    /// <summary>The frames from which the wreck's light goes out, and from which the wreck crumbles.</summary>
+    /// <summary>The frames from which the wreck's light flickers and goes out, and from which the wreck crumbles.</summary>
     const int LightOut = 65, Crumbles = 157;
 
     /// <summary>Pixels left of the pod's axis at which the game places the decay's frames (ShuttleDecayData.SHIFT).</summary>
     const int Shift = 5;
 
-    /// <summary>A part in a frame: the place of its hinge, and how far it has turned to the left.</summary>
+    /// <summary>A part in a frame: the place of its hinge, and the radians by which it has turned to the left.</summary>
     record Pose(int Frame, float X, float Y, float Turn);
 
     record Part(Piece Piece, Vector2 Hinge, params Pose[] Way);

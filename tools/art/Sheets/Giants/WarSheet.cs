@@ -5,6 +5,7 @@ static class WarSheet
 {
     /// <param name="box">What the frames show.</param>
     /// <param name="pivot">The point of the machine at which the game holds this layer.</param>
+    /// <param name="midPixel">Whether it is held at the middle of the pivot's column of pixels, not at its left edge.</param>
     public static Sheet Of(string name, int frames, (int Left, int Low, int Right, int Top) box, (int X, int Y) pivot,
         Action<Canvas, int> paint, bool midPixel = false)
     {

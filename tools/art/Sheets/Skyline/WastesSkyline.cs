@@ -5,6 +5,7 @@ namespace Tarnwel.Art;
 /// <summary>Far places of the wastes: what people built there last.</summary>
 static class WastesSkyline
 {
+    // The tuples after the painter's name are drifts of sand that half bury the place.
     public static readonly Sheet[] All =
     [
         .. DeadCities.All,

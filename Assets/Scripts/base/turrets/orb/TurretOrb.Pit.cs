@@ -17,6 +17,8 @@ public partial class TurretOrb
 
     /// <summary>The beacon that a hero threw here; null before that.</summary>
     Beacon bug;
+
+    /// <summary>Whether the digging is paid. It stays true.</summary>
     bool ordered;
 
     /// <summary>
@@ -62,7 +64,7 @@ public partial class TurretOrb
         return taken;
     }
 
-    /// <summary>Called when the digging of the orb is paid.</summary>
+    /// <summary>Begins the digging, once it is paid.</summary>
     void Order()
     {
         ordered = true;

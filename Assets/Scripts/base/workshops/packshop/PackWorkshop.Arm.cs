@@ -58,8 +58,11 @@ public partial class PackWorkshop
         while (creakLeft > 0) yield return null;
     }
 
+    /// <param name="lit">How many of the arm's lamps are on.</param>
+    /// <param name="sleep">How far the arm is asleep, from 0 to 1: grey and dark.</param>
     void PaintArm(float dt, int lit, float sleep)
     {
+        // While a backpack is handed out, MoveArm also moves the cart.
         if (State != Phase.Handing) cartX = Maths.Toward(cartX, armAt.X - CART_LAG, Cfg.workshopArm * dt);
         TickCreak(dt);
         arm.Draw(cartX, RailY(cartX), armAt + shake, gripped, lit, sleep, seen);

@@ -29,6 +29,8 @@ public partial class PackWorkshop
     static Vector2 LedAt(int m, int i) =>
         PANELS[m].At + Vector2.One + 2 * LedOrder(m, i) * (PANELS[m].Upright ? Vector2.UnitY : Vector2.UnitX);
 
+    /// <param name="m">The machine, from 0 on; it works for cell m + 1.</param>
+    /// <param name="section">The cell that prints, from 1; 0 for none, PRINTED once the backpack is finished.</param>
     void PaintPanel(int m, int section)
     {
         var (corner, count, upright) = PANELS[m];

@@ -4,7 +4,7 @@ namespace Tarnwel;
 // over.
 public sealed partial class TwinCouriers
 {
-    /// <summary>Minimum seconds until the couriers come.</summary>
+    /// <summary>Minimum seconds from the couriers' flight out of sight until they come to the lab.</summary>
     const float AWAY_MIN = 3;
 
     /// <summary>Pixels from the lab within which a hero must be for them to come.</summary>
@@ -25,7 +25,9 @@ public sealed partial class TwinCouriers
     /// <summary>Height in pixels of a pet without a picture.</summary>
     const float PICTURELESS_H = 16;
 
-    /// <summary>Seconds for which the couriers rest, frames per second of their falling asleep, and seconds after that.</summary>
+    /// <summary>
+    /// Seconds from their landing on the decks until they fall asleep, frames per second of that, and seconds that follow it.
+    /// </summary>
     const float REST_TIME = 0.9f, SLEEP_FPS = 8, SLEEP_HOLD = 0.5f;
 
     /// <summary>The height below which the pet is inside the lab.</summary>

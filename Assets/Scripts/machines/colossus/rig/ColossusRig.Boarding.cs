@@ -32,7 +32,7 @@ public partial class ColossusRig
 
     float FromLift(Rider rider) => Math.Abs(rider.Seat.Hero.X - LiftMid);
 
-    /// <summary>Whether the lift may take the hero of this seat, who is within reach.</summary>
+    /// <summary>Whether the lift may take this seat's hero and he is at most this many pixels away from it.</summary>
     bool Awaited(Rider rider, float reach) => rider is { R: Ride.None, Armed: true } && Ready(rider) && FromLift(rider) <= reach;
 
     void RideTick(float dt)

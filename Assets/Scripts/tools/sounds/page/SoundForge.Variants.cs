@@ -18,7 +18,7 @@ public sealed partial class SoundForge
     IEnumerable<int> Living(Entry sound) => All(Count(sound)).Where(variant => Alive(sound, variant));
     List<string> LivingKeys(Entry sound) => [.. Living(sound).Select(variant => Key(sound, variant))];
 
-    /// <summary>The variants as they stand on the page.</summary>
+    /// <summary>The numbers of all variants in the order of the page, those included that were deleted.</summary>
     IEnumerable<int> Order(Entry sound) => sound.order?.Count == Count(sound) ? sound.order : All(Count(sound));
 
     bool Wanted(Entry sound, int variant) => IsWant(marks[Key(sound, variant)]);
@@ -26,7 +26,10 @@ public sealed partial class SoundForge
     /// <summary>Whether a variant was ordered and doesn't exist yet.</summary>
     bool Ordered(Entry sound, int variant) => Wanted(sound, variant) && (variant > Count(sound) || !Alive(sound, variant));
 
-    /// <summary>Asks for another variant.</summary>
+    /// <summary>
+    /// Orders another variant. It takes the number of a deleted one or, without such, the next. kind: the mark that says where it
+    /// is to come from, such as WANT_SN.
+    /// </summary>
     void AddSlot(Entry sound, string kind)
     {
         int free = All(Count(sound)).FirstOrDefault(variant => !Alive(sound, variant) && !Wanted(sound, variant));
@@ -198,7 +201,7 @@ public sealed partial class SoundForge
         return head;
     }
 
-    /// <summary>Shows a moving stripe in place of a variant's name.</summary>
+    /// <summary>Shows a moving stripe in place of a variant's name, while a program makes or cuts the variant.</summary>
     static void Bar(Label label)
     {
         label.Text = "";
