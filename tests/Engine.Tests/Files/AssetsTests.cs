@@ -38,6 +38,7 @@ public sealed class AssetsTests : IDisposable
     [Fact]
     public void ASheetComesInFramesFromItsTopRow()
     {
+        // The table promises five frames, but the picture has room for two in each of its two rows.
         Picture("made/Sprites/hero.png", 20, 16);
         Text("made/Sprites/sheets.txt", "# name frames width height pivotX pivotY\nhero 5 8 8 -2 3\nodd seven\n");
         Look();

@@ -48,8 +48,11 @@ sealed class Drive : IDisposable
         return Enumerable.Range(150, 500).Select(i => i * 10f).First(x => things.TrueForAll(e => Math.Abs(e.X - x) > Berth(e)));
     }
 
+    /// <summary>Pixels from a thing at which the beam surely doesn't reach it: its range is 85.</summary>
+    const float OUT_OF_REACH = 130;
+
     /// <summary>Pixels to keep from a thing. Time itself slows down around the oracle, so it needs more.</summary>
-    static float Berth(Entity e) => e is SandOracle ? 700 : 130;
+    static float Berth(Entity e) => e is SandOracle ? 700 : OUT_OF_REACH;
 
     /// <summary>Pixels from a thing to its nearest neighbour.</summary>
     public float RoomAround(Entity thing) =>
@@ -59,7 +62,7 @@ sealed class Drive : IDisposable
     public void ClearAround(Entity thing)
     {
         foreach (var other in Party.World.Stage.GetAll<Entity>().ToList())
-            if (other != thing && other is Rock or OreNode or Wreck or TurretOrb && Math.Abs(other.X - thing.X) < 130)
+            if (other != thing && other is Rock or OreNode or Wreck or TurretOrb && Math.Abs(other.X - thing.X) < OUT_OF_REACH)
                 other.X = EmptyGround();
     }
 

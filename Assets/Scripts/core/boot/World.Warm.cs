@@ -57,7 +57,7 @@ public partial class World
         model.Object.Discard();
     }
 
-    /// <summary>Draws the sky once behind the loading screen.</summary>
+    /// <summary>Draws the sky once behind the loading screen; returns false if there is no such screen or no sky.</summary>
     bool WarmSky()
     {
         if (!Veiled || !sky.Lives()) return false;

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The tree core with its dome, its plinth and the weed beside it. What tells how far or how much is from 0 to 1.
+/// The tree core with its dome, its plinth and the weed beside it. What tells how far or how much is from 0 to 1, unless it has
+/// a unit.
 /// </summary>
 [Serializable]
 public sealed class TreeSave
@@ -23,7 +24,10 @@ public sealed class TreeSave
     public float energy, stageT, domeGrow;
     public int domeLevel;
 
-    /// <summary>Damage to the dome. Older files have −1, and the number of the dome's picture in its place.</summary>
+    /// <summary>
+    /// wear: hit points that the dome has lost; −1 in older files. These have the number of the dome's cracked picture in cracks,
+    /// which is no longer written.
+    /// </summary>
     public float wear = -1;
     public int cracks;
 

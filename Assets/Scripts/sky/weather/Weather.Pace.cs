@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What the weather does to those who walk and dig in it.
 public partial class Weather
 {
-    /// <summary>Strength of dust above which animals hide.</summary>
+    /// <summary>Strength of dust, 0 to 1, above which animals hide. Robots have a number of their own: Robot.DUST_SHELTER.</summary>
     const float SHELTER_DUST = 0.5f;
 
     /// <summary>Factor on the speed of robots, drones, creatures and animals: below 1 in a dust storm.</summary>
@@ -24,6 +24,7 @@ public partial class Weather
     /// <summary>Like WindPace, for a player's walker, which no wind reaches in a room or away through a portal.</summary>
     public static float WindPaceOf(int seat, float dir) => World.InWorld(seat) ? WindPace(dir) : 1;
 
+    /// <summary>Factor on the speed of digging: above 1 while stone is wet.</summary>
     public float DigPace => Wetstone ? Math.Max(1, Cfg.rainDig) : 1;
 
     /// <summary>True while animals hide from a dust storm.</summary>

@@ -40,6 +40,7 @@ public sealed partial class StatsWindow : Component
     void StepBack()
     {
         GameInput.EatEscape();
+        // On a pad that two players share, the button for going back also walks to the right.
         GameInput.EatPressed(GameInput.Command.Right);
         if (view.Active) CloseReport();
         else Hide();

@@ -29,5 +29,5 @@ static class SkylinePieces
     ];
 
     static Sheet Alone(string name, int w, int tall, Ramp wall, Top top) =>
-        Far(name, w + 10, tall + w * 4 / 3, p => Tower(p, 0, w, tall, wall, top, tall));
+        Far(name, w + 10, tall + w * 4 / 3, p => Tower(p, 0, w, tall, wall, top, seed: tall));
 }

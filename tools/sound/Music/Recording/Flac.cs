@@ -32,6 +32,7 @@ static class Flac
     {
         int frames = samples.Length / channels, blocks = (frames + Block - 1) / Block;
         int points = (blocks + SeekEvery - 1) / SeekEvery;
+        // The format's mark, and the heads of the two parts that follow it, have 4 bytes each.
         int headBytes = 12 + InfoBytes + points * SeekPointBytes;
         BitWriter head = new(headBytes), block = new(Block * 16);
         PutInfo(head, frames, channels, points);

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Pixels from a prop's origin. The art tool paints holes, pods and bulbs at these places.
+// Pixels from a prop's origin. The art tool paints holes, pods and bulbs at these places; what it paints of the tree, the meteor,
+// the obelisk and the web has its own numbers there, which must agree with these.
 public static partial class PropStrikeKit
 {
     public static readonly Vector2[] HiveHoles =

@@ -25,7 +25,10 @@ public sealed partial class ShuttleLoader
     /// <summary>Volume of the bar's hum, 0 to 1.</summary>
     float bar;
 
-    /// <summary>Plays the sounds of all frames after "from", up to "to".</summary>
+    /// <summary>
+    /// Plays the sounds of all frames after "from", up to "to": by the voice that the screen was given, or else at its place in
+    /// the world.
+    /// </summary>
     /// <param name="moving">Whether the show goes on; the bar hums only then.</param>
     void Voices(int from, int to, bool moving, float dt)
     {

@@ -16,11 +16,17 @@ public sealed partial class SoundForge
 
         /// <summary>The buttons that give the sound a rate at which it is struck again, and that cross its row out.</summary>
         public UiObject PulseButton, CutButton;
+
+        /// <summary>Flags: the three bookmarks. Regens: orders to make all variants anew, each in another way.</summary>
         public readonly UiObject[] Flags = new UiObject[3], Regens = new UiObject[REGENS.Length];
 
         /// <summary>The button that orders a variant like the accepted one.</summary>
         public UiObject SimilarButton;
+
+        /// <summary>Fields for the volume and for how far it is heard, both in percent, and for strikes per second.</summary>
         public TextField Volume, Reach, Pulse;
+
+        /// <summary>The percent sign behind Reach.</summary>
         public Label ReachMark;
     }
 
