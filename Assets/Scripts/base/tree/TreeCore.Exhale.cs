@@ -21,7 +21,7 @@ public partial class TreeCore
     /// <summary>Whether the tree has released its oxygen.</summary>
     public bool Exhaled => At == Stage.Open || At == Stage.Opening && oxyLet;
 
-    /// <summary>The share of the store that is still shown, 0 to 1.</summary>
+    /// <summary>Opacity of the store's pips on the plinth, 0 to 1.</summary>
     public float StockShown => Ease.Smooth(stockShow);
 
     public void LetOxygen()

@@ -5,6 +5,7 @@ namespace Tarnwel;
 // The search in the full menu: everything typed searches the rows, and only keys without a letter still steer.
 public sealed partial class LauncherMenu
 {
+    /// <summary>Share of its way that a pad's stick must be pushed to count as held.</summary>
     const float STICK_ON = 0.5f;
 
     /// <summary>Letters typed since the last frame.</summary>

@@ -66,7 +66,9 @@ public sealed class TreeSave
     /// <summary>Seconds until somebody looks after a tree that needs nothing.</summary>
     public float careWait = 20;
 
-    /// <summary>True if a thief has dropped the tree somewhere: its remains lie there.</summary>
+    /// <summary>
+    /// True if a thief has carried the tree off or dropped it somewhere. After a load its remains lie at lostX in either case.
+    /// </summary>
     public bool lostAlive;
 
     public int lostLevel;

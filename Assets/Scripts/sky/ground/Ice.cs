@@ -38,6 +38,8 @@ public static class Ice
     }
 
     /// <summary>How fast legs or wheels turn while the body slides, in pixels per second.</summary>
+    /// <param name="grip">As Grip returns it; at 1 they turn as fast as the body moves.</param>
+    /// <param name="goal">The speed that the machine is trying to reach; below 0 to the left, like vx.</param>
     public static float Spin(float grip, float vx, float goal, float cruise)
     {
         float speed = Math.Abs(vx);

@@ -56,7 +56,7 @@ public sealed partial class Weather : Component
     /// <summary>How bright lightning makes the sky, 0 to 1.</summary>
     public float Flash;
 
-    /// <summary>Daylight that reaches the ground, 0 to 1.</summary>
+    /// <summary>Daylight that reaches the ground through clouds and dust: 0 at night, up to 1 on a clear day.</summary>
     public float Sunlight = 1;
     public Color RainColor = WATER;
 

@@ -31,6 +31,7 @@ public sealed partial class Periscope
     bool Watching => act == Act.Watch || Gloating;
     bool Marvelling => act is Act.MarvelIn or Act.Marvel or Act.MarvelOut;
 
+    /// <summary>Whether a robot can be a target: it lives and is in the open.</summary>
     static bool Working(Robot robot) => robot.Lives() && robot.Hp > 0 && !robot.Sheltered;
 
     protected override void Think(float dt, World w)

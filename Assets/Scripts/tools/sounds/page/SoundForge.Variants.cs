@@ -27,8 +27,8 @@ public sealed partial class SoundForge
     bool Ordered(Entry sound, int variant) => Wanted(sound, variant) && (variant > Count(sound) || !Alive(sound, variant));
 
     /// <summary>
-    /// Orders another variant. It takes the number of a deleted one or, without such, the next. kind: the mark that says where it
-    /// is to come from, such as WANT_SN.
+    /// Orders another variant. It takes the number of a deleted one or, without such, the next. kind: a mark such as WANT_NEW,
+    /// which says what it is to be like or where it is to come from.
     /// </summary>
     void AddSlot(Entry sound, string kind)
     {
