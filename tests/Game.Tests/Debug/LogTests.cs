@@ -94,6 +94,8 @@ public class LogTests
         using var party = new Party("--seed=5", "--sim", "--simtime=10");
         party.Frames(2);
         party.World.Station.Object.Discard();
+
+        // Such a run plays four times as fast.
         party.Until(() => App.Ending, 5);
 
         var lines = party.Said.FindAll(line => line.StartsWith("t="));

@@ -3,7 +3,9 @@ using Life = Tarnwel.Protagonist.Life;
 
 namespace Game.Tests.Hero;
 
-/// <summary>Two play, and there is no spare body left: who is hit as a wreck lies, and the other can raise him.</summary>
+/// <summary>
+/// Two play, and there is no spare body left: who is hit as a wreck lies, and the other can raise him for 3 grams.
+/// </summary>
 public sealed class LyingTests : IDisposable
 {
     readonly Drive drive = new("--coop", "--peace");

@@ -12,6 +12,9 @@ public class RocketDockTests
     /// <summary>Pixels from the ground up to the gangway, and from the rocket's middle to the lift.</summary>
     const float GANGWAY_Y = 88, LIFT_FROM_AXIS = -142;
 
+    /// <summary>Seconds after which the second player can steer; his walker comes out of the base within three.</summary>
+    const float COMES_OUT = 6;
+
     internal static float LiftX => World.I.RocketBuild.AxisX + LIFT_FROM_AXIS;
 
     static bool Shows(string piece) => World.I.RocketBuild.Root.Find(piece).Get<SpriteRenderer>().Enabled;
@@ -26,12 +29,13 @@ public class RocketDockTests
     /// <summary>Lets the player walk onto the lift and stand there until it takes him.</summary>
     static void BoardLift(Party party, int seat)
     {
-        const float BRAKING = 30, CLOSE = 8;
+        // Pixels from the lift at which he stops: sooner if he is faster than FAST, in pixels per second.
+        const float FAST = 30, BRAKING = 30, CLOSE = 8;
         var walker = Seat.All[seat].Hero;
         party.Until(() =>
         {
             float way = LiftX - walker.X;
-            Press(seat, Math.Abs(way) > (Math.Abs(walker.Vx) > BRAKING ? BRAKING : CLOSE) ? Math.Sign(way) : 0);
+            Press(seat, Math.Abs(way) > (Math.Abs(walker.Vx) > FAST ? BRAKING : CLOSE) ? Math.Sign(way) : 0);
             return RocketDock.SeatUp(seat);
         }, 60);
         Press(seat);
@@ -65,6 +69,7 @@ public class RocketDockTests
         using var party = new Party("--seed=5", "--board", "--peace");
         RideUp(party);
         WalkIn(party);
+        // A full ring takes three seconds of pressing. Between two presses it runs empty again.
         for (int i = 0; i < 3; i++)
         {
             Press(0, up: true);
@@ -103,7 +108,7 @@ public class RocketDockTests
     public void TheRingWaitsForTheSecondPlayerAndTheLiftFetchesHim()
     {
         using var party = new Party("--seed=5", "--board", "--peace", "--coop");
-        party.Seconds(6);
+        party.Seconds(COMES_OUT);
         Seat.Second.Hero.X = LiftX - 300;
         RideUp(party);
         WalkIn(party);
@@ -122,7 +127,7 @@ public class RocketDockTests
     public void TheWalkerOfAPlayerWhoLeavesUpThereRidesDownAndGoesHome()
     {
         using var party = new Party("--seed=5", "--board", "--peace", "--coop");
-        party.Seconds(6);
+        party.Seconds(COMES_OUT);
         var second = Seat.Second.Hero;
         RideUp(party, 1);
         WalkIn(party, 1);
@@ -148,7 +153,7 @@ public class RocketDockTests
     {
         using var party = new Party("--seed=5", "--board", "--peace", "--coop");
         GameConfig.I.space.launchFill = secondsToFill;
-        party.Seconds(6);
+        party.Seconds(COMES_OUT);
         var second = Seat.Second.Hero;
         for (int seat = 0; seat < Seat.MAX; seat++)
         {
@@ -171,7 +176,7 @@ public class RocketDockTests
     public void WhoWaitsInTheHangarStaysThereWhenTheOtherComesDownFromOrbit()
     {
         using var party = new Party("--seed=5", "--board", "--peace", "--coop");
-        party.Seconds(6);
+        party.Seconds(COMES_OUT);
         RideUp(party, 1);
         WalkIn(party, 1);
         Respawn.Begin(party.World, seat: 0, direct: false);
@@ -186,7 +191,7 @@ public class RocketDockTests
     {
         using var party = new Party("--seed=5", "--board", "--peace", "--coop");
         var w = party.World;
-        party.Seconds(6);
+        party.Seconds(COMES_OUT);
         BoardLift(party, seat: 1);
         Respawn.Begin(w, seat: 0, direct: false);
         w.LeaveSecond();

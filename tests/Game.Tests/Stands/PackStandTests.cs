@@ -18,17 +18,17 @@ public class PackStandTests
     public void TheSelfTestPhotographsEveryWayOfPouringAndEnds(bool blocked, int code)
     {
         // There are three ways of pouring; each gets four lines in the log and four pictures. The stand has six backpacks.
-        const int EACH = 3 * 4, PACKS = 6;
+        const int STEPS = 3 * 4, PACKS = 6;
         string folder = Path.Combine(GameConfig.Root, "Build");
         if (blocked) File.WriteAllText(folder, "");
         using var party = Begin("--packtest");
         party.Until(() => App.Ending, 400);
         Assert.Equal(code, App.ExitCode);
         string[] reports = [.. party.Said.Where(static line => line.StartsWith("Рюкзаки, "))];
-        Assert.Equal(EACH, reports.Length);
+        Assert.Equal(STEPS, reports.Length);
         Assert.All(reports.Where(static line => line.Contains("доверху")),
             static line => Assert.Equal(PACKS, line.Split("(полон)").Length - 1));
-        if (!blocked) Assert.Equal(EACH, Directory.GetFiles(folder, "packs_*.png").Length);
+        if (!blocked) Assert.Equal(STEPS, Directory.GetFiles(folder, "packs_*.png").Length);
     }
 
     [Fact]
@@ -130,7 +130,7 @@ public class PackStandTests
     /// <summary>Where a handle is on the enlarged copy of a backpack.</summary>
     static Vector2 OnScreen(Carrier carrier, Grip grip)
     {
-        const float ENLARGED = 4;
+        const float ENLARGED = 4; // PackStand's LENS.
         var at = Camera.Main.ToScreen(carrier.Lens.Position + ENLARGED * carrier.Pack.CanvasPoint(GripAt(carrier.Pack, grip)));
         return new(at.X, at.Y);
     }

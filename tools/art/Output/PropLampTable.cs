@@ -22,6 +22,8 @@ static class PropLampTable
     const float Reach = 96, Dim = .6f;
 
     /// <param name="Top">The box counts from the frame's upper left corner.</param>
+    /// <param name="From">The first frame in which the lamp shines; To is the last.</param>
+    /// <param name="Radius">Pixels that it lights around it; 0 if only its own pixels shine.</param>
     readonly record struct Glow(Ramp Ramp, int Left, int Top, int Wide, int High, int From, int To, float Radius, float Power)
     {
         public int Size => Math.Max(Wide, High);

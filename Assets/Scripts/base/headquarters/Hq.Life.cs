@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Signs that people live here: steam from the vents, running lights, a beacon, and fireflies at night.
 public sealed partial class Hq
 {
-    /// <summary>Pixels from the middle to which fireflies stray, and by which a glow reaches beyond the roof.</summary>
+    /// <summary>
+    /// Pixels from the middle, and above the roof, beyond which nothing of all this is ever seen. Fireflies stray to 130 pixels.
+    /// </summary>
     const float LIFE_REACH = 180, GLOW_REACH = 12;
 
     /// <summary>Puffs of steam per second.</summary>

@@ -25,7 +25,7 @@ public sealed partial class Hq : Entity
     static readonly Color LAMP_WARM = new(1, 0.8f, 0.56f), LAMP_CYAN = new(0.4f, 0.95f, 1);
     static readonly Color RAILS = new Color32(124, 130, 146, 255);
 
-    /// <summary>The lamps under the lower deck, which light the yard; angles in degrees.</summary>
+    /// <summary>The lamps under the lower deck, which light the yard; angles in degrees, 180 is straight down.</summary>
     static readonly (Vector2 At, float Angle, float Power)[] FLOODS =
     [
         (new(0, 78),   180, 1.1f),
@@ -33,6 +33,7 @@ public sealed partial class Hq : Entity
         (new(55, 80),  202, 0.9f),
     ];
 
+    /// <summary>Balconies on which people come out, in pixels from the sheet's upper left corner.</summary>
     static readonly Survivors.Balcony[] BALCONIES =
     [
         new(X0: 16,  X1: 199, Row: 117, Count: 5),

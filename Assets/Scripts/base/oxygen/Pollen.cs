@@ -11,6 +11,7 @@ public sealed partial class Pollen : Component
         MOTE = new(0.72f, 0.96f, 0.64f), MOTE_DIM = new(0.42f, 0.78f, 0.44f);
 
     /// <param name="Born">Time at which the grain appears, as a share of the puff's life.</param>
+    /// <param name="Sway">How often a mote swings to and fro until it is gone. Sparks stand still.</param>
     record struct Grain(Vector2 At, float Born, float Sway);
 
     readonly Grain[] sparks = new Grain[SPARKS], motes = new Grain[MOTES];

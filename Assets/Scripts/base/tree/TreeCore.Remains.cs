@@ -4,7 +4,7 @@ namespace Tarnwel;
 // melt away.
 public partial class TreeCore
 {
-    /// <summary>Height at which the remains begin if no thief has taken them.</summary>
+    /// <summary>Height of the remains without a thief: for the show, which lifts them and lets them fall at once.</summary>
     const float CARRY_Y = -2;
 
     /// <summary>Gravity of the falling remains, in pixels per second squared.</summary>
@@ -48,6 +48,8 @@ public partial class TreeCore
     bool huntCall;
 
     static int HuntNights => Math.Max(0, Maths.RoundInt(Cfg.lostNights));
+
+    /// <summary>Whether a thief can take the remains: nobody carries them, and they don't melt. They may still fall.</summary>
     public bool LostOnGround => lostAlive && !lostCarrier.Lives() && lostFade <= 0;
 
     Vector2 CarrierAim => new(lostCarrier.X + lostCarrier.CarryShift, lostCarrier.CarryY + CarryRaise(lostLevel));
@@ -77,6 +79,7 @@ public partial class TreeCore
         if (lostSr.Lives()) lostSr.Enabled = false;
     }
 
+    /// <summary>Draws the remains on their carrier's back, in step with the picture that the carrier has just drawn.</summary>
     public void FollowCarrier(Grapple who)
     {
         if (who == lostCarrier && lostLift >= ON_BACK && lostFade <= 0) DrawLost();

@@ -68,6 +68,7 @@ public sealed class TurretBolt : Component
         (target, this.aimDx) = (foe, aimDx);
     }
 
+    /// <summary>Shoots at a place. Without a creature as its target the bolt does no damage there.</summary>
     public void Init(Vector2 from, Vector2 at, float dmg, float boltSpeed)
     {
         (pos, origin, aim, damage, speed) = (from, from, at, dmg, boltSpeed);

@@ -80,6 +80,7 @@ public sealed partial class Grapple : Enemy
 
     protected override void Think(float dt, World w)
     {
+        // One that goes back and forth for a show (pacing) needs no tree.
         if (!pacing && !w.Tree.Lives())
         {
             Patrol(dt, w);

@@ -29,7 +29,7 @@ public sealed partial class Derelict
     {
         for (int i = 0; i < puffs.Length; i++)
         {
-            puffs[i] = new(Stand(SoftSprite(band: false), World.LitMaterial, -0.03f));
+            puffs[i] = new(Stand(SoftSprite(band: false), World.LitMaterial, z: -0.03f));
             puffs[i].Sr.Enabled = false;
         }
         for (int i = 0; i < puffT.Length; i++) puffT[i] = Vary(0, PUFF_EVERY);

@@ -36,7 +36,9 @@ public sealed partial class Flamethrower
     /// <summary>True if the flame meets creatures.</summary>
     public bool Creatures = true;
 
-    /// <summary>Seconds in the flame after which a creature catches fire.</summary>
+    // These two are first values only: whoever owns the flame sets them from the settings in every frame.
+
+    /// <summary>Seconds in the flame after which a creature catches fire; 0 for at once.</summary>
     public float IgniteAfter = 0.4f;
 
     /// <summary>Damage per second to creatures that can't burn.</summary>
@@ -49,7 +51,7 @@ public sealed partial class Flamethrower
 
     Span<Victim> Victims => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(victims);
 
-    /// <summary>Seconds that a creature has been in the flame.</summary>
+    /// <summary>Seconds that a creature has been in the flame. Out of it they dwindle again.</summary>
     public float Heat(Enemy e) => IndexOf(e) is var i and >= 0 ? victims[i].Heat : 0;
 
     int IndexOf(Enemy e)

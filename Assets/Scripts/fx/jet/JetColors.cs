@@ -54,6 +54,8 @@ static class JetColors
     public static Color32 Spark(float spent) =>
         spent < 0.35f ? new(255, 250, 214) : spent < 0.7f ? new(255, 194, 92) : new(226, 104, 48);
     public static Color32 Ember(float spent) => spent < 0.5f ? new(255, 176, 70) : new(214, 84, 40);
+
+    /// <summary>The darker dot behind a fast spark of this colour.</summary>
     public static Color32 Trail(Color32 c) => new((byte)(c.R * 3 / 4), (byte)(c.G * 3 / 4), (byte)(c.B * 3 / 4));
 
     static Vector4 Tone(Color32 c) => new Vector4(c.R, c.G, c.B, c.A) / 255;

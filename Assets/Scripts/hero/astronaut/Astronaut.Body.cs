@@ -40,6 +40,9 @@ public sealed partial class Astronaut
     public float CamVx => Vx;
     public int CamFace => Facing;
 
-    /// <summary>Speed at which the view is widest, in pixels per second.</summary>
+    /// <summary>
+    /// Speed at which the view is widest, in pixels per second: the top speed of his parked walker, which he never reaches on
+    /// foot, or his own without one.
+    /// </summary>
     public float CamTop => Walker?.TopSpeed ?? RUN;
 }

@@ -83,7 +83,7 @@ public partial class Robot
     void SiegeRocket(World w, ISiegeTarget site, Vector2 from, int side)
     {
         var mark = site.HitPoint(from);
-        w.FireRocketAt(from, mark, 0, () => Strike(site, mark, body.Damage, side, rocket: true));
+        w.FireRocketAt(from, mark, damage: 0, () => Strike(site, mark, body.Damage, side, rocket: true));
         Flash(from);
     }
 

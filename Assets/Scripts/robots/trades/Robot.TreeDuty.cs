@@ -6,11 +6,11 @@ public partial class Robot
     /// <summary>Pixels from its place within which a robot counts as having arrived.</summary>
     const float AT_PLACE = 4.5f;
 
-    /// <summary>Whether the robot works at the tree or rides its lift.</summary>
+    /// <summary>Whether the robot works on the tree's plinth or dome, or is on its way to the lift, on it, or up there.</summary>
     public bool TreeBusy => jobPlinth != null || jobDome != null || jobSweep != null || domeBuild != null ||
         visit is not (Visit.None or Visit.Away);
 
-    /// <summary>Describes what the robot does there.</summary>
+    /// <summary>Describes what the robot does. The report asks only those that are busy at the tree.</summary>
     public string TreeDuty()
     {
         if (World.I.Alive() is not { } w) return "";

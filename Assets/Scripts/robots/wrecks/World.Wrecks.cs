@@ -43,6 +43,7 @@ public sealed partial class World
         return wreck.X;
     }
 
+    /// <summary>Lays a worker's wreck for the unit designer.</summary>
     public void ForgeWreck(float x, Robot.Role job) => LayWreck(x, job);
 
     /// <summary>
@@ -93,7 +94,7 @@ public sealed partial class World
         return crawler;
     }
 
-    /// <summary>Adds a crawling wreck with this weapon for a test. It looks towards the middle of the world.</summary>
+    /// <summary>Adds a crawling wreck with this weapon for the unit designer. It looks towards the middle of the world.</summary>
     public void ForgeCrawler(float x, RobotParts.Weapon weapon)
     {
         var head = RobotParts.SoldierHead;

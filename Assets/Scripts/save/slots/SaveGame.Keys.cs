@@ -30,6 +30,8 @@ public static partial class SaveGame
         debugRun = loadNow = bootRead = wiped = false;
         (debugPath, writeAt, slot) = (null, float.NaN, 0);
         foreach (string key in LaunchKeys.All) ReadKey(key);
+
+        // With this key a developer's run loads and saves like a player's.
         if (debugPath == null && App.Args.Contains("--saving")) debugRun = false;
     }
 

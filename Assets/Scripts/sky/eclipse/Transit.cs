@@ -26,6 +26,7 @@ sealed class Transit
 
     /// <param name="t">The share of the day that is over; the eclipse lasts from t0 to t1.</param>
     /// <param name="radius">Radius of the disc that passes in front of the sun.</param>
+    /// <param name="aspect">Width of the view, in its heights. In a day the sun crosses that way once.</param>
     public void Follow(float t, float t0, float t1, float radius, float aspect)
     {
         if (speedFor != (t0, t1, radius, aspect))

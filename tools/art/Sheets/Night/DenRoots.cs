@@ -34,11 +34,13 @@ static class DenRoots
         new($"root_cave_{name}", Wide, Tall, Frames, foot: (Wide / 2, Deep), (c, frame) =>
         {
             Paint(c, turn: (part * Frames + frame) / (float)Round, awake);
-            if (frozen) c.Become(InIce);
+            if (frozen) c.Become(UnderSnow);
         }, outlined: false);
 
-    /// <summary>Snow and ice hide the roots down to the water.</summary>
-    static Ramp? InIce(int x, int y, Ramp root) =>
+    /// <summary>
+    /// Takes away what lies up to 11 or 14 pixels deep: snow hides the roots there. In the ice under it they are seen.
+    /// </summary>
+    static Ramp? UnderSnow(int x, int y, Ramp root) =>
         y >= 0 || y < -11 - Noise.Hash((x + Wide) / 4, 3, seed: 71) * 3 ? root : null;
 
     static void Paint(Canvas c, float turn, bool awake)

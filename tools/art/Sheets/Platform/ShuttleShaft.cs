@@ -58,13 +58,6 @@ static class ShuttleShaft
         p.Put(c);
     }, midPixel: true);
 
-    public static readonly Sheet Hatch = new("platform_hatch", 26, 26, frames: 16, foot: (13, 0), (c, frame) =>
-    {
-        var p = new Piece(-13, 0, 26, 26);
-        Shutter(p, default, frame / 15f);
-        p.Put(c);
-    }, outlined: false);
-
     /// <summary>
     /// A ring that fills clockwise around an arrow that points down. The last frame is the dark one of its blinking.
     /// </summary>
@@ -79,14 +72,4 @@ static class ShuttleShaft
         if (frame > RingSteps) return;
         c.Stamp(V(-3, 6), Ramp.Energy, "..444..", "..444..", "..444..", "..444..", "4444444", ".44444.", "..444..", "...4...");
     }, outlined: false, midPixel: true);
-
-    /// <summary>A plate with two arrows that rolls up from a dark niche.</summary>
-    public static void Shutter(Piece p, Vector2 foot, float open) =>
-        p.Recess(Box(foot.X - 12, foot.Y, 24, 25), Frame - 1.5f, deep: 1, () =>
-    {
-        var at = foot + V(0, MathF.Round(25 * open));
-        p.Add(Box(at.X - 12, at.Y, 24, 25), Enamel + .5f);
-        foreach (int y in (int[])[21, 13])
-            p.Coat(Poly(-8, 0, 0, -6, 8, 0, 8, -4, 0, -10, -8, -4).Moved(at.X, at.Y + y), Red - .5f);
-    });
 }

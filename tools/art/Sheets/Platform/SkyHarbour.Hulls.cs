@@ -85,7 +85,7 @@ static partial class SkyHarbour
         foreach (int x in (int[])[428, 610]) p.AddSmooth(hull.Part(x, x + 5, proud: 1), Frame + .5f, stands: 2);
         // The shutter and the loader's screen.
         p.Add(Chamfer(440, -51, 30, 31, cut: 3, cutBelow: 3), Frame + .5f, stands: 2);
-        ShuttleShaft.Shutter(p, V(455, -48), open: 0);
+        Shutter(p, V(455, -48));
         p.Add(Chamfer(555, -45, 46, 26, cut: 2, cutBelow: 2), Frame + .5f, stands: 2);
         LoaderScreen.Plates(p, V(578, -42), open: 0);
         // The shaft: rings, two rails and arrows that point down.
@@ -100,6 +100,14 @@ static partial class SkyHarbour
         });
         foreach (int s in (int[])[-1, 1]) ShaftWall(p, s);
     }
+
+    /// <summary>A plate with two arrows, shut in its niche.</summary>
+    static void Shutter(Piece p, Vector2 foot) => p.Recess(Box(foot.X - 12, foot.Y, 24, 25), Frame - 1.5f, deep: 1, () =>
+    {
+        p.Add(Box(foot.X - 12, foot.Y, 24, 25), Enamel + .5f);
+        foreach (int y in (int[])[21, 13])
+            p.Coat(Poly(-8, 0, 0, -6, 8, 0, 8, -4, 0, -10, -8, -4).Moved(foot.X, foot.Y + y), Red - .5f);
+    });
 
     static void ShaftWall(Piece p, int side)
     {

@@ -8,6 +8,7 @@ namespace Tarnwel.Art;
 /// <summary>Far places of the desert, older than anybody remembers.</summary>
 static class DesertSkyline
 {
+    // The last arguments of Far are the drifts of sand in which a place stands.
     public static readonly Sheet[] All =
     [
         Sandfall.Sheet,

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>How high the grass of the plinth's lawn stands in each column of its picture.</summary>
+/// <summary>How many pixels high the grass of the plinth's lawn stands in each column of its picture.</summary>
 public static class TreeLawnData
 {
     public const int W = 128;

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// A party knows where the titan stands, how hurt it is and who drives it. A pilot who is on his way in or out comes back in
-// his walker.
+// A party knows where the titan stands, how hurt it is and whether the first player drives it; whether the second one does is
+// saved with him, and comes here as PilotDue. A pilot who is on his way in or out comes back in his walker.
 public partial class TitanField
 {
     /// <summary>Writes the titan of the field, if there is one, into the record.</summary>
@@ -20,8 +20,8 @@ public partial class TitanField
     }
 
     /// <summary>
-    /// Puts the titan at a place, with a pilot or without. hp: NaN keeps the hit points. Older parties have titans beyond a
-    /// strait, where no walker comes; those are put ashore.
+    /// Puts the titan at a place, with the first player in it (pilot) or without. hp: NaN keeps the hit points. Older parties
+    /// have titans beyond a strait, where no walker comes; those are put ashore.
     /// </summary>
     public void Resume(float x, int face, bool pilot, float hp)
     {

@@ -64,6 +64,8 @@ public partial class CargoRopes
         x += v * h;
     }
 
+    /// <param name="feet">Place of the flying machine's feet.</param>
+    /// <param name="cargo">Place of the cargo's foot, from which the hooks are measured.</param>
     public void Tick(float dt, Vector2 feet, Vector2 cargo)
     {
         if (going != State.Stowed) SendNext(dt, feet);

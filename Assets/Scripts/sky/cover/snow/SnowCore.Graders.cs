@@ -9,10 +9,10 @@ public partial class SnowCore
     /// </summary>
     const float FAR_LEAP = 400;
 
-    /// <summary>Snow that makes one mote of spray.</summary>
+    /// <summary>Snow, in square pixels, that makes one mote of spray.</summary>
     const float SPRAY_SIZE = 0.6f;
 
-    /// <summary>Most snow that is kept for later spray.</summary>
+    /// <summary>Most snow that is kept for later spray, in square pixels.</summary>
     const float SPRAY_HELD = 3;
 
     /// <summary>Maximum number of motes of spray from one push of a blade.</summary>
@@ -99,6 +99,7 @@ public partial class SnowCore
         }
     }
 
+    /// <summary>Shows a clod that flies, but lets its snow come down close by.</summary>
     protected override float ThrowClod(float x, Vector2 speed, float life)
     {
         ShowClod(x, speed, life);

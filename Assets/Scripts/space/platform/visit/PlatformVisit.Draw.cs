@@ -6,7 +6,10 @@ public sealed partial class PlatformVisit
     /// <summary>The first and the last frame of sitting down in the boarding sheet.</summary>
     const int SIT0 = 348, SIT1 = 364;
 
-    /// <summary>Pixels from the pod's middle to its left and right seat, and by which a seat lifts the visitor.</summary>
+    /// <summary>
+    /// Pixels from the pod's middle to its left and right seat, and by which a seat lifts the visitor. Who follows another one
+    /// sits on the right.
+    /// </summary>
     const float POD_SEAT_L = -8, POD_SEAT_R = 7, SEAT = 3;
 
     /// <summary>Pixels of ground in a cycle of walking and of running.</summary>
@@ -72,6 +75,7 @@ public sealed partial class PlatformVisit
 
     void Sort(bool seated)
     {
+        // Of two on the bench, the one on its right half (benchSide 1) sits in front.
         // A single visitor stays above the dark while it clears. With two, the dark may belong to the other one's room.
         float lit = !Seat.Two || state is >= State.DomeIn and <= State.Suited ? lounge.Shown : 0;
         sr.Material = lit > 0.5f ? unlit : World.LitMaterial;

@@ -27,7 +27,8 @@ public sealed partial class UnitForge
 
     /// <summary>
     /// The parts of a joint's row. Sep: the line above it. Lit: the light on the chosen row. Hub: the dot between the direction
-    /// keys. Ink: the button that puts the part flush on the one below.
+    /// keys. Ink: the button that puts the part flush on the one below. Value: the joint's offset as it is now; Aside: the one in
+    /// the code, and the joint's height above the ground.
     /// </summary>
     sealed class Slot
     {
