@@ -37,6 +37,8 @@ sealed class ClipStream(AudioClip clip) : IFrames, IThreadPoolWorkItem
     // Used only by the worker.
     SoundFile? file;
     float[] raw = [];
+
+    /// <summary>Number of the page that follows in the file after the last one that was read.</summary>
     int nextInFile;
 
     public int Rate => clip.Rate;

@@ -13,7 +13,10 @@ public static class PartyState
     const BindingFlags OWN_STATICS =
         BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>A static and its first value. Null means that the collection in it is emptied instead.</summary>
+    /// <summary>
+    /// A static and its first value; Set is the setter if it is a property. With null as the value, a collection that is in the
+    /// static by then is emptied, and anything else gives way to null.
+    /// </summary>
     public record struct Start(FieldInfo Field, MethodInfo Set, object Value);
 
     [Lasting("сам сторож: начало первой партии")]

@@ -38,7 +38,9 @@ public class UploadTests
         Put("save2/continue.txt", "../bench_upload");
         Put("bench/bench_1.json", "{}");
         Put("bench/work.json", "{}");
+        // Too short for a tester's identifier, so the game makes a new one.
         Put("tester.txt", "abc");
+        // The newest logs come first in the archive.
         File.SetLastWriteTimeUtc(Path.Combine(Folders.Persistent, "save1/first.log"), new(2020, 1, 1));
 
         bool? answer = null;

@@ -63,6 +63,7 @@ public partial class TreeCore
     {
         domeGrow = Maths.Clamp01(s.domeGrow);
         DomeLevel = Math.Clamp(s.domeLevel, 0, TOP_LEVEL);
+        // Older files have no wear, only the number of the dome's picture.
         Wear = s.wear >= 0 ? Math.Min(s.wear, DomeHp) : FrameWear(Math.Clamp(s.cracks, 0, CRACK_FRAMES - 1));
         (Shards, Swept, raidCall, mendT) = (s.shards, Maths.Clamp01(s.swept), s.raidCall, Math.Max(0, s.mendT));
         domeWork = mendWork = sweepWork = domeWait = 0;
@@ -72,6 +73,7 @@ public partial class TreeCore
     {
         (oxyLet, openGo, openPaid) = (s.oxyLet, s.openGo, s.openPaid);
         openDay = Math.Max(0, s.openDay);
+        // The seconds until the release (openLeft) are counted anew from its day.
         (openLeft, openSpan, shakeT) = (float.MaxValue, Math.Max(0, s.openSpan), -1);
         gatherHold = Math.Max(0, s.gatherHold);
         (exhaleFrom, exhaleT, stockShow) = Exhaled ? (0, float.MaxValue, 0) : (0, 0, 1);

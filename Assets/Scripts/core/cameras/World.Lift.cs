@@ -11,11 +11,14 @@ public partial class World
     /// <summary>Share of outer space in the picture from which a view counts as being in the air too.</summary>
     const float SPACE = 0.01f;
 
-    /// <summary>Pixels by which the first view is raised above the ground, and the height whose sky it shows.</summary>
+    /// <summary>
+    /// Pixels by which the first view is raised above the ground (negative: lowered into it), and the height whose sky it shows.
+    /// </summary>
     [Party] public static float CamLift, SkyLift;
 
     static readonly int SpaceGlobalId = Shaders.Id("_Space"), LimbGlobalId = Shaders.Id("_Limb");
 
+    // Values of the view that is placed or drawn now; without a world, of the first one.
     public float ViewLift => vi != 0 ? V.lift : CamLift;
     public static float LiftNow => I.Lives() ? I.ViewLift : CamLift;
     public static float SkyLiftNow => I.Lives() ? I.ViewSkyLift : SkyLift;
@@ -43,6 +46,9 @@ public partial class World
         else if (!views[1].gone) views[1].lift = v;
     }
 
+    /// <param name="space">Share of outer space in the picture, 0 to 1.</param>
+    /// <param name="limb">How high the planet's edge stands in the view of a flight; −1 for none.</param>
+    /// <param name="rayAir">How much air there is for sunbeams to show in, 0 to 1; −1 on the ground.</param>
     public void SetSkyLevel(int seat, float skyLift, float space, float limb, float rayAir)
     {
         if (seat < 1)
@@ -105,6 +111,7 @@ public partial class World
     /// <summary>The view that a seat looks at. Without a view of his own, the second player looks at the first one's.</summary>
     CamView ShownView(int seat) => views[seat > 0 && views[1].Cam.Lives() ? 1 : 0];
 
+    // Pixels by which the split screen raises a view's camera. SkyOffYOf: only the part that centres what the view follows.
     public float ViewOffY => V.offY;
     public float OffYOf(int i) => i is 0 or 1 ? views[i].offY : 0;
     public float SkyOffYOf(int i) => i is 0 or 1 ? views[i].skyOffY : 0;

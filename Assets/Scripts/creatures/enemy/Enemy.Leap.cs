@@ -161,6 +161,7 @@ public abstract partial class Enemy
     {
         var (blow, target, mark) = (leapBlow, leapTarget, leapMark);
         (leapBlow, leapTarget, leapMark) = (null, null, default);
+        // Where the pictures don't tell, the distance decides.
         bool lands = NoseTouch(mark.Target, at: Pos + new Vector2(0, leapY)) ?? !Dodged(mark);
         if (!lands)
         {

@@ -43,6 +43,7 @@ public sealed class Spitter : Beast
         shotT -= dt;
         if (!Aim(w, Cfg.spitRange))
         {
+            // A robot this near that isn't a target stands behind a lair.
             if (w.RobotNear(X, Cfg.demoteRadius).Lives()) Recoil();
             else StepHome(dt);
         }

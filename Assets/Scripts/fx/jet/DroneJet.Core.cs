@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The white-hot core of a steady flame. It isn't made of particles: the graphics card draws it from these numbers.
 public partial class DroneJet
 {
-    /// <summary>Size of the core at the middle one of three nozzles, as a multiple of the others'.</summary>
+    /// <summary>Size of the core at nozzle 2, the middle one of three, as a multiple of the others'.</summary>
     const float MID_BIG = 1.45f;
 
     /// <summary>Strength above which a core splashes where it touches the floor.</summary>

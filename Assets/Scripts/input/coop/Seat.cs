@@ -31,7 +31,7 @@ public sealed partial class Seat
     /// <summary>Index of the player's colour in <see cref="GLASS"/>.</summary>
     public int Glass;
 
-    /// <summary>A pad that belongs to this player alone.</summary>
+    /// <summary>A pad that belongs to this player alone; null while he takes whichever his partner leaves him.</summary>
     public Gamepad OwnPad;
 
     Seat(int index) => Index = index;

@@ -56,6 +56,7 @@ public static partial class TouchPad
         }
         if (stick >= 0 || pulled < 0) return stick;
         used[pulled].joy = true;
+        // Until now this finger lay still and gave Action.
         if (count == 1 && actionWas) GameInput.EatOwn(GameInput.Command.Action);
         return pulled;
     }

@@ -105,7 +105,9 @@ sealed class BaseWrecks(World w)
         return side > 0 ? MathF.Ceiling(x) : MathF.Floor(x);
     }
 
-    /// <summary>Pixels from the base to the first wall on a side.</summary>
+    /// <summary>
+    /// Pixels from the headquarters within which wrecks may lie: up to the first wall, or BaseWreckReach if that is more.
+    /// </summary>
     float BaseZoneReach(int side)
     {
         float[] walls = WallSlots(side);

@@ -10,6 +10,10 @@ public sealed partial class World
     {
         /// <summary>The party as it left the last biome.</summary>
         public SaveData party;
+
+        /// <summary>
+        /// The biome's number; which biome of the party's journey it is, from 1; and the seeds of its map and of its raids.
+        /// </summary>
         public int biome, visit, seed, raidSeed;
         public List<BiomeStoreSave> atlas;
 

@@ -12,7 +12,7 @@ public sealed partial class SkyBirds
     /// <summary>Minimum and maximum number of small birds in a flock.</summary>
     const int SMALL_MIN = 7, SMALL_MAX = 12;
 
-    /// <summary>Lowest and highest flight in pixels.</summary>
+    /// <summary>Lowest and highest flight, in pixels above the ground.</summary>
     const float Y_LO = 204, Y_HI = 230;
 
     /// <summary>Share of the camera's movement by which the lowest and the highest flocks shift on the screen.</summary>
@@ -48,7 +48,9 @@ public sealed partial class SkyBirds
     /// <summary>Pixels beyond the view's edge at which a bird still counts as seen.</summary>
     const float EDGE = 8;
 
-    /// <summary>A view as the birds measure it: its half size, their scale in it, and how far its sky has lifted.</summary>
+    /// <summary>
+    /// A view as the birds measure it: half its width and height, their scale in it, and how high above the ground it flies.
+    /// </summary>
     readonly record struct Win(float Hw, float Hh, float K, float Sky);
 
     readonly Win[] wins = new Win[VIEWS];

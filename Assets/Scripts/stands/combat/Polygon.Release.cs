@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Who comes onto the stand, and where. An x of NaN means the usual place.
+// Who comes onto the stand, and where.
 public sealed partial class Polygon
 {
     /// <summary>Pixels in front of the hero at which robots and creatures appear while he is on the stand.</summary>

@@ -20,6 +20,7 @@ public sealed partial class ScaleStand
         public float Vx, Speed;
         public int Facing = 1;
 
+        /// <summary>Whether a rig moves the machine. RigFacing, Drive and Held are only for such a machine.</summary>
         public bool Walks => Rig.Lives() || Colossus.Lives();
         public float X => Root.Position.X;
         public float Half => Spr.Lives() && Spr.Sprite.Lives() ? Spr.Sprite.Rect.W / 2 : 0;

@@ -78,6 +78,7 @@ public class SoundPageTests
         var take = Assets.Load<AudioClip>("Sounds/cand/ui_click_1");
         var whole = Assets.Load<AudioClip>("Sounds/src/ui_click_1");
         Assert.Equal(0.6f * whole.Seconds, take.Seconds, 0.02f);
+        // Twelve semitones higher, it is half as long.
         Assert.Equal(take.Seconds / 2, heard.Seconds, 0.001f);
 
         float loudest = Loudest(n => stage.Frames(n), () =>
@@ -161,6 +162,7 @@ public class SoundPageTests
         desk.Click(desk.Icon(desk.Row, ACCEPT));
         desk.Click(desk.Plate, share: 0.9f);
         Assert.True(Pale());
+        // The first filter shows only sounds without an accepted variant.
         desk.Click(desk.Icon(desk.Popup("window/main/soundsBar"), UNCHECKED));
         Assert.Null(desk.Knobs);
         Assert.False(Pale());

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Places of the flame pet's mouth and nozzles in its pictures. The art tool paints them from these numbers.</summary>
+/// <summary>
+/// Places of the flame pet's mouth and nozzles in pixels from its foot point, when it faces right. The art tool paints them from
+/// these numbers.
+/// </summary>
 public static class PetFlameData
 {
     /// <summary>Places of the rear and of the front nozzle.</summary>

@@ -60,7 +60,7 @@ public partial class ColossusRig
         return rider.R > Ride.OnDeck;
     }
 
-    /// <summary>Lets a hero out by the lift.</summary>
+    /// <summary>Lets a hero out by the lift, for a test stand.</summary>
     public void Disembark(Protagonist p)
     {
         if (!p.Lives()) return;

@@ -17,6 +17,8 @@ public partial class Outpost
 
     /// <summary>The portal's field, its lamps and the arc between its horns, which all shine by themselves.</summary>
     SpriteRenderer fieldPic, lit, arc;
+
+    /// <summary>Frames of the lamps that burn, of the lamps while they come on, and of the arc.</summary>
     Sprite[] litF, litOnF, arcF;
     Material fieldMat;
     Light2D glow;

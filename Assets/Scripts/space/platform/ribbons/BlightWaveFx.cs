@@ -48,7 +48,7 @@ public sealed partial class BlightWaveFx
     public BlightWaveFx(SceneObject parent, PollenRibbons rib, PollenRibbons.IDeck platform)
     {
         (this.rib, this.platform) = (rib, platform);
-        (deckY, gridLeft) = (platform?.DeckY ?? 0, Maths.FloorInt((platform?.Left ?? 0) - LEFT_PAD));
+        (deckY, gridLeft) = (platform.DeckY, Maths.FloorInt(platform.Left - LEFT_PAD));
         gridBottom = GridY;
         root = new SceneObject("blight_wave", parent);
         smokeSr = Picture("blight_smoke", GRID_W, GRID_H + BEND_ROWS, CELL, ORDER_SMOKE, adds: false);
@@ -112,7 +112,7 @@ public sealed partial class BlightWaveFx
     {
         int live = 0;
         for (int k = 0; k < PollenRibbons.COUNT; k++) live += rib.Live(k) ? 1 : 0;
-        float outdoors = 1 - (platform?.RoomShown ?? 0);
+        float outdoors = 1 - platform.RoomShown;
         if (live == 0 || outdoors <= 0.01f || viewX1 <= viewX0 || World.I.Alive() is not { } world) return;
         float y = deckY + rib.Lift - HUM_UNDER, ear = world.EarFor((viewX0 + viewX1) / 2, y, orbit: true, out _, out _);
         Sfx.Hold(root, "blight_ambience", Math.Clamp(ear, viewX0, viewX1), outdoors * live / PollenRibbons.COUNT, y: y);

@@ -16,7 +16,10 @@ public sealed partial class PadStation
     /// </summary>
     const float SHAKE_HZ = 7, OVERTONE = 1.7f, OVERTONE_SHARE = 0.35f;
 
-    /// <summary>Flakes of blight per second, and their speeds in pixels per second.</summary>
+    /// <summary>
+    /// Flakes of blight per second; their speed upwards, which is also that to the side for each pixel of shakeDu; and the speed
+    /// by which they differ. Speeds are in pixels per second.
+    /// </summary>
     const float SHAKE_FLAKES = 22, FLAKE_PUSH = 20, FLAKE_SPREAD = 45;
 
     ShakeStep shakeStep;
@@ -24,7 +27,7 @@ public sealed partial class PadStation
     /// <summary>How far the rocket is lifted, and how strong the rattle is, 0 to 1.</summary>
     float liftK, shakeAmp;
 
-    /// <summary>Pixels by which the rocket is off its place sideways.</summary>
+    /// <summary>Pixels by which the rocket is off its place to the left.</summary>
     float shakeDu;
 
     /// <summary>Seconds since the current step began, and since the last clank.</summary>

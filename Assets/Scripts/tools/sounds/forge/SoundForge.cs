@@ -104,6 +104,7 @@ public sealed partial class SoundForge
         foreach (var item in Json.Read<Trims>(Assets.Load<string>("Sounds/trims"))?.items ?? []) trims[item.key] = item;
     }
 
+    /// <summary>Returns a sound's strokes per second, times ten.</summary>
     static int Tenths(SoundTables.PulseItem row) => Math.Max(0, Maths.RoundInt(row.rate * 10));
 
     /// <summary>Reads the tables that are shipped beside the clips.</summary>

@@ -35,6 +35,7 @@ public sealed partial class SoundForge
         Save();
     }
 
+    /// <summary>Crosses a sound out, or takes that back. The headings above it then don't wait for a decision about it.</summary>
     void ToggleRowCut(Entry sound)
     {
         Switch(rowCuts, sound.id);

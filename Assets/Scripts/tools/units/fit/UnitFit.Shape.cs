@@ -10,7 +10,7 @@ public static partial class UnitFit
         /// <summary>Names of the sheets. A unit that is drawn in one piece has only Chassis.</summary>
         public string Head, Body, Chassis;
 
-        /// <summary>Places of body and head on the chassis.</summary>
+        /// <summary>Places of body and head in pixels from the chassis's. The mounts below are counted from there too.</summary>
         public Vector2 BodyMount, HeadMount;
 
         /// <summary>Frames per second, pixels per second, and the ground that one walk cycle covers.</summary>
@@ -19,7 +19,7 @@ public static partial class UnitFit
         /// <summary>The sheet of a grazing herd animal.</summary>
         public string Feed;
 
-        /// <summary>Height above the ground, in y.</summary>
+        /// <summary>Pixels by which the whole unit is shifted sideways (x) and raised above the ground (y).</summary>
         public Vector2 Lift;
         public Joint BodyJoint, HeadJoint, LiftJoint, LampJoint;
 

@@ -101,6 +101,7 @@ public sealed partial class UnitForge
     static IEnumerable<UnitFit.Joint> OwnJoints(UnitFit.Shape unit) =>
         ShownJoints(unit).Append(unit.HpHead).Where(static joint => joint != null);
 
+    /// <summary>Joints whose edits colour a unit's cell in the grid. The head's hit points are the same in all cells.</summary>
     static IEnumerable<UnitFit.Joint> ShownJoints(UnitFit.Shape unit) =>
     [
         unit.BodyJoint, unit.HeadJoint, unit.LiftJoint, unit.LampJoint, unit.VisorJoint, unit.SparkJoint,
