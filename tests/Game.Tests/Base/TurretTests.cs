@@ -139,6 +139,21 @@ public class TurretTests
         Assert.Equal((wall.X + Cfg.wallAhead, turret.OrbSeat, true), (turret.X, orb.Pos, orb.Object.Active));
     }
 
+    /// <summary>On the tank, its dead eye would shine again until the tower stands.</summary>
+    [Fact]
+    public void ATurretWithABrokenOrbSetsOutWhenThatIsMended()
+    {
+        using var party = Armed(out var turret);
+        turret.Orb.Hit(TurretOrb.MaxHp);
+        Build(party.World, slot: 1);
+        party.World.SpawnRobot(side: 1, turret.X - 60, Robot.Role.Repairman);
+        party.Until(() =>
+        {
+            Assert.False(turret.Orb.Broken && turret.State != Turret.Phase.Ready);
+            return turret.State == Turret.Phase.Driving;
+        }, Cfg.orbFixTime + 20);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]

@@ -37,7 +37,10 @@ public partial class Turret
         }
     }
 
-    bool ShouldMove => MastDone && !Rooted && Orb is { Seated: true } && Math.Abs(WantedX) > Math.Abs(X) + WORTH_A_TRIP;
+    /// <summary>
+    /// Whether a better place is worth a trip. A broken orb is mended first: the tank's pictures show a living one.
+    /// </summary>
+    bool ShouldMove => Armed && !Rooted && Math.Abs(WantedX) > Math.Abs(X) + WORTH_A_TRIP;
 
     bool Retarget()
     {
