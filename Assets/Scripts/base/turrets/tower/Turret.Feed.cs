@@ -47,6 +47,7 @@ public partial class Turret
         for (int i = 0; i < CHARGE_BOLTS; i++)
         {
             float lead = i / (float)CHARGE_BOLTS;
+            // After a recharge, only pulses that set off before its end are drawn.
             if (greeting || MathF.Floor(lead + feedRun) <= MathF.Floor(lead + feedEnd))
                 DrawPulse(Phase01(lead + feedRun), greeting ? chargeT / CHARGE_TIME : 1);
         }
