@@ -17,7 +17,11 @@ public sealed class Image : Graphic
 
     public Sprite? Sprite { get; set => Resize(ref field, value); }
     public ImageKind Kind { get; set => Resize(ref field, value); }
+
+    /// <summary>Whether a simple or filled image keeps its sprite's shape inside the box. The other kinds ignore it.</summary>
     public bool KeepAspect { get; set => Reshape(ref field, value); }
+
+    /// <summary>The share of a filled image that is shown. The other kinds ignore it.</summary>
     public float Fill { get; set => Reshape(ref field, Maths.Clamp01(value)); } = 1;
     public FillFrom FillFrom { get; set => Reshape(ref field, value); }
 
@@ -33,6 +37,7 @@ public sealed class Image : Graphic
         !Sprite.Lives() ? 0 : Texel * (HasBorder ? Sprite.Border.Y + Sprite.Border.W : Sprite.Rect.H);
     bool HasBorder => Kind is ImageKind.Sliced or ImageKind.Tiled && Sprite!.Border != default;
 
+    /// <summary>What the image shows; once that is destroyed, nothing is drawn.</summary>
     internal override Destroyable? Source => Sprite;
 
     private protected override void Build(UiShape into, Vector4 color)
@@ -55,6 +60,10 @@ public sealed class Image : Graphic
         }
     }
 
+    /// <summary>
+    /// Whether a point of the screen lies on an opaque texel, or, if the texture can't be read, anywhere in the box. Asked of
+    /// masks: the pointer meets nothing beyond them.
+    /// </summary>
     internal override bool Covers(Vector2 screen)
     {
         if (!Box.TryLocal(screen, out Vector2 at) || !Box.Rect.Contains(at)) return false;

@@ -82,10 +82,10 @@ public sealed partial class SosFlare : Component
         return rise <= C ? G : G + (MathF.Sqrt(B * B + 4 * A * (rise - C)) - B) / (2 * A);
     }
 
-    /// <summary>The brightest flare that this seat has fired; null without one.</summary>
+    /// <summary>The brightest flare that this seat has fired; null while none shines, as before the burst.</summary>
     public static SosFlare Own(int seat) => Brightest(seat, own: true);
 
-    /// <summary>The brightest flare that the other seat has fired; null without one.</summary>
+    /// <summary>The brightest flare that the other seat has fired; null while none shines.</summary>
     public static SosFlare Calling(int seat) => Brightest(seat, own: false);
 
     /// <param name="own">True for the seat's own flares, false for those of the other seat.</param>

@@ -47,7 +47,7 @@ sealed class Corners
         }
     }
 
-    /// <summary>Copies a piece from another list.</summary>
+    /// <summary>Copies a piece from another list; returns its first corner.</summary>
     public ref readonly DrawnCorner Copy(Corners from, int at)
     {
         var four = Next();

@@ -39,6 +39,8 @@ public sealed class FenceTests : IDisposable
     public void LinksRiseAndFallOneAfterTheOtherAndGoOnAfterALoad()
     {
         var fence = party.World.fence;
+
+        // Of the four links to there, each begins 0.4 seconds after the one before it.
         StandWall(412);
         party.Seconds(1);
         Assert.Equal(3, fence.sides[1].Segs.Count);

@@ -57,6 +57,8 @@ public sealed class LyingTests : IDisposable
         Assert.Equal((true, Life.Crawling, Entity.BAND_LYING), (who.Lying, who.Status, who.Band));
         var mast = Assert.Single(HeroWreckMast.All);
         Assert.Equal(2, mast.Charge(2));
+
+        // Once it is paid in full, a repair takes less than four seconds.
         drive.For(4);
         Assert.True(who.Lying);
         Assert.Equal(1, mast.Charge(5));
@@ -253,6 +255,8 @@ public sealed class LyingTests : IDisposable
         Lay(First);
         Lay(Second);
         Assert.Equal((true, Life.Dead), (First.Lying, Second.Status));
+
+        // The wreck whom nobody can help dies after 2.2 seconds. The party ends when it has burnt out.
         drive.For(4);
         Assert.Equal((Life.Dead, false), (First.Status, drive.Party.World.GameOver));
         drive.For(6);

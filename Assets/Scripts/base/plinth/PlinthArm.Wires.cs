@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// When the tree asks for its release, wires grow from the claw to the dome and stick to the glass.
+// While the tree waits to be paid for its release, when the dome comes down and its oxygen goes out, wires grow from the claw to
+// the dome and stick to the glass.
 public partial class PlinthArm
 {
     /// <summary>Numbers of frames that show the wires grow, and that show them let go.</summary>

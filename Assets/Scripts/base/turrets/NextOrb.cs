@@ -16,7 +16,7 @@ sealed class NextOrb(World w)
     }
 
     /// <summary>Lays the next orb if a turret still lacks one; returns false if there is no place for it.</summary>
-    /// <param name="unseen">Whether to wait for a place where nobody looks.</param>
+    /// <param name="unseen">Whether to wait for a place where nobody looks; the result is always true then.</param>
     public bool SpawnNextOrb(bool unseen)
     {
         if (orbWaiting) return true;

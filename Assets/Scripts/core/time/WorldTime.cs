@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The world's clock, in seconds since the world was built.</summary>
+/// <summary>
+/// The world's clock, in seconds of play since the world was built: it stands in a pause, and a loaded party begins at 0 again.
+/// </summary>
 public static class WorldTime
 {
     [Lasting("часы ставит на ноль мир при подъёме")]

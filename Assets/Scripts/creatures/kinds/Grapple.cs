@@ -39,9 +39,15 @@ public sealed partial class Grapple : Enemy
 
     public override float HpFor() => BeastParts.Grapple.BodyHp;
     public override float WalkSpeed => BeastParts.Grapple.Speed(gear: null);
+
+    /// <summary>Hit points that a blow takes from the titan. The grapple strikes nobody else.</summary>
     public override float HitDamage => Cfg.grappleDamage;
+
+    /// <summary>Without effect: the grapple strikes no player. The tree is stolen otherwise, see Steal.</summary>
     public override float Theft => Cfg.grappleTheft;
     public override float AimHeight => 34;
+
+    /// <summary>False: the grapple turns aside for nobody.</summary>
     public override bool HuntsRobots => false;
     protected override bool FacesRight => true;
     protected override bool BitesDome => false;
@@ -55,6 +61,7 @@ public sealed partial class Grapple : Enemy
     public int TugsNeeded => World.I.Lives() && World.I.Tree.Lives() ? World.I.Tree.Level * 2 + 2 : 2;
     bool AtTree => Doing == Task.Climb || aloft;
 
+    /// <summary>Sends the grapple home, unless it is busy with the tree.</summary>
     public override void Dawn()
     {
         if (!carrying && !pacing && !AtTree) base.Dawn();

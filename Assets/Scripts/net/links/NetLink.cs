@@ -62,6 +62,9 @@ public sealed class NetLink : INetLink
         }
     }
 
+    /// <summary>
+    /// Returns the next datagram of the peer, or false when none waits. Without a peer, whoever sends a greeting becomes it.
+    /// </summary>
     public bool Receive(out byte[] bytes, out int length)
     {
         bytes = buf;

@@ -21,6 +21,7 @@ public static partial class RobotParts
     [Lasting(Because.CATALOG)]
     public static readonly List<Part> WarBodies =
     [
+        // The machine gun's burst, interval and damage only say how much harm it does per second. A laser's damage is per second.
         Armed("Пулемёт", "body_soldier_mg", Weapon.MachineGun, burst: 4, range: 110, interval: 1.1f, damage: 1),
         Armed("Ракеты", "body_soldier_rocket", Weapon.Rockets, burst: 1, range: 230, interval: 1.6f, damage: 6),
         Armed("Лазер", "body_soldier_laser", Weapon.Laser, burst: 1, range: 330, interval: 0, damage: 0.8f),
@@ -57,7 +58,10 @@ public static partial class RobotParts
         Moving("Колёса", "chassis_soldier_wheels", 17, 1, 1, 1, 13.2f, "wheels"),
     ];
 
-    /// <summary>The heads in the order in which players are offered them.</summary>
+    /// <summary>
+    /// The heads in the order in which players are offered them. Their points: the lamp, the visor that builders beam from, the
+    /// tubes of a miner's rockets (Salvo), and the row of pixels that glows in fear.
+    /// </summary>
     [Lasting(Because.CATALOG)]
     public static readonly List<Head> Heads =
     [

@@ -6,10 +6,10 @@ public partial class MinerSalvo
     /// <summary>Maximum number of darts of a miner at a time.</summary>
     const int DARTS = 48;
 
-    /// <summary>The least seconds between two blasts.</summary>
+    /// <summary>The least seconds between two blasts of one miner. When the target bursts, all the rest go off at once.</summary>
     internal const float BLAST_GAP = 0.07f;
 
-    /// <summary>The least seconds between two sounds of a kind.</summary>
+    /// <summary>The least seconds between two sounds of a kind from one miner's darts.</summary>
     const float POP_SOUND_GAP = 0.09f, STICK_SOUND_GAP = 0.06f;
 
     /// <summary>World time that stands for "never yet".</summary>

@@ -19,7 +19,7 @@ static class DenRoots
     /// <summary>Frames of a sheet, and of the whole round.</summary>
     const int Frames = 4, Round = 4 * Frames;
 
-    /// <summary>Roots of a den, and the knots through which each is drawn.</summary>
+    /// <summary>Roots of a den, and the stretches from which each is drawn.</summary>
     const int Strands = 9, Knots = 10;
 
     public static readonly Sheet[] Sheets =

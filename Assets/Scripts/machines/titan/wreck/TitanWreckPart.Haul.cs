@@ -38,6 +38,7 @@ public partial class TitanWreckPart
 
     float StretchTo(float winch) => Math.Max(0, Math.Abs(winch - X) - (Half - KNOT_IN) - Slack);
 
+    /// <summary>Frees the part from the ground with a jerk to a side, −1 or 1.</summary>
     public void Unstick(int dir) => (Stuck, restT, Vx) = (false, 0, JERK * dir);
 
     void Slide(Robot hauler, float dt)

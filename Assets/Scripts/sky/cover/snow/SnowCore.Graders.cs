@@ -42,6 +42,8 @@ public partial class SnowCore
         _ => 8,
     };
 
+    /// <summary>Clears snow in front of a walker on tracks; any other one treads it down.</summary>
+    /// <param name="tread">Share of a column that a step packs.</param>
     protected override void Walk(Protagonist walker, float tread)
     {
         if (walker.Kind.Id == "tracks") Grade(walker, new(WALKER_HALF, Cfg.largeReach, Cfg.largeLayer));

@@ -94,7 +94,10 @@ public sealed partial class ShuttleBay
 
     /// <summary>How far the lift has gone down, 0 to 1.</summary>
     public float LowK => Ease.Smooth(lowRaw);
+
+    /// <summary>Whether the pod has left. True until the next one is printed.</summary>
     public bool PodGone { get; private set; }
+
     public bool AtTop => lowRaw <= 0 && Low <= 0 && !PodGone;
     public bool AtBottom => lowRaw >= 1 && Low >= 1;
     public bool DoorOpen => doorK >= 1;
