@@ -22,7 +22,10 @@ public sealed class BurstTests : IDisposable
         stage.Dispose();
     }
 
-    /// <summary>A full square of this size, standing in the world.</summary>
+    /// <summary>
+    /// A picture without a clear pixel, cut out of its sheet at (8, 4). It stands in the world on a point that is a quarter of
+    /// its width from its left edge.
+    /// </summary>
     static SpriteRenderer Body(float width, float height, Vector2 at, bool flip = false)
     {
         var sheet = new Texture(64, 64) { Name = "body" };
@@ -126,7 +129,7 @@ public sealed class BurstTests : IDisposable
     {
         var body = Body(20, 20, default);
         for (int i = 0; i < 20; i++) Demise.Play(body, (Harm)(i % 4), new(5, 5));
-        Assert.Equal(18, Scenes.All<Demise>().Length);
+        Assert.Equal(18, Scenes.All<Demise>().Length);   // its MAX_LIVE
         stage.Frames(6 * 60);
         Assert.Empty(Scenes.All<Demise>());
         Demise.Play(body, Harm.Fire, default);
@@ -139,7 +142,7 @@ public sealed class BurstTests : IDisposable
         for (int world = 0; world < 2; world++)
         {
             DemiseSmoke.Warm(1000);
-            Assert.Equal(12, World.I.Stage.GetAll<WarlordSmoke>().Count());
+            Assert.Equal(5 + 3 + 4, World.I.Stage.GetAll<WarlordSmoke>().Count());   // fields for coal, ash and blood
             World.I.Stage.Discard();
             World.I.Stage = new SceneObject("stage");
             stage.Frames(1);

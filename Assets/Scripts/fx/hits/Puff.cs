@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A small effect of half a second: the burst of a dying creature or machine, a hurt machine's smoke, dust and pebbles from the
-/// ground, or sparks.
+/// A small effect of half a second: the burst of a dying creature or machine, dust and pebbles from the ground, or sparks; or a
+/// wisp of smoke from a machine, which takes a second.
 /// </summary>
 public sealed partial class Puff : Component
 {

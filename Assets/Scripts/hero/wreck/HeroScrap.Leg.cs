@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The leg of a blown-up walker that is left standing: it shudders, and buckles.
+// The leg of a blown-up walker that is left standing: it buckles. It can also shudder, but at present nothing makes it.
 public partial class HeroScrap
 {
     /// <summary>Pixels by which the leg shakes, at first and at last.</summary>
@@ -34,6 +34,7 @@ public partial class HeroScrap
         brace.Color = Color.White.WithAlpha(0);
     }
 
+    /// <summary>Makes the leg shake ever harder for some seconds. Nothing in the game calls this at present.</summary>
     public void Shudder(float time)
     {
         shakeT = 0;

@@ -45,7 +45,9 @@ public static partial class GameStats
         return string.Create(CultureInfo.InvariantCulture, $"{all / HOUR}:{all / MINUTE % MINUTE:00}:{all % MINUTE:00}");
     }
 
-    /// <summary>A time in its two largest units: hours and minutes, or minutes and seconds.</summary>
+    /// <summary>
+    /// A time in its two largest units: hours and minutes, or minutes and seconds. Nothing in the game shows it at present.
+    /// </summary>
     public static string Duration(float seconds)
     {
         long all = Seconds(seconds);

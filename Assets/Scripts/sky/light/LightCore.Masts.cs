@@ -14,7 +14,10 @@ public static partial class LightCore
         /// <summary>How far the mast is out, 0 to 1.</summary>
         internal float Ext;
 
-        /// <summary>Seat of the hero whose stay in a lit secret room, or in space, counts as light around the lamp.</summary>
+        /// <summary>
+        /// Seat of the hero whose stay in a lit secret room, or in space, counts as light around the lamp. At present that is the
+        /// first player for all masts.
+        /// </summary>
         internal int Seat;
 
         /// <summary>True for the mast on a hero's backpack.</summary>

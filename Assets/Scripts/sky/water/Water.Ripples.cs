@@ -15,6 +15,8 @@ public partial class Water
     [Lasting(Because.CACHE)] static Texture noise, puffNoise;
 
     static Texture Ripples => noise.Alive() ?? (noise = MakeRipples());
+
+    /// <summary>Noise that makes the edges of the morning fog's puffs on the water ragged.</summary>
     static Texture PuffNoise => puffNoise.Alive() ?? (puffNoise = Fog.MakeNoise());
 
     /// <summary>

@@ -14,11 +14,12 @@ public static partial class ForgeUi
         var sign = Sign(at, glyph, SIZE, color);
         Fill(sign.Box, 0, 0, 0, 0);
         Vector2 room = at.Rect.Size;
+        // As long as the button has no size, the sign gets the usual one.
         int fitting = Maths.RoundInt(Math.Min(room.X, room.Y));
         sign.FontSize = fitting < LEAST ? SIZE : fitting;
     };
 
-    /// <summary>Four dots that climb to the right: movement by whole pixels.</summary>
+    /// <summary>An icon for movement by whole pixels: four dots that climb to the right. No button has it at present.</summary>
     public static void PixelSteps(UiObject at, Color col)
     {
         const int DOTS = 4;
@@ -30,7 +31,8 @@ public static partial class ForgeUi
 
     /// <summary>
     /// Adds a square icon button. on: whether it is lit. can: whether it can be pressed. primary: whether the accent's colour
-    /// fills it. showTip: gets the tip when the pointer comes over the button, and "" when it leaves.
+    /// fills it, which no icon button needs at present. showTip: gets the tip when the pointer comes over the button, and "" when
+    /// it leaves.
     /// </summary>
     public static UiObject IconButton(
         UiObject parent, float size, Drawer icon, Action click, Func<bool> on,

@@ -9,7 +9,9 @@ public sealed partial class SettingsMenu
     /// creature's appearances are edited in place.
     /// </summary>
     /// <param name="usual">The built-in list, with which entries are compared.</param>
-    /// <param name="atLaunch">The list when the game started, which the undo button brings back.</param>
+    /// <param name="atLaunch">
+    /// The list from before the settings were first opened in this run. The undo button brings it back.
+    /// </param>
     sealed class CreatureListEdit(
         SettingsMenu menu, FieldInfo f, ParamAttribute p, object values, float[] usual, float[] atLaunch)
     {

@@ -10,7 +10,7 @@ public sealed partial class SettingsMenu
 {
     const string PAGE_KEY = "settings.page", OPEN_AT = "--settings=";
 
-    /// <summary>How a launch key's tab begins that means the creatures' cards.</summary>
+    /// <summary>A tab whose name in the launch key begins like this ("индивидуальные") opens the creatures' cards.</summary>
     const string BY_UNIT = "инд";
 
     /// <summary>Ids of the three designers' pages, and of one that only old versions had.</summary>

@@ -6,10 +6,10 @@ public static partial class SoundShape
     /// <summary>Milliseconds between the repeats of each of the room's echoes, and by which the smearing filters delay.</summary>
     static readonly double[] COMB_MS = [29.7, 37.1, 41.1, 43.7], PASS_MS = [5, 1.7];
 
-    /// <summary>The corner of the low cut, from 20 Hz to 3 kHz.</summary>
+    /// <summary>The corner of the low cut: 20 Hz with the knob at 0, 3 kHz at 100.</summary>
     public static double ThinHz(double thin) => 20 * Math.Pow(150, thin / 100);
 
-    /// <summary>The corner of the high cut, from 22 kHz down to 400 Hz.</summary>
+    /// <summary>The corner of the high cut: 22 kHz with the knob at 0, 400 Hz at 100.</summary>
     public static double DarkHz(double dark) => 22000 * Math.Pow(1 / 55.0, dark / 100);
 
     static void Chain(double[] x, int rate, Knobs k)
