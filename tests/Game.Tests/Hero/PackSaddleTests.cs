@@ -31,6 +31,7 @@ public class PackSaddleTests
         using var drive = new Drive("--peace", "--biome=desert");
         var hero = drive.Hero;
         hero.X = World.I.HomeX + 700;
+        // The backpack isn't full, so that its grains can move.
         hero.Energy = 5.4f;
         drive.For(2);
         for (int i = 0; i < 25 * 60; i++)

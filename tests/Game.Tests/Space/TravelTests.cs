@@ -75,6 +75,7 @@ public class TravelTests
         Assert.Equal("megapolis", journey.Holo.Selected.Key);
         journey.Confirm(State.Fly);
         party.Seconds(5);
+        // The engine that pushes the station the short way burns at its full thrust.
         Assert.Equal([0, 0.85f], OrbitalPlatform.Shared.Engines.Power);
         journey.AwaitGlobe();
         Assert.Equal((-1, 0, true), (PlanetGlobe.FlyAt, StationFlight.ViewK, journey.Holo.SelectedHome));

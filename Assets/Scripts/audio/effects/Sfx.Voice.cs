@@ -38,7 +38,7 @@ public sealed partial class Sfx
     /// <summary>Voice from which the search for an idle one begins.</summary>
     int next;
 
-    /// <summary>Returns an idle voice, or the quietest one if all are busy.</summary>
+    /// <summary>Returns an idle voice; if all are busy, the quietest one, and a paused one only if there is no other.</summary>
     Voice FreeVoice()
     {
         int live = Live;

@@ -141,7 +141,7 @@ public static partial class ColossusData
     /// <summary>Frames and lower left corner of the shutter over the ring.</summary>
     public const int ShutterFrames = 16, ShutterLeft = 15, ShutterBottom = 158;
 
-    /// <summary>Frames of the gun, the number of sheets into which they are cut, and the frames of each.</summary>
+    /// <summary>Frames of the gun, number of sheets into which they are cut, and frames of each but the last.</summary>
     public const int GunFrames = 111, GunParts = 6, GunPart = 21;
 
     /// <summary>Frame of the shot. The gun charges up to it.</summary>

@@ -35,7 +35,7 @@ public sealed partial class Aurora : Component
     /// <summary>Seconds since the lights began, and seconds for which they last.</summary>
     float age, life;
 
-    /// <summary>Brightness of this night's lights, 1 for the usual one.</summary>
+    /// <summary>Brightness of this night's lights: that of the settings, give or take a little.</summary>
     float strength;
 
     /// <summary>Random number that gives each night's curtains another shape.</summary>
@@ -47,7 +47,7 @@ public sealed partial class Aurora : Component
     /// <summary>Sol on which the lights last began; long ago before the first time.</summary>
     int lastDay = -10;
 
-    /// <summary>Share of the lights' brightness that darkness lets through, 0 to 1.</summary>
+    /// <summary>Share of the lights' brightness that is left by their fade and by the sky's darkness, 0 to 1.</summary>
     float lit;
 
     /// <summary>Share of the lights' brightness that reaches the player who sees most of them, 0 to 1.</summary>

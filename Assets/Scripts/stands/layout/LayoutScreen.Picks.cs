@@ -24,7 +24,10 @@ public sealed partial class LayoutScreen
 
     static int LastBiome => Biomes.All.Length;
 
-    /// <summary>Returns the seed for this layout: the one that was chosen here, else the launch keys', else a new one.</summary>
+    /// <summary>
+    /// Returns the seed for this layout: the one that was chosen here, else the launch keys', else a new one; without a window 1.
+    /// </summary>
+    /// <param name="fromArgs">The launch keys' seed; 0 for none.</param>
     public static int TakeSeed(int fromArgs)
     {
         number++;
@@ -35,7 +38,7 @@ public sealed partial class LayoutScreen
 
     static int NewSeed => (int)(PlayerClock.Now.Ticks / CLOCK_STEP % CLOCK_SEEDS) + 1;
 
-    /// <summary>Starts with the biome and the visit that the launch keys gave.</summary>
+    /// <summary>Starts with the biome and the visit of the launch keys; without such keys, with those of the last run.</summary>
     public static void SeedPick(int biome, int visit, bool given)
     {
         if (pickSeeded || !Windowed) return;
@@ -99,7 +102,7 @@ public sealed partial class LayoutScreen
         else SaveView();
     }
 
-    /// <summary>Keeps another number of caves for this biome, and starts the world anew with it.</summary>
+    /// <summary>Keeps another number of caves for this visit, whatever the biome, and lays the world out again with it.</summary>
     void SetCaves(int perSide)
     {
         Ladder.Set(GameConfig.I.progress.caves, World.BiomeVisit, perSide);

@@ -4,7 +4,9 @@ public sealed partial class ScaleStand
 {
     public sealed class Machine
     {
-        /// <summary>The machine's picture. The hero can get in while he stands within its width.</summary>
+        /// <summary>
+        /// The machine's picture. The hero can get in while he stands within its width; the colossus takes him by its lift.
+        /// </summary>
         public SpriteRenderer Spr;
         public SceneObject Root;
 

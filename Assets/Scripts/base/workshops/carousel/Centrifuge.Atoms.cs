@@ -50,7 +50,7 @@ public partial class Centrifuge
     {
         for (int i = 0; i < live; i++)
         {
-            // Each atom has its own place in the column, 18 to 40 pixels from the axis and 31 to 100 high.
+            // Each atom goes to a place of its own, 18 to 40 pixels from the axis, and most of the way to a height of 31 to 100.
             var (from, place) = (atoms[i].From, new Vector2(18 + i % 23, 31 + 37 * i % 70));
             atoms[i].At = new(Maths.Lerp(from.X, place.X, k), Maths.Lerp(from.Y, place.Y, 0.7f * k));
         }

@@ -36,7 +36,7 @@ public sealed partial class PadStation
     /// <summary>Number of flakes, with a fraction, that are still to fall.</summary>
     float shedAcc;
 
-    /// <summary>Whether the rattle dies down, and the seconds that this takes.</summary>
+    /// <summary>Whether the rattle is to die down, and the seconds until it begins to.</summary>
     bool settle;
     float settleIn;
 

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// One of the launch tower's two welding arms: a car on a vertical rail, three segments and a torch. Its movements are scripted
-/// ahead as tracks. All places are in pixels from the tower's foot.
+/// ahead as tracks, by the seconds of the assembly's clock. All places are in pixels from the tower's foot.
 /// </summary>
 /// <param name="park">Height at which the car rests.</param>
 /// <param name="fold">−1 folds the arm down along the rail, 1 up.</param>

@@ -76,7 +76,7 @@ public static partial class UnitFit
         /// <summary>For wrecks. Flicker: its frames flicker. Torch, Drill: its torch burns, its drill turns.</summary>
         public bool Flicker, Torch, Drill;
 
-        /// <summary>Hit points that each part adds. Gear: the chassis of a robot or an alien.</summary>
+        /// <summary>Hit points that each part of a creature adds. Gear: an alien's chassis, a beast's legs or wings.</summary>
         public Joint HpHead, HpBody, HpGear, HpShield;
         public string ShieldTitle;
 
