@@ -21,7 +21,7 @@ static class Hours
     const int SETTLING = 2;
 
     /// <summary>
-    /// The sol from which on no night is harder than the one before: larger raids rightly have more of everything.
+    /// The sol at which nights are kept from getting harder still: larger raids rightly have more of everything.
     /// </summary>
     const int HARDEST = 10;
 

@@ -42,6 +42,7 @@ public sealed class PitchWalkState
         return lastRand = found;
     }
 
+    /// <summary>Notes that the sound still plays, so that the walk goes on from there.</summary>
     public void Touch(float now) => last = now;
 
     /// <summary>Number of sounds after which the walk starts again; 0 for a walk without such a cycle.</summary>
@@ -51,5 +52,7 @@ public sealed class PitchWalkState
         const float HAIR = 0.0001f;
         return cfg.rand || cfg.step <= STILL ? 0 : (int)MathF.Floor(MAX / cfg.step + HAIR) + 1;
     }
+
+    /// <summary>Returns the factor on a sound's pitch for a shift by semitones.</summary>
     public static float Ratio(float semis) => Maths.Pow(2, semis / 12);
 }

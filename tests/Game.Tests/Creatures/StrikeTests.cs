@@ -12,9 +12,10 @@ public class StrikeTests
         public bool Resting => !Leaping;
 
         protected override void Think(float dt, World w) =>
-            LeapAt(dt, Prey.X, 20, static (me, _) => ((Striker)me).Blows++, Prey, MarkOf(Prey));
+            LeapAt(dt, Prey.X, touch: 20, static (me, _) => ((Striker)me).Blows++, Prey, MarkOf(Prey));
     }
 
+    /// <param name="moves">Pixels by which the prey moves away once the leap has begun.</param>
     [Theory]
     [InlineData(0, 1)]     // stands
     [InlineData(3, 1)]     // not far enough
@@ -40,9 +41,11 @@ public class StrikeTests
         Assert.True(striker.Resting);
     }
 
+    /// <param name="free">X from which on nothing covers the target, whose middle is at 0.</param>
+    /// <param name="found">X of the point that is found, to half a pixel; NaN for none.</param>
     [Theory]
     [InlineData(-99, 0)]           // the middle is free
-    [InlineData(1.3f, 1.5f)]       // cover up to there
+    [InlineData(1.3f, 1.5f)]       // the middle is covered
     [InlineData(50, float.NaN)]    // all covered
     public void ShootersFindTheNearestFreePoint(float free, float found)
     {
@@ -77,6 +80,7 @@ public class StrikeTests
         var world = party.World;
         Leech[] leeches = [.. new[] { -40f, -10, 10, 24, 40 }.Select(off => Put(world.hero.X + off))];
         world.hero.Vx = world.hero.TopSpeed;
+        // The walker itself reaches 25 pixels ahead; this call stands for something heavy on the leech at 40.
         Leech.SquashUnder(world, world.hero.X + 35, world.hero.X + 45, dir: 1);
         party.Frames();
         Assert.Equal([true, true, false, false, false], leeches.Select(leech => leech.Lives()));
@@ -99,12 +103,14 @@ public class StrikeTests
         party.Frames(5);
         var world = party.World;
         var cave = world.Caves.First(den => den.X > 0);
+        // Only while a gunner stands in front of it does a den send creatures out.
         world.SpawnRobot(side: 1, cave.X - 150, Robot.Role.Gunner);
         cave.Damage(50, side: 1, who: null);
         Assert.Equal((Cave.MaxHp - 50, true), (cave.HpNow, cave.Active));
         party.Seconds(1);
         Assert.Contains(world.Enemies, enemy => enemy.Side == 1);
 
+        // A shot from the left meets the mound's edge, 31 pixels from its middle.
         var from = cave.Pos + new Vector2(-200, 10);
         Assert.InRange(cave.HitPoint(from).X, cave.X - 32, cave.X - 28);
         cave.Damage(1e9f, side: 1, who: null);

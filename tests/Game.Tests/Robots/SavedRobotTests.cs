@@ -16,11 +16,12 @@ public class SavedRobotTests
         var s = robot.Capture();
         Assert.Equal(("head_gardener", "body_garden_can", "chassis_garden_hover"), (s.head, s.body, s.chassis));
         Assert.Equal((HURRIES_HOME, 40000f, 0, -1), (s.gather, s.gatherHome, s.squad, s.rank));
+        // It heals by day, a little in these frames.
         Assert.InRange(s.hp, 1.5f, 1.51f);
     }
 
     [Fact]
-    public void AnotherBodyOfTheSameTradeLeavesItItsTask()
+    public void ANewChassisLeavesARobotItsTaskAndANewTradeDoesNot()
     {
         using var yard = new Yard();
         yard.Plinth.Energy = Plinth.FixCost;

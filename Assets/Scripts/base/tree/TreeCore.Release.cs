@@ -18,7 +18,7 @@ public partial class TreeCore
     /// <summary>Seconds until the release, and how many they were when the wait began.</summary>
     float openLeft = float.MaxValue, openSpan;
 
-    /// <summary>Seconds since the dome began to come down, −1 when the shake is over.</summary>
+    /// <summary>Seconds since the dome began to come down; −1 once the view shakes from that, and before.</summary>
     float shakeT = -1;
 
     readonly OxygenWait oxyWait = new();

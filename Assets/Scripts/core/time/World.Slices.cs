@@ -7,7 +7,8 @@ public sealed partial class World
     const int SLICES_MAX = 40;
 
     /// <summary>
-    /// Number of steps into which a frame is cut. When time runs fast, one long step would let things pass through walls.
+    /// Number of steps in which robots and animals move in a frame of this many seconds. When time runs fast, one long step
+    /// would let them pass through walls.
     /// </summary>
     public static int Slices(float dt) => (int)Math.Clamp(MathF.Ceiling(dt / STEP_MAX), 1, SLICES_MAX);
 }

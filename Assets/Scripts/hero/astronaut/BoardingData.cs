@@ -49,8 +49,14 @@ public static class BoardingData
     public sealed class Scene
     {
         // One for each frame of the scene.
+
+        /// <summary>Index of the titan's drawing.</summary>
         public short[] Titan = [];
+
+        /// <summary>1 if the titan's eye glows, which has a picture of its own; else 0.</summary>
         public byte[] Eye = [];
+
+        /// <summary>Frame of the walker's ladder, which grows longer; 0 while it is in.</summary>
         public byte[] Ladder = [];
 
         /// <summary>Frame of the canopy that is shown; −1 for none.</summary>

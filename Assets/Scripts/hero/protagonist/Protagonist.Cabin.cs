@@ -48,7 +48,7 @@ public partial class Protagonist
         rig.Visible = lampsShown = on;
     }
 
-    /// <summary>Shows the walker without its pilot and with dark lamps.</summary>
+    /// <summary>Shows the walker without its pilot and with dark lamps; nothing once it has been blown up.</summary>
     public void ShowEmpty()
     {
         rig.Visible = IsWhole || Status == Life.Falling && !torn;

@@ -24,7 +24,9 @@ public sealed partial class WholeBody
 
     /// <summary>Time at which the stop or the rest began; below 0 for never.</summary>
     float since = -1;
-    float lastClock = -1, lastFps = 100;
+
+    /// <summary>Time of the last step, below 0 before the first; and the walk's frames per second when it last walked.</summary>
+    float lastClock = -1, lastFps;
 
     /// <summary>Pixels by which the shown frame of the rest raises the body. They choose the start that fits.</summary>
     int shownIdleDy;

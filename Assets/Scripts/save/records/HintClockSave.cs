@@ -13,7 +13,9 @@ public sealed class HintClockSave
     /// <summary>Whether each hint has been shown before; the next one then comes after another time.</summary>
     public bool warlordAgain, keyAgain, treeAgain;
 
-    /// <summary>The rocket's stage for which the warlord's clock runs; −1 before the first.</summary>
+    /// <summary>
+    /// The rocket's stage for which the warlord's clock runs: the parts begun, and one more once it is ready. −1 for none yet.
+    /// </summary>
     public int rocketStage = -1;
 
     public HintClockSave Copy() => (HintClockSave)MemberwiseClone();

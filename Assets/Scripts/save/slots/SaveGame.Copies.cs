@@ -40,6 +40,7 @@ public static partial class SaveGame
     /// <param name="last">The party with which the slot goes on until now.</param>
     static bool TakesSlot(string id, string last) => last != id && !(last == theirs.Id && GameStats.PlayTime < theirs.Time);
 
+    /// <param name="own">Whether it is the party's own file, of which the last state is kept as a spare.</param>
     static void WriteParty(string path, string text, bool own)
     {
         PlayerFiles.Write(path, text, spare: own);

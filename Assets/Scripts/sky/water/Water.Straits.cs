@@ -17,8 +17,8 @@ public partial class Water
     /// <summary>Minimum width of a strait in pixels.</summary>
     const float NARROWEST = 8;
 
-    /// <summary>Minimum slope of a beach, whatever the settings say.</summary>
-    const float FLATTEST = 0.01f;
+    /// <summary>Minimum pixels aside for each pixel down a beach, whatever the settings say.</summary>
+    const float STEEPEST = 0.01f;
 
     static readonly int StraitsId = Shaders.Id("_Straits"), CountId = Shaders.Id("_StraitCount");
     static readonly int LevelId = Shaders.Id("_StraitLevel"), SlopeId = Shaders.Id("_StraitSlope");
@@ -57,7 +57,7 @@ public partial class Water
     public static float Floor(float x)
     {
         foreach (var (lo, hi) in Straits)
-            if (x > lo && x < hi) return Math.Max(Level, -Math.Min(x - lo, hi - x) / Math.Max(Cfg.slope, FLATTEST));
+            if (x > lo && x < hi) return Math.Max(Level, -Math.Min(x - lo, hi - x) / Math.Max(Cfg.slope, STEEPEST));
         return 0;
     }
 

@@ -5,15 +5,12 @@ public static class OrbitView
 {
     /// <summary>
     /// Layers of what is seen from orbit: interface, bodies of the sky, its backdrops, platform and rockets, and what lets the
-    /// sun's shafts through.
+    /// sun's shafts through, as things on <see cref="SunShafts.CLEAR_LAYER"/> do on the ground.
     /// </summary>
     public const int UI = 5, BODIES = 27, SKY = 28, ORBIT = 29, CLEAR = 31;
 
     /// <summary>All that a camera shows from space.</summary>
     public const int OrbitMask = 1 << UI | 1 << BODIES | 1 << SKY | 1 << ORBIT | 1 << CLEAR;
-
-    /// <summary>The layer of what lets the sun's shafts through on the ground; in orbit that is <see cref="CLEAR"/>.</summary>
-    const int GROUND_CLEAR = 30;
 
     /// <summary>From this share of space on, nothing else is in the view.</summary>
     const float ALL_SPACE = 0.99f;
@@ -45,7 +42,9 @@ public static class OrbitView
         go.Layer = SKY;
     }
 
-    /// <summary>Unregisters an object and all below it, and moves them onto the given layer.</summary>
+    /// <summary>
+    /// Unregisters an object and all below it, and moves them onto the given layer, but for those on <see cref="CLEAR"/>.
+    /// </summary>
     public static void Leave(SceneObject root, int layer)
     {
         if (!root.Lives()) return;
@@ -109,7 +108,7 @@ public static class OrbitView
         walk.Push(root);
         while (walk.TryPop(out var go))
         {
-            if (go.Layer == GROUND_CLEAR) go.Layer = CLEAR;
+            if (go.Layer == SunShafts.CLEAR_LAYER) go.Layer = CLEAR;
             else if (go.Layer != CLEAR && !World.IsViewOnlyLayer(go.Layer)) go.Layer = layer;
             foreach (var child in go.Children) walk.Push(child);
         }

@@ -73,6 +73,7 @@ public sealed partial class LayoutScreen
         }
         float longer = Math.Max(SeenHi, -SeenLo);
         float gap = Cheats.Ruler ? RULER_ROOM : PAD;
+        // The lower row's ruler needs room below it, too.
         float height = Math.Min(room.X * HEIGHT / longer, (room.Y - gap) / 2 - gap + PAD), width = longer / HEIGHT * height;
         for (int row = 0; row < LENS; row++)
         {

@@ -10,6 +10,8 @@ public static class SandboxSave
     {
         /// <summary>The name of a <see cref="Sandbox.Preset"/>.</summary>
         public string preset = nameof(Sandbox.Preset.Empty);
+
+        /// <summary>Whether the hero was on the ground, and his x. But he comes back to the middle of the view.</summary>
         public bool hero;
         public float heroX;
         public SaveData stand;

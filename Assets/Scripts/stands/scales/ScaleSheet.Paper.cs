@@ -56,6 +56,8 @@ public static partial class ScaleSheet
 
     static bool Strong(int at) => at % STRONG == 0;
     static Color32 Ink(int at) => Strong(at) ? LINE_100 : LINE_50;
+
+    /// <summary>Thickness of a line, in the paper's pixels.</summary>
     static int Thick(int at) => Strong(at) ? 2 : 1;
 
     /// <summary>First pixel of a line across. The outermost lines are moved inwards so that they fit on the paper.</summary>

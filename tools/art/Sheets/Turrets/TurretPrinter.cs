@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// A yellow crab that prints a turret between its legs. Its hood begins 14 above its feet, its mouth is at 19, and its
-/// telescope stands at 26: the game's Turret.PRINTER_GRIP, MOUTH_Y and ANTENNA_AT.
+/// telescope stands at 26 and slides out by 26: the game's Turret.PRINTER_GRIP, MOUTH_Y, ANTENNA_AT and ANTENNA_H.
 /// </summary>
 static class TurretPrinter
 {
@@ -47,7 +47,7 @@ static class TurretPrinter
 
     static Sheet Crab(string name, int frames, Action<Canvas, int> paint) => new(name, 50, 30, frames, foot: (25, 0), paint);
 
-    /// <summary>The printer comes alive: its paint comes back and its eyes flutter open; later they blink.</summary>
+    /// <summary>The printer wakes: its paint comes back, its eyes flutter open and its mouth shuts; later it blinks.</summary>
     static void Live(Canvas c, int i) =>
         Body(i < 2 ? Faded : Ramp.Hazard, i is 0 or 2 or Warm + 13 ? 0 : i is 1 or 3 or Warm + 12 or Warm + 14 ? 1 : 2,
             Math.Max(0, 1 - i / (Warm - 1f)), hot: true).Put(c);

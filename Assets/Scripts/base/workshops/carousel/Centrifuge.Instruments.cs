@@ -11,6 +11,9 @@ public partial class Centrifuge
     /// <summary>X of the drive shaft's ends.</summary>
     const int SHAFT_FROM = -72, SHAFT_TO = -34;
 
+    /// <summary>Radians by which the shaft turns in a frame from which on its winding is only a blur.</summary>
+    const float SHAFT_BLUR = 1.1f;
+
     void PaintDecor(float dt)
     {
         var c = din.Begin();
@@ -29,7 +32,7 @@ public partial class Centrifuge
 
     void DrawShaft(PixCanvas c, float dt)
     {
-        bool blurred = Math.Max(dt, 1 / 60f) * omega * SHAFT_GEAR > 1.1f;
+        bool blurred = Math.Max(dt, 1 / 60f) * omega * SHAFT_GEAR > SHAFT_BLUR;
         for (int x = SHAFT_FROM; x <= SHAFT_TO; x++)
         {
             if (Math.Abs(x - COUPLINGS[0].X) <= 2 || Math.Abs(x - COUPLINGS[1].X) <= 2) continue;
@@ -67,6 +70,7 @@ public partial class Centrifuge
         }
     }
 
+    /// <summary>Paints a dark lamp over the lit one of the sheet; a lit lamp only gives light.</summary>
     /// <param name="below">Rows of the lamp under its point; one more lies above.</param>
     void Lamp(PixCanvas c, (string Tag, Vector2 At, Color32 Off) lamp, bool lit, int below)
     {

@@ -26,8 +26,11 @@ public sealed partial class Smelter
     /// <summary>Sorting orders from the engine to the arms, which hang ropes on its front.</summary>
     const int ARMS_OVER_ENGINE = 3;
 
-    /// <summary>Seconds that each step of the pickup takes.</summary>
-    const float THINK_T = 1.6f, LOWER_T = 3.1f, TEST_T = 2.4f, REST_T = 3, REEL_T = 5;
+    /// <summary>Seconds for which the drone waits over the engine, tries its weight, and stands at the goal.</summary>
+    const float THINK_T = 1.6f, TEST_T = 2.4f, REST_T = 3;
+
+    /// <summary>Minimum seconds for letting the ropes down, and maximum seconds for reeling them in.</summary>
+    const float LOWER_T = 3.1f, REEL_T = 5;
 
     /// <summary>Seconds in which an arm reaches its rope, drags it to the engine, and is done with it in all.</summary>
     const float GRAB_AT = 1.6f, PULL_T = 1.7f, ATTACH_ONE = 3.65f;

@@ -5,10 +5,10 @@ public sealed partial class BotBrain
 {
     enum SecretPhase { GoIn, Inside, GoOut }
 
-    /// <summary>X of the cabin's door and of its chest, counted from its middle.</summary>
+    /// <summary>Pixels from the cabin's middle to its door, and to where the bot opens the chest.</summary>
     const float CABIN_DOOR = 57, CABIN_CHEST = -60;
 
-    /// <summary>X of the chest in the forest's hiding place, counted from its middle.</summary>
+    /// <summary>Pixels from the middle of the forest's hiding place to where the bot opens the chest.</summary>
     const float FOREST_CHEST = 138;
 
     /// <summary>Seconds for which the bot tries to open a chest.</summary>

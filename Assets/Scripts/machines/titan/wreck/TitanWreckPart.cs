@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>One of the six parts that a titan breaks into. Builders haul what is paid for into the shaft.</summary>
+/// <summary>
+/// One of the six parts of a broken titan. Builders haul what is paid for into the shaft, beside which a first set lies in a new
+/// world.
+/// </summary>
 [NotSaved("обломок Титана: пишется в записи Титана (TitanSave.wrecks)")]
 public sealed partial class TitanWreckPart : Entity
 {
@@ -57,7 +60,7 @@ public sealed partial class TitanWreckPart : Entity
     /// <summary>Place at which the pilot climbs out of the head.</summary>
     public float EyeEdge => X + Mirror * EYE_EDGE;
 
-    /// <summary>Whether the shaft is open, so that parts can be paid for.</summary>
+    /// <summary>Whether the code has unlocked the shaft, so that parts can be paid for.</summary>
     public static bool Unlocked => TitanShaft.I.Alive() is { Open: true };
     public static float Price => Math.Max(1, Maths.Round(Cfg.haulPrice));
 

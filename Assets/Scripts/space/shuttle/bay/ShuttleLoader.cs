@@ -63,6 +63,8 @@ public sealed partial class ShuttleLoader
 
     int Frame => Math.Min((int)At, ALL - 1);
 
+    /// <summary>Starts the show, or goes on with one that another screen has shown up to a frame.</summary>
+    /// <param name="from">That frame; 0 for a new show.</param>
     public void Start(float from)
     {
         (Target, At) = (1, Math.Max(from, 0));
