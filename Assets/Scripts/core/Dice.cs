@@ -22,6 +22,7 @@ public static class Dice
     /// <summary>A random fraction from 0 to 1, both included.</summary>
     public static float value => Next() * (1f / 4294967296f);
 
+    /// <summary>A random point at most 1 away from the origin, evenly spread. Nothing reads it.</summary>
     public static Vector2 insideUnitCircle
     {
         get

@@ -18,6 +18,7 @@ public sealed partial class SecretCabin
     static readonly Color[] CHIPS =
         [new(0.46f, 0.44f, 0.43f), new(0.44f, 0.29f, 0.20f), new(0.34f, 0.27f, 0.22f), new(0.58f, 0.55f, 0.52f)];
 
+    /// <summary>Seconds since the last of these puffs.</summary>
     float puffClock;
 
     int FxOrder => AnyInside ? ORDER_FX_INSIDE : ORDER_FX;

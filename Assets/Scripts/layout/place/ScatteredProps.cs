@@ -98,7 +98,8 @@ sealed class ScatteredProps(World w)
     /// <summary>The robots' assembly station stands behind the titan's shaft; NaN without one.</summary>
     static (float lo, float hi) StationSpan()
     {
-        if (float.IsNaN(TitanShaftX) || Tex.Maybe("bdrop_robot_station") is not [var picture, ..]) return (float.NaN, float.NaN);
+        if (float.IsNaN(TitanShaftX) || Tex.Maybe(SceneryPlan.ROBOT_STATION) is not [var picture, ..])
+            return (float.NaN, float.NaN);
         return SpanAround(TitanShaftX, picture.Rect.W / 2);
     }
 

@@ -8,8 +8,8 @@ namespace Tarnwel;
 /// </summary>
 sealed class SceneryPlan(World w)
 {
-    /// <summary>The place behind the titan's shaft.</summary>
-    const string ROBOT_STATION = "bdrop_robot_station";
+    /// <summary>The sheet of the place behind the titan's shaft.</summary>
+    public const string ROBOT_STATION = "bdrop_robot_station";
 
     /// <summary>Pixels that a camera sees at least between the edges of two places.</summary>
     const float GAP = 150;
@@ -50,6 +50,7 @@ sealed class SceneryPlan(World w)
     {
         List<string> deck = [.. Scenery];
         SharedRandom.Shuffle(deck);
+        // There may not be room for all, so those come first that no earlier party has shown.
         SeenDecks.Order(deck, static sheet => sheet);
         var still = Fixed(deck);
         List<(float x, float half)> taken = still.ConvertAll(static one => (one.x, HalfOf(one.sheet)));

@@ -18,10 +18,13 @@ public sealed class TreeSave
     /// <summary>A <see cref="TreeCore.Stage"/>.</summary>
     [Choice(typeof(TreeCore.Stage))] public int at;
 
+    /// <summary>Level of the tree, 0 to 5.</summary>
     public int level;
 
     /// <summary>Grams in the tree, seconds that it has been in its stage, and how much of the dome stands.</summary>
     public float energy, stageT, domeGrow;
+
+    /// <summary>Size of the dome, 1 to 5; 0 for none.</summary>
     public int domeLevel;
 
     /// <summary>
@@ -71,6 +74,7 @@ public sealed class TreeSave
     /// </summary>
     public bool lostAlive;
 
+    /// <summary>Level that the lost tree had, and world x of its remains.</summary>
     public int lostLevel;
     public float lostX;
 
@@ -97,6 +101,8 @@ public sealed class TreeSave
 
     /// <summary>True if there is a weed.</summary>
     public bool weedAt;
+
+    /// <summary>World x of the weed, and the side to which it leans: −1 or 1.</summary>
     public float weedX;
     public int weedDir = 1;
 

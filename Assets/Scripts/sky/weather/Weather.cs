@@ -58,6 +58,8 @@ public sealed partial class Weather : Component
 
     /// <summary>Daylight that reaches the ground through clouds and dust: 0 at night, up to 1 on a clear day.</summary>
     public float Sunlight = 1;
+
+    /// <summary>Colour of the rain, which turns slowly into that of its kind.</summary>
     public Color RainColor = WATER;
 
     static GameConfig.WeatherCfg Cfg => GameConfig.I.weather;

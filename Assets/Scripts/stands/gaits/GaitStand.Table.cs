@@ -6,8 +6,8 @@ public sealed partial class GaitStand
     const string WORKER_LEGS = "chassis_biped", BOOGIE_LEGS = "chassis_boogie_legs";
 
     /// <summary>
-    /// Frames per second: the old walk of a worker, and that of an animal at a crawl. FLIGHT_FPS was added to that in full
-    /// flight.
+    /// Frames per second of walks before they followed the speed, as things without a stride still have them (Robot.WALK_FPS and
+    /// Grazer): a worker's, an animal's at a crawl, and what full flight adds to that.
     /// </summary>
     const float WORKER_FPS = 9, CRAWL_FPS = 5, FLIGHT_FPS = 8;
 

@@ -30,6 +30,8 @@ public partial class PackWorkshop
 
     /// <summary>Sorting order of the arm now; see TitanLayer.</summary>
     int armBase = ARM_ORDER;
+
+    /// <summary>Place of the cart on the rail, in pixels from the workshop's middle.</summary>
     float cartX = 3;
 
     /// <summary>Place of the claw, and the tremble that is added to it.</summary>

@@ -21,6 +21,7 @@ public sealed partial class SecretLab
 
         readonly List<Vector2> points = [];
 
+        /// <summary>Pixels from the first point to the last.</summary>
         public float Length { get; private set; }
 
         public void Clear()

@@ -23,6 +23,8 @@ public sealed partial class ForgeScene
         public SpriteRenderer Live;
         public Sprite[] LiveFrames;
         public float Fps;
+
+        /// <summary>Pixels from the piece to its animated part, while the piece isn't flipped.</summary>
         public Vector2 LiveOff;
 
         /// <summary>True while the piece is still being placed.</summary>

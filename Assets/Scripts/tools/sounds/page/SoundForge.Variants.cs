@@ -250,7 +250,10 @@ public sealed partial class SoundForge
         PaintDot(view, sound, variant, key);
     }
 
-    /// <summary>Paints the dot in front of a variant's name. Without a dot, the name begins where the dot would be.</summary>
+    /// <summary>
+    /// Paints the dot in front of a variant's name: for a decision that the shipped game doesn't follow yet, for a variant that
+    /// it plays, and for one that hasn't been heard. Without a dot, the name begins where the dot would be.
+    /// </summary>
     void PaintDot(VariantView view, Entry sound, int variant, string key)
     {
         const float DOT_ROOM = 10.5f;

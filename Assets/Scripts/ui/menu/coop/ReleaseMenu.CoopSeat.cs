@@ -101,7 +101,10 @@ public sealed partial class ReleaseMenu
         if (row > FACE_TOP) At(slot, slot.ScanTrail, ROBOT_X + FACE_LEFT, ROBOT_Y + row - 1, now.WithAlpha(alpha * SCAN_TRAIL_A));
     }
 
-    /// <summary>Draws a player's plate in network play: both colours, and how good the connection to the other one is.</summary>
+    /// <summary>
+    /// Draws a player's plate in network play: all colours with a frame around his own, and on the partner's plate how good the
+    /// connection to him is.
+    /// </summary>
     void PaintNetSlot(CoopSlot slot, Seat seat, bool chosen, Color body)
     {
         bool own = OwnSlot(slot);
