@@ -256,7 +256,7 @@ public sealed class LyingTests : IDisposable
         Lay(Second);
         Assert.Equal((true, Life.Dead), (First.Lying, Second.Status));
 
-        // The wreck whom nobody can help dies after 2.2 seconds. The party ends when it has burnt out.
+        // A wreck that nobody can help dies after 2.2 seconds. The party ends when it has burnt out.
         drive.For(4);
         Assert.Equal((Life.Dead, false), (First.Status, drive.Party.World.GameOver));
         drive.For(6);

@@ -69,7 +69,7 @@ public static partial class CheatIcons
     public static void Gabarit(UiObject at, Color col) => Put(at, col, "gabarit", static ink => ink
         .Box(0.1f, 0.1f, 0.8f, 0.8f, 0.1f));
 
-    /// <summary>A padlock.</summary>
+    /// <summary>A padlock. No button shows it today.</summary>
     public static void Hold(UiObject at, Color col) => Put(at, col, "hold", static ink => ink
         .Box(0.2f, 0.08f, 0.6f, 0.44f, 0.1f).Arc(0.5f, 0.54f, 0.17f, 0, 0.5f, 0.09f).Dot(0.5f, 0.31f, 0.08f));
 
@@ -143,6 +143,7 @@ public static partial class CheatIcons
     public static void ZoomMark(UiObject at, Color col, float zoom) =>
         Marked(at, col, MarkIcon.None, zoom.ToString("0.##", CultureInfo.InvariantCulture));
 
+    /// <summary>Two thick bars. No button shows them today.</summary>
     public static void Stand(UiObject at, Color col) => Put(at, col, "stand", static ink => ink
         .Line(0.32f, 0.16f, 0.32f, 0.84f, 0.19f).Line(0.68f, 0.16f, 0.68f, 0.84f, 0.19f));
 

@@ -64,7 +64,7 @@ public sealed partial class World
     public static RobotParts.Part CrawlerPart(RobotSave who, bool body) =>
         PartBySheet(CrawlerHead(who), body ? who.body : who.chassis, body);
 
-    /// <summary>Leaves a crawling wreck where a gunner broke.</summary>
+    /// <summary>Leaves a crawling wreck where a gunner broke, except on the combat stand.</summary>
     public void DropCrawler(Robot r)
     {
         if (!r.Lives() || r.Job != Robot.Role.Gunner || PolygonOpen) return;
