@@ -30,7 +30,9 @@ public static class ViewFlash
         return 1 - Ease.Smooth(Math.Max(off.X, off.Y) - 1);
     }
 
-    /// <summary>Covers a seat's view for this frame, but not what hides the street from it.</summary>
+    /// <summary>
+    /// Covers a seat's view for this frame, but not the room, the factory's screen or the murk that hides the street from it.
+    /// </summary>
     public static void Cover(Painter painter, int seat, Camera view, Color color, int order)
     {
         if (color.A <= FAINTEST) return;

@@ -138,9 +138,12 @@ public sealed class CheatBarTests : IDisposable
     [InlineData(Key.C, nameof(Cheats.WallCams))]
     public void ReleaseModeTakesBarAndKeysAway(Key key, string cheat)
     {
+        // The bar is 29 pixels high and lies 7 below the screen's upper edge.
+        const float BAR_END = 36;
         var flag = typeof(Cheats).GetField(cheat);
         desk.Press(key);
-        Assert.Equal((true, true, 36f + GameConfig.I.game.cheatDrop), (flag.GetValue(null), CheatBar.Shown, CheatBar.ButtonsBottom));
+        float end = BAR_END + GameConfig.I.game.cheatDrop;
+        Assert.Equal((true, true, end), (flag.GetValue(null), CheatBar.Shown, CheatBar.ButtonsBottom));
         desk.Press(key);
         ReleaseMode.Toggle();
         desk.Party.Frames(2);

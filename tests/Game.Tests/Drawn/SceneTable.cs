@@ -6,7 +6,8 @@ namespace Game.Tests.Drawn;
 
 /// <summary>
 /// What is drawn in a real window by <see cref="SceneTests"/>. Whatever a player can see gets a row: its name, launch keys, the
-/// frames of play before the look, the thing, and the least number of its pixels on the screen.
+/// frames of play before the look, the thing, and the least number of its pixels on the screen. <see cref="Scene"/> explains
+/// these and the settings in braces.
 /// </summary>
 static class SceneTable
 {
@@ -652,6 +653,7 @@ static class SceneTable
 
     static void FullAhead(World w)
     {
+        // Seconds: the gun fires just before the look, which comes after four.
         GameConfig.I.colossus.gunCharge = 3.9f;
         GameInput.First.Fed = new() { Axis = sbyte.MaxValue, Boost = true, Held = 1 << (int)GameInput.Command.Action };
     }

@@ -159,7 +159,7 @@ public sealed class BackpackTests : IDisposable
     [Fact]
     public void PlanksLieAmongTheGrains()
     {
-        const int PLANK = 7;
+        const int PLANK = MemoryPlank.GRAIN;
         var pack = Make();
         pack.Settle(8);
         Assert.True(pack.AddPart(PLANK) && pack.AddPart(PLANK));

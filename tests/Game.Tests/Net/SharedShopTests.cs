@@ -44,6 +44,7 @@ public class SharedShopTests
         var shop = World.I.Shop;
         var before = (shop.SelectedHead, shop.SelectedBody);
         var button = Scenes.All<Button>().First(static b => b.Object.Name == "arrow");
+        // The head to the left of the chosen one: the rack's parts hang 64 pixels apart.
         var part = Camera.Main.ToScreen(new(World.I.Factory.X - 64, 56));
         var (mouse, screen) = (Devices.AddVirtualMouse("Mouse"), Devices.AddVirtualTouchscreen("Touch"));
         Vector2 from = how == "click" ? button.Object.Position - new Vector2(0, 8) : new(part.X, part.Y);
@@ -130,6 +131,7 @@ public class SharedShopTests
     public void WhoeverLosesHisWalkerWhileHeChoosesGetsHisControlsBack(int seat, bool carriedOff)
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
+        // By then the second walker has come out of the base.
         party.Seconds(6);
         var (w, hero) = (party.World, Seat.All[seat].Hero);
         Cheats.FreeBuilds = true;
@@ -148,6 +150,7 @@ public class SharedShopTests
     public void WhenTheOtherPlayerLeavesTheWorldWaitsForWhoeverChooses()
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
+        // By then the second walker has come out of the base.
         party.Seconds(6);
         var (w, shop) = (party.World, party.World.Shop);
         shop.Open(0);

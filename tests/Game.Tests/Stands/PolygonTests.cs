@@ -45,6 +45,7 @@ public class PolygonTests
         desk.ClickOn(Button("ground", TURRET_AT_WALL));
         Assert.Equal((1, 1), (world.Turrets.Count, world.Orbs.Count));
 
+        // Three workers and 5 to 7 fighters, against 6 to 9 creatures.
         desk.ClickOn(Button("ground", BRAWL));
         Assert.InRange(world.Robots.Count, 8, 10);
         Assert.InRange(world.Enemies.Count, 6, 9);
@@ -133,6 +134,7 @@ public class PolygonTests
         Ground.SetMode(Enemy.Drill.Stand);
         var soldier = RobotParts.SoldierHead;
         desk.ClickOn(Button("crew", CARDS));
+        // The soldier's card, after the hero's and the worker's.
         desk.ClickOn(Button("crew-cards", 2));
         Twice(Rows("crew-cards")[1], soldier.Bodies.Count - 1);
         var robot = Assert.Single(world.Robots);

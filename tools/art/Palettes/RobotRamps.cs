@@ -2,7 +2,10 @@ using static Tarnwel.Art.Ramp;
 
 namespace Tarnwel.Art;
 
-/// <summary>The coats by which robots of one build are told apart; their signal lamps have the same colours.</summary>
+/// <summary>
+/// Miner and Repair: the coats by which robots of one build are told apart. Overall and Boots: belly and boots that all workers
+/// share. Straw: the gardeners' hats, an apron and a basket.
+/// </summary>
 static class RobotRamps
 {
     public static readonly Ramp

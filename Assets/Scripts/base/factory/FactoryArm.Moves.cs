@@ -3,7 +3,10 @@ namespace Tarnwel;
 // What the claw does at each moment of a job.
 public partial class FactoryArm
 {
-    /// <summary>X of the claw, counted from the wall to the right: at rest, and where it lets go of a chunk.</summary>
+    /// <summary>
+    /// X of the claw, counted from the wall to the right: at rest, and where it lets go of a chunk. The belt's plates lie to the
+    /// left, so theirs is negative.
+    /// </summary>
     const float REST = 16, INSIDE = 22;
 
     /// <summary>

@@ -3,7 +3,10 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Marks the first field of a group whose values are shared by all boxes of the set.</summary>
+/// <summary>
+/// Marks the first field of a group of settings that are the same for all biomes, or for all kinds of walkers, though their
+/// section has values of its own for each (see <see cref="BiomeSectionAttribute"/>). No section has such a group so far.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SharedAttribute : Attribute
 {

@@ -2,7 +2,10 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>The backyards of every biome.</summary>
+    /// <summary>
+    /// Who comes out of the caves' backs at night, in each biome. The lists hold pairs: a creature's number, and the seconds from
+    /// one of its kind to the next. Nobody comes where they are empty.
+    /// </summary>
     [Serializable]
     public class YardBiomes
     {

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The range of numbers that a stored field, or each entry of a list in it, may hold, where the general rule doesn't fit.
+/// The range of numbers that a stored field, or each entry of a list in it, may hold, where <see cref="NumberGate"/>'s
+/// general rule doesn't fit.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public class WithinAttribute(double least, double most) : Attribute

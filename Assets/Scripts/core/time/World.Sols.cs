@@ -9,7 +9,7 @@ public sealed partial class World
     /// <summary>The sol whose night is red because a cave fell, 0 for none.</summary>
     internal int caveBloodSol;
 
-    /// <summary>The sol whose night a launch key wants red, 0 for none.</summary>
+    /// <summary>The sol whose night a launch key wants red, 0 for none. The sols of rest before it have no red night.</summary>
     int forcedRed;
 
     void NextSol()

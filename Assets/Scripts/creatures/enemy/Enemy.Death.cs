@@ -6,13 +6,13 @@ public abstract partial class Enemy
     /// <summary>Whether the creature is being removed. Set first, so that nothing more happens to it.</summary>
     bool gone;
 
-    /// <summary>Whether this kind shows its death itself.</summary>
+    /// <summary>Set by a creature that has just shown its own death, so that it doesn't fall apart like others.</summary>
     protected bool ownDeath;
 
     /// <summary>Name of the clip; empty for a silent death.</summary>
     public virtual string DeathSound => "die_" + GetType().Name.ToLowerInvariant();
 
-    /// <summary>Whether the creature leaves only a small puff.</summary>
+    /// <summary>Whether the creature is so small that only a little vapour rises when it dies.</summary>
     public virtual bool TinyDeath => false;
 
     /// <summary>Kills the creature at once.</summary>

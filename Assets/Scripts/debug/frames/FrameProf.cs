@@ -19,6 +19,7 @@ public static class FrameProf
         "отдача видеокарте",
     ];
 
+    /// <summary>Milliseconds of one tick of the machine's clock (<see cref="Time.Ticks"/>), not of the game's.</summary>
     public static readonly double TickMs = 1000.0 / Time.TicksPerSecond;
 
     /// <summary>Milliseconds that each slot took: in this second, and in the benchmark's stage.</summary>

@@ -18,6 +18,7 @@ public sealed partial class SecretHangar
     }
 
     /// <summary>Lets a walker that its pilot has left behind drive back to its bay, once nothing holds it any more.</summary>
+    /// <param name="closing">Returns the picture on which its cabin is still closing; null once that is done.</param>
     public static void Abandon(World w, int seat, WalkerKind kind, float x, int face, Func<SpriteRenderer> closing)
     {
         if (kind == null || Of(w) is not { } hangar) return;

@@ -44,7 +44,7 @@ public sealed partial class OracleRise : Component
     SpriteRenderer hill;
     MeshRenderer grains;
 
-    /// <summary>Height of the mound in pixels.</summary>
+    /// <summary>Height in pixels of the mound's picture, which ends <see cref="MOUND_MIN"/> above the highest column.</summary>
     public float Height { get; private set; }
 
     /// <param name="body">The object that rises.</param>

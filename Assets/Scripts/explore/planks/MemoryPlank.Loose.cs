@@ -38,6 +38,7 @@ public sealed partial class MemoryPlank
     }
 
     /// <summary>Finds where loose planks lie, and how many are on their way to a backpack that hasn't counted them.</summary>
+    /// <param name="stage">The stage of which they are; null for any.</param>
     /// <param name="toSecond">How many of these go to the second player.</param>
     public static void CaptureLoose(SceneObject stage, List<float> onGround, out int toPack, out int toSecond)
     {

@@ -16,7 +16,10 @@ public static partial class Secrets
         int DoorOrder { get; }
     }
 
-    /// <summary>The rooms draw in this band of orders, above everything on the street.</summary>
+    /// <summary>
+    /// Sorting orders of rooms, above everything on the street: the darkness around the room, which is the lowest; walkers and
+    /// pets in it; the darkness below the room; and its floor.
+    /// </summary>
     public const int ORDER_INTERIOR = 7700, ORDER_FRONT = 7709, ORDER_DARK_LOW = 7738, ORDER_FLOOR = 7739;
 
     /// <summary>All that was reported of one seat in one tick.</summary>

@@ -10,7 +10,7 @@ public partial class Protagonist
     /// <summary>How far the beam has grown toward its end, 0 to 1.</summary>
     float beamReach;
 
-    /// <summary>Turn of the beam, 0 to 1.</summary>
+    /// <summary>How far the grains of energy have moved on along the beam, 0 to 1; then it begins again.</summary>
     float beamPhase;
 
     bool Beaming => BeamTarget.Lives() && BeamDir != 0;

@@ -16,6 +16,7 @@ public sealed partial class World
     /// <summary>Side of the base on which the rocket's tower stands, −1 or 1.</summary>
     public int LaunchSide;
 
+    /// <summary>Half width of what stands in the bank's place in this biome: the power bank, or the caravan's camp.</summary>
     internal static float BankHalf => Biomes.Current.Bank == BankKind.Caravan ? CARAVAN_HALF : BANK_HALF;
 
     internal (float lo, float hi) BaseSegment(int side) =>

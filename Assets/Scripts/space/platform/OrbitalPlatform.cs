@@ -44,7 +44,9 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
     public PlatformEngines Engines { get; private set; }
     public PollenRibbons Ribbons { get; private set; }
 
-    /// <summary>How far the inside of either room has come into view, 0 to 1; 0 while a player is still outdoors.</summary>
+    /// <summary>
+    /// How far the inside of either room has come into view, 0 to 1; 0 while a player of this machine is still outdoors.
+    /// </summary>
     public float RoomShown => rooms == null || PlatformVisit.AnyOutdoors ? 0 : Math.Max(rooms[0].Shown, rooms[1].Shown);
 
     /// <summary>Returns the platform, a new one if there is none. The caller must release it.</summary>

@@ -19,7 +19,9 @@ public partial class World
         _ => Sandbox.Preset.Empty,
     };
 
-    /// <summary>Reads a side, in Russian or English. Any other word changes nothing.</summary>
+    /// <summary>
+    /// Reads on which side the tree stands that is to be stolen, in Russian or English. Any other word changes nothing.
+    /// </summary>
     public void TryStealSide(string side) => stealSide = WordOf(side) switch
     {
         "left" or "l" or "слева" => -1,

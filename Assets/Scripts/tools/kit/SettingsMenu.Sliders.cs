@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Sliders and the scrollbar, in the pixel look of all tools.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>Heights in pixels: of a slider's knob, and of the strip around it that takes the mouse.</summary>
+    /// <summary>Heights in pixels: TRACK_H of a slider's knob, KNOB_H of the strip around it that takes the mouse.</summary>
     const float TRACK_H = 16, KNOB_H = 32;
 
     /// <summary>Makes a slider; the caller places it.</summary>

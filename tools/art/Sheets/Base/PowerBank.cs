@@ -15,6 +15,7 @@ static class PowerBank
     /// <summary>Frames in which the rods heat up, the winch turns by a notch, and a wave passes through the water.</summary>
     const int Heats = 8, Turns = 4, Waves = 8;
 
+    /// <summary>X of the rods and of the cables that the game draws above them, which are its Reactor.CABLE_X.</summary>
     static readonly int[] Cables = [-8, -3, 2];
     static Form Window => Chamfer(-16, 4, 28, 41, cut: 1.5f, cutBelow: 1.5f);
 
@@ -84,6 +85,7 @@ static class PowerBank
         p.Hazard(p.Add(Chamfer(-20, 46, 36, 4, cut: 1), Ramp.Steel + .5f), every: 6);
     }
 
+    /// <summary>A panel on which the game shows the grams; Reactor.IN_PANEL and OUT_PANEL tell it where.</summary>
     static void Panel(Piece p, int x, int high)
     {
         p.Add(Chamfer(x - 2, 0, 12, high + 4, cut: 1.5f, cutBelow: 1.5f), Ramp.Light + .5f, stands: 2);

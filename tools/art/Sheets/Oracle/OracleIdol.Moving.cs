@@ -112,6 +112,10 @@ static partial class OracleIdol
         Cap(p, turn, end: -1);
     }
 
+    /// <summary>
+    /// Paints a cap of the turning glass. end: 1 for the upper one, which turns away from the viewer; −1 for the lower one, which
+    /// turns to him and shows its blue inlay.
+    /// </summary>
     static void Cap(Piece p, float turn, int end)
     {
         float from = end > 0 ? Bulb : -Tall;

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// A human who watches can take over with any key of the game, and gives control back by letting go.
+// A human who watches can take over with any key of the game, and gives control back by letting go for a while. F2 does either at
+// once.
 public sealed partial class Bot
 {
     /// <summary>Real seconds without a touch until the bot drives again.</summary>

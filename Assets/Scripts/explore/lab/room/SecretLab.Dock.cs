@@ -11,7 +11,7 @@ public sealed partial class SecretLab
     enum Cart { Empty, Arriving, Dropping, Draining, Waiting, Filling, Live, Popping, Gone }
 
     /// <summary>A place in a dock.</summary>
-    /// <param name="T">Seconds in the current state.</param>
+    /// <param name="T">Seconds in the current state; below 0 until it begins.</param>
     /// <param name="LiveFrom">World time from which the place's plank breathes.</param>
     record struct Slot(Cart S, float T = 0, float LiveFrom = 0);
 

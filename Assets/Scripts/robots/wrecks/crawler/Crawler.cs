@@ -49,7 +49,11 @@ public partial class Crawler : Entity
 
     /// <summary>Seconds until the wreck is lost.</summary>
     public float InspectLeft => Math.Max(left, 0);
+
+    /// <summary>The kind's weapon. Nothing asks for it so far: the inspector tells only price and time.</summary>
     public string InspectWeapon => kind?.Weapon.ToString() ?? "";
+
+    /// <summary>What the wreck is doing, in words. Nothing asks for it so far.</summary>
     public string InspectWhere => phase switch
     {
         Phase.Fall => "падает на грунт",
