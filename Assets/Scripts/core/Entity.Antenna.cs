@@ -51,7 +51,7 @@ public partial class Entity
     /// <summary>Whether the light on the tip is that of a chosen mast, ANTENNA_READY.</summary>
     public virtual bool AntennaActive() => BeamChosen();
 
-    /// <summary>Whether the mast throws a cone of light.</summary>
+    /// <summary>Whether the thing's own mast throws a cone of light. A hero's comes from the mast on his backpack.</summary>
     public virtual bool OwnMastCone => true;
     public virtual int AntennaOrder => Band + 11;
 

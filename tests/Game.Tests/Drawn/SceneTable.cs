@@ -56,7 +56,7 @@ static class SceneTable
         new("rift slams", "--peace", 8, _ => OfRift("arm"), 3000)
             { Begin = BeforeRift(10), Until = _ => RiftBoss.I.Doing == RiftBoss.Phase.Recoil, Reach = ANYWHERE },
         new("rift shield", "--titanboss", 8, _ => OfRift("shield"), 1500)
-            { Begin = TitanBeforeRift, Until = _ => RiftBoss.I.HpNow < 880, Reach = ANYWHERE },
+            { Begin = TitanBeforeRift, Until = _ => RiftBoss.I.HpNow < 880, Reach = ANYWHERE }, // Of 990 hit points.
         new("rift spits", "--titanboss", 22, _ => The<RiftSpit>(), 300)
             { Begin = TitanBeforeRift, Until = Is<RiftSpit> },
         new("rift charges", "--peace --stars", 156, _ => OfRift("sack_glow"), 200) { Begin = WoundRift, Reach = ANYWHERE },

@@ -8,10 +8,12 @@ public sealed class BackpackTests : IDisposable
     readonly Drive drive = new();
     public void Dispose() => drive.Dispose();
 
+    /// <summary>A settled heap holds at most this many times what can be stacked.</summary>
+    const float HEAP = 1.15f;
+
     Protagonist Hero => drive.Hero;
 
-    Backpack Make(int shape = 2) =>
-        new(drive.Party.World.Object, PackShape.Tests[shape], sortOrder: 0, seed: 1);
+    Backpack Make() => new(drive.Party.World.Object, PackShape.Tests[2], sortOrder: 0, seed: 1);
 
     static void Run(Backpack pack, float seconds, Action each = null)
     {
@@ -51,7 +53,7 @@ public sealed class BackpackTests : IDisposable
             var pack = new Backpack(drive.Party.World.Object, PackShape.Tests[shape], sortOrder: 0, seed);
             Run(pack, 90, () => pack.Pour(pack.Full ? 0 : 0.1f));
             Assert.True(pack.Full);
-            Assert.InRange(pack.Count, pack.Capacity - 1, pack.Capacity * 1.15f);
+            Assert.InRange(pack.Count, pack.Capacity - 1, pack.Capacity * HEAP);
             pack.Destroy();
         }
     }
@@ -70,7 +72,7 @@ public sealed class BackpackTests : IDisposable
         Assert.Equal(holds, Hero.Energy);
         Hero.Energy += 5;
         drive.For(12);
-        Assert.InRange(Hero.Energy, holds, holds * 1.15f);
+        Assert.InRange(Hero.Energy, holds, holds * HEAP);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ namespace Game.Tests.Net;
 
 public class SharedShopTests
 {
+    /// <summary>A game in which a player has opened the shop, a second later: by then its arrows have flown in.</summary>
     static Wire InShop(int seat)
     {
         var wire = new Wire(hosts: true, Lockstep.Phase.Running);

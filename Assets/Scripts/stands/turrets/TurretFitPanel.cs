@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// <summary>The fitting stand's buttons, and the part's place in numbers.</summary>
 public sealed class TurretFitPanel : StandPanel
 {
-    /// <summary>Side of a button, the gap between two, the row's height and its distance from the screen's top.</summary>
+    /// <summary>Side of a button, the gap between two, the row's height and its least distance from the screen's top.</summary>
     const float SIZE = 30, GAP = 8, HEIGHT = 42, TOP = 52;
 
     /// <summary>Pixels by which a press moves the part in big steps.</summary>

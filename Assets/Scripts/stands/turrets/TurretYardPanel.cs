@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>The turret yard's buttons.</summary>
 public sealed class TurretYardPanel : StandPanel
 {
-    /// <summary>Side of a button, the gap between two, the row's height and its distance from the screen's top.</summary>
+    /// <summary>Side of a button, the gap between two, the row's height and its least distance from the screen's top.</summary>
     const float SIZE = 30, GAP = 8, HEIGHT = 42, TOP = 52;
     const float TIP_W = 300;
 

@@ -18,6 +18,8 @@ public sealed partial class Smelter
             Jobs.Add(new(t0, t1, arms, fn, grip, kind, prio));
 
         /// <summary>Lets two arms lift a robot from its pedestal to meet the hook; returns when they let go.</summary>
+        /// <param name="i">Number of the robot, 0 or 1.</param>
+        /// <param name="tArrive">Second of the run in which the hook arrives, at xTo.</param>
         float FetchMiner(int i, float tArrive, int[] arms, float xTo)
         {
             // Seconds in which the arms reach the robot. They begin to lift it as long before the hook arrives.

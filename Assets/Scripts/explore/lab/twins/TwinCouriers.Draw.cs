@@ -4,7 +4,10 @@ namespace Tarnwel;
 public sealed partial class TwinCouriers
 {
     /// <summary>The flame at its usual size, as shares of a rocket's.</summary>
-    const float FLAME_SPEED = 0.55f, FLAME_CORE = 0.45f, FLAME_CORE_W = 0.4f, FLAME_PUFF = 0.45f, LEAST_FLAME = 0.05f;
+    const float FLAME_SPEED = 0.55f, FLAME_CORE = 0.45f, FLAME_CORE_W = 0.4f, FLAME_PUFF = 0.45f;
+
+    /// <summary>Smallest size of the flame, as a multiple of its usual one, whatever the setting says.</summary>
+    const float LEAST_FLAME = 0.05f;
 
     /// <summary>Pixels beyond a view within which the flames burn.</summary>
     const float SEEN_MARGIN = 250;
