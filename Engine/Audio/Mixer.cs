@@ -13,11 +13,15 @@ static class Mixer
 
     /// <summary>Frames that are mixed in one step.</summary>
     internal const int PIECE = 256;
+
+    /// <summary>Maximum number of voices at once. One more ends before it is heard.</summary>
     const int MOST_VOICES = 256;
 
     static readonly ConcurrentQueue<VoiceOrder> orders = new();
     static readonly List<Voice> voices = new(MOST_VOICES);
     static long clock;
+
+    /// <summary>The common volume at the end of the last output.</summary>
     static float gain;
 
     /// <summary>Frames put out so far.</summary>

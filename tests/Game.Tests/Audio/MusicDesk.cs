@@ -8,7 +8,7 @@ namespace Game.Tests.Audio;
 /// <summary>A game in which nothing sounds but the music, at full volume and in the library's order.</summary>
 sealed class MusicDesk : IDisposable
 {
-    /// <summary>Seconds from a seek to its first sample.</summary>
+    /// <summary>Seconds from a seek to its first sample: the game's Soundtrack.SHORT_LEAD.</summary>
     public const double SEEK_LEAD = 0.12;
 
     public readonly MenuDesk Desk = new();

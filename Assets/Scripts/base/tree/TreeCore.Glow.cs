@@ -13,10 +13,14 @@ public partial class TreeCore
 
     /// <summary>Heat that is left in the glass while nobody welds, 0 to 1.</summary>
     float coolHeat;
+
+    /// <summary>The <see cref="HeatStep"/> that the picture of the cracks shows.</summary>
     int shownHeat;
 
     /// <summary>How hot the glass is under the welder, 0 to 1.</summary>
     public float Heat => MendBusy ? Maths.Clamp01(mendT / PixelTime) : coolHeat;
+
+    /// <summary>How hot the next pixel is drawn: 0 not at all, 1 half, 2 white hot.</summary>
     static int HeatStep(float heat) => heat < 0.35f ? 0 : heat < 0.7f ? 1 : 2;
 
     int GlowOrder => Plinth.Band - 1;

@@ -38,6 +38,7 @@ public partial class GameConfig
         [Param("Перед стеной: пусто", "Сколько места перед стеной, со стороны базы, ничем не занято.", 0, 250, 10, "пикс")]
         public float wallInside = 150f;
 
+        // Wrecks of robots may lie there, see World.BaseWreckReach.
         [Group("Районы")]
         [Param("Пусто у базы", "Сколько места с каждой стороны главной базы без фоновых домов.", 0, 3000, 10, "пикс")]
         public float baseGap = 420f;

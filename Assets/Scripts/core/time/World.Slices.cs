@@ -4,6 +4,8 @@ public sealed partial class World
 {
     /// <summary>Seconds of the longest step that nobody can pass through a wall in.</summary>
     const float STEP_MAX = 1f / 30;
+
+    /// <summary>Maximum number of steps in a frame. In a longer frame each step is longer.</summary>
     const int SLICES_MAX = 40;
 
     /// <summary>

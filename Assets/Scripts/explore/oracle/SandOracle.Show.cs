@@ -35,7 +35,7 @@ public sealed partial class SandOracle
 
     static float Now => WorldTime.Now;
 
-    /// <summary>What the eye looks at during the show.</summary>
+    /// <summary>Place at which the eye looks during the show; null while it follows the hero.</summary>
     Vector2? HandoutAim
     {
         get

@@ -8,10 +8,10 @@ public static class BoardingData
     /// <summary>Pixels between the two machines in the scenes.</summary>
     public const float HeroGap = 160;
 
-    /// <summary>Drawings of the titan, from upright to bowed down.</summary>
+    /// <summary>Drawings of the titan, from upright to bowed down: Frames in the art tool's TitanBoarding.</summary>
     public const int TitanFrames = 268;
 
-    /// <summary>Drawings on each sheet, and the number of sheets.</summary>
+    /// <summary>Drawings on each sheet (Part in TitanBoarding), and the number of sheets.</summary>
     public const int TitanPart = 30, TitanParts = 9;
 
     /// <summary>Number of drawings, from the first on, in which the titan's eye has a picture of its own.</summary>
@@ -31,6 +31,8 @@ public static class BoardingData
 
     /// <summary>Width of the pilot there.</summary>
     public const float PilotW = 5;
+
+    /// <summary>Number of his poses there.</summary>
     public const int PilotPoses = 5;
 
     /// <summary>Place of the titan's eye in its first frames.</summary>

@@ -12,6 +12,7 @@ public partial class Protagonist
     /// <summary>True while the pilot sits in the titan.</summary>
     public bool PilotAway;
 
+    /// <summary>Makes the walker stand still and empty, because its pilot has got out.</summary>
     public void Vacate()
     {
         AutoTo = float.NaN;
@@ -21,6 +22,7 @@ public partial class Protagonist
         Halted();
     }
 
+    /// <summary>Like Vacate, but also puts the walker at a place.</summary>
     public void Vacate(float x, int face)
     {
         Vacate();
@@ -28,6 +30,7 @@ public partial class Protagonist
         Facing = Maths.Side(face);
     }
 
+    /// <summary>Gives the walker back to its pilot, at a place.</summary>
     public void Board(float x, int face)
     {
         Vacant = VacantWalk = false;
@@ -37,6 +40,7 @@ public partial class Protagonist
         Hold(on: false);
     }
 
+    /// <summary>Shows or hides the walker with its pilot and its lamps.</summary>
     public void ShowBody(bool on)
     {
         rig.PilotShown = true;

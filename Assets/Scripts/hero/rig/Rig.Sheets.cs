@@ -21,8 +21,17 @@ public sealed partial class Rig
     Sprite headStill, headFrame, chassisFrame;
 
     // What only the new drawings need, of which none is painted now; see RobotLook.
-    bool freezeRoll, workHead;
+
+    /// <summary>Whether the wheels stay as they have rolled when the machine stops.</summary>
+    bool freezeRoll;
+
+    /// <summary>Whether the drawings of a tool at work hold the head as well.</summary>
+    bool workHead;
+
+    /// <summary>Pixels by which the hips sway and bob in each frame of the walk; null for drawings without them.</summary>
     Vector2[] hips;
+
+    /// <summary>Number of rows at the end of the body's idle sheet that then play backward.</summary>
     int idleBack;
 
     /// <summary>Whether the machine hovers above the ground.</summary>

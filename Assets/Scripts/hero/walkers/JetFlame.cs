@@ -40,6 +40,8 @@ public static class JetFlame
 
     /// <summary>Returns the flame's length in pixels at this moment; it flickers.</summary>
     /// <param name="k">Share of its full length to which the flame is lit, from 0 to 1.</param>
+    /// <param name="t">Time in seconds, by which it flickers.</param>
+    /// <param name="acid">How much acid burns in it, from 0 to 1.</param>
     public static float Length(float k, float t, float acid)
     {
         float flicker = 0.84f + 0.16f * Maths.Sin(37 * t) * Maths.Sin(23 * t + 1.3f) + 0.07f * acid * Maths.Sin(53 * t + 0.4f);

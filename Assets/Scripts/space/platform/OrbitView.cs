@@ -4,8 +4,9 @@ namespace Tarnwel;
 public static class OrbitView
 {
     /// <summary>
-    /// Layers of what is seen from orbit: interface, bodies of the sky, its backdrops, platform and rockets, and what lets the
-    /// sun's shafts through, as things on <see cref="SunShafts.CLEAR_LAYER"/> do on the ground.
+    /// Layers of what is seen from orbit: interface (which is drawn without a camera, so nothing lies there), bodies of the sky,
+    /// its backdrops, platform and rockets, and what lets the sun's shafts through, as things on
+    /// <see cref="SunShafts.CLEAR_LAYER"/> do on the ground.
     /// </summary>
     public const int UI = 5, BODIES = 27, SKY = 28, ORBIT = 29, CLEAR = 31;
 

@@ -14,7 +14,7 @@ public static partial class SandboxKit
     const float TURRET_BESIDE = 200;
 
     static void PutWall(float x) => W.Walls.Add(W.New<Wall>(wall => wall.Init(Maths.Side(x), slot: 0, x)));
-    static void PutAnnex(float x) => W.MakeAnnex(x, GameConfig.I.resources.refitCost, x - Annex.FEED_HOST);
+    static void PutAnnex(float x) => W.MakeAnnex(x, GameConfig.I.resources.refitCost, hostEdge: x - Annex.FEED_HOST);
     static void PutStation(float x) => W.Station = W.New<ChargeStation>(station => station.Init(x));
     static void PutHq(float x) => W.Hq = W.New<Hq>(hq => hq.Init(x));
     static void PutCave(float x) => W.New<Cave>(cave => cave.Init(x));
@@ -42,7 +42,7 @@ public static partial class SandboxKit
     static void PutLab(float x)
     {
         var owner = Nearest(x);
-        W.Labs.Add(W.New<TurretLab>(lab => lab.Init(x, x > owner.X ? 2 : 1, owner)));
+        W.Labs.Add(W.New<TurretLab>(lab => lab.Init(x, kind: x > owner.X ? 2 : 1, owner)));
     }
 
     static Turret MakeTurret(float x)

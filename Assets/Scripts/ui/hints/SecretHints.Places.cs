@@ -63,7 +63,7 @@ public sealed partial class SecretHints
 
     /// <summary>
     /// Whether a hint at a gardening robot is due: the party has never got past that stage, has no such robot, and a player is
-    /// near.
+    /// near in his walker.
     /// </summary>
     static bool Lacks(World w, Done flag, Robot.Role role, float reach)
     {

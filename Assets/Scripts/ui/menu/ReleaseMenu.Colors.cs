@@ -7,6 +7,7 @@ public sealed partial class ReleaseMenu
         MenuAccent = new Color32(89, 242, 255),
         MenuRed    = new Color32(240, 96, 96);
 
+    // HOLE_HOVER: the empty squares of a volume up to the pointer. PILL_ON: a switch that is on. TAG_INK: the achievements' tag.
     static readonly Color
         WHITE = MenuWhite, ACCENT = MenuAccent,
         DIM        = new Color32(120, 130, 146),
@@ -16,7 +17,8 @@ public sealed partial class ReleaseMenu
         PILL_ON    = new Color32(18, 60, 70),
         TAG_INK    = new(0.62f, 0.64f, 0.68f, 0.55f);
 
-    // The cards of the save slots. NUM_SHADE is the number of sols on a card that isn't lit.
+    // The cards of the save slots. The colours with SHADE, and GREY_TINT for the picture, are those of a card that isn't lit;
+    // NUM_SHADE is its number of sols. SHOT_HOLE stands in for a missing picture.
     static readonly Color
         SHADE           = new Color32(15, 17, 23),
         SHADE_EDGE      = new Color32(32, 36, 46),

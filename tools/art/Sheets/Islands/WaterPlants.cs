@@ -13,7 +13,7 @@ static class WaterPlants
     /// <summary>Frames of one gust.</summary>
     const int Gust = 16;
 
-    /// <summary>Lowest rows of a standing plant, which are in front of the water.</summary>
+    /// <summary>Lowest rows of a standing plant, which are in front of the water: SINK in the game's WaterPlants.</summary>
     const int Sink = 10;
 
     /// <summary>A stalk, as the place at a share of its length.</summary>

@@ -67,6 +67,7 @@ static class SpareBody
     static void Dress(Canvas c, int frame)
     {
         var reaches = Stands with { NearHand = V(-4.5f, 12), FarHand = V(5, 13) };
+        // In frame 6 he has the suit: the game takes it out of the locker then (PlatformVisit.SUIT_GRAB).
         if (frame < 6)
         {
             Paint(c, Posture.Mix(Stands, reaches, Math.Min(1, frame / 4f)));

@@ -75,6 +75,7 @@ public sealed partial class Smelter
     /// <summary>
     /// Lets a free drone fetch the engine; false if it can't. "delivered" is called with the engine once that stands at its goal.
     /// </summary>
+    /// <param name="cargoLayer">Sorting order of the engine until then; groundLayer is the one from then on.</param>
     public bool Pickup(HeavyDrone d, float dropAt, int cargoLayer, int groundLayer, float dropY, Action<SpriteRenderer> delivered)
     {
         if (!Ready || !d.Lives() || !d.Free) return false;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Keeps a caption's plate as wide as its text.</summary>
+/// <summary>Fits a caption's plate to its text when that changes. Whoever makes the plate fits it to the first text.</summary>
 public sealed class LabelFit : Component
 {
     Label text;

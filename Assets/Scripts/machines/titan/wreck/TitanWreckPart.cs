@@ -39,6 +39,8 @@ public sealed partial class TitanWreckPart : Entity
     [Party] public static readonly List<TitanWreckPart> All = [];
 
     Vector2 baseMast;
+
+    /// <summary>A white copy of the part's picture, which lights it up while a hero's beam would go to it.</summary>
     SpriteRenderer veil;
     float paid;
 

@@ -6,6 +6,8 @@ public sealed partial class SettingsMenu
     /// <summary>Width and height of a usual key, the gap between two, and the height of the whole keyboard.</summary>
     const float KEY_U = 26, KEY_H = 24, KEY_G = 3, KEYBOARD_H = 177;
 
+    /// <summary>Adds the keyboard to a page; returns the y below it.</summary>
+    /// <param name="section">The settings whose switches turn hotkeys on and off; values is the object that holds them.</param>
     float HotkeyBoard(UiObject parent, Type section, object values, float y)
     {
         const float MARGIN = 12, BETWEEN = 16, BELOW_TITLE = 6;

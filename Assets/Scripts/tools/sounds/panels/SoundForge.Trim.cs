@@ -13,6 +13,8 @@ public sealed partial class SoundForge
     /// <summary>The variant that is being trimmed, and its new ends in seconds.</summary>
     string trimKey;
     (float a, float b) trimRange;
+
+    /// <summary>Whether the panel plays the piece over and over.</summary>
     bool trimLoop;
 
     /// <summary>The whole recording from the sound library (Sonniss) that was opened last.</summary>
