@@ -46,7 +46,7 @@ public static partial class BeastParts
         /// <summary>The preview's speed; 0 for the kind's own.</summary>
         public float ViewSpeed { get; private set; }
 
-        /// <summary>Whether the kind is drawn facing the other way.</summary>
+        /// <summary>Whether the kind's sheets face left; all others face right.</summary>
         public bool Mirror { get; private set; }
 
         public string ShieldTitle { get; private set; }

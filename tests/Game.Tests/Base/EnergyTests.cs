@@ -111,6 +111,8 @@ public sealed class EnergyTests
         Assert.Equal((RETURN, false), (Grams.Snap(bank.OutGrams + drive.Hero.Energy), bank.CanTake));
         bank.Out.Drain(100);
         Assert.True(bank.In.CanAccept());
+
+        // The game would log that squares on the bank's screens lie over the frame.
         Assert.DoesNotContain(drive.Party.Said, line => line.Contains("задевают рамку"));
     }
 

@@ -83,6 +83,7 @@ public class SaltDenTests
         party.Seconds(6);
         Assert.All(claws, claw => Assert.Equal(SaltClaw.Act.Rest, claw.Doing));
 
+        // Grabbed, as if something held him, he neither leaves nor shoots.
         var gunner = w.SpawnRobot(Den.Side, Den.FrontX, Robot.Role.Gunner);
         (gunner.X, gunner.Grabbed, gunner.Hp) = (Den.ToWorld(-60), true, 100);
         party.Until(() =>
@@ -180,18 +181,18 @@ public class SaltDenTests
     public void BareItAnswersASalvoWithFogInWhichRocketsBurst()
     {
         using var party = WithOoze();
-        var before = new Vector2(Den.ToWorld(125), 150);
+        var inFog = new Vector2(Den.ToWorld(125), 150);
         Salvo(15);
         party.Frames(2);
-        Assert.Equal(0, Den.Fog(before));
+        Assert.Equal(0, Den.Fog(inFog));
 
         Salvo(1);
         party.Seconds(3);
-        Assert.Equal(1.2f, Den.Fog(before), 0.05f);
-        Assert.Contains(Enumerable.Range(0, 200), _ => Den.FogBurst(before, 1 / 60f));
-        Assert.DoesNotContain(Enumerable.Range(0, 200), _ => Den.FogBurst(before with { X = Den.SafeX }, 1 / 60f));
+        Assert.Equal(1.2f, Den.Fog(inFog), 0.05f);
+        Assert.Contains(Enumerable.Range(0, 200), _ => Den.FogBurst(inFog, 1 / 60f));
+        Assert.DoesNotContain(Enumerable.Range(0, 200), _ => Den.FogBurst(inFog with { X = Den.SafeX }, 1 / 60f));
         party.Seconds(6);
-        Assert.Equal(0, Den.Fog(before));
+        Assert.Equal(0, Den.Fog(inFog));
     }
 
     [Fact]

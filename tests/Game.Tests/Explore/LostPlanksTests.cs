@@ -47,6 +47,7 @@ public class LostPlanksTests
     public void AFullBackpackUnderThePlanksKeepsThemFromNobodyElse()
     {
         using var v = new Explorer("--coop");
+        // The second player's walker comes out of the base first.
         v.Party.Seconds(6);
         v.Stand(v.World.derelict.X + 300);
         LostPlanks.Drop(v.World, v.Hero.X, 1);

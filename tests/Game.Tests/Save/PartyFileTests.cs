@@ -11,6 +11,7 @@ public class PartyFileTests
     public void ASavedPartyIsWhatTheNextStartGoesOnWith()
     {
         using var folder = new PlayerFolder();
+        // The mark that the party before was lost. The next one takes it away.
         folder["save1/died.txt"] = "";
         Assert.Null(SaveGame.Read());
         Assert.True(SaveGame.Write(PlayerFolder.Play(FIRST, 3)));
@@ -22,6 +23,7 @@ public class PartyFileTests
         folder.Start();
         Assert.Equal(FIRST, SaveGame.SlotParty(1));
         Assert.Equal(4, SaveGame.Read().world.day);
+        // Only a run's first world goes on with the party unasked.
         Assert.Null(SaveGame.Read());
         SaveGame.PlaySlot(1);
         Assert.Equal(4, SaveGame.Read().world.day);
@@ -357,6 +359,7 @@ public class PartyFileTests
         }
         var moved = Start(2);
         Assert.Equal(3, moved?.world.day);
+        // A copy gets records of its own, with the one event that had happened by its 300 seconds.
         Assert.Equal(dayLeft > 0 ? 1 : 2, GameStats.Current.events.Count);
         var counts = Json.Read<Achievements.FileData>(folder["achievements.json"]).parties;
         Assert.Equal(70, counts.Find(party => party.id == GameStats.PartyId).kills);

@@ -28,7 +28,7 @@ static class TitanTables
             .Save(Folder + "TitanEyeData.Frames.cs");
         new TableText("TitanMortarData")
             .Keyed("int", "Shift",
-                "Pixels by which the body lifts the mortar, and by which its tubes lag behind: a pair for each frame of an act.",
+                "Pixels by which the body lifts the mortar, and by which its lagging tubes are too high: a pair for each frame.",
                 ByAct("", Mortar), group: 2)
             .Save(Folder + "TitanMortarData.Frames.cs");
         new TableText("TitanFeetData")

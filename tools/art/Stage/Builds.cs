@@ -42,6 +42,7 @@ static class Builds
             int leg = Array.FindIndex(chassis, l => l.Sheet == name), trunk = Array.FindIndex(bodies, l => l.Sheet == name);
             int face = Array.IndexOf(heads, name);
             if (leg < 0 && trunk < 0 && face < 0) continue;
+            // Only the first three bodies: the gardeners' others are two of these at work or with the tool put away.
             if (trunk < 0) trunk = face >= 0 && heads.Length > 1 ? face : turn % 3;
             Link below = chassis[leg < 0 ? turn % chassis.Length : leg], body = bodies[trunk];
             Figure.Part Part(string part, int x, int up) =>

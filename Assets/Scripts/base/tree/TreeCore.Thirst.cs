@@ -29,7 +29,7 @@ public partial class TreeCore
         if (Level > 0) Drip(dt);
     }
 
-    /// <param name="passed">Seconds of thirst that this frame adds.</param>
+    /// <param name="passed">Seconds of thirst that this frame adds: more than dt in acid rain.</param>
     void Thirst(float passed, float dt)
     {
         if (Level < 1 || At is Stage.Open or Stage.Opening) thirstT = 0;

@@ -1,15 +1,15 @@
 namespace Tarnwel;
 
-// Robots come to the tree when it frees its oxygen.
+// Robots come to the tree when it frees its oxygen. These counts are only for the log and the inspector.
 public sealed partial class World
 {
     /// <summary>Pixels behind the end of the line within which a robot still counts as being there.</summary>
     const float CROWD_EDGE = 40;
 
-    /// <summary>Returns the number of robots that have set off.</summary>
+    /// <summary>Returns the number of robots that have set off for the tree or stand there.</summary>
     public int Going() => Robots.Count(static r => r.Lives() && r.Gathered);
 
-    /// <summary>Returns the number of robots that stand around the tree.</summary>
+    /// <summary>Returns the number of robots near enough to the tree to be in the line, whatever they do there.</summary>
     public int Crowd()
     {
         var cfg = GameConfig.I.tree;

@@ -23,8 +23,11 @@ public static class SlowMotion
 
     /// <summary>Speed of the game as a part of the usual one.</summary>
     [Party] public static float Factor { get; private set; } = 1;
+
+    /// <summary>True from the beginning of a slow-down until its way back begins.</summary>
     [Party] public static bool Holding { get; private set; }
 
+    /// <summary>True until the speed is back, too.</summary>
     public static bool Active => Holding || Factor < 1;
 
     /// <summary>
@@ -41,6 +44,7 @@ public static class SlowMotion
         Holding = true;
     }
 
+    /// <summary>Lets the speed come back now. Does nothing if somebody else has begun the present slow-down.</summary>
     public static void Release(string who)
     {
         if (!Holding || who != owner) return;

@@ -36,7 +36,7 @@ public sealed partial class World
     /// <summary>Whether the creatures of a side have no cave to flee to.</summary>
     public bool Homeless(int side) => !OnStand && !HasLair(side);
 
-    /// <summary>World x that a side's creatures come from.</summary>
+    /// <summary>World x that a side's creatures come from; NaN if the side has no cave left.</summary>
     public float LairX(int side) => side * (GardenOpen ? GARDEN_LAIR : FrontCave(side));
 
     /// <summary>Returns the cave or ruin of a side at this distance from the middle; null if there is none.</summary>

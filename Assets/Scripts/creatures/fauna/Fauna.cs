@@ -3,7 +3,9 @@ namespace Tarnwel;
 /// <summary>The peaceful animals of a world: a herd on the pasture by day, and lone ones with a lair.</summary>
 public sealed partial class Fauna : Component
 {
-    /// <summary>Pictures of two steps, of grazing and of stooping. Only the first count sets a pace.</summary>
+    /// <summary>
+    /// Frames of two steps, of grazing and of stooping. Only the first number is used, for the pace: sheets tell their own count.
+    /// </summary>
     public const int WALK_FRAMES = 8, GRAZE_FRAMES = 6, STOOP_FRAMES = 12;
 
     /// <summary>The most grams that an animal comes out with.</summary>
@@ -53,6 +55,8 @@ public sealed partial class Fauna : Component
             if (beast.Lives() && Math.Abs(beast.X - atX) < range) beast.Spook(atX);
     }
 
+    /// <param name="herdSide">Side of the map to which the animal belongs, −1 or 1.</param>
+    /// <param name="fill">Grams in its organ.</param>
     public Grazer Spawn(Kind kind, int herdSide, float x, float fill)
     {
         var beast = kind.Make?.Invoke() ?? new SceneObject(kind.Key).Add<Grazer>();

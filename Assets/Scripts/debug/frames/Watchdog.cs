@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>A thread of its own that notices when the game hangs, and tells where: once for each hang.</summary>
+/// <summary>
+/// A thread of its own that notices when the game hangs, and tells where: once for each hang. Only network play starts it.
+/// </summary>
 public static class Watchdog
 {
     /// <summary>Milliseconds without a sign of life that count as a hang, and between two checks.</summary>
@@ -16,6 +18,9 @@ public static class Watchdog
     /// <summary>Watches from now until the program ends.</summary>
     public static void Start() => Start(CHECK_MS);
 
+    /// <param name="checkMs">
+    /// Milliseconds between two checks. Ten of them without a new mark count as a hang, however short they are.
+    /// </param>
     internal static void Start(int checkMs)
     {
         if (thread != null) return;

@@ -6,7 +6,7 @@ public partial class DroneJet
     /// <summary>Pixels of room for the glow around the flame.</summary>
     const int FIELD_PAD = 18;
 
-    /// <summary>Width in pixels of the window's rim, in which everything fades out.</summary>
+    /// <summary>Width in pixels of the window's rim, in which the flame fades out. JetField.glsl has the same number.</summary>
     const int FADE = 40;
 
     /// <summary>Pixels per second above which a spark has a trail, and pixels from the spark to it.</summary>
@@ -22,7 +22,10 @@ public partial class DroneJet
     /// <summary>Stands for infinity on the graphics card.</summary>
     const float FAR = 1e30f;
 
-    /// <summary>For each column and row of the window, how much of the flame is seen there: 0 at the edges, 1 inside.</summary>
+    /// <summary>
+    /// For each column and row of the window, how much the shader leaves of the flame: 0 at the edges, 1 inside. Sparks are only
+    /// drawn where it is more than half.
+    /// </summary>
     static readonly float[] EDGE_X = Edge(W), EDGE_Y = Edge(H);
 
     static readonly int J_HEAT = Shaders.Id("_JHeat"), J_NOZ = Shaders.Id("_JNoz"), J_NOZ_A = Shaders.Id("_JNozA"),

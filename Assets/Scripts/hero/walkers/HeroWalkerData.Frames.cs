@@ -38,7 +38,7 @@ public static partial class HeroWalkerData
         Runs<int>((-1, 4), (-2, 5), (-3, 5), (-4, 5)),
     ];
 
-    /// <summary>Joints that glow by heat: four a frame, x and y of each from its foot.</summary>
+    /// <summary>Joints that glow by heat: four a frame, x and y from the sheet's foot.</summary>
     public static readonly sbyte[]
         JointsWalk =
         [

@@ -7,6 +7,8 @@ public sealed class CrawlerSave
     public RobotSave robot = new();
     public float x;
     public int facing;
+
+    /// <summary>Grams of energy paid so far for raising the robot again.</summary>
     public float paid;
 
     /// <summary>Seconds left in which players can save the robot.</summary>

@@ -18,7 +18,11 @@ public sealed class PortalGlitchCover(float seed)
     /// <summary>The material that each covered picture had.</summary>
     readonly List<Material> was = [];
 
-    /// <summary>Covers these pictures, and uncovers all others.</summary>
+    /// <summary>
+    /// Covers these pictures, and uncovers all others. An opaque body that isn't torn is uncovered too, whatever its tint.
+    /// </summary>
+    /// <param name="strength">How much the pictures are torn, 0 to 1.</param>
+    /// <param name="tint">Multiplies their colours and their opacity.</param>
     public void Apply(List<SpriteRenderer> layers, float strength, Color tint)
     {
         if (strength <= UNSEEN && tint.A >= 1 - UNSEEN || glitch == null)

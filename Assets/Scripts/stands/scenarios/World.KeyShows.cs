@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Sets up the scenarios that the launch keys asked for.</summary>
+// Sets up the scenarios that the launch keys asked for.
 public partial class World
 {
     /// <summary>Pixels from the hero to the stand of the great machines, and to that of the starship.</summary>
@@ -140,7 +140,7 @@ public partial class World
             PutHero(worldTree.X);
         }
         if (parchDemo) worldTree.Parch();
-        if (lostDemo) worldTree.LostDemo(2);
+        if (lostDemo) worldTree.LostDemo(level: 2);
     }
 
     public Robot SpawnParadeRobot(float x, Robot.Role role) => SpawnRobot(side: 1, x, role);

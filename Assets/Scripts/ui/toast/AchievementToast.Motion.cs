@@ -3,7 +3,9 @@ namespace Tarnwel;
 // A card slides in beyond its place, flashes, rests, and speeds away.
 public sealed partial class AchievementToast
 {
-    /// <summary>Share of the slide after which the card has arrived, and how far it swings beyond its place.</summary>
+    /// <summary>
+    /// ARRIVE: share of the slide after which the card counts as arrived. SWING: how strongly it overshoots, for Ease.OutBack.
+    /// </summary>
     const float ARRIVE = 0.62f, SWING = 1.6f;
 
     /// <summary>Pixels by which the card starts farther to the right than its own width.</summary>
@@ -15,7 +17,10 @@ public sealed partial class AchievementToast
     /// <summary>Share by which the icon swells.</summary>
     const float POP = 0.18f;
 
-    /// <summary>Seconds that the bar of light sweeps over the card, after its arrival and again before its leaving.</summary>
+    /// <summary>
+    /// Seconds: of one sweep of the bar of light over the card, from the card's arrival to the first sweep, and from the start of
+    /// the second one to the card's leaving. On the shelf there is only the first.
+    /// </summary>
     const float SHINE_TIME = 0.65f, SHINE_AFTER = 0.18f, SHINE_BEFORE = 0.9f;
 
     /// <summary>Pixels beyond the card's edges at which a sweep starts and ends.</summary>

@@ -24,11 +24,16 @@ public class KillTests
     /// <summary>Maximum milliseconds between the last of these lines and the strike.</summary>
     const int LATER_MS = 300;
 
-    const int USUAL = 2 * MOMENTS, LOOK_MS = 20, LAST_LINES = 20;
+    /// <summary>Kills in a usual run of the tests.</summary>
+    const int USUAL = 2 * MOMENTS;
+
+    /// <summary>Milliseconds between two looks at the game's log, and lines of it that a failure quotes.</summary>
+    const int LOOK_MS = 20, LAST_LINES = 20;
 
     /// <summary>What a game had said when it was struck, and what was in its folder.</summary>
     sealed record Moment(string[] Said, string Folder)
     {
+        /// <summary>Planks in the bank at the last save that the game had reported. Each save has one more.</summary>
         public int Planks => Array.FindLast(Said, line => line.StartsWith(Victim.SAVED)) is { } saved
             ? int.Parse(saved[Victim.SAVED.Length..]) : 1;
 

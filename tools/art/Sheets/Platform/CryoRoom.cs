@@ -10,7 +10,9 @@ namespace Tarnwel.Art;
 /// </summary>
 static class CryoRoom
 {
-    const int Middle = 188, DoorFrames = 10, PrintFrames = 30;
+    /// <summary>X of the room's middle.</summary>
+    const int Middle = 188;
+    const int DoorFrames = 10, PrintFrames = 30;
 
     static readonly Form Pane = Ball(V(196, 25), 7.5f).Flat();
 
@@ -37,7 +39,7 @@ static class CryoRoom
     public static readonly Sheet Windows = new("secret_hab_win", 162, 52, frames: 1, foot: (81, 4),
         (c, _) => c.Paint(Pane.Moved(-Middle, 0), Enamel, Join.None), outlined: false);
 
-    /// <summary>The door of both rooms. Its leaf rolls up from a lit passage.</summary>
+    /// <summary>The door of this room and of the platform's garden. Its leaf rolls up from a lit passage.</summary>
     public static readonly Sheet Door = new("dome_door", 24, 30, DoorFrames, foot: (12, 0), (c, frame) =>
     {
         var p = new Piece(-12, 0, 24, 30);

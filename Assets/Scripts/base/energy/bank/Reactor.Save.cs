@@ -18,6 +18,7 @@ public sealed partial class Reactor
         cool = Reacting || OutputEmpty ? 0 : 1;
         stake = Math.Max(0, s.stake);
         moved = Math.Clamp(s.moved, 0, stake);
+        // Only older files have some gain left to pour.
         pending = Math.Max(0, s.pending);
         (rodT, heat, glow) = (Maths.Clamp01(s.rods), Maths.Clamp01(s.heat), Maths.Clamp01(s.glow));
         // A reaction that is found by day has missed its daybreak, which then comes in the first frame.

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public static partial class TitanMortarData
 {
     /// <summary>
-    /// Pixels by which the body lifts the mortar, and by which its tubes lag behind: a pair for each frame of an act.
+    /// Pixels by which the body lifts the mortar, and by which its lagging tubes are too high: a pair for each frame.
     /// </summary>
     [Lasting(Because.CATALOG)] public static readonly Dictionary<string, int[]> Shift = new()
     {

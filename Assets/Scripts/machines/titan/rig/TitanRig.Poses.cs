@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Shows one frame of an act on all layers.
 public partial class TitanRig
 {
+    /// <summary>Height of each layer's lower edge in all acts but stomp and fold, which have their own.</summary>
     static readonly float[] BOTTOM =
         [TitanData.FarBottom, TitanData.FarLegBottom, TitanData.TorsoBottom, TitanData.NearLegBottom, TitanData.NearBottom];
 
@@ -20,13 +21,18 @@ public partial class TitanRig
     Sprite[][][] stops;
     Sprite[] mortarFrames;
 
-    /// <summary>Pixels by which the mortar is lifted, and by which its tubes lag behind, by the torso's picture.</summary>
+    /// <summary>
+    /// By the torso's picture: pixels by which the mortar is lifted, and by which its tubes, which lag behind, are then too high
+    /// (1) or too low (−1).
+    /// </summary>
     readonly Dictionary<Sprite, (int Lift, int Lag)> mortarAt = [];
 
     /// <summary>Shift of the eye, by the torso's picture.</summary>
     readonly Dictionary<Sprite, (int X, int Y)> eyeAt = [];
 
-    /// <summary>Ends of the sole on the ground, by a leg's picture.</summary>
+    /// <summary>
+    /// Ends of the sole on the ground in pixels ahead of the titan, by a leg's picture; TitanFeetData.Air while the foot is up.
+    /// </summary>
     readonly Dictionary<Sprite, (short From, short To)> footAt = [];
 
     /// <summary>Pixels by which the gun is from its place at rest, without the recoil.</summary>

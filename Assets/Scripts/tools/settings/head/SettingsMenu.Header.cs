@@ -67,7 +67,7 @@ public sealed partial class SettingsMenu
         headMenuButton = HeaderButton(8, 2, CheatIcons.BackToMenu, "Быстрое меню", ToggleHeadMenu);
         fxResetButton = HeaderButton(9, 3, CheatIcons.Eraser, "Сбросить все эффекты по умолчанию", ResetEffects);
         fxResetButton.Active = false;
-        var launcher = HeaderButton(LAUNCHER_SLOT, 2, CheatIcons.LauncherPanel, "Запускалка (Y)", LauncherMenu.Toggle);
+        var launcher = HeaderButton(LAUNCHER_SLOT, 0, CheatIcons.LauncherPanel, "Запускалка (Y)", LauncherMenu.Toggle);
         At(launcher, LEFT, LEFT, new(TITLE_X, 0), new(HEAD_BTN));
     }
 
@@ -95,7 +95,6 @@ public sealed partial class SettingsMenu
     /// <summary>Adds a line between a slot and the next.</summary>
     void HeadDivider(int slot)
     {
-        if (!headButtons[slot].Lives() || !headButtons[slot + 1].Lives()) return;
         float x = (headButtons[slot].Place.X - HEAD_BTN + headButtons[slot + 1].Place.X) / 2;
         var line = Panel(header, "sep", LINE);
         line.Get<Image>().CatchesPointer = false;

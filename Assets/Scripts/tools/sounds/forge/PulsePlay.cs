@@ -44,6 +44,7 @@ public sealed class PulsePlay : Component
     }
 
     /// <param name="perSecond">Returns the strokes per second. It is called again all the time.</param>
+    /// <param name="eventId">The sound in the catalogue whose wandering pitch the strokes get.</param>
     public void Begin(AudioClip hit, Func<float> perSecond, string eventId)
     {
         Halt();
@@ -59,7 +60,7 @@ public sealed class PulsePlay : Component
     protected override void OnFrame()
     {
         if (!Clip.Lives()) return;
-        double now = Audio.Clock, interval = 1 / Math.Max(SLOWEST, rate?.Invoke() ?? 1);
+        double now = Audio.Clock, interval = 1 / Math.Max(SLOWEST, rate());
         if (next < now) next = now + FIRST;
         for (; next < now + AHEAD; next += interval)
         {

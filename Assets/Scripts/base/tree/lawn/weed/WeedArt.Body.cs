@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The stalk with its studs and leaves, and the stump that is left of it.
+// The stalk with its studs and leaves, and the stump that is left of it. What swell, drink and flash are, WeedArt.cs tells.
 public static partial class WeedArt
 {
     /// <summary>A cut across the stalk.</summary>
