@@ -37,6 +37,7 @@ public class StrikeTests
         striker.Prey.X += moves;
         while (!striker.Resting) party.Frames();
         Assert.Equal((blows, 1000f), (striker.Blows, striker.X));
+        // Just before the pause between two leaps is over.
         party.Seconds(GameConfig.I.enemies.leapPause - 0.2f);
         Assert.True(striker.Resting);
     }

@@ -39,7 +39,7 @@ public partial class Warlord
         bool more = Advance(dt, EMERGE_FPS);
         foreach (int frame in LEG_OPEN)
             if (was < frame && Fi >= frame) Sfx.At("warlord_leg_open", X);
-        Events(LegsEvents, Fi, DeepBob);
+        Events(LegsEvents, DeepBob);
         if (more) return;
         Sfx.At("warlord_squeeze", X);
         Begin(Mode.Cork);
@@ -50,7 +50,7 @@ public partial class Warlord
         int was = Fi;
         bool more = Advance(dt, EMERGE_FPS);
         float bob = RimNow - RimY;
-        Events(CorkEvents, Fi, bob);
+        Events(CorkEvents, bob);
         float pushed = Ease.Smooth((bob - DeepBob) / SPREAD_RISE);
         spread += (Math.Max(pushed, SPREAD_KEPT * spread) - spread) * SPREAD_FOLLOW;
         site.Alive()?.Piles(spread, Fi < CorkTremble.Length ? CorkTremble[Fi] : 0);
@@ -69,17 +69,16 @@ public partial class Warlord
     }
 
     /// <summary>Lets everything happen that belongs to the frames since the last call.</summary>
-    /// <param name="frame">The frame that is shown now.</param>
     /// <param name="bob">Pixels by which he is above the height at which he stands.</param>
-    void Events(Ev[] all, int frame, float bob)
+    void Events(Ev[] all, float bob)
     {
-        if (evDone >= frame) return;
+        if (evDone >= Fi) return;
         foreach (var e in all)
         {
-            if (e.Frame <= evDone || e.Frame > frame) continue;
+            if (e.Frame <= evDone || e.Frame > Fi) continue;
             if (e.Kind == Kick.Spread) spread = Math.Min(spread + SPREAD_KICK, SPREAD_MOST);
             else site.Alive()?.Kick(e, bob);
         }
-        evDone = frame;
+        evDone = Fi;
     }
 }
