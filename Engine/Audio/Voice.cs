@@ -54,6 +54,7 @@ sealed class Voice
     /// <summary>The first frame that the sound at this position is worked out from: the one before it.</summary>
     int CurveStart => (int)place - 1;
 
+    /// <param name="output">where to fade out what is cut off; empty when nobody listens</param>
     internal void Obey(in VoiceOrder order, Span<Vector2> output)
     {
         switch (order.Act)

@@ -3,7 +3,7 @@ namespace Tarnwel.NetSoak;
 /// <summary>One of the two processes: the whole game, with folders of its own and a pilot at the keyboard.</summary>
 static class Player
 {
-    /// <summary>Begins the lines in which the host tells its tally.</summary>
+    /// <summary>Begins the lines in which each process tells its tally. Only the host's are read.</summary>
     public const string TALLY = "tally ";
 
     /// <summary>

@@ -36,6 +36,7 @@ public sealed partial class Fireworks : Component
     public int Live { get; private set; }
 
     /// <summary>Launches one shell of a salute.</summary>
+    /// <param name="last">Whether it is the salute's last shell, which has a sound of its own.</param>
     public static void Launch(Vector2 from, bool last)
     {
         if (World.I.Lives()) Made().Add(from, Dice.Range(Low, High), show: false, last);

@@ -87,12 +87,16 @@ public static partial class Flash
     /// <summary>Returns the point at the share t of a wave that dies down at both its ends.</summary>
     /// <param name="dir">Direction of the wave.</param>
     /// <param name="side">Direction in which it swings.</param>
+    /// <param name="turns">Number of its waves.</param>
+    /// <param name="swing">Greatest way aside, in pixels.</param>
+    /// <param name="phase">Shift along the wave; 1 is a whole wave.</param>
     public static Vector2 Wave(Vector2 from, Vector2 dir, Vector2 side, float len, float t, int turns, float swing, float phase)
     {
         float aside = Maths.Sin(Maths.PI * t) * swing * Maths.Sin(2 * Maths.PI * (turns * t + phase));
         return from + dir * (len * t) + side * aside;
     }
 
+    /// <summary>Draws a square with "at" as its lower left corner, not its middle.</summary>
     static void Square(Vector2 at, float size, Color color, int order)
     {
         if (size > 0 && color.A > 0) Painter.I.Rect(at, new(size), color, order, unlit: true);

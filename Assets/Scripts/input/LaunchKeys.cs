@@ -30,7 +30,9 @@ public static class LaunchKeys
 
     public static bool Has(string key) => All.Contains(key);
 
-    /// <summary>Leaves a key for the next start.</summary>
+    /// <summary>
+    /// Leaves a key, or several with blanks between them, for the next start on a phone. Those left before are forgotten.
+    /// </summary>
     public static void Next(string key)
     {
         try { SafeFile.Write(NextRun, key); }

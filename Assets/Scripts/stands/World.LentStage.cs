@@ -17,8 +17,8 @@ public partial class World
     BeforeStand home;
 
     /// <summary>
-    /// Where the hero stands in the world while he is on a stand, his and his pilot's places on the stage, whether he drove the
-    /// titan, and what takes up a scene that he was in.
+    /// Where the hero stands in the world while he is on a stand, his and his pilot's numbers among the stage's children, whether
+    /// he drove the titan, and what takes up a scene that he was in.
     /// </summary>
     (Vector2 At, int Index, int Pilot, bool Titan, Action Scene)? heroHome;
 

@@ -32,6 +32,7 @@ internal readonly record struct Blend(
 
     public static BlendingFactor Factor(float number) => FACTORS[Math.Clamp((int)number, 0, FACTORS.Length - 1)];
 
+    /// <summary>Factor of the alpha that was there before.</summary>
     public BlendingFactor TargetAlpha =>
         Target == BlendingFactor.Zero ? BlendingFactor.Zero
         : Source == BlendingFactor.One && Target == BlendingFactor.One ? BlendingFactor.One

@@ -30,8 +30,10 @@ public class WreckBurnTests
 
         party.Until(() => party.World.hero.Status == Protagonist.Life.Dead, 2);
         Assert.True(Painted(damage) > holed, "The hull vanished as it began to die.");
+        // It smoulders for 1.4 seconds, and then the blast throws the cabin's dome off.
         party.Seconds(1.5f);
         Assert.NotNull(burn.Object.Find("dome"));
+        // The hull has crumbled, and the whole death ends in half a second.
         party.Seconds(2.7f);
         Assert.Equal(0, Painted(damage));
         party.Until(() => !burn.Lives(), 1);
@@ -45,6 +47,7 @@ public class WreckBurnTests
         var damage = Scenes.Find("damage");
         party.Seconds(2);
         Assert.True(Painted(burn.Object.Find("pile")) > 0);
+        // More than the repair costs. The welding takes 1.6 seconds, and the arm may come back ("Welded") after 0.88.
         HeroWreckMast.All[0].Charge(99);
         party.Seconds(0.8f);
         Assert.True(Painted(damage) > 0 && !burn.Welded);

@@ -33,6 +33,7 @@ public sealed class PainterTests : IDisposable
             eye.Object.Position = new(0, -STEP * i);
             painter.Refocus();
             var shown = Frame(() => painter.Rect(new(0, -STEP * (i + 1)), new(5, 5), Color.White, 0));
+            // How fast the view falls is only known from the second frame on.
             Assert.Equal(i > 0, shown.Length > 0);
         }
     }
@@ -78,6 +79,7 @@ public sealed class PainterTests : IDisposable
         }
         Play(Painter.SHRINK_EVERY);
         Assert.Equal(3000 + Painter.SPARE_PER_FRAME, painter.Pool);
+        // Some 2500 renderers too many go by 24 in a frame.
         Play(Painter.SHRINK_EVERY + 200);
         Assert.Empty(Frame(static () => { }));
         Assert.Equal((Painter.SPARE, Painter.SPARE), (painter.Pool, Scenes.All<SpriteRenderer>(inactiveToo: true).Length));

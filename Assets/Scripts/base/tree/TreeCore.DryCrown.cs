@@ -24,9 +24,9 @@ public partial class TreeCore
         if (!leafSr.Lives() || !dryLeafSr.Lives()) return;
         float dry = leafSr.Enabled ? Wither : 0, yellow = Ease.Smooth(dry / DRY_YELLOW);
         var crown = yellow > 0.001f ? DryOf(leafSr.Sprite) : null;
-        float thin = 1 - dry * Maths.Clamp01(Cfg.witherThin), share = crown.Lives() ? yellow : 0, alpha = thin * share;
-        // The green crown shows through the dry one, so that both together are as opaque as "thin" says.
-        leafSr.Color = Color.White.WithAlpha(1 - alpha < 0.0001f ? 0 : thin * (1 - share) / (1 - alpha));
+        float opacity = 1 - dry * Maths.Clamp01(Cfg.witherThin), share = crown.Lives() ? yellow : 0, alpha = opacity * share;
+        // The green crown shows through the dry one; both together have this opacity.
+        leafSr.Color = Color.White.WithAlpha(1 - alpha < 0.0001f ? 0 : opacity * (1 - share) / (1 - alpha));
         dryLeafSr.Enabled = alpha > 0.001f;
         if (!dryLeafSr.Enabled) return;
         dryLeafSr.Sprite = crown;

@@ -22,7 +22,7 @@ public static class BodyWave
     /// <param name="Power">Strength of the light, from 0 to 1.</param>
     public readonly record struct Band(float Front, float Tail, Color Edge, Color Body, float Power, int Order);
 
-    /// <param name="rim">Gets the ends of the crest.</param>
+    /// <param name="rim">Gets the ends of the crest; may be null.</param>
     public static void Draw(List<SpriteRenderer> layers, in Band band, List<Vector2> rim)
     {
         if (Painter.I == null || band.Power <= FAINT) return;

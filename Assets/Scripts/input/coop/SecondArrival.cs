@@ -38,7 +38,7 @@ sealed class SecondArrival(World w)
         bool made = walker == null;
         if (made) walker = MakeSecond(fresh: saved == null);
         if (!Astronaut.Second.Lives()) Astronaut.Make(w, 1);
-        w.glideIn = true;
+        w.GlideSecondIn();
         if (secondPad != null) Seat.JoinWith(walker, firstPad, secondPad);
         else Seat.Join(walker, keyHalves);
         SeatsAgain();

@@ -15,8 +15,10 @@ public static partial class TouchPad
     /// <summary>Fingers on the screen in the last frame, and the most since the first of them came down.</summary>
     [Lasting(Because.INPUT)] static int fingersWas, twoMax;
 
-    /// <summary>Time and place at which the first finger came down.</summary>
+    /// <summary>Time at which the first finger came down.</summary>
     [Lasting(Because.INPUT)] static double firstAt;
+
+    /// <summary>Place at which the first finger came down; a tap with two presses the right button there.</summary>
     [Lasting(Because.INPUT)] static Vector2 rightAt;
 
     /// <summary>The touchscreen that the real mouse plays; null if it doesn't.</summary>

@@ -63,6 +63,7 @@ public sealed partial class Rocket : Component
     float diveT;
     SpriteRenderer sr;
 
+    /// <param name="miss">Whether it misses a flying creature; for one on the ground, chance decides.</param>
     public void Init(Vector2 start, Enemy target, float dmg, float aimDx, bool miss)
     {
         if (target.Flies)

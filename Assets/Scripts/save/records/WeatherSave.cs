@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class WeatherSave
 {
-    /// <summary>Seconds that no stage of the weather lasts: it would never clear up again.</summary>
+    /// <summary>Most seconds that a stage may have left. With more, a damaged file would never let the sky clear up.</summary>
     const double LONGEST = 5000;
 
     /// <summary>

@@ -11,8 +11,9 @@ public static partial class LightCore
     public enum Pick { Hue, All, None }
 
     /// <summary>
-    /// A lamp that is painted on a sheet. Px: its pixels, counted from a frame's upper left corner. From, To: the first and last
-    /// frame that show it. Without a Radius it lights nothing around it.
+    /// A lamp that is painted on a sheet. Tag: the group of lamps that its owner dims together (Lamps.Set). Px: its pixels,
+    /// counted from a frame's upper left corner. From, To: the first and last frame that show it. Without a Radius it lights
+    /// nothing around it.
     /// </summary>
     public readonly record struct Lamp(string Tag, RectInt Px, Color Col, float Radius, float Power, Pulse Pulse, Pick Pick,
         int From, int To);

@@ -11,7 +11,7 @@ public sealed partial class Garden
         else if (plinth.Want > 0) plinth.Charge(plinth.Want - plinth.Paying);
     }
 
-    /// <summary>Shows how a tree of a given level is robbed.</summary>
+    /// <summary>Shows how a tree of a given level is robbed. No button asks for it so far.</summary>
     public void StealDemo(int level)
     {
         AddTree();

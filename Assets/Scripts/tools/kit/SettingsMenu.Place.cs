@@ -37,6 +37,8 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>Makes a column along the parent's top. The code that fills it sets its height.</summary>
+    /// <param name="top">Units above the parent's top; below it when negative.</param>
+    /// <param name="pad">Units that stay free on the left and on the right.</param>
     public static UiObject Column(UiObject parent, string name, float top, float pad) =>
         new(name, parent)
         {

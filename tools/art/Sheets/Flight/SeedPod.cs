@@ -89,6 +89,7 @@ static class SeedPod
     }
 
     /// <summary>The copper rim and black cap of the heat shield, and the soot that the fire has drawn up from it.</summary>
+    /// <param name="burnt">How high the soot reaches, 0 to 1. At 1 the pod has crashed, and its white is scorched too.</param>
     static void Shield(Piece p, float burnt)
     {
         for (int x = -18; x < 18; x++)

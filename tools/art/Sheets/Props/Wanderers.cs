@@ -30,6 +30,7 @@ static class Wanderers
     ];
 
     /// <summary>Ages a piece, puts it down and lays the desert's sand against it.</summary>
+    /// <param name="dunes">Places of the heaps' crests.</param>
     public static void Strand(Canvas c, Piece p, params float[] dunes)
     {
         p.Chip(amount: .42f, Rusty, White, Red, Blue, Yellow, Khaki, Patina);

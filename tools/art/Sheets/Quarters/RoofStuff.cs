@@ -120,6 +120,7 @@ static class RoofStuff
             p.Wire(V(-half, y), V(half + 1, y + 1), Iron, tone: 1.5f);
     });
 
+    /// <summary>The outdoor box of an air conditioner, with its fan on the right.</summary>
     public static void Cooler(Piece p, float x, float y, float wide, float high)
     {
         var fan = V(x + wide - high / 2, y + high / 2);
@@ -131,7 +132,7 @@ static class RoofStuff
         p.Ribs(Box(x + 2, y + 3, 3, high - 6), every: 2, lying: true);
     }
 
-    /// <summary>A dish that looks up, to the left or to the right.</summary>
+    /// <summary>A dish that looks up and aside: to the left if "way" is −1, to the right if it is 1.</summary>
     public static void Dish(Piece p, Vector2 at, float r, int way)
     {
         float turn = way * .6f;

@@ -4,7 +4,8 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The arm with which what is left of a walker hauls itself home: it reaches out, grips the ground, and pulls. The game moves the
-/// wreck as far as the hand does: it repeats the frames, the shoulder's place and the hand's distances (Protagonist.WreckLook).
+/// wreck as far as the hand does: it repeats the frames, the shoulder's place and the hand's distances (Protagonist.WreckLook,
+/// and Crawler.Kind for robots that borrow the arm).
 /// </summary>
 static class CrawlArm
 {

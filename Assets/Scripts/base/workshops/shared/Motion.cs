@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Whether something moves, and whether it started or stopped in this frame. While the game is paused nothing changes.
+/// Whether something moves, and whether it started or stopped in this frame. While the game is paused nothing starts or stops.
 /// </summary>
 public struct Motion
 {

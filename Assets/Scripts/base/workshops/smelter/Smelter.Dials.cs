@@ -8,7 +8,10 @@ public sealed partial class Smelter
     // The moving parts of the instruments. Their housings are painted on the hall's sheet.
     sealed partial class Utensils
     {
+        /// <summary>Foot of the left one of the four bars that show the heat.</summary>
         static readonly Vector2 BARS = new(-153, 50);
+
+        /// <summary>Pixels of the pipe in which the coolant runs.</summary>
         static readonly float COOL_LENGTH = COOL.Zip(COOL.Skip(1), Vector2.Distance).Sum();
 
         static readonly Color32 CYAN_OFF = C(40, 60, 70), AMBER_OFF = C(90, 70, 40), LAMP_OFF = C(30, 40, 52),
@@ -56,6 +59,7 @@ public sealed partial class Smelter
                 for (int far = 1; far <= 2; far++) Dot(c, at + far * Maths.Direction(angle + spoke * MathF.PI / 2), VALVE[3]);
         }
 
+        /// <param name="value">What the dial shows: 0 points to the lower left, 1 to the lower right.</param>
         static void Needle(PixCanvas c, Vector2 at, int length, float value)
         {
             var way = Maths.Direction(Maths.Lerp(210, -30, value) * Maths.TO_RADIANS);

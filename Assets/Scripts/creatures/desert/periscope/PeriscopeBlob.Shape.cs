@@ -4,7 +4,8 @@ namespace Tarnwel;
 public sealed partial class PeriscopeBlob
 {
     /// <summary>
-    /// A lump at rest. It sways by Amp pixels, and is flattened by Squash and pointed by Pear, both as shares of its radius.
+    /// A lump at rest. It sways by Amp pixels. Along Turn, an angle in radians, it is squeezed and stretched by turns, by up to
+    /// the share Squash, and one end is thinner by the share Pear.
     /// </summary>
     readonly record struct Lump(Vector2 At, float R, float Amp, float Freq, float Phase, float Squash, float Turn, float Pear);
 

@@ -13,6 +13,7 @@ public sealed partial class LegsCabin
     /// <summary>Number of the frame up to which the boots have been heard.</summary>
     int stepFrame = -1;
 
+    /// <summary>Shows the canopy. It hums whenever it begins to open or to close; one clip serves for both.</summary>
     void MoveCanopy(Spot s, int drawing)
     {
         drawing = Math.Max(0, drawing);

@@ -100,13 +100,17 @@ public sealed partial class Blockade
         }
     }
 
-    /// <summary>The standing pile's highest row; the picture's height where there is nothing.</summary>
+    /// <summary>
+    /// The standing pile's highest row in a column of its picture; rows count down from the top. The picture's height where
+    /// there is nothing.
+    /// </summary>
     public int TopAt(float x)
     {
         int column = Maths.FloorInt(x);
         return column >= 0 && column < width && tops[column] >= 0 ? tops[column] : height;
     }
 
+    /// <summary>Whether the whole pile's picture holds something in this column and row.</summary>
     public bool Opaque(float x, float y) => Inside(Maths.FloorInt(x), Maths.FloorInt(y)) && ColorAt(x, y).A > 0;
 
     bool Inside(int x, int y) => x >= 0 && x < width && y >= 0 && y < height;

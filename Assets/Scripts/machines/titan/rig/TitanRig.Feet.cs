@@ -26,6 +26,8 @@ public partial class TitanRig
 
     float AxisX => Object.Position.X;
 
+    /// <summary>Makes the steps between two frames of the walk.</summary>
+    /// <param name="from">The frame shown until now; negative when the walk begins.</param>
     void WalkStomps(int from, int to)
     {
         int passed = (to - from + TitanData.Walk) % TitanData.Walk;

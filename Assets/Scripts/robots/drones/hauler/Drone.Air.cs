@@ -42,7 +42,10 @@ public partial class Drone
 
     static readonly Color AIR = new(0.85f, 0.95f, 1);
 
-    /// <summary>A curl of air. Its slot is free once its age has reached its life.</summary>
+    /// <summary>
+    /// A curl of air. Spin is its angle in radians, Turn the direction in which that grows: 1 or −1. Its slot is free once its
+    /// age has reached its life.
+    /// </summary>
     record struct Curl(Vector2 Pos, Vector2 Vel, float Life, float Spin, float Size, int Turn, float Age = 0);
 
     readonly Curl[] curls = new Curl[CURLS];

@@ -39,7 +39,7 @@ public sealed partial class PlatformVisit
     void Drop(World w)
     {
         SendWarlordAfter(w);
-        // He may have watched the other player, for whom no pod of his own drops.
+        // The warlord may have watched the other player, for whom no pod of his own drops.
         PlatformWarlord.I.Alive()?.Attach(this);
         w.ThawClock();
         PlanetGlobe.Flying = false;

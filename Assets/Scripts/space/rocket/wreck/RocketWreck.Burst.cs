@@ -9,13 +9,13 @@ public sealed partial class RocketWreck
     /// <summary>Earliest and latest second after the burst at which the wreck is gone.</summary>
     const float LEAST = 1.3f, END = 10;
 
-    /// <summary>Seconds between which burning pieces crackle.</summary>
+    /// <summary>Seconds after the burst from which and until which burning pieces crackle.</summary>
     const float CRACKLE_FROM = 0.15f, CRACKLE_TO = 1.9f;
 
-    /// <summary>Seconds between which grains on the deck hop up again.</summary>
+    /// <summary>Seconds after the burst from which and until which grains on the deck hop up again.</summary>
     const float LATE_FROM = 4.5f, LATE_TO = 7.5f;
 
-    /// <summary>How often pieces crackle, and how often grains hop up again.</summary>
+    /// <summary>How many times in all pieces crackle, and grains hop up again.</summary>
     const int CRACKLES = 7, LATE_KNOCKS = 3;
 
     /// <summary>Number of grains of metal that the burst throws, and that each end throws when it blows up.</summary>

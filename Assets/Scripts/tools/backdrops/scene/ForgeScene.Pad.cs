@@ -40,6 +40,7 @@ public sealed partial class ForgeScene
     }
 
     /// <summary>Returns the handle at a point; 0 if there is none.</summary>
+    /// <param name="pixel">Size of a screen pixel in the world.</param>
     int HandleAt(Obj piece, Vector2 point, float pixel)
     {
         for (int side = LEFT; side <= TOP; side++)

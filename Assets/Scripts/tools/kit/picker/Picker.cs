@@ -8,7 +8,9 @@ public static partial class Picker
     /// <summary>The biomes that all palettes are filtered by, as long as the program runs.</summary>
     [Lasting(Because.TOOL)] static readonly HashSet<int> biomes = [];
 
-    /// <summary>Opens a palette below the thing that was clicked. Destroying the returned shade closes it.</summary>
+    /// <summary>
+    /// Opens a palette below the thing that was clicked. Destroying the returned shade closes it, but doesn't call Look.Closed.
+    /// </summary>
     public static UiObject Open(UiObject overlay, UiObject under, Func<List<Item>> items, Look look) =>
         new Palette(overlay, under, items, look).Open();
 

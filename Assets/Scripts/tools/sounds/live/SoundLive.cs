@@ -85,7 +85,11 @@ public static class SoundLive
     [Lasting(Because.TOOL)] static readonly Queue<List<string>> queue = [];
     [Lasting(Because.TOOL)] static readonly HashSet<string> busy = [];
     [Lasting(Because.TOOL)] static readonly Dictionary<string, AudioClip> clips = [];
+
+    /// <summary>By variant: the playlist's sound that is copied into it in place of a new recording.</summary>
     [Lasting(Because.TOOL)] static readonly Dictionary<string, int> paste = [];
+
+    /// <summary>What has been finished and not been polled yet.</summary>
     [Lasting(Because.TOOL)] static readonly List<Result> results = [];
 
     /// <summary>The sound program as ./play has built it; none in an installed copy.</summary>
