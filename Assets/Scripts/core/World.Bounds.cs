@@ -34,5 +34,6 @@ public sealed partial class World
         return SandboxOpen ? Math.Abs(x) > Sandbox.HALF + PAST_LAIR : LairGone(x);
     }
 
+    /// <summary>Whether a thing has come as far out as its side's nearest lair. On the polygon nothing ever does.</summary>
     public bool BeyondCave(Entity thing) => !PolygonOpen && LairDist(SideOf(thing.X)) <= Math.Abs(thing.X);
 }

@@ -54,6 +54,7 @@ public partial class SfxTests
         Assert.False(source.Playing);
     }
 
+    /// <summary>A sound may play ten times at once, each time with all of its clips unless they take turns.</summary>
     [Theory]
     [InlineData(1, false, 10)]
     [InlineData(3, false, 30)]
@@ -67,7 +68,7 @@ public partial class SfxTests
         Assert.Equal(voices, SoundStage.Heard("crowd").Length);
     }
 
-    /// <summary>A laser strikes the eye in the rock in every frame of a second.</summary>
+    /// <summary>A laser strikes the eye in the rock in every frame of a second, and one hit in 0.2 seconds is heard.</summary>
     [Fact]
     public void ALasersHitsDontTakeAllVoices()
     {

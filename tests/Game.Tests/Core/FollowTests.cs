@@ -54,6 +54,7 @@ public class FollowTests
             Assert.Equal(stage.First.X + GameConfig.I.camera.lookAhead, world.camX, 1.0);
             Assert.Null(World.CamTarget);
         }
+        // In a frame, never more than a sixtieth of the way to the machine.
         Assert.InRange(fastest, 0, 900 / 60f);
     }
 

@@ -5,7 +5,9 @@ namespace Game.Tests.Evening;
 /// <summary>Launch keys that show the things of the first evening.</summary>
 public class EveningKeysTests
 {
-    /// <summary>What comes true within the first seconds with the key, and not without it.</summary>
+    /// <summary>
+    /// What comes true within the first seconds with the key, and not without it. The reactor is shown shortly before dusk.
+    /// </summary>
     static readonly Dictionary<string, Func<World, bool>> SHOWS = new()
     {
         ["--intro"]         = _ => ShuttleDrop.Active,

@@ -31,6 +31,9 @@ public class SecretRoomTests
         Assert.Empty(Scenes.All<PackShed>());
     }
 
+    /// <param name="key">Launch key that shows a room, with the hero 110 pixels beside its door.</param>
+    /// <param name="wallL">Pixels from the room's middle to its left wall.</param>
+    /// <param name="wallR">Pixels from the room's middle to its right wall.</param>
     [Theory]
     [InlineData("--secret",       -90, 128)]
     [InlineData("--secretforest", -76, 200)]
@@ -218,6 +221,8 @@ public class SecretRoomTests
         Assert.Equal(1, v.Hero.PackPlanks);
     }
 
+    /// <param name="early">Seconds until the beam is switched on: the chest isn't open yet.</param>
+    /// <param name="then">Seconds for which it stays on: the chest opens meanwhile, but only a new beam takes the plank.</param>
     [Theory]
     [InlineData(MemoryChest.Look.Chest, 1, 3)]
     [InlineData(MemoryChest.Look.Bell,  2, 3)]

@@ -50,7 +50,10 @@ sealed class Wire : IDisposable
 
     public IPEndPoint Game => (IPEndPoint)game;
 
-    /// <summary>Sends the message that takes the game to its next phase.</summary>
+    /// <summary>
+    /// Sends the message that takes the game to its next phase: a greeting, the news that the whole party has come (K ends in 1),
+    /// the party, or that the test's world is built and follows no flight (R ends in −1).
+    /// </summary>
     public void GoOn()
     {
         var from = Stage;
@@ -77,7 +80,10 @@ sealed class Wire : IDisposable
         Party.Frames();
     }
 
-    /// <summary>Plays ticks, the first of them with this input of the test's seat.</summary>
+    /// <summary>
+    /// Plays ticks, the first of them with this input of the test's seat. Each message confirms the game's own ticks up to the
+    /// last but one, and holds a single tick.
+    /// </summary>
     public void Play(int ticks, GameInput.InputTick first = default)
     {
         for (int i = 0; i < ticks; i++, first = default)

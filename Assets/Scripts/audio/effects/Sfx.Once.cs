@@ -94,6 +94,7 @@ public sealed partial class Sfx
         if (On) I.Play(id, 1, pan, Spot.None, world: false, pitch, owner, cap);
     }
 
+    /// <summary>Lets an owner's sound fade out at once.</summary>
     public static void Cut(object owner, string id)
     {
         if (!I.Lives() || owner == null) return;

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Fire that lands burns on in a strip of ground, one pixel to a cell. It harms nobody.
+// Fire that lands burns on in a strip of ground, one pixel to a cell. It harms nobody. Nodes are the pieces of the jet, drips are
+// drops of fire that fall off it.
 public sealed partial class Flamethrower
 {
     /// <summary>Number of cells, as in Flamethrower.glsl.</summary>

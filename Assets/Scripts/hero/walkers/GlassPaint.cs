@@ -14,9 +14,11 @@ public static partial class GlassPaint
     /// <summary>Returns the sheet's own frame of which this one is a painted copy; any other frame is its own.</summary>
     public static Sprite AsDrawn(Sprite frame) => drawn.GetValueOrDefault(frame, frame);
 
+    /// <summary>Paints the glass of a walker; returns null if there is no such sheet.</summary>
+    /// <param name="glass">Number of the colour in Seat.GLASS. 0 leaves the sheet as it is drawn.</param>
     public static Sprite[] Frames(string sheet, int glass) => Get(sheet, glass, helmet: false);
 
-    /// <summary>Paints the glass of a helmet.</summary>
+    /// <summary>Like Frames, for the glass of a helmet.</summary>
     public static Sprite[] Helmet(string sheet, int glass) => Get(sheet, glass, helmet: true);
 
     static Sprite[] Get(string sheet, int glass, bool helmet)

@@ -10,6 +10,8 @@ public static partial class GameInput
 
         /// <summary>Whether the last input came from a pad.</summary>
         public bool PadLast;
+
+        /// <summary>The pad that was used last, also after input from elsewhere; null before any was.</summary>
         public Gamepad LastPad;
 
         /// <summary>The player's pad, also while menus keep it from the game.</summary>

@@ -12,13 +12,19 @@ sealed class CrystalReasons(World w)
     /// <summary>Pixels from ore within which crystal touches it.</summary>
     const float BESIDE_ORE = 47;
 
-    /// <summary>Width of a vein of crystal in pixels.</summary>
+    /// <summary>
+    /// Width of a vein in pixels, as the log reckons its gaps. The rock is a little wider (<see cref="Rock.HALF"/>), since
+    /// neighbours may overlap.
+    /// </summary>
     const float VEIN = 44;
 
     public const string FREE = "свободно", UNKNOWN = "прочее", TURRET_STOP = "стоянка турели";
     const string TITAN_PART = "обломок Титана";
 
-    /// <summary>Divides the ground into stretches, each with what takes it. For the layer see CrystalWhy.</summary>
+    /// <summary>
+    /// Divides the ground into stretches, each with what takes it. For the layer see CrystalWhy; free ground is listed in layer 0
+    /// only.
+    /// </summary>
     public List<(float lo, float hi, string why)> CrystalMap(int layer)
     {
         var map = new List<(float lo, float hi, string why)>();
@@ -80,6 +86,7 @@ sealed class CrystalReasons(World w)
 
     /// <summary>Names what takes the ground at x. Layer 0 is what never moves, 1 what may, −1 both.</summary>
     /// <param name="ring">Pixels from a cave within which the ground is kept for cocoons.</param>
+    /// <param name="half">Half the width of what is to stand at x; 0 for the bare point.</param>
     public string CrystalWhy(float x, float ring, float half, int layer = -1)
     {
         float lo = x - half - CLEARANCE, hi = x + half + CLEARANCE;

@@ -67,7 +67,10 @@ public sealed partial class World
 
     internal CrystalReasons CrystalReasons => field ??= new(this);
 
-    /// <summary>Divides the whole ground into stretches, each with what takes it. For the layer see CrystalWhy.</summary>
+    /// <summary>
+    /// Divides the ground into stretches, each with what takes it. For the layer see CrystalWhy; free ground is listed in layer 0
+    /// only.
+    /// </summary>
     public List<(float lo, float hi, string why)> CrystalMap(int layer) => CrystalReasons.CrystalMap(layer);
 
     /// <summary>Ground that refuses crystal although nothing is known to take it.</summary>
@@ -79,6 +82,7 @@ public sealed partial class World
 
     /// <summary>Names what takes the ground at x. Layer 0 is what never moves, 1 what may, −1 both.</summary>
     /// <param name="ring">Pixels from a cave within which the ground is kept for cocoons.</param>
+    /// <param name="half">Half the width of what is to stand at x; 0 for the bare point.</param>
     public string CrystalWhy(float x, float ring, float half, int layer = -1) => CrystalReasons.CrystalWhy(x, ring, half, layer);
 
     /// <summary>Text for the log: what takes a side's ground between two distances.</summary>

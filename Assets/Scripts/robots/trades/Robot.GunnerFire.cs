@@ -49,6 +49,11 @@ public partial class Robot
 
     int BeamOrder => Band + 11;
     float MgPause => Math.Max(0, Cfg.mgPause);
+
+    /// <summary>
+    /// Seconds from burst to burst by the catalogue of parts. Only the damage is reckoned by it; the sound and the pause tell
+    /// when the gun fires.
+    /// </summary>
     float MgInterval => body.Interval > 0 ? body.Interval : Cfg.shootInterval;
 
     /// <summary>
@@ -61,6 +66,9 @@ public partial class Robot
     float MgBullet =>
         body.Damage * Math.Max(1, body.Burst) / Math.Max(0.1f, MgInterval) * (MgBurst * BURST_GAP + MgPause) / MgBurst;
 
+    /// <summary>Turns to a creature and shoots as soon as the weapon is ready and can be aimed at it.</summary>
+    /// <param name="cone">Degrees up and down to which the weapon can be aimed.</param>
+    /// <param name="skirmish">True while no big creature is about.</param>
     void Fight(Enemy target, float cone, bool skirmish, float dt, World w)
     {
         InspectFoe = target;

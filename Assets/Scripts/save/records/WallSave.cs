@@ -17,8 +17,9 @@ public sealed class WallSave
     /// </summary>
     public bool pending;
 
+    /// <summary>paid: grams paid for the next tier. hp: hit points of the wall.</summary>
     public float paid, hp, progress;
 
-    /// <summary>The tier whose rubble lies here.</summary>
+    /// <summary>The tier whose rubble lies here, from 1 on; 0 for none, and always while a wall stands.</summary>
     public int ruin;
 }

@@ -30,7 +30,7 @@ public static partial class SkyReal
     static readonly int SkyTexId = Shaders.Id("_SkyTex"), FadeId = Shaders.Id("_Fade");
     static readonly int BlurId = Shaders.Id("_Blur"), ViewId = Shaders.Id("_View"), BanksId = Shaders.Id("_Banks");
 
-    /// <summary>How far the sun has risen, 0 to 1.</summary>
+    /// <summary>How much sunlight the clouds get: 1 by day, less in dusk and dawn, 0 at night.</summary>
     [Party] public static float SunRise = 1;
 
     /// <summary>

@@ -32,6 +32,8 @@ public sealed partial class GaitStand
 
         public readonly Gait Gait = gait;
         public RawImage Screen;
+
+        /// <summary>Texts: the walker's name and stride, how it walks by the seconds, and how it walks by the way.</summary>
         public Label Head, OldLine, NewLine;
 
         /// <summary>Pixels from one mark on the ground to the next: one stride.</summary>

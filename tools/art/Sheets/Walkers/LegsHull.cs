@@ -9,7 +9,7 @@ static class LegsHull
 {
     /// <summary>
     /// The middle of the pilot's helmet, and the seat of the pack. The game draws the pack; after a change to its seat, run
-    /// "tables".
+    /// "dotnet run --project tools/art -- tables".
     /// </summary>
     public static readonly Vector2 Head = V(15, 55), Seat = V(-5, 51);
     static readonly Vector2 hinge = V(8, 65), lamp = V(23, 38), flagFoot = V(-18, 60), hook = V(16, 34);

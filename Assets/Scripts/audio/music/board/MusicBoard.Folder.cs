@@ -17,7 +17,7 @@ public static partial class MusicBoard
     }
 
     /// <summary>
-    /// Returns the folder with a pack's music: what somebody put into the project, or else what it made itself.
+    /// Returns the folder with a pack's music: files that somebody put into the project, or else those that tools/sound has made.
     /// </summary>
     static string FolderOf(string pack)
     {

@@ -3,10 +3,14 @@ namespace Tarnwel;
 /// <summary>The mortar on the titan's back.</summary>
 public static partial class TitanMortarData
 {
-    /// <summary>Number of poses in which the mortar rises, and of those in which a shot kicks it.</summary>
+    /// <summary>
+    /// Number of poses in which the mortar rises, and of those in which a shot kicks it. Its sheet is painted with as many.
+    /// </summary>
     public const int Raise = 17, Kick = 10;
 
-    /// <summary>Number of heights in which each pose is drawn: a pixel too low, right, and a pixel too high.</summary>
+    /// <summary>
+    /// Pictures of each pose. As the titan's body sways, the mortar sits a pixel lower, in its place, or a pixel higher.
+    /// </summary>
     public const int Lags = 3;
 
     /// <summary>Place of the mortar's picture on the titan: x of its middle, and height of its lower edge.</summary>
@@ -18,7 +22,9 @@ public static partial class TitanMortarData
     /// <summary>Degrees above the horizon at which the mortar shoots.</summary>
     public const float Launch = 63;
 
-    /// <summary>Places of the mouths of the six tubes.</summary>
+    /// <summary>
+    /// Mouths of the raised mortar's six tubes, in the order in which they fire: pixels from the feet of a titan who faces right.
+    /// </summary>
     public static readonly float[]
         HoleX = [-38.298f, -46.298f, -54.298f, -34.298f, -42.298f, -50.298f],
         HoleY = [155.217f, 149.217f, 144.217f, 149.217f, 144.217f, 138.217f];

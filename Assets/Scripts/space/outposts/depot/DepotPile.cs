@@ -6,7 +6,8 @@ public static class DepotPile
     public const string PORTAL = "portal_parts", RECEIVER = "outpost_receiver";
 
     /// <summary>A part in the pile.</summary>
-    /// <param name="Index">Frame of the sheet that is this part.</param>
+    /// <param name="Sheet">The sheet that shows the part by itself, upright.</param>
+    /// <param name="Index">The part's frame in that sheet.</param>
     /// <param name="Frame">The frame of the depot's sheet that shows it in the pile.</param>
     /// <param name="Tone">Brightness in the pile: the rows at the back are darker.</param>
     /// <param name="Center">Pixels from the depot's foot to the middle of the part's box.</param>
@@ -17,13 +18,13 @@ public static class DepotPile
         public int Angle { get; init; }
         public bool Flip { get; init; }
 
-        /// <summary>The sheet in which a turned part comes upright.</summary>
+        /// <summary>The sheet in which a part that lies turned comes upright; empty for the others.</summary>
         public string Turn { get; init; } = "";
 
-        /// <summary>Distance of the turning sheet's first frame from the middle.</summary>
+        /// <summary>Pixels from the middle of the turning sheet's first frame to the middle of the part in it.</summary>
         public Vector2 TurnFrom { get; init; }
 
-        /// <summary>Distance of the turning sheet's last frame from the middle.</summary>
+        /// <summary>Like TurnFrom, in the last frame.</summary>
         public Vector2 TurnTo { get; init; }
     }
 

@@ -32,7 +32,7 @@ public sealed partial class RocketWreck
         /// <summary>Seconds that are left to the grain.</summary>
         public float Life;
 
-        /// <summary>Twinkles per second.</summary>
+        /// <summary>Twinkles per second; 0 for a grain that shines evenly.</summary>
         public float Glint;
 
         /// <summary>Width and height in pixels.</summary>
@@ -90,7 +90,7 @@ public sealed partial class RocketWreck
         if (grain.Vel.Y < GRIT_REST_V) grain.Vel.Y = 0;
     }
 
-    /// <summary>Lets one grain that lies on the deck hop up again.</summary>
+    /// <summary>Lets one grain that lies on the deck hop up again, for a late knock as it lands.</summary>
     void Settle()
     {
         for (int n = 0, first = SharedRandom.Range(0, GRIT_MAX); n < GRIT_MAX; n++)

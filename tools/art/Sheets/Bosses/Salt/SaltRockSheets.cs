@@ -1,9 +1,13 @@
 namespace Tarnwel.Art;
 
-/// <summary>The parts of the salt den, each cut out alone and laid on shelves. After a change to them, run "tables".</summary>
+/// <summary>
+/// The parts of the salt den, each cut out alone and laid on shelves. The game finds them there by a table: after a change to
+/// them, run "dotnet run --project tools/art -- tables".
+/// </summary>
 static class SaltRockSheets
 {
     /// <summary>A part, the box of its ink in the den, and where that box lies on the sheet.</summary>
+    /// <param name="Prism">The crystal that the part is; null for rubble and crust.</param>
     public sealed record Cut(SaltPrism? Prism, Canvas Picture, int X, int Y, int W, int H)
     {
         public (int X, int Y) Shelved { get; set; }

@@ -64,6 +64,9 @@ static class ColossusLift
         }
     }
 
+    /// <summary>
+    /// A piece of the posts on which the deck hangs. They get thinner downwards, so that each slides into the one above.
+    /// </summary>
     static void Stage(Piece p, int stage)
     {
         int half = 5 - (stage + 1) * 3 / 5;

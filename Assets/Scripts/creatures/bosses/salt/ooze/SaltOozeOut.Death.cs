@@ -5,7 +5,10 @@ namespace Tarnwel;
 // The creature's death: it freezes, salt spreads from its wounds, it turns to stone, cracks, trembles and bursts.
 public sealed partial class SaltOozeOut
 {
-    /// <summary>Seconds after the ooze's death at which each of these begins.</summary>
+    /// <summary>
+    /// Seconds after the ooze's death at which it is frozen stiff, at which salt, stone and cracks begin to spread, and at which
+    /// it bursts.
+    /// </summary>
     const float DIE_FREEZE = 0.5f, DIE_SALT = 0.6f, DIE_STONE = 1.6f, DIE_CRACK = 2.3f, DIE_BOOM = 3.4f;
 
     /// <summary>Seconds in which a plate salts over, and in which the whole turns to stone.</summary>
@@ -55,7 +58,7 @@ public sealed partial class SaltOozeOut
         PlanCracks(new(CRACK_SEED));
     }
 
-    /// <summary>Shows an ooze that burst before the party was saved.</summary>
+    /// <summary>Takes up an ooze that had burst before the party was saved: nothing of it is seen.</summary>
     public void SetDead() => (dieAt, gone, age, sr.Enabled) = (0, true, Math.Max(age, 0), false);
 
     /// <summary>Plans the cracks. Each starts in the upper body and wanders down.</summary>
