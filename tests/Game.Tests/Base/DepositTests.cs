@@ -3,6 +3,9 @@ using Tarnwel;
 
 namespace Game.Tests.Base;
 
+/// <summary>
+/// Prices, seconds of digging and the grams in a crystal are those of the shipped settings: 3, 20 for ore, 30 for a crystal, 12.
+/// </summary>
 public class DepositTests
 {
     [Fact]
@@ -62,6 +65,7 @@ public class DepositTests
         first.Drain(100);
         party.Frames(2);
         Assert.Equal((false, null), (first.AntennaLight.Enabled, first.Object.Find("beacon")));
+        // It lies spent for 20 seconds, and then fades.
         party.Seconds(19);
         Assert.True(first.Lives());
         party.Seconds(3);

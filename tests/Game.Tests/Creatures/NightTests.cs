@@ -4,7 +4,7 @@ namespace Game.Tests.Creatures;
 
 public class NightTests
 {
-    /// <summary>A party a moment before dusk.</summary>
+    /// <summary>A party a moment before dusk. On the third sol the whole crowd is out twelve seconds later.</summary>
     static Party Evening(int sol = 3)
     {
         var party = new Party("--seed=5", "--bossright", "--day=" + sol);
@@ -237,6 +237,7 @@ public class NightTests
         world.ResumeEnemy(saved);
         var back = (Digger)world.Enemies.Single();
         Assert.Equal(("worm", 700, 2, Enemy.St.Flee, true, digger.MaxHp), (back.PartsKey, back.X, back.Hp, back.State, back.OnFire, back.MaxHp));
+        // The fire goes on, and kills it.
         party.Seconds(2.5f);
         Assert.False(back.Lives());
     }

@@ -13,6 +13,7 @@ public class AcidPlantTests
         using var party = new Party("--seed=5", "--acidfruittest");
         party.Frames(3);
         if (trouble == "tender") GameConfig.I.worldMap.acidSquashSpeed = 0;
+        // The launch key has planted the last three; this is the one that he walks over first.
         if (trouble == "missing") AcidPlant.All[^3].Object.Discard();
         party.Until(() => App.Ending, 50);
         Assert.Contains(verdict, Assert.Single(party.Said, line => line.StartsWith("acidfruit:", StringComparison.Ordinal)));
@@ -33,6 +34,7 @@ public class AcidPlantTests
         Assert.Equal(0, AcidPlant.FlattenUnder(plant.FruitX - 5, plant.FruitX, dir: 1));
         Assert.Equal((true, 0, 1), (plant.Crushed, hero.AcidFruitLeft, Scenes.All<AcidSplat>().Count()));
         party.Until(() => !AcidPlant.All.Contains(plant), 10);
+        // A pool of acid lasts for half a minute.
         party.Until(() => !Scenes.All<AcidSplat>().Any() && !Scenes.All<AcidHiss>().Any(), 31);
     }
 }

@@ -199,6 +199,7 @@ public class StoreTests
         using var party = Begin();
         using var link = SteamLink.Make(host: false);
         link.Join(LOBBY);
+        // More than the link fetches in one go.
         for (int i = 0; i < 70; i++) store.Inbox.Enqueue((FRIEND, Bytes(i)));
         party.Frames();
         var got = new List<int>();

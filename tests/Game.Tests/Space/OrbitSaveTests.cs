@@ -26,6 +26,7 @@ public class OrbitSaveTests
             using var party = Start();
             GoHome(party, land);
             var w = party.World;
+            // The rocket lands once a player is near enough to see its tower.
             Astronaut.I.X = w.Launch.X + 200;
             party.Until(() => w.RocketBuild.IsReady && !RocketLanding.Active, 60, moment);
             Assert.Equal((land, false), (w.RocketAt, World.TimeHeld));

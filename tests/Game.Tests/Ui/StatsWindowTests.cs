@@ -36,6 +36,7 @@ public class StatsWindowTests
         Click(desk, Row(1, "view"));
         Assert.Contains(Desktop.Clipboard, Part("report").GetAll<Label>().Select(static label => label.Text));
 
+        // The second click only counts within two seconds.
         Click(desk, Row(1, "delete"));
         desk.Party.Seconds(2.1f);
         Click(desk, Row(1, "delete"));
@@ -115,6 +116,7 @@ public class StatsWindowTests
     {
         using var desk = Opened(parties: 28);
         var wheel = Devices.AddVirtualMouse("Wheel");
+        // A notch scrolls by 60 pixels, and the list ends after 80.
         foreach (float offset in new[] { 60, 80 })
         {
             wheel.Queue(new(640, 400), wheel: new(0, -1));

@@ -95,7 +95,8 @@ public sealed partial class Beacon
         World.MakeLight(sr.Object, at, cfg.beaconLight, relic ? GLOW_RELIC : GLOW, 0.75f * reach / 96);
     }
 
-    /// <summary>Draws pips for the grams that the beacon still wants.</summary>
+    /// <summary>Draws the price as pips, one for each gram.</summary>
+    /// <param name="filled">Grams that are paid.</param>
     public void DrawNeed(int total, float filled)
     {
         if (Landed) NeedPips(host.Position + spot + pipsAt, total, filled, PIP_SIZE, PIP_STEP, layer + 1);

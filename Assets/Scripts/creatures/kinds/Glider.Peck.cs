@@ -7,6 +7,8 @@ public sealed partial class Glider
 
     /// <summary>Pixels from the glider's middle ahead to its nose.</summary>
     const float NOSE_X = 22;
+
+    /// <summary>Radius in pixels of the orb.</summary>
     const float ORB_R = 15;
 
     /// <summary>Pixels from the orb's middle line to the place that is pecked.</summary>

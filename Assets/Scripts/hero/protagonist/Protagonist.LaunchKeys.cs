@@ -6,12 +6,12 @@ namespace Tarnwel;
 public partial class Protagonist
 {
     /// <summary>
-    /// boostAlways: walking is boosting. boostSimLog: the boost is written to the log. boostTest: the boost tests itself.
+    /// boostAlways: walking is boosting. boostSimLog: the boost is logged every few seconds. boostTest: the boost tests itself.
     /// wreckTest: the walker soon falls apart, once.
     /// </summary>
     [Lasting(Because.LAUNCH_KEY)] static bool boostAlways, boostSimLog, boostTest, wreckTest;
 
-    /// <summary>startPack: index of the backpack to start with. startPlanks: memory planks in it.</summary>
+    /// <summary>startPack: index of the backpack's shape in PackShape.Tests. startPlanks: memory planks in it.</summary>
     [Lasting(Because.LAUNCH_KEY)] static int startPack, startPlanks;
     [Lasting(Because.LAUNCH_KEY)] static bool argsRead;
 

@@ -12,7 +12,10 @@ public sealed partial class Rig
     /// <summary>Squared speed below which a part has come to rest.</summary>
     const float STILL = 0.001f;
 
+    /// <summary>Where body and head belong, in pixels from the machine's foot.</summary>
     Vector2 bodyMount, headMount;
+
+    /// <summary>Where they are shown on their way there, and their speeds.</summary>
     Vector2 shownBody, shownHead, bodyVel, headVel;
 
     /// <summary>The time at which body and head last glided on; below 0 they sit where they should.</summary>

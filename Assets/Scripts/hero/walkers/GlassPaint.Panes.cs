@@ -71,6 +71,7 @@ public static partial class GlassPaint
         return region;
     }
 
+    /// <summary>Gives a helmet's glass in one frame the target colour, all but its highlights.</summary>
     static void Visor(Color32[] px, Span<Color32> to, int width, RectInt part, Color32 target)
     {
         for (int i = 0; i < part.W * part.H; i++)

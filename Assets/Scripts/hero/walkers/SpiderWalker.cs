@@ -7,7 +7,7 @@ public sealed class SpiderWalker : WalkerKind
     /// <summary>Frames of the walk in which the joints hum.</summary>
     const int FIRST_HUM = 6, SECOND_HUM = 30;
 
-    /// <summary>Number of toes that are seen to land: only those in front of the body.</summary>
+    /// <summary>Number of toes that stamp as they land: the two ahead of the body, which Data.LandFrame has first.</summary>
     const int TOES = 2;
 
     public override string Id => "spider";

@@ -36,8 +36,8 @@ public sealed class WalkerSheet
     public string WreckStand;
 
     /// <summary>
-    /// Name of the sheet of the pieces that fly off; then for each piece: where it comes from, how fast it flies and spins, and
-    /// how high it lies in the end.
+    /// Name of the sheet of the pieces that fly off; null for none. Then for each piece: where it comes from, how many pixels it
+    /// flies (forward above 0), how many degrees it turns on the way, and the height at which its middle comes to lie.
     /// </summary>
     public string WreckBits;
     public float[] BitX, BitY, BitFly, BitSpin, BitRest;
@@ -85,7 +85,10 @@ public sealed class WalkerSheet
     /// <summary>Whether the jets are drawn in front of the body, and the legs with them.</summary>
     public bool JetOverBody;
 
-    /// <summary>Middle of the light around the walker, and place of the pilot's helmet.</summary>
+    /// <summary>
+    /// Middle of the light around the walker, and the point at which the drawing of the pilot's helmet is put: (0, 0) if that is
+    /// drawn in its place on the walker.
+    /// </summary>
     public Vector2 Halo, PilotHead;
 
     /// <summary>Place where the cone of a hologram begins, just under the roof.</summary>

@@ -18,7 +18,7 @@ public partial class Robot
     /// <summary>Minimum pixels between a gunner and the wall.</summary>
     const float WALL_GAP = 34;
 
-    /// <summary>Sorts the gunners of a row.</summary>
+    /// <summary>Sorts the gunners of a row, the lowest first. In an alarm it spreads them out behind the wall.</summary>
     public float LineKey { get; private set; }
 
     /// <summary>True while the gunner walks about behind the lines.</summary>

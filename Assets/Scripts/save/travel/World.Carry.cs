@@ -22,7 +22,7 @@ public sealed partial class World
     {
         (to.stamp, to.debugLaunch, to.hero) = (from.stamp, from.debugLaunch, from.hero);
         var second = from.secondSeat ?? new();
-        // A friend at another machine flies along as he is. One who is still expected will come out of the next base.
+        // A friend at another machine flies along as he is. What any other second player carried waits for him at the next base.
         to.secondSeat = NetSolo ? second : second.Parked();
 
         // Each biome gives its own kind of walker.

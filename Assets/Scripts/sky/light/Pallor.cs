@@ -64,6 +64,7 @@ public static class Pallor
     /// <summary>Makes things in the background pale, as this hour has it.</summary>
     /// <param name="haze">The colour of the haze between the planes.</param>
     /// <param name="air">Share of the usual paling at this time of day.</param>
+    /// <param name="lit">Colour of the light in which the view is drawn.</param>
     public static void Tint(Color haze, float air, Color lit)
     {
         var color = Air(haze, lit);

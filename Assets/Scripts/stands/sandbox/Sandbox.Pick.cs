@@ -11,7 +11,7 @@ public sealed partial class Sandbox
     const int FRAME_ORDER = 7600;
     static readonly Color FRAME = new(0.35f, 0.95f, 1, 0.85f);
 
-    public Entity Picked { get => field.Alive(); set; }
+    public Entity Picked { get => field.Alive(); private set; }
 
     public void Deselect()
     {

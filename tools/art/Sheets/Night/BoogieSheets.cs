@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// Something from under a bed: a grinning mask in a horned hood. The body has a rest and three moments of a blow.
-/// All parts are painted as they stand on the ground, and moved back by the mounts of the game's AlienParts.
+/// The game adds the mounts of body and head (AlienParts) to the places where they are painted here.
 /// </summary>
 static class BoogieSheets
 {

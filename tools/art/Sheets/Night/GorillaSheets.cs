@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// A horned skull in front of a mountain of blue fur. The body has a rest and three moments of a blow.
-/// The head is painted as it stands on the ground, and moved back by its mount in the game's AlienParts.
+/// The game adds the head's mount (AlienParts) to the place where the head is painted here.
 /// </summary>
 static class GorillaSheets
 {

@@ -5,8 +5,8 @@ namespace Tarnwel;
 // Buys a robot: the bot goes through the factory's door, then through the rows of heads, bodies and chassis with single taps.
 public sealed partial class BotBrain
 {
-    /// <summary>Pixels from the factory's middle within which the hero is in its door.</summary>
-    const float DOOR_HALF = 33.6f;
+    /// <summary>Pixels from the factory's middle at which the bot stops, well inside the door (Factory.HALF_W).</summary>
+    const float DOOR_STOP = 33.6f;
 
     /// <summary>Seconds between two tries to enter the factory.</summary>
     const float ENTER_GAP = 1.5f;
@@ -29,13 +29,13 @@ public sealed partial class BotBrain
     /// <summary>Role of the robot that the bot wants to buy.</summary>
     Robot.Role shopJob;
 
-    /// <summary>Frames since the shop's last movement, and taps so far.</summary>
+    /// <summary>Frames since the shop's last movement or the last tap, and taps so far.</summary>
     int shopWait, shopTries;
 
     void EnterFactory(Protagonist hero, float now)
     {
         if (W.Factory.Alive() is not { } factory) return;
-        DriveTo(hero, factory.X, DOOR_HALF, boost: true);
+        DriveTo(hero, factory.X, DOOR_STOP, boost: true);
         if (ProbeDue(now))
             Probe(now, $"до ворот {factory.X - hero.X:0}, скорость {hero.Vx:0}, у двери {factory.AtDoor(hero)}, " +
                 $"цех готов {factory.Ready}, зовёт {factory.Beckons(hero)}, руки заняты {hands.Busy}");

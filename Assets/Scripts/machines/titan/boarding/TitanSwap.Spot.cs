@@ -15,7 +15,7 @@ public sealed partial class TitanSwap
     /// <summary>True while the empty walker goes by itself.</summary>
     bool autoOn;
 
-    /// <summary>Returns the places between which the empty walker follows the titan; null lets it follow everywhere.</summary>
+    /// <summary>Returns the ends of the range in which the empty walker follows the titan; null for the titan's own.</summary>
     public Func<(float Lo, float Hi)> AutoBounds;
 
     /// <summary>

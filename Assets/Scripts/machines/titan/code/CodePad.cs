@@ -14,6 +14,7 @@ public sealed partial class CodePad
     /// </summary>
     public enum Phase { Hidden, Deploy, Run, Show, Hold, Blink, Fold, Done, Keep }
 
+    /// <summary>Number of different glyphs. A code has TitanKey.LENGTH of them.</summary>
     public const int GLYPH_COUNT = 16;
 
     /// <summary>Seconds in which the pad unfolds, and folds.</summary>
@@ -22,7 +23,7 @@ public sealed partial class CodePad
     /// <summary>Seconds until one more glyph stops changing.</summary>
     const float RUN_STEP = 0.4f;
 
-    /// <summary>Seconds that a wrong code stands.</summary>
+    /// <summary>Seconds for which a wrong code is shown.</summary>
     const float RED_STAND = 3;
 
     /// <summary>Seconds in which sparks run into the shaft.</summary>
@@ -34,7 +35,7 @@ public sealed partial class CodePad
     /// <summary>Seconds that a wrong code is on, or off, while it blinks.</summary>
     const float BLINK = 0.16f;
 
-    /// <summary>Seconds for which a wrong code blinks before it stands still.</summary>
+    /// <summary>Seconds of RED_STAND in which the wrong code blinks; for the rest it stands still.</summary>
     const float RED_BLINK = 1.6f;
 
     const string SLOW = "codepad";

@@ -7,8 +7,8 @@ public sealed partial class TitanFx
     const int SHINES = 4;
 
     /// <summary>
-    /// Brightness of a flash, and its reach in hundreds of pixels: of the cannon's muzzle, of a tube of the mortar, and of a
-    /// bolt's blast.
+    /// Brightness of a flash, and its reach as a multiple of <see cref="World.LIGHT_REACH"/>: of the cannon's muzzle, of a tube
+    /// of the mortar, and of a bolt's blast.
     /// </summary>
     const float
         MUZZLE_SHINE = 2.6f, MUZZLE_REACH = 2.4f, TUBE_SHINE = 1.8f, TUBE_REACH = 1.7f, BOLT_SHINE = 3.2f, BOLT_SHINE_REACH = 3;

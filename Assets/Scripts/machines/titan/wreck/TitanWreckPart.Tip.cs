@@ -21,7 +21,7 @@ public partial class TitanWreckPart
     /// <summary>Pixels per second squared at which the part falls.</summary>
     const float FALL_GRAVITY = 320;
 
-    /// <summary>Pixels below its own size at which the part is gone.</summary>
+    /// <summary>Pixels that the part falls, besides its height and half its width, until it is gone.</summary>
     const float GONE_BELOW = 30;
 
     TitanShaft into;
@@ -30,6 +30,8 @@ public partial class TitanWreckPart
     /// edgeX: the shaft's edge. ang, angV: angle in radians and its speed. fallY, fallV: pixels fallen and their speed.
     /// </summary>
     float edgeX, ang, angV, fallY, fallV;
+
+    /// <summary>Direction from the edge into the shaft, −1 or 1.</summary>
     int tipDir;
 
     public bool Falling { get; private set; }
@@ -42,6 +44,8 @@ public partial class TitanWreckPart
         return true;
     }
 
+    /// <summary>Begins to tip the part over the shaft's edge. Robots that haul it let go.</summary>
+    /// <param name="edge">World x of that edge.</param>
     public void Tip(float edge, TitanShaft shaft)
     {
         while (Robot.HolderOf(Robot.Claim.Haul, this).Alive() is { } robot) robot.DropHaul();

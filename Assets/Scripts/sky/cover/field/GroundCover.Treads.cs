@@ -18,7 +18,7 @@ public partial class GroundCover
     /// <summary>Share of the loose cover that flies as clods; the rest heaps up.</summary>
     const float FLIES = 0.3f;
 
-    /// <summary>Weight of a creature's and of the titan's steps, as a multiple of a walker's.</summary>
+    /// <summary>Weight of a step as a multiple of a walker's: of a creature or a pilot on foot, and of the titan.</summary>
     const float TREAD_BEAST = 0.6f, TREAD_TITAN = 1.7f;
 
     /// <summary>Half widths in pixels of a walker, a grazing animal, a small figure and a toe of the titan.</summary>
@@ -33,10 +33,10 @@ public partial class GroundCover
     /// <summary>Amount of cover that makes a clod.</summary>
     const float CLOD_SIZE = 0.4f;
 
-    /// <summary>Frames after which walkers that are gone are forgotten: the record keeps whole creatures in memory.</summary>
+    /// <summary>Frames after which things that are gone are forgotten: lastX keeps whole creatures in memory.</summary>
     const int FORGET_EVERY = 10 * 60;
 
-    /// <summary>World x of each walker in the last frame.</summary>
+    /// <summary>World x in the last frame of each thing that walks.</summary>
     readonly Dictionary<Component, float> lastX = [];
 
     /// <summary>

@@ -38,7 +38,7 @@ public partial class Outpost
         (new(177, 27),  70, 90,  FLOOD_WARM, 0.8f),
     ];
 
-    /// <summary>Round lights that brighten the yard around the lamps and the portal; Scale is their size.</summary>
+    /// <summary>Round lights of the yard around the lamps and the portal. Scale 1 reaches World.LIGHT_REACH pixels.</summary>
     static readonly (Vector2 At, Color Color, float Power, float Scale)[] YARD =
     [
         (new(-200, 30), YARD_WARM,  0.9f,  2.2f),

@@ -48,6 +48,7 @@ public sealed partial class PollenRibbons
     readonly Color32[] steadyHalo = new Color32[MonsterPollen.Tones];
     readonly Color32[] steadyBody = new Color32[MonsterPollen.Tones * SHADES.Length];
 
+    /// <param name="active">Number of motes that each ribbon has now.</param>
     void Draw(int active, float dt)
     {
         dots.Begin();

@@ -51,7 +51,7 @@ public sealed partial class SettingsMenu
     /// <summary>Shows a panel without a question.</summary>
     public void Peek(string title, float bodyH, Action<UiObject, float> body, float width, bool shutButton = true)
     {
-        float wide = width > 0 ? 2 * Maths.Round(width / 2) : ASK_W, room = wide - 2 * ASK_PAD;
+        float wide = 2 * Maths.Round(width / 2), room = wide - 2 * ASK_PAD;
         OpenPlate("peek", ToneColor(Tone.Info));
         AskTitle(title, ASK_PAD, wide);
         SizePlate(wide, bodyH);

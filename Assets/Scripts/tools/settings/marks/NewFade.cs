@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A dot that has been noticed blinks a few times, fades and is gone.</summary>
+/// <summary>Lets the dot of a new setting that has been noticed blink a few times, fade and go.</summary>
 sealed class NewFade : Component
 {
     const int BLINKS = 3;

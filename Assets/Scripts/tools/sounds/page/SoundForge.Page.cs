@@ -27,7 +27,7 @@ public sealed partial class SoundForge
     /// <summary>The sound whose knobs were just opened.</summary>
     string revealKnobs;
 
-    /// <summary>Top and bottom of its row, downwards from the page's top; null until the page has been built.</summary>
+    /// <summary>Top of its row and bottom of its knobs, down from the page's top; null until the page has been built.</summary>
     (float top, float bottom)? revealSpan;
 
     float RowH => waves ? ROW_H_WAVES : ROW_H;

@@ -28,12 +28,14 @@ public partial class RiftBoss
     /// <summary>Seconds that the arm lies between the two slams of a double blow.</summary>
     const float SHORT_RECOIL = 0.3f;
 
-    /// <summary>Seconds of each phase, laid out as above; 0 for one without an end.</summary>
+    /// <summary>
+    /// Seconds of each phase, laid out as above; 0 for one that doesn't end by itself, and for Hang, whose time is rolled.
+    /// </summary>
     static readonly float[] DUR =
     [
-        0,     0.8f,  0.5f,  0.5f,
+        0,     0.8f,  0,     0,
         0.7f,  0.35f, 0.85f, 0.5f,
-        1,     0.7f,  0.35f, 0.6f,
+        1,     0,     0.35f, 0.6f,
         0.42f, 0.38f, 1.2f,  0,
     ];
 
