@@ -26,6 +26,7 @@ public sealed class WebCallTests : IDisposable
         lock (heard) heard.Add(all);
         if (status == "")
         {
+            // Longer than any caller here waits.
             await Task.Delay(5000);
             return;
         }
@@ -84,6 +85,7 @@ public sealed class WebCallTests : IDisposable
         {
             Answer($"307 Temporary Redirect\r\nLocation: {Address}/other", "");
             var call = posts ? WebCall.Post(Address, "{}"u8.ToArray(), "") : WebCall.Get(Address);
+            // Begun earlier, the second answer might take the first question.
             if (!posts) Task.Run(() => { SpinWait.SpinUntil(() => heard.Count > 0, 60_000); return Answer("200 OK", "there"); });
             Finish(call);
             Assert.Equal((!posts, posts ? 307 : 200), (call.Ok, call.Status));

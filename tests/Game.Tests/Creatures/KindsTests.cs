@@ -303,7 +303,7 @@ public class KindsTests
     /// <param name="sip">hit points that a sip takes</param>
     [Theory]
     [InlineData(0.35f, 6)]
-    [InlineData(0,     1)]
+    [InlineData(0,     1)] // A sip that yields nothing is the last.
     public void AGliderDrinksItsFillAndLeaves(float sip, int sips)
     {
         using var party = new Party("--seed=5");

@@ -18,6 +18,7 @@ public class SaltDenTests
         return party;
     }
 
+    /// <summary>Lets all claws die at once, for which the ooze comes out.</summary>
     static Party WithOoze(string keys = "--saltrock")
     {
         var party = Play(keys + " --saltrise=0.1");

@@ -20,7 +20,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
         public Color SunDay = new(0.84f, 0.78f, 0.67f), SunLow = new(0.93f, 0.55f, 0.27f);
         public float BeamDay = 0.18f, BeamNight = 0.07f;
 
-        /// <summary>Share of its brightness that the street has at night which is painted into the way out.</summary>
+        /// <summary>Brightness at night of the street that is painted into the way out, as a share of that by day.</summary>
         public float DoorNight = 1;
     }
 

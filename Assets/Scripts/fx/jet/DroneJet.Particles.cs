@@ -159,7 +159,8 @@ public partial class DroneJet
         if (Math.Abs(off) >= NEAR_MIDDLE) off = p.pos.X - nozX[off < 0 ? 0 : 1];
         p.pos.Y = bellyY - 1.5f;
         if (p.kind == FIRE) p.temp *= 0.72f;
-        p.vel = new(p.vel.X + 0.7f * Maths.Side(off) * p.vel.Y, -0.15f * p.vel.Y);
+        // Gas in the very middle goes right, even if rounding has put it a hair to the left.
+        p.vel = new(p.vel.X + (off + 0.01f >= 0 ? 0.7f : -0.7f) * p.vel.Y, -0.15f * p.vel.Y);
     }
 
     /// <summary>Ends a particle of flame. A weak flame leaves soot, a strong one smoke and dust.</summary>

@@ -90,6 +90,7 @@ public partial class DroneJet
         if (inFloor) (p.pos.Y, p.vel.Y) = (floor + 0.5f * r, Math.Max(p.vel.Y, 0));
         if (!UnderBelly(p.pos.X) || bellyY >= p.pos.Y + 0.4f * r) return;
         p.pos.Y = bellyY - 0.4f * r;
-        p.vel = new(p.vel.X + 40 * Maths.Side(p.pos.X - Middle) * dt, Math.Min(p.vel.Y, 0));
+        // A puff in the very middle goes right, even if rounding has put it a hair to the left.
+        p.vel = new(p.vel.X + (p.pos.X - Middle + 0.001f >= 0 ? 40 : -40) * dt, Math.Min(p.vel.Y, 0));
     }
 }

@@ -125,7 +125,7 @@ public partial class World
         const float FIRST = 150, APART = 110;
         int placed = 0;
         foreach (var kind in WalkerKind.All)
-            if (kind != hero.Kind) SpareWalker.Spawn(this, kind, hero.X + FIRST + APART * placed++, -1);
+            if (kind != hero.Kind) SpareWalker.Spawn(this, kind, hero.X + FIRST + APART * placed++, face: -1);
     }
 
     /// <summary>Shows the tree under its dome, robbed, or dry.</summary>

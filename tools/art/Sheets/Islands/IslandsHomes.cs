@@ -4,7 +4,8 @@ using static Tarnwel.Art.IslandsRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Where people held out between the rocks: a lighthouse that still burns, a trawler on a bank, a hut on stilts.
+/// Where people held out between the rocks: a lighthouse that still burns, a trawler on a bank, an airliner in the water, and a
+/// hut on stilts.
 /// </summary>
 static class IslandsHomes
 {

@@ -6,7 +6,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The inside of the platform's habitat: cold blue at the pods, warm at the locker. X counts from the platform's left end.
+/// The inside of the platform's habitat: cold blue at the pods, warm at the locker. X counts from the platform's left end, as for
+/// the game, which has the places of pods, locker and door in DomeLounge.Cryo.
 /// </summary>
 static class CryoRoom
 {
@@ -31,6 +32,7 @@ static class CryoRoom
             p.Mark(Ball(V(198, 16), 1.6f).Or(Ball(V(200.5f, 15), 1.4f)), Ramp.Leaf + 1);
         });
         p.Ribs(p.Add(Box(111, -3, 154, 3), Frame + 1, stands: 0), every: 4);
+        // The window is a hole, down to the plant in front of it.
         p.Break(Pane.Less(Box(0, 0, 999, 18)));
         p.Put(c, V(-Middle, 0));
     });

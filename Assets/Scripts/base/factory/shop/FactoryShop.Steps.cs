@@ -9,7 +9,7 @@ public partial class FactoryShop
     /// <summary>Most times faster than usual that the parts move.</summary>
     const float RUSH_MAX = 2;
 
-    /// <summary>Seconds that each row has slid, and the change of its index, −1 or 1.</summary>
+    /// <summary>Seconds that each row has slid, at least SLIDE for one at rest; and the change of its index, −1 or 1.</summary>
     readonly float[] slideT = [1, 1, 1];
     readonly int[] slideDir = new int[ROWS];
 

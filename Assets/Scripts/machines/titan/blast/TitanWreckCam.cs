@@ -30,7 +30,7 @@ public sealed class TitanWreckCam : Component, World.ICamTarget
     public float CamVx => 0;
     public int CamFace => 0;
 
-    /// <summary>Speed at which the view is widest, in pixels per second.</summary>
+    /// <summary>Has no effect, since the view widens with CamVx, which is 0.</summary>
     public float CamTop => 80;
 
     static GameConfig.CameraCfg Cfg => GameConfig.I.camera;
@@ -84,8 +84,9 @@ public sealed class TitanWreckCam : Component, World.ICamTarget
 
     void Arrive(AstroEscape escape)
     {
+        // A zoom of 0 brings back the walker's usual one.
         if (escape != null) w.SetSeatZoom(seat, ZoomCore.Astro, Cfg.astroZoom);
-        else w.SetSeatZoom(seat, ZoomCore.Walker, 0);
+        else w.SetSeatZoom(seat, ZoomCore.Walker, zoom: 0);
         escape?.CameraArrived();
         Object.Discard();
     }

@@ -29,7 +29,7 @@ public partial class RocketDock
     public float CamVx => 0;
     public int CamFace => 0;
 
-    /// <summary>Speed at which the view is widest, in pixels per second.</summary>
+    /// <summary>Has no effect, since the view widens with CamVx, which is 0.</summary>
     public float CamTop => 1;
 
     /// <summary>True once the launch ring has been full: the rocket will fly, and nobody gets off any more.</summary>

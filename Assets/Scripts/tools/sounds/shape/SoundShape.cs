@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public static partial class SoundShape
 {
-    /// <summary>The highest sample of every result.</summary>
+    /// <summary>The highest sample to which one set of knobs brings a recording.</summary>
     public const double PEAK = 0.89;
 
     const double SILENCE = 1e-6;
