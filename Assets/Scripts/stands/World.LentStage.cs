@@ -14,6 +14,7 @@ public partial class World
         AirSave Air, WeatherSave Weather, HerdSave Herd, HeroSave Hero, bool HudShown,
         (Hq, Factory, ChargeStation, Drone) Base, float BaseWait);
 
+    /// <summary>The world as it was before a stand was opened; null while none is.</summary>
     BeforeStand home;
 
     /// <summary>

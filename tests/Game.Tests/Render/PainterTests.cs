@@ -161,6 +161,7 @@ public sealed class PainterTests : IDisposable
             Assert.Equal(dots > 0, shown.Enabled);
             if (dots == 0) continue;
             Assert.Equal((6 * dots, 4 * dots), (shown.Mesh.IndexCount, shown.Mesh.VertexCount));
+            // The bounds have a pixel of room on each side.
             Assert.Equal(new(-1, -4, dots + 3, 5), shown.Mesh.Bounds);
         }
         batch.Destroy();
@@ -181,6 +182,7 @@ public sealed class PainterTests : IDisposable
         int Pixels(int height, bool steady, bool sos) =>
             Frame(() => Blinker.Draw(new(1.5f, 0), layer: 10, Blinker.MINER, height, seed: 0, call: false, fade: 1, steady, sos))
                 .Count(r => r.Order == 10 + 3);
+        // There are lamps of 2, 3, 4 and 6 pixels, which have so many dots; any other height is drawn as one of them.
         Assert.Equal([4, 4, 7, 14, 24, 24, 24], ((int[])[0, 2, 3, 4, 5, 6, 9]).Select(h => Pixels(h, steady: false, sos: false)));
         Assert.Equal(1, Frame(() =>
             Blinker.Draw(default, layer: 0, Blinker.MINER, height: 4, seed: 0, call: false, steady: true, sos: true))

@@ -60,7 +60,10 @@ public partial class TreeCore
     /// <summary>Returns the damage at which a picture of cracks begins.</summary>
     static float FrameWear(int frame) => DomeHp * Math.Max(0, frame) / (CRACK_FRAMES - 1);
 
-    /// <summary>Returns a point on the glass; k runs from 0 at the foot to 1 at the top.</summary>
+    /// <summary>
+    /// Returns a point beside the glass where it is widest: to the left if "side" is −1, to the right if it is 1.
+    /// </summary>
+    /// <param name="k">Height of the point as a share of the dome's.</param>
     public Vector2 DomeSide(int side, float k) => new(X + DOME_HALF * side, Object.Position.Y + DeckY + DomeHeight * k);
 
     public void HitDome(float damage)

@@ -20,6 +20,9 @@ public partial class World
     /// <summary>True if the next second view is to slide in.</summary>
     public bool glideIn;
 
+    /// <summary>
+    /// Whether the players see two pictures: a line cuts the screen, or each sits at a machine of his own.
+    /// </summary>
     public bool ViewsSplit => Seat.Two && views[1].Cam.Lives() && (views[1].Cam.Enabled || NetSolo);
 
     /// <summary>The second camera while its picture is shown beside the first one's.</summary>

@@ -31,8 +31,11 @@ public sealed partial class LauncherMenu
     static readonly Color CATCH = new(0, 0, 0, 0.001f);
     static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = new(1, 1);
 
-    UiObject panel, view, content, bar, thumb, searchLine;
+    UiObject panel, view, content, searchLine;
     Label searchText;
+
+    /// <summary>bar: the bright strip behind the chosen row. thumb: shows how far the list is scrolled.</summary>
+    UiObject bar, thumb;
 
     /// <summary>The buttons that open and shut all sections.</summary>
     readonly Image[] tools = new Image[2];

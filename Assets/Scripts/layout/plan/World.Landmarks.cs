@@ -18,10 +18,13 @@ public sealed partial class World
     /// <summary>Side of the workshop in Constant 0, the land before the first caves: −1 or 1; 0 while none is planned.</summary>
     [Party] public static int Const0FactorySide;
 
-    /// <summary>Ground that large things and doors keep.</summary>
+    /// <summary>
+    /// Ground that straits keep off. bigSpans is under large things. doorSpans is in front of doors, and around labs, piles,
+    /// workshops and the shaft; walls and turrets keep off it too.
+    /// </summary>
     [Party] public static readonly List<(float lo, float hi)> bigSpans = [], doorSpans = [];
 
-    /// <summary>Ground that small things keep off with a gap.</summary>
+    /// <summary>Ground of woods, doors and workshops; the titan's scattered pieces keep off it, with a gap.</summary>
     [Party] public static readonly List<(float lo, float hi)> keyBlocks = [];
 
     /// <summary>The titan's shaft with room for its near wreck; NaN without one.</summary>

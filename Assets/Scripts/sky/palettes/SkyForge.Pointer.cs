@@ -31,7 +31,7 @@ public sealed partial class SkyForge
     /// <summary>The hour that the wheel asked for; NaN once the sky is there.</summary>
     float wheelGoal = float.NaN;
 
-    /// <summary>The hour under a point of the strip.</summary>
+    /// <summary>The hour under a point of the strip: 0 to 1 is the day, 1 to 2 the night.</summary>
     static float PhaseAt(float x) => Math.Clamp(x / STRIP_W, 0, 0.9999f) * 2;
 
     /// <summary>Called when the left button goes down on the strip or on the ticks below it.</summary>

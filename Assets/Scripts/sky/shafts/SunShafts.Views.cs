@@ -40,6 +40,8 @@ public sealed partial class SunShafts
         public Vector4 Sun, Rect;
 
         public float Strength;
+
+        /// <summary>Whether there are rays that a mask has cut. Without them the sun has a plain glow.</summary>
         public bool Masked;
         public RenderTexture Mask, Traced, Cut;
 
@@ -89,6 +91,8 @@ public sealed partial class SunShafts
         maskEye.Mask = 1 << BLOCK_LAYER | 1 << SHAFT_ONLY;
     }
 
+    /// <summary>Prepares a view's rays for this frame.</summary>
+    /// <param name="sx">Share of the day that is over, which is also how far the sun has crossed the view.</param>
     void Take(World w, int view, Camera from, float sx, float strength)
     {
         var f = frames[view];

@@ -72,6 +72,7 @@ public sealed partial class Garden
     /// <summary>Lets the meadow grow from nothing.</summary>
     public void MeadowGrow()
     {
+        // Pixels. A meadow without any width wouldn't begin to grow.
         const float SEED = 0.01f;
         MeadowPaused = false;
         SetMeadow(SEED);

@@ -3,6 +3,7 @@ using Tarnwel;
 
 namespace Game.Tests.Tools.Kit;
 
+/// <summary>Questions and notes need less than 0.3 seconds to come, and to go after a key or a click.</summary>
 public sealed class PopupTests : IDisposable
 {
     readonly MenuDesk desk = new();

@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 /// <summary>A hooded idol with one eye, which holds the middle glass in its hands. A shrine on each side holds another.</summary>
 static partial class OracleIdol
 {
-    /// <summary>Height of the axle around which the middle glass turns.</summary>
+    /// <summary>Height of the axles around which the glasses turn; the game has it as SandOracleKit.GlassAxle.</summary>
     const int Axle = 73;
 
     static readonly Vector2 Eye = V(0, 159.5f);
@@ -33,7 +33,9 @@ static partial class OracleIdol
         Piece.Bury(c, DesertRamps.Sand, (Left: -143, Crest: -122, Right: -84, High: 9), (70, 118, 143, 11));
     });
 
-    /// <summary>A board with dark ticks, which the game lights.</summary>
+    /// <summary>
+    /// A board with dark ticks. The game lights them, and has their places as SandOracleKit.TickX, TickY and TickH.
+    /// </summary>
     static void DayBoard(Piece p, int x)
     {
         p.Mark(Chamfer(x - 13, 118, 27, 8, cut: 5), Gloom - 1);

@@ -106,12 +106,14 @@ static class RoofStuff
         p.Streak(amount: .4f, Terracotta, length: 8);
     }
 
+    /// <summary>A vent: a pipe under a small roof.</summary>
     static Sheet Cowl(string name, int high) => Roof(name, 14, high, p =>
     {
         p.Pipe(r: 2.5f, Precast, V(0, -3), V(0, high - 7));
         p.Add(Poly(-6, high - 6, 0, high - 1, 6, high - 6), Iron + .5f, stands: 2);
     });
 
+    /// <summary>A thin aerial with crossbars, the shortest at its tip.</summary>
     static Sheet Whip(string name, int high) => Roof(name, 18, high, p =>
     {
         p.Add(Chamfer(-4, 0, 8, 4, cut: 2), Iron + .5f);

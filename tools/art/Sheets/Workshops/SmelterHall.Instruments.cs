@@ -34,6 +34,7 @@ static partial class SmelterHall
         foreach (var at in GAUGES) p.Dial(Pixel(at), 2);
     }
 
+    /// <summary>The game draws the bars in its dark window, and its lamp, at these places (Smelter.Dials).</summary>
     static void Pyrometer(Piece p)
     {
         p.Pipe(r: 1.5f, Ramp.Light, V(-147, 60), V(-147, 77), V(-128, 77));

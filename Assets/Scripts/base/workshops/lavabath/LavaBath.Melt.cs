@@ -20,7 +20,8 @@ public sealed partial class LavaBath
         public readonly bool[] Alive;
 
         /// <summary>
-        /// X of the picture's middle, and height of its lowest row. Whoever holds the picture sets them before each step.
+        /// X of the picture's middle, in the bath's own pixels, and height of its lowest row. Whoever holds the picture sets them
+        /// before each step.
         /// </summary>
         public float Cx, Bottom;
 

@@ -23,7 +23,7 @@ public static partial class Picker
         /// <summary>Greatest height of the panel, the margin in it, and the width that the scrollbar takes.</summary>
         const float H_MAX = 420, PAD = 8, BAR_ROOM = 12;
 
-        /// <summary>Room above and below the panel, and the panel's height without its cells.</summary>
+        /// <summary>Room above and below the panel together, and the panel's height without its cells.</summary>
         const float HOST_MARGIN = 40, FRAME_H = 50;
 
         static readonly Color PLATE = new(0.1f, 0.12f, 0.15f, 0.99f);

@@ -27,7 +27,10 @@ public sealed partial class SettingsMenu
         return places;
     }
 
-    /// <summary>Whether a section has a board of its own, which stands on another section's page in place of rows.</summary>
+    /// <summary>
+    /// Whether a section has a board in place of rows, on another section's page. Only the music has: its board is on the sounds'
+    /// page.
+    /// </summary>
     public static bool OwnBoard(FieldInfo sf) => sf.FieldType == typeof(GameConfig.MusicCfg);
 
     void Jump(Entry to)

@@ -81,8 +81,11 @@ public static class SoundLive
         }
     }
 
+    /// <summary>The batch of recordings in work, and the recording that is read or cut; null without one.</summary>
     [Lasting(Because.TOOL)] static Job current, trim;
     [Lasting(Because.TOOL)] static readonly Queue<List<string>> queue = [];
+
+    /// <summary>The variants that wait for a recording, in the queue or in work.</summary>
     [Lasting(Because.TOOL)] static readonly HashSet<string> busy = [];
     [Lasting(Because.TOOL)] static readonly Dictionary<string, AudioClip> clips = [];
 
@@ -109,6 +112,7 @@ public static class SoundLive
     /// <summary>The recording that was made for a variant in this run.</summary>
     public static AudioClip Clip(string key) => clips.GetValueOrDefault(key).Alive();
 
+    /// <summary>Makes a variant's recording this one, which was cut while the game runs.</summary>
     public static void Adopt(string key, AudioClip clip)
     {
         if (clip != null) clips[key] = clip;
