@@ -60,7 +60,7 @@ public sealed partial class LayoutScreen
     /// <summary>Places that have an icon in this world: their x and the icon's key.</summary>
     List<(float x, string key)> places = [];
 
-    /// <summary>Puts the icons of the places within view onto one of the guides' hosts.</summary>
+    /// <summary>Puts the icons of the places within view onto a host: one of the picture's two rows, or the lens.</summary>
     void FitIcons(int at, Rect view)
     {
         var on = Of(at);

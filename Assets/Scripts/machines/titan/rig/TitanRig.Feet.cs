@@ -9,7 +9,10 @@ public partial class TitanRig
     /// <summary>Seconds after landing in which a foot flattens plants.</summary>
     const float FOOT_FRESH = 0.4f;
 
-    /// <summary>Frames of the walk that may pass at once. If more pass, the walk was put there, and makes no steps.</summary>
+    /// <summary>
+    /// Frames of the walk that may pass at once. More of them mean that the legs went back, because something held the titan.
+    /// That makes no steps.
+    /// </summary>
     const int LONGEST_SKIP = 8;
 
     /// <summary>Whether the foot of each layer is in the air.</summary>
@@ -27,11 +30,11 @@ public partial class TitanRig
     float AxisX => Object.Position.X;
 
     /// <summary>Makes the steps between two frames of the walk.</summary>
-    /// <param name="from">The frame shown until now; negative when the walk begins.</param>
+    /// <param name="from">The frame shown until now.</param>
     void WalkStomps(int from, int to)
     {
         int passed = (to - from + TitanData.Walk) % TitanData.Walk;
-        if (from < 0 || passed > LONGEST_SKIP) return;
+        if (passed > LONGEST_SKIP) return;
         for (int f = from + 1; f <= from + passed; f++)
         {
             if (f % (TitanData.Walk / 2) != 0 || f % TitanData.Walk == lastFootfall) continue;
