@@ -44,6 +44,8 @@ public sealed partial class Skyfall : Component
     /// <summary>True once its flight is over.</summary>
     bool gone;
     Action onLand;
+
+    /// <summary>The player whose view shows the fall; −1 for the only view of this machine.</summary>
     int view;
 
     /// <summary>The player who sees the fall.</summary>

@@ -15,6 +15,8 @@ public sealed partial class MemoryPlank
 
     /// <summary>Place where the plank lands when it finds no room.</summary>
     public float FreeX { get; private set; }
+
+    /// <summary>Whether the plank flies from an old backpack to the hero's. Nothing asks for it so far.</summary>
     public bool Pouring => Free && Flying;
 
     /// <summary>Pours the plank into the hero's backpack. Without room there it falls, and stays at landX.</summary>

@@ -9,6 +9,7 @@ public sealed partial class Eclipse : Component
     /// <summary>Omen: on the day before, the planet passes beside the sun. Full: on the day itself it crosses the sun.</summary>
     public enum Kind { None, Omen, Full }
 
+    // The shaders have the next two numbers as SUN_RADIUS and SUN_TOP in Air.part, and bare in FlightSky.glsl.
     /// <summary>Radius of the sun, in heights of the view.</summary>
     public const float SUN_R = 0.04f;
 

@@ -6,7 +6,7 @@ public sealed partial class SecretLab
 {
     /// <summary>
     /// What happens at a place in a dock, into which a plank goes like a cartridge (cart). From Arriving to Live its plank counts
-    /// as paid.
+    /// as paid. Gone: its plank is flying to a backpack, a bank or another dock, and may still come back.
     /// </summary>
     enum Cart { Empty, Arriving, Dropping, Draining, Waiting, Filling, Live, Popping, Gone }
 

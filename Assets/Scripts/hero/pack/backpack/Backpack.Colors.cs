@@ -7,7 +7,12 @@ public sealed partial class Backpack
 
     /// <summary>Colour of a grain that is spent, or not there yet.</summary>
     static readonly Color HUSK = new(0.09f, 0.11f, 0.16f);
+
+    /// <summary>Colour of hot splinters, and of the glint on the glass.</summary>
     static readonly Color SHARD = new(0.82f, 0.97f, 1);
+
+    // The shell's metal, lit and in shadow: HI and LO at its outer edge, METAL and DEEP further in. The inlet stands between two
+    // cells of COLLAR.
     static readonly Color METAL_HI = new(0.66f, 0.70f, 0.76f), METAL = new(0.47f, 0.51f, 0.58f);
     static readonly Color METAL_LO = new(0.30f, 0.33f, 0.39f), METAL_DEEP = new(0.20f, 0.22f, 0.27f);
     static readonly Color COLLAR = new(0.93f, 0.52f, 0.18f);

@@ -2,7 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Tarnwel;
 
-// The small things on and around a pile, and how they move. Speeds are in cells per second.
+// The small things on and around a pile, and how they move. Places are cells of the pile's picture, y from its top downwards, and
+// speeds are cells per second.
 public sealed partial class Blockade
 {
     const int PUFFS_MAX = 14;
