@@ -117,6 +117,7 @@ public sealed class CheatBarTests : IDisposable
         Assert.Equal((false, true), (weather.Active, world.Active));
         desk.Click(Item(WORLD, "Планка"), right: INSIDE);
         Assert.True(world.Active);
+        // A click beside the menu.
         desk.Point(new(30, 30), down: true);
         desk.Point(new(30, 30));
         Assert.False(world.Active);
@@ -156,6 +157,7 @@ public sealed class CheatBarTests : IDisposable
     {
         desk.Chord(Key.LeftShift, Key.W, 0.3f);
         Assert.Contains(W.Walls, wall => wall.Solid);
+        // A wall breaks after a second.
         desk.Chord(Key.LeftShift, Key.W, 1.3f);
         Assert.DoesNotContain(W.Walls, wall => wall.Solid);
     }

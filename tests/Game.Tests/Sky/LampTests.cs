@@ -27,11 +27,12 @@ public sealed class LampTests
     {
         using var party = new Party("--seed=5", "--peace", "--pristine", "--lightprobe");
         var w = party.World;
-        party.Seconds(30);
+        party.Seconds(1);
         var shed = Shining(w.Hq).MaxBy(light => light.Object.LocalPosition.X);
         float byDay = shed.Intensity, x = shed.Object.LocalPosition.X;
         w.CycleT = World.DayLength;
-        party.Seconds(15);
+        // The daylight fades for five seconds.
+        party.Seconds(6);
         Assert.True(shed.Intensity > 4 * byDay, $"{byDay} by day, {shed.Intensity} at night");
         Assert.Contains("hq×1", Assert.Single(party.Said,
             line => line.StartsWith("свет: излучатели — ", StringComparison.Ordinal)));

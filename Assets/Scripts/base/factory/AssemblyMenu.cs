@@ -21,6 +21,7 @@ public static partial class AssemblyMenu
     /// Opens the menu. Calls done with the chosen option of each step: 0 if there was only one, <see cref="ANY"/> if it was
     /// skipped. A click beside the menu closes it without calling done.
     /// </summary>
+    /// <param name="screen">Place on the screen at which the menu opens.</param>
     public static void Open(UiObject host, Vector2 screen, List<Step> steps, Preview preview, Action<int[]> done)
     {
         if (Any(steps)) new Menu(host, steps, preview, done).Open(screen);

@@ -59,6 +59,7 @@ public sealed partial class Eclipse : Component
     /// <summary>Share of the daylight that is left.</summary>
     public float DayK = 1;
 
+    /// <summary>Colour in which this face of the planet glows. The darkened sky and light take it on.</summary>
     public Color Glow = new(0.75f, 0.26f, 0.56f);
 
     /// <summary>

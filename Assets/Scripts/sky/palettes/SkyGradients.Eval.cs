@@ -41,6 +41,8 @@ public static partial class SkyGradients
     /// <summary>A cubic curve from state b to state c, shaped by their neighbours a and d.</summary>
     readonly struct Curve
     {
+        // span: time from b to c. before, after: time from a to b, and from c to d. The others are the weights that the colours b
+        // and c and the slopes there have at this moment.
         readonly float span, before, after, fromB, slopeB, fromC, slopeC;
 
         public Curve(float span, float before, float after, float t)

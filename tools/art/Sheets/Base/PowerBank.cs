@@ -15,7 +15,9 @@ static class PowerBank
     /// <summary>Frames in which the rods heat up, the winch turns by a notch, and a wave passes through the water.</summary>
     const int Heats = 8, Turns = 4, Waves = 8;
 
-    /// <summary>X of the rods and of the cables that the game draws above them, which are its Reactor.CABLE_X.</summary>
+    /// <summary>
+    /// X of the rods, and of the cables that the game draws above them: Reactor.CABLE_X, which counts from the sheet's left edge.
+    /// </summary>
     static readonly int[] Cables = [-8, -3, 2];
     static Form Window => Chamfer(-16, 4, 28, 41, cut: 1.5f, cutBelow: 1.5f);
 

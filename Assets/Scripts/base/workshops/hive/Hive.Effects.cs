@@ -13,7 +13,7 @@ public partial class Hive
     HiveSparks sparks;
     Light2D printLight;
 
-    /// <summary>When the welding was last heard.</summary>
+    /// <summary>World time at which the welding was last heard.</summary>
     float sparkSnd;
 
     void Effects(float dt)

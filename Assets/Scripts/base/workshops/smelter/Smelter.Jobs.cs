@@ -14,6 +14,7 @@ public sealed partial class Smelter
         /// <summary>Places of the taps, as shares of the way from the seam's middle to its end.</summary>
         static readonly float[] SPOTS = [0.82f, 0.34f, 0.62f, 0.18f, 0.92f, 0.48f, 0.70f];
 
+        /// <summary>Adds a job. <see cref="Job"/> tells what kind and prio do.</summary>
         void Add(float t0, float t1, int[] arms, Func<float, int, Vector2> fn, Grip grip, string kind = null, int prio = 0) =>
             Jobs.Add(new(t0, t1, arms, fn, grip, kind, prio));
 

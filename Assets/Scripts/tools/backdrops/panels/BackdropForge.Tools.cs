@@ -10,6 +10,8 @@ public sealed partial class BackdropForge
 
     /// <summary>Gap between two buttons, and side of a biome's.</summary>
     const float GAP = 6, BIOME_ICON = 24;
+
+    /// <summary>Names under which the preferences keep the places of the panels, and the strip's direction and size.</summary>
     const string
         POS_TOOLS = "backdropforge.tools", POS_BIOMES = "backdropforge.biomes", POS_SETTINGS = "backdropforge.settings",
         TOOLS_VERTICAL = "backdropforge.tools.vertical", TOOLS_SIZE = "backdropforge.tools.size";

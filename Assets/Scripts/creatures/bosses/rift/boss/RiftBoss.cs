@@ -30,6 +30,8 @@ public partial class RiftBoss : Entity, ISideBoss, ISiegeTarget, World.IBossDen,
     public static bool DemoShield;
 
     public readonly BossGuard Guard = new();
+
+    /// <summary>End of the map at which the boss sits: −1 the left one, 1 the right one.</summary>
     int side;
 
     /// <summary>Seconds since the boss was made, and the phase of its breath in radians.</summary>
