@@ -32,8 +32,8 @@ public class SecretRoomTests
     }
 
     /// <param name="key">Launch key that shows a room, with the hero 110 pixels beside its door.</param>
-    /// <param name="wallL">Pixels from the room's middle to its left wall.</param>
-    /// <param name="wallR">Pixels from the room's middle to its right wall.</param>
+    /// <param name="wallL">Pixels from the room's x to its left wall.</param>
+    /// <param name="wallR">Pixels from the room's x to its right wall.</param>
     [Theory]
     [InlineData("--secret",       -90, 128)]
     [InlineData("--secretforest", -76, 200)]

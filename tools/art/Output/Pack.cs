@@ -18,6 +18,8 @@ static class Pack
         [Path.Combine(Project.Made, "Sprites"), Path.Combine(Project.Root, "Assets", "Resources", "Sprites")];
 
     record Cut(int Frames, int Width, int Height);
+
+    /// <summary>The outermost opaque rows and columns of a frame; all are −1 if it is clear.</summary>
     record Ink(string Name, short RowFirst, short RowLast, short ColFirst, short ColLast);
     record Image(string Name, int Width, int Height, byte[] Png, Cut Cut, Ink[] Inks);
 

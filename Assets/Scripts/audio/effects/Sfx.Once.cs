@@ -47,6 +47,8 @@ public sealed partial class Sfx
     /// <summary>How often each sound has played whose clips take turns.</summary>
     readonly Dictionary<string, int> turnAt = [];
 
+    /// <summary>Plays a sound at a place.</summary>
+    /// <param name="y">Height of the place; NaN for the ground, or for the orbit's height up there.</param>
     public static void At(string id, float x, float y = float.NaN)
     {
         if (!Open || float.IsNaN(x)) Refuse(id, "звук выключен или мир молчит");

@@ -13,6 +13,8 @@ public abstract partial class Enemy
 
     /// <summary>Pixels in front of a cave's mouth over which a creature darkens.</summary>
     const float SINK_SPAN = 30;
+
+    /// <summary>Amount of dust that a creature throws up as it comes out, 0 to 1.</summary>
     const float EMERGE_DUST = 0.6f;
 
     /// <summary>Pixels above the ground up to which feet count as on it.</summary>

@@ -55,6 +55,7 @@ public sealed partial class GlassMirror
 
     static readonly Shower SNAP = new(0.15f, 18, 55, 0.8f, 0.3f, 0.7f, 2), GREETING = new(0.35f, 25, 70, 1.5f, 0.35f, 0.8f, 3);
 
+    /// <summary>Whether the box has greeted a player. It does so once in a party.</summary>
     public bool Greeted;
 
     Sprite[] box;

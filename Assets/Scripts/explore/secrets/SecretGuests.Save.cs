@@ -14,6 +14,7 @@ public sealed partial class SecretGuests
     /// <summary>Names the room in saved parties and in the file of SecretStops.</summary>
     public string Key { get; init; }
 
+    /// <summary>Whether a seat's hero was saved in a room that hasn't taken him back yet.</summary>
     public static bool Resuming(int seat) => !string.IsNullOrEmpty(due[seat]);
 
     /// <summary>Returns for each seat the key of its room, or an empty text for the street.</summary>

@@ -40,6 +40,8 @@ public sealed partial class Rig
 
     /// <summary>Returns how many pixels from the middle the dust rises, by the chassis' width.</summary>
     public static float DustEdge(float chassisWidth) => Maths.Round(chassisWidth * DUST_WIDTH / 2);
+
+    /// <summary>Returns half the usual width of the hot air in pixels.</summary>
     public static float HazeHalfDefault(float chassisWidth) => Maths.Round(chassisWidth * HAZE_WIDTH / 2);
 
     bool ChassisSolid => chassis.Enabled && chassis.Color.A > SOLID;

@@ -13,9 +13,12 @@ public static partial class GameInput
 
     static Vector2 Stick(Gamepad g, int hand) => hand == 0 ? g.LeftStick : g.RightStick;
 
+    /// <summary>
+    /// Returns how far a stick is pushed to a side, from −1, the other side, to 1. The pad's dead zone counts as 0.
+    /// </summary>
     public static float StickValue(Gamepad g, int hand, int side) => Toward(Stick(g, hand), side);
 
-    /// <summary>Returns how strongly a stick pushes to a side, with the game's own dead zone.</summary>
+    /// <summary>Returns how strongly a stick pushes to a side, 0 to 1, with the dead zone that the settings give.</summary>
     public static float StickPush(Gamepad g, int hand, int side)
     {
         float push = Toward(hand == 0 ? g.LeftStickRaw : g.RightStickRaw, side);

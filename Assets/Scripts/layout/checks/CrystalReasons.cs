@@ -61,6 +61,7 @@ sealed class CrystalReasons(World w)
             }
     }
 
+    /// <param name="wanted">Number of veins that the world was to have.</param>
     public void LogCrystals(int wanted)
     {
         float[] veins = [.. Veins().Order()];

@@ -11,6 +11,7 @@ sealed class WildPlants(World w)
     /// <summary>Minimum pixels between two acid plants.</summary>
     const float ACID_APART = 900;
 
+    /// <param name="atStart">True while a world is made. At later dawns no plant appears where a player sees it.</param>
     public void GrowAcidPlants(bool atStart)
     {
         int want = CaveCount * Math.Max(0, Maths.RoundInt(GameConfig.I.worldMap.acidCount));
@@ -75,6 +76,8 @@ sealed class WildPlants(World w)
         return wall <= 0 || Math.Abs(x) >= wall + WALL_HALF + half + CLEARANCE;
     }
 
+    /// <summary>Lets old cocoons wither that nobody has touched, and hangs new ones around each cave, at most two.</summary>
+    /// <param name="atStart">True while a world is made: nothing has grown old yet.</param>
     public void GrowCocoons(bool atStart)
     {
         var cfg = GameConfig.I.worldMap;

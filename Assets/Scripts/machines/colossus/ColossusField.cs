@@ -36,7 +36,10 @@ public sealed class ColossusField : Component, World.ICamTarget
     /// <summary>view: how far the view has widened, 0 to 1. lastX: place of the machine a tick ago.</summary>
     float view, lastX = float.NaN;
 
+    /// <summary>What creatures, cameras and hints take for the body of every player inside.</summary>
     public ColossusPilot body { get; private set; }
+
+    /// <summary>The machine itself, with its legs, its lift and the boarding.</summary>
     public ColossusRig rig { get; private set; }
 
     public bool Seated => inside != 0;

@@ -13,7 +13,7 @@ public partial class World
     /// <summary>Seconds for which the warlord has been due while nobody is on the way down.</summary>
     float followOrphanT;
 
-    /// <summary>Whether the party is still in the world where it began.</summary>
+    /// <summary>Whether this is the biome in which the party began. It may have flown away and come back.</summary>
     public static bool FirstBiome => BiomeVisit < 2;
     public bool WarlordArrived(int side) => (warlordSides & SideBit(side)) != 0;
 

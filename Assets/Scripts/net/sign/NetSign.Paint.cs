@@ -86,6 +86,10 @@ public sealed partial class NetSign
         return 1;
     }
 
+    /// <summary>
+    /// Shows a robot, which stands for this player, and a blinking mark at its side: the partner's head if he has come, a cross
+    /// if nobody has accepted the invitation.
+    /// </summary>
     float PaintMark(Image mark, Color color, float t)
     {
         float alpha = Fading(t, MARK_LIFE);

@@ -4,6 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class WallSave
 {
+    /// <summary>Side of the base, −1 or 1.</summary>
     public int side;
 
     /// <summary>Number of the place, counted outwards from the base: 0 is the first, −1 a wall of the tutorial's pen.</summary>

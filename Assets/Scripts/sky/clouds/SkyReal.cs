@@ -12,13 +12,13 @@ public static partial class SkyReal
     /// <summary>Number of the shader's pass that blurs.</summary>
     const int BLUR_PASS = 1;
 
-    /// <summary>Maximum pixels that the blur reaches to each side.</summary>
+    /// <summary>Maximum painted pixels that the blur reaches to each side.</summary>
     const int MOST_BLUR = 64;
 
     /// <summary>Smallest size of a painted pixel, whatever the settings say.</summary>
     const float LEAST_PIXEL = 0.25f;
 
-    /// <summary>Blur below which the clouds stay sharp.</summary>
+    /// <summary>Blur in painted pixels below which the clouds stay sharp.</summary>
     const float LEAST_BLUR = 0.05f;
 
     /// <summary>Pixels by which the sky's square is wider and higher than the view.</summary>

@@ -21,7 +21,10 @@ public sealed partial class GaitStand
         Log.Info("Стенд хода: пар на экране " + cells.Count);
     }
 
-    /// <summary>One thing that walks twice, for comparison.</summary>
+    /// <summary>
+    /// One thing that walks twice, for comparison: on the left as it once did in the game, with frames timed by the seconds, and
+    /// on the right as it does now, by the ground that it covers.
+    /// </summary>
     sealed class Cell(Gait gait)
     {
         /// <summary>In pixels: the ground that shows below the feet, and the height of the marks on it.</summary>
@@ -33,7 +36,7 @@ public sealed partial class GaitStand
         public readonly Gait Gait = gait;
         public RawImage Screen;
 
-        /// <summary>Texts: the walker's name and stride, how it walks by the seconds, and how it walks by the way.</summary>
+        /// <summary>Texts: the name and the stride, how the legs once moved, and how they move now.</summary>
         public Label Head, OldLine, NewLine;
 
         /// <summary>Pixels from one mark on the ground to the next: one stride.</summary>
@@ -65,6 +68,8 @@ public sealed partial class GaitStand
         static Sprite Comb(int step) =>
             Sprite.Painted("risks", step, (int)RISK_H, new(0, 1), static (x, _) => x == 0 ? Color.White : default);
 
+        /// <param name="zoom">Pixels of the screen for a pixel of the world.</param>
+        /// <param name="speed">Pixels of the world that both figures walk per second.</param>
         public void Tick(float zoom, float speed, float dt)
         {
             MakeFilm();

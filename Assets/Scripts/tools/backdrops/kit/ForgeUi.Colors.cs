@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The colours of the designers' windows.</summary>
+/// <summary>
+/// The colours of the designers' windows. HOT: under the pointer. ON: switched on or chosen. RING: the frame of a tile or icon.
+/// </summary>
 public static partial class ForgeUi
 {
     public static readonly Color

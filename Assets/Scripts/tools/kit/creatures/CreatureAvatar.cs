@@ -22,6 +22,7 @@ public static partial class CreatureAvatar
         public bool IsPlain => Math.Abs(Scale - 1) < HAIR && Math.Abs(X) < HAIR && Math.Abs(Y) < HAIR;
     }
 
+    /// <summary>Returns the framing of the creature with this number in the <see cref="Bestiary"/>.</summary>
     public static Frame Get(int number)
     {
         float[] kept = GameConfig.I.game.avatars;

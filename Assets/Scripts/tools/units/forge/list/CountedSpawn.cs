@@ -4,9 +4,15 @@ namespace Tarnwel;
 public sealed class CountedSpawn : Component, IClick
 {
     public int Count = 1;
+
+    /// <summary>The button's label. It shows the icon, or the number once that is above 1.</summary>
     public Label Mark;
     public string Icon;
+
+    /// <summary>Font sizes of the icon and of the number.</summary>
     public int IconSize, NumSize;
+
+    /// <summary>Brings this number of units.</summary>
     public Action<int> Fire;
 
     public void OnClick(PointerEvent e)
