@@ -91,6 +91,7 @@ public class SecretRoomTests
     public void WhoeverIsInTheFactorysScreenNeitherLocksHisPartnerInNorFollowsHim()
     {
         using var v = new Explorer("--secret", "--coop");
+        // Here and below: until the second player has come out of the base.
         v.Party.Seconds(6);
         var room = RoomOf("--secret").Guests;
         v.World.Shop.Open(seat: 1);
