@@ -11,7 +11,7 @@ public static partial class BackgroundSounds
 
     /// <summary>Adds a zone, which lasts as long as its owner.</summary>
     /// <param name="span">Returns the left and the right end; is asked in every frame.</param>
-    /// <param name="varies">Whether the ends move during play.</param>
+    /// <param name="varies">Whether the ends move during play. Only the developers' editor shows that, in red.</param>
     public static void Add(Destroyable owner, string key, string sound, Func<(float lo, float hi)> span, bool varies = false)
     {
         if (owner.Lives() && span != null) zones.Add(new(owner, key, sound, span, varies));

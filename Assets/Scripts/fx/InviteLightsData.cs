@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The paths that inviting lights run along, in pixels from a body's origin.</summary>
+/// <summary>
+/// The paths along which green lights run on what a hero can step into or pay for, in pixels from the thing's origin, for a thing
+/// that faces right.
+/// </summary>
 public static class InviteLightsData
 {
     public static readonly Vector2[][] Walker =

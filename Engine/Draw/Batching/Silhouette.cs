@@ -22,7 +22,8 @@ sealed class Silhouette
     }
 
     /// <summary>
-    /// The height of the highest ink and of the lowest gap among some columns. Columns go on beyond the picture, as it repeats.
+    /// The height of the highest ink and of the lowest gap among the columns from "from" to the one before "to". Columns go on
+    /// beyond the picture, as it repeats.
     /// </summary>
     public (int Ink, int Solid) Among(int from, int to)
     {

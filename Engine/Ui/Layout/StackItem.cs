@@ -1,11 +1,9 @@
 namespace Tarnwel.Engine;
 
-/// <summary>What an element asks of the stack around it; negative values leave the graphic's own.</summary>
+/// <summary>What an element asks of the stack around it.</summary>
 public sealed class StackItem : LayoutPart
 {
-    public float MinWidth { get; set => Change(ref field, value); } = -1;
-    public float MinHeight { get; set => Change(ref field, value); } = -1;
-    public float PreferredWidth { get; set => Change(ref field, value); } = -1;
+    /// <summary>Height that the element gets; below 0 it gets what its content asks for.</summary>
     public float PreferredHeight { get; set => Change(ref field, value); } = -1;
 
     /// <summary>True if the stack leaves this element out.</summary>

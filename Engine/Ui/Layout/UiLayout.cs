@@ -63,18 +63,17 @@ static class UiLayout
         foreach (Component c in o.components)
             if (c is Graphic { Enabled: true } g) own = Math.Max(own, g.PreferredWidth);
         if (o.stack is { Enabled: true } stack) own = Math.Max(own, stack.ContentWidth(o));
-        if (o.item is not { Enabled: true } item) return own;
-        return Math.Max(item.MinWidth, item.PreferredWidth >= 0 ? item.PreferredWidth : own);
+        return own;
     }
 
     /// <summary>The height that an object's content asks for at a given width.</summary>
     public static float HeightOf(UiObject o, float width)
     {
-        if (o.item is { Enabled: true, PreferredHeight: >= 0 } wish) return Math.Max(wish.MinHeight, wish.PreferredHeight);
+        if (o.item is { Enabled: true, PreferredHeight: >= 0 } wish) return wish.PreferredHeight;
         float own = 0;
         foreach (Component c in o.components)
             if (c is Graphic { Enabled: true } g) own = Math.Max(own, g.HeightAt(width));
         if (o.stack is { Enabled: true } stack) own = Math.Max(own, stack.ContentHeight(o, width));
-        return o.item is { Enabled: true } item ? Math.Max(item.MinHeight, own) : own;
+        return own;
     }
 }

@@ -44,6 +44,7 @@ public class AssemblyMenuTests
         Dictionary<string, Vector2> places = [];
         foreach (string click in clicks.Split(' '))
         {
+            // It was asked for at x = 5000, and yet lies within the window.
             Assert.True(Panel.Place.X + Panel.Size.X <= host.Rect.Right && Panel.Place.Y - Panel.Size.Y >= host.Rect.Y);
             if (click == ".") desk.Party.Seconds(0.5f);
             else if (click is "panel" or "beside") desk.Click(Panel, click == "panel" ? 3 : -30, -3);

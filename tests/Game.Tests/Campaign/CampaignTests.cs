@@ -8,7 +8,10 @@ namespace Game.Tests.Campaign;
 /// </summary>
 public class CampaignTests
 {
-    /// <summary>A step's name, and what the player does in it.</summary>
+    /// <summary>
+    /// A step's name, and what the player does in it. All flights lead to the station in orbit; the biome is where the pilot
+    /// comes down from there.
+    /// </summary>
     static readonly (string Name, Action<Pilot> Play)[] STEPS =
     [
         ("tutorial",    FirstBase.OpenThePen),

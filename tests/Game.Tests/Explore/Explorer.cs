@@ -36,7 +36,7 @@ sealed class Explorer : IDisposable
         GameInput.First.Fed = new();
     }
 
-    /// <summary>Stands the seat's body in the room's door and presses Up.</summary>
+    /// <summary>Stands the seat's body in the room's door, presses Up, and waits until the room has faded in or out.</summary>
     public void PassDoor(SecretGuests room, int seat = 0)
     {
         Stand(room.DoorX, seat);

@@ -45,6 +45,7 @@ public sealed class EffectsTests : IDisposable
         var path = new List<Vector2>();
         while (path.Count < 3 || path[^2].Y > 0.51f) path.Add(Painted().SingleOrDefault(new Vector2(0, 10)));
         Assert.Equal(jumps, (path[^1].Y - path[^2].Y) * 60, 0.1f);
+        // The ground takes half of the 40 pixels per second along it. A stone that no longer jumps slows down further.
         Assert.InRange((path[^1].X - path[^2].X) * 60, 15, 20.1f);
     }
 

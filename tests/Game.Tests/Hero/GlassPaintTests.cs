@@ -27,6 +27,7 @@ public class GlassPaintTests
         var pink = Seat.GLASS[1];
         Assert.Equal(SHINE, GlassPaint.Repaint(SHINE, pink, helmet: false));
         Assert.Equal(SHADE, GlassPaint.Repaint(SHADE, pink, helmet: false));
+        // A cabin's panes have dark frames, a helmet has none: there it is dark glass.
         Assert.NotEqual(SHADE, GlassPaint.Repaint(SHADE, pink, helmet: true));
         foreach (var target in Seat.GLASS)
         {

@@ -23,14 +23,16 @@ public static partial class GameInput
 
     /// <summary>The pad that was used last, if the game and its tools may read it.</summary>
     public static Gamepad Pad => KeysTaken ? null : Gamepad.Current;
+
+    /// <summary>The mouse, if the game and its tools may read it.</summary>
     public static Mouse AnyMouse => MenuShut ? null : Mouse.Current;
 
     /// <summary>The mouse for developers' tools. A click on a menu or a window must not reach what is behind it.</summary>
     public static Mouse DebugMouse => Covered ? null : AnyMouse;
 
     /// <summary>
-    /// The mouse that may steer the game; never the virtual one that fingers move, nor the real one while the system moves it
-    /// after a finger.
+    /// The mouse where it may steer the game, which is only in the developers' game. Never the virtual one that fingers move, nor
+    /// the real one while the system moves it after a finger.
     /// </summary>
     public static Mouse GameMouse
     {

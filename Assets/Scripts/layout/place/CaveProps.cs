@@ -17,7 +17,7 @@ sealed class CaveProps(World w)
     /// <summary>Pixels from a cave within which a place for its prop is looked for.</summary>
     const float FAR = 420;
 
-    /// <summary>Pixels beyond the first free place within which the prop's place is drawn.</summary>
+    /// <summary>Pixels beyond the first free place within which the prop's place is chosen at random.</summary>
     const float SPREAD = 40;
 
     /// <summary>Pixels from a cave's middle at which its side begins; negative, as a prop may reach over the middle.</summary>

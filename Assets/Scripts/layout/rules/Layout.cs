@@ -9,6 +9,8 @@ public static partial class Layout
     static GameConfig.LayoutCfg Cfg => GameConfig.I.layout;
 
     /// <summary>The area that must stay in clear view around a thing between lo and hi.</summary>
+    /// <param name="loose">True for a thing that others may hide.</param>
+    /// <param name="building">True for a building, behind and beside which no prop may stand.</param>
     public static Window WindowOf(
         string title, float lo, float hi, float height, bool loose = false, bool building = false) => new()
     {
@@ -19,6 +21,7 @@ public static partial class Layout
     /// <summary>Pixels of ground that props leave free around them.</summary>
     public static float PropGap => Math.Max(Cfg.propGap, 0);
 
+    /// <summary>Whether two spans overlap, or lie less than this gap apart.</summary>
     public static bool Near(float aLo, float aHi, float bLo, float bHi, float gap) => bLo < aHi + gap && aLo < bHi + gap;
 
     /// <summary>The gap between two spans; below 0 it is how much they share.</summary>

@@ -6,7 +6,10 @@ public static class YardMock
     public const string SHEET = "yard_mock";
     const int ORDER = 4750;
 
-    /// <summary>Places the yard's picture; null if it is missing.</summary>
+    /// <summary>
+    /// Places the yard's picture with its right end at rightX; returns null if it is missing. The error still names the sketch
+    /// from which the picture first came; the art tool's ColossusYard paints it now.
+    /// </summary>
     public static SceneObject Spawn(World w, float rightX)
     {
         if (Tex.Maybe(SHEET) is not [var picture, ..])

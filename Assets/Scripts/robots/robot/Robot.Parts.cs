@@ -10,7 +10,7 @@ public partial class Robot
     /// <summary>Version of the table of fits (UnitFit) by which the parts sit now.</summary>
     int fitSeen = -1;
 
-    /// <summary>Places of the head and of the body, in pixels from the robot's feet.</summary>
+    /// <summary>Places of the head and of the body, in pixels from the robot's feet. The chassis's lift comes on top.</summary>
     Vector2 headJoint, bodyJoint;
 
     /// <summary>Pixels by which the chassis hovers above the ground.</summary>
@@ -92,5 +92,6 @@ public partial class Robot
 
     Vector2 Fit(string slot, Vector2 code) => UnitFit.Fit(HeadSheet, slot, chassis.Sheet, body.Sheet, code);
 
+    /// <summary>Shows the parts in their own colours, which are the same for every role.</summary>
     void ApplyRoleVisual() => rig.Tint(Color.White);
 }

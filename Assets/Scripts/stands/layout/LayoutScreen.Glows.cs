@@ -14,8 +14,8 @@ public sealed partial class LayoutScreen
     const int GLOW_WALLS = 2, GLOW_CAVES = 3, GLOW_COUNT = 8;
     const float GLOW_ALPHA = 0.6f;
 
-    /// <summary>Half the width in pixels of a turret's orb, and of a place where a turret stops; the latter's height.</summary>
-    const float ORB_HALF = 31, STOP_HALF = 28, STOP_HEIGHT = 124;
+    /// <summary>Half the width in pixels of the mark on a place where a turret stops.</summary>
+    const float STOP_HALF = 28;
 
     static readonly Glow[] GLOWS =
     [
@@ -72,8 +72,8 @@ public sealed partial class LayoutScreen
     {
         float height = Layout.Find(nameof(TurretOrb)).Height;
         foreach (var orb in w.Orbs)
-            if (orb.Lives() && orb.Afield) yield return new(orb.X - ORB_HALF, 0, 2 * ORB_HALF, height);
-        foreach (float x in w.TurretStops()) yield return new(x - STOP_HALF, 0, 2 * STOP_HALF, STOP_HEIGHT);
+            if (orb.Lives() && orb.Afield) yield return new(orb.X - TurretOrb.HALF, 0, 2 * TurretOrb.HALF, height);
+        foreach (float x in w.TurretStops()) yield return new(x - STOP_HALF, 0, 2 * STOP_HALF, Layout.TurretStop.Height);
     }
 
     static IEnumerable<Rect> WrecksAndLabs(World w) =>

@@ -2,7 +2,11 @@ namespace Tarnwel;
 
 public sealed partial class HintHolo
 {
-    /// <summary>What a hologram shows, in the order of the pictures on its sheet.</summary>
+    /// <summary>
+    /// What a hologram shows, in the order of the pictures on its sheet. Controls: Shift, PadXbox, PadPs (both triggers) and
+    /// TouchTwice boost; PadLeft… and PadRight… are the one trigger of a player who holds half a pad. Walk…, Stick and TouchSides
+    /// walk. Down…, PadFace…, PadCross (the other half's way) and TouchMiddle beam.
+    /// </summary>
     public enum Kind
     {
         Rocket,

@@ -134,8 +134,7 @@ public sealed partial class SecretHints
         var text = SettingsMenu.PlainText(debugBg, "", 14, INK, TextAlign.TopLeft);
         text.Object.Name = "line";
         var bar = SettingsMenu.Panel(debugBg, "bar", BAR_BACK);
-        var item = bar.Add<StackItem>();
-        item.MinHeight = item.PreferredHeight = BAR_H;
+        bar.Add<StackItem>().PreferredHeight = BAR_H;
         var fill = SettingsMenu.Panel(bar, "fill", Color.White);
         fill.Stretch();
         bar.Get<Image>().CatchesPointer = fill.Get<Image>().CatchesPointer = false;

@@ -1,7 +1,8 @@
 namespace Tarnwel.Sound.Music;
 
 /// <summary>
-/// Some bars of music: chords, and what each instrument plays over them. Passages of one name are played only once.
+/// Some bars of music: chords, and what each instrument plays over them. In a piece, passages of one name are taken for the same
+/// music: its sound is made only once.
 /// </summary>
 public sealed class Passage(string name, Harmony harmony)
 {
@@ -12,7 +13,7 @@ public sealed class Passage(string name, Harmony harmony)
     /// <summary>The line that one would sing along; empty where there is none.</summary>
     public List<Note> Tune { get; } = [];
 
-    /// <summary>How much longer its beats are than the piece's.</summary>
+    /// <summary>Length of its beats as a multiple of the piece's.</summary>
     public double Breadth { get; init; } = 1;
 
     /// <summary>Gives an instrument notes, louder or softer by a factor, that begin in a bar counted from 0.</summary>
@@ -42,11 +43,11 @@ public sealed class Passage(string name, Harmony harmony)
     public Passage Join(Instrument instrument, double force, int transpose = 0) =>
         Play(instrument, Tune.Select(n => n with { Pitch = n.Pitch + transpose }), force);
 
-    /// <summary>Another instrument plays a second voice below the tune.</summary>
+    /// <summary>Another instrument plays a second voice below the tune, but sits out notes shorter than a beat.</summary>
     public Passage Second(Instrument instrument, double force, int transpose = 0) =>
         Play(instrument, harmony.Below(Tune).Select(n => n with { Pitch = n.Pitch + transpose }), force);
 
-    /// <summary>A drum's pattern, all the way through.</summary>
+    /// <summary>A drum's pattern, all the way through. Each sign (see Notation.Drums) lasts "step" beats.</summary>
     public Passage Hit(Instrument drum, string signs, double step, double force = 1) =>
         Play(drum, Notation.Drums(signs, harmony.Beats / 4, step), force);
 

@@ -14,14 +14,18 @@ public partial class AssemblyScreen
     protected abstract int RowIndex(int row);
     protected abstract int RowTotal(int row);
 
-    /// <summary>Takes the next part of a row. dir: −1 or 1.</summary>
+    /// <summary>
+    /// Steps a row to a neighbouring part. dir: the side to which the parts slide; −1 (left) brings the next higher index.
+    /// </summary>
     public abstract void Step(int row, int dir);
 
     /// <summary>Takes at once the step that still waits for the parts to stand still, if there is one.</summary>
     protected virtual void TakeWaitingStep() { }
 
-    /// <summary>Whether a row has another part in a direction.</summary>
+    /// <summary>Whether a row has another part in a direction, which counts as in Step.</summary>
     protected virtual bool CanStep(int row, int dir) => true;
+
+    /// <summary>Whether the present choice may be taken. If not, a padlock shows on the button that finishes.</summary>
     protected virtual bool CanFinish => true;
 
     /// <summary>Whether the Action button finishes from any row.</summary>
@@ -68,7 +72,7 @@ public partial class AssemblyScreen
     /// <summary>Height of the button that finishes, in units of the interface.</summary>
     protected virtual float DoneY => -514;
 
-    /// <summary>Whether left and right arrows change sides, so that each points to the middle.</summary>
+    /// <summary>Whether left and right arrows change sides, so that each points to the middle; not while Inverted.</summary>
     protected virtual bool ArrowsInward => false;
 
     /// <summary>Whether left and right step the other way; the arrows stand farther out then.</summary>

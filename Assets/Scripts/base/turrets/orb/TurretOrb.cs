@@ -3,12 +3,16 @@ namespace Tarnwel;
 /// <summary>The eye that sits on a turret and fires. It lies buried somewhere and follows the hero home.</summary>
 public sealed partial class TurretOrb : Entity
 {
+    /// <summary>
+    /// Home: the orb swings above the base until a mast is finished. Thrown: it has burst and falls off its mast. Wrecked: it
+    /// lies there until it is mended. Lifting: it rises again. Saves hold the numbers, so the order stays.
+    /// </summary>
     public enum Phase { Buried, Digging, Dug, Rising, Escort, Home, Seating, Seated, Thrown, Wrecked, Lifting }
 
-    /// <summary>Half the ground that the orb takes while buried, in pixels.</summary>
+    /// <summary>Half the ground that the orb takes until it has risen out of its pit, in pixels.</summary>
     public const float HALF = 31;
 
-    /// <summary>Pixels from the orb's foot to its middle.</summary>
+    /// <summary>Pixels from the orb's foot to its middle. The art tool has a number of its own for that.</summary>
     public const float ORB_MID = 15;
 
     /// <summary>Width in pixels of the hot air under a floating orb.</summary>

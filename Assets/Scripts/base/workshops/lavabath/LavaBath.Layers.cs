@@ -18,7 +18,10 @@ public sealed partial class LavaBath
     /// <summary>The hull's cut face: mortar, brick, and the edge that the lava touches.</summary>
     static readonly Color32[] REFR = [C(31, 18, 17), C(48, 28, 24), C(77, 47, 37)];
 
-    /// <summary>Distance of each pixel from a crack between two plates of crust, and the heat at which the pixel melts.</summary>
+    /// <summary>
+    /// For each pixel of the crust: how much farther the second nearest plate's middle is than the nearest one's, which is 0 in a
+    /// crack; and the heat, 0 to 1, at which the pixel melts.
+    /// </summary>
     readonly float[] crack = new float[W * H], meltAt = new float[W * H];
 
     /// <summary>Whether each pixel belongs to the hull.</summary>

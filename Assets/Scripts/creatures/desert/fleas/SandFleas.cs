@@ -14,7 +14,9 @@ public sealed partial class SandFleas : Enemy
 
     Flea[] fleas = [];
 
-    /// <summary>count: number of fleas, 0 until it is drawn. forced: the number that a save asks for.</summary>
+    /// <summary>
+    /// count: number of fleas at first; 0 until Count has chosen it. forced: the number that a save asks for; 0 leaves it to chance.
+    /// </summary>
     int count, forced;
 
     public override float AimHeight => 4;

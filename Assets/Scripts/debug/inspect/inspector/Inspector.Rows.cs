@@ -92,7 +92,7 @@ public static partial class Inspector
         label.Text = text;
         float left = (icon == null ? 0 : ICON_W) + (tag == null ? 0 : ICON_W), width = INNER - left;
         float height = Math.Max(head ? HEADING_H : ROW_H, label.HeightOf(text, width) + 4);
-        row.Item.PreferredHeight = row.Item.MinHeight = height;
+        row.Item.PreferredHeight = height;
         label.Box.Place = new(left, 0);
         label.Box.Size = new(width, height);
 

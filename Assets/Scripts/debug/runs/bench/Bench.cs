@@ -4,7 +4,7 @@ namespace Tarnwel;
 /// "--bench": plays one fixed party through a day at the base, a fight by night, a boss and two players, measures every
 /// frame, and writes and sends a passport of what it found.
 /// </summary>
-[RunOrder(-32050), NotSaved("контрольный прогон")]
+[RunOrder(-32050), NotSaved("контрольный прогон")]   // before DiceClock, with which the game's frame begins
 public sealed partial class Bench : Component
 {
     /// <summary>Seconds of each step.</summary>

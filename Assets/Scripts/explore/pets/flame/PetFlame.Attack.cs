@@ -32,7 +32,9 @@ public sealed partial class PetFlame
 
     static bool Small(Enemy e) => e is Leech or SandFleas;
 
-    /// <summary>Turns a row of the mouth's tables (x, y, angle) into a place and a direction in the world.</summary>
+    /// <summary>
+    /// Turns a row of the mouth's tables (x, y, and degrees below level) into a place and a direction in the world.
+    /// </summary>
     (Vector2 At, Vector2 Dir) Mouth(Vector2 body, Vector3 row) =>
         (body + new Vector2(row.X * face, row.Y), Maths.Direction(row.Z * Maths.TO_RADIANS) * new Vector2(face, -1));
 

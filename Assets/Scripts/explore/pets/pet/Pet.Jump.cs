@@ -50,7 +50,9 @@ public abstract partial class Pet
         jumpVy = JUMP_G * jumpUp;
     }
 
-    /// <summary>Moves the pet through the air. A perch that has moved meanwhile is still met.</summary>
+    /// <summary>Moves the pet through the air, down from its pedestal or up onto it.</summary>
+    /// <param name="home">Whether the pet still goes to its pedestal. If not, it jumps down again once it is up.</param>
+    /// <param name="perch">The pedestal's seat. One that has moved meanwhile is still met.</param>
     void Perch(float dt, bool home, Vector2 perch)
     {
         jumpT += dt;

@@ -53,7 +53,7 @@ public sealed partial class MonsterPollen : GroundCover
     /// <summary>Pixels of height per second by which the pollen fades at present.</summary>
     float fadeRate;
 
-    /// <summary>How much pollen had faded in all when it last fell.</summary>
+    /// <summary>Pixels of height by which lying pollen had faded in all when a fall last ended.</summary>
     float fadeMark;
 
     /// <summary>True while there is no pollen and nothing has to be drawn.</summary>
@@ -68,6 +68,8 @@ public sealed partial class MonsterPollen : GroundCover
         if (settled) (I.onset, I.spawned) = (Onset, FIRST);
     }
 
+    /// <summary>Digs a crater into lying pollen, and throws up what lay there.</summary>
+    /// <param name="power">1 for a rocket's blast. A stronger one digs no deeper, but throws higher.</param>
     public static void Blow(Vector2 at, float radius, float power)
     {
         if (I.Lives()) I.DoBlow(at, radius, power * Math.Max(0, Cfg.pollenBlow), BLOW_MAX);

@@ -10,7 +10,7 @@ public partial class RocketAssembly
     /// <summary>Pixels by which the command module sits in the engine, and the nose in the command module.</summary>
     public const int CmdPlug = 12;
 
-    /// <summary>Each clamp's place, and the part that it grips.</summary>
+    /// <summary>Each clamp's place, and the part that it grips: 0 engine, 1 command module, 2 nose.</summary>
     public static readonly (Vector2 At, int Part)[]
         CLAMPS = [(new(23, 178), 2), (new(28, 124), 1), (new(32, 86), 1), (new(33, 34), 0)];
 }

@@ -6,7 +6,10 @@ public static partial class CreaturePicker
     const float BIOME_ICON = 24, BIOME_GAP = 2;
     const string ALL = "all";
 
-    /// <summary>Whether a creature passes the filter. An empty one lets all pass.</summary>
+    /// <summary>
+    /// Whether a creature passes the filter, a set of biomes' numbers. An empty set lets all pass, and a creature without a card
+    /// (null) always passes.
+    /// </summary>
     public static bool Shows(HashSet<int> set, Bestiary.Card card) =>
         set.Count == 0 || card == null || Biomes.All.Any(biome => set.Contains(biome.Number) && card.LivesOn(biome));
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The keyboard that the hotkey board draws, row by row.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>A row of keys, and how far its top lies below the board's.</summary>
+    /// <summary>A row of keys. Y: its top in pixels from the board's top, negative below it.</summary>
     readonly record struct KeyLine(float Y, KeyCap[] Caps);
 
     static readonly KeyLine[] MAIN_KEYS =

@@ -24,6 +24,9 @@ public sealed partial class SettingsMenu
     /// <summary>
     /// Builds the rows that join a group. If group is null, builds those whose group isn't on the page, under their own headings.
     /// </summary>
+    /// <param name="placed">The section's groups, which have got their rows.</param>
+    /// <param name="nest">Heading under which the section stands on another's page; null on its own page.</param>
+    /// <param name="nestShut">Whether that heading is folded.</param>
     float MirrorRows(List<Mirror> mirrors, HashSet<string> placed, string group, float y, string nest, bool nestShut)
     {
         Dictionary<string, bool> shut = [];

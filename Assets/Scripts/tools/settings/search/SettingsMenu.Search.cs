@@ -7,10 +7,10 @@ public sealed partial class SettingsMenu
 
     string query = "";
 
-    /// <summary>The query stays in its box while a page is shown in place of what it found.</summary>
+    /// <summary>True while a page is shown in place of what the query found. The query stays in its box meanwhile.</summary>
     bool parked;
 
-    public bool Searching => !parked && query.Length >= SEARCH_MIN && query.AsSpan().Trim().Length >= SEARCH_MIN;
+    public bool Searching => !parked && query.AsSpan().Trim().Length >= SEARCH_MIN;
 
     public void OnQuery(string text)
     {

@@ -75,7 +75,7 @@ public sealed partial class EnergyDome
         return false;
     }
 
-    /// <summary>Returns the dome that stops a shot at this point; null for none.</summary>
+    /// <summary>Returns the dome that covers this point; null for none. It stops shots, but for those fired inside it.</summary>
     public static EnergyDome Stops(Vector2 p)
     {
         foreach (var dome in all)

@@ -31,10 +31,8 @@ public partial class RiftBoss
 
     public float MouthX => WorldX(MOUTH_D);
 
-    /// <summary>Whether the den is awake.</summary>
+    // This den is always awake. So nobody wakes it, or asks how near a hero is who might.
     public bool Active => true;
-
-    /// <summary>World x from which the distance of a hero who may wake the den is measured.</summary>
     public float NearX => MouthX;
     public void Wake() { }
 
@@ -44,7 +42,7 @@ public partial class RiftBoss
     /// <summary>Whether shots can hit it now.</summary>
     public bool Open => true;
 
-    /// <summary>World x of the edge that faces x.</summary>
+    /// <summary>World x of the edge that faces the base. All besiegers come from there, so x doesn't count.</summary>
     public float EdgeX(float x) => WorldX(HitNear);
 
     /// <summary>Where gunners aim.</summary>
@@ -62,7 +60,7 @@ public partial class RiftBoss
 
     public bool MortarReady => Alive;
 
-    /// <summary>Whether a rocket that was aimed at a point is drawn to another one, "at".</summary>
+    /// <summary>Always false: unlike the salt den's ooze, the eye draws no rocket to itself.</summary>
     public bool Claim(Vector2 target, out Vector2 at)
     {
         at = target;
@@ -76,6 +74,7 @@ public partial class RiftBoss
         ShieldHit(at, SALVO_POWER);
     }
 
+    // It has no fog either, in which rockets could burst.
     public float Fog(Vector2 at) => 0;
     public bool FogBurst(Vector2 at, float dt) => false;
 }

@@ -17,7 +17,7 @@ public sealed partial class SaltRock
     public Vector2 AimPoint => outside.AimPoint;
     public float AimX => AimPoint.X;
 
-    /// <summary>Height of the boss's bar of hit points, in pixels.</summary>
+    /// <summary>World y of the boss's bar of hit points.</summary>
     public float BarTop => 172;
 
     public float SiegeX => FrontX;
@@ -26,7 +26,7 @@ public sealed partial class SaltRock
     /// <summary>Whether shots can hit it now.</summary>
     public bool Open => OutStanding;
 
-    /// <summary>World x of the edge that faces x.</summary>
+    /// <summary>World x of the edge that faces the base. All besiegers come from there, so x doesn't count.</summary>
     public float EdgeX(float x) => OutStanding ? outside.NearEdge : FrontX;
     Vector2 ISiegeTarget.Mouth => AimPoint;
     public Vector2 HitPoint(Vector2 from) => OutStanding ? outside.Entry(from) : AimPoint;
@@ -64,6 +64,7 @@ public sealed partial class SaltRock
         if (flesh) Hurt(damage, LAST_BY);
     }
 
+    /// <summary>How thick the ooze's fog is at a place, 0 to 1; and whether a rocket bursts in it there in this frame.</summary>
     public float Fog(Vector2 at) => dead ? 0 : outside.FogAt(at);
     public bool FogBurst(Vector2 at, float dt) => !dead && outside.FogBurst(at, dt);
 

@@ -79,6 +79,7 @@ public sealed partial class SaltOozeOut
     {
         if (now < fogReady || !Naked) return;
         fogAt = now + FOG_SWELL;
+        // FogRest is 1 in play, and more only in the run that measures speed.
         fogReady = fogAt + Math.Max(B.saltFogCooldown, 0) * Bench.FogRest;
         Sfx.At("salt_fog_inhale", Voice);
     }
