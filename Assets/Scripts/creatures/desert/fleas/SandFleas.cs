@@ -15,7 +15,8 @@ public sealed partial class SandFleas : Enemy
     Flea[] fleas = [];
 
     /// <summary>
-    /// count: number of fleas at first; 0 until Count has chosen it. forced: the number that a save asks for; 0 leaves it to chance.
+    /// count: number of fleas at first; 0 until Count has chosen it. forced: the number that a save asks for; 0 leaves it to
+    /// chance.
     /// </summary>
     int count, forced;
 

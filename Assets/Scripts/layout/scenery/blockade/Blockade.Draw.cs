@@ -17,6 +17,7 @@ public sealed partial class Blockade
 
     static Painter P => Painter.I;
 
+    /// <summary>Draws a dot over the pile. x and y: pixels from the upper left corner of its picture.</summary>
     void Dot(float x, float y, Color color, bool unlit = false, int size = 1) =>
         P.Rect(new(left + x, height - y - size), new(size, size), color, ORDER + 1, unlit);
 

@@ -30,7 +30,9 @@ public partial class TitanHatch
     /// <summary>Second at which the next tremor is due.</summary>
     float slideShakeAt;
 
-    /// <summary>Throws sparks and dust from the lids that slide in movement k.</summary>
+    /// <summary>
+    /// Throws sparks and dust from the lids that slide in movement k: 0 moves the top tier alone, 2 all three tiers together.
+    /// </summary>
     void Scrape(int k, float dt)
     {
         if (clock >= slideShakeAt)

@@ -12,7 +12,9 @@ public partial class OutpostTrip
     /// <summary>Seconds for which a last shiver lasts, and for which the burst jolts the screen.</summary>
     const float BLINK_LEN = 0.12f, JOLT_LEN = 0.4f;
 
-    /// <summary>Strength of the glitch at the beginning of each form.</summary>
+    /// <summary>
+    /// Strength of the glitch at the beginning of each form: a walker, a creature, a walker, another creature, a walker for good.
+    /// </summary>
     static readonly float[] FORM_GLITCH = [1, 0.85f, 0.7f, 0.55f, 0.4f];
 
     /// <summary>Share of the glitch's strength that is left at its end.</summary>
