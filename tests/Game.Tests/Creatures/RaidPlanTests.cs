@@ -52,6 +52,7 @@ public class RaidPlanTests
     {
         using var party = new Party("--seed=5");
         var night = RaidPlan.Plan(RaidPlan.Open(seed: 31, sol: 12, lastBlood: 0));
+        // A side with a lead of −1 waits for dusk.
         var plain = RaidPlan.Schedule(night, leadLeft: -1, leadRight: -1, dayLength: 300).Select(exit => exit.At).ToArray();
         Assert.Equal(night.Exits.Select(exit => exit.Base), plain);
 

@@ -12,6 +12,7 @@ public class RoofSnowTests
         float ruined = Snow(1), half = Snow(0.6f);
         Assert.InRange(half, 0.7f * ruined, 1.15f * ruined);
 
+        // Pixels that change when the roofs' snow is taken away. What also differs between two equal pictures doesn't count.
         float Snow(float ruin)
         {
             window.World.Decays.Find(decay => decay.Building is Hq).Restore(ruin);

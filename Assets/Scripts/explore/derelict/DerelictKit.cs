@@ -13,7 +13,7 @@ public static class DerelictKit
     public const float Width = 1500;
     const int FAR = LocationLayers.FAR, MID = LocationLayers.MID;
 
-    /// <summary>Places where the wreck still smoulders.</summary>
+    /// <summary>Places where the wreck still smoulders. DerelictHull in tools/art paints smoking heaps there.</summary>
     public static readonly Vector2[] Smokes = [new(-4, 2), new(307, 2), new(592, 2), new(-304, 2)];
 
     public static readonly Piece[] Pieces =

@@ -6,8 +6,9 @@ public static partial class Layout
     [Lasting(Because.CATALOG)] public static readonly Passport TurretStop = Key("стоянка турели", 0, 124);
 
     /// <summary>
-    /// What the planner knows of each class of things, by the name of the class. Numbers are half the width and the height in
-    /// pixels of the thing, both at least: larger pictures count. True marks a building.
+    /// What the planner knows of each class of things, by the name of the class. Key things must be seen, loose ones only keep
+    /// their ground, and the others don't count. Numbers are half the width and the height in pixels of the thing, both at least:
+    /// larger pictures count. True marks a building, behind which no props may stand.
     /// </summary>
     [Lasting(Because.CATALOG)]
     public static readonly Dictionary<string, Passport> Passports = new()

@@ -6,7 +6,8 @@ namespace Tarnwel;
 public sealed partial class IronPile
 {
     /// <summary>
-    /// Seconds: of the heap's collapse; for which a heap blown together by the wind then lies; and in which it fades.
+    /// Seconds: of the heap's collapse; for which the rubble then still raises dust; and in which that of a heap blown together
+    /// by the wind fades in the end.
     /// </summary>
     const float SLUMP_TIME = 0.8f, LINGER = 1.2f, FADE = 1.6f;
 

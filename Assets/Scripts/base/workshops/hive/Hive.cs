@@ -21,7 +21,7 @@ public sealed partial class Hive : PartWorkshop
     const int O_BACK = 0, O_ROD_C = 1, O_ROD_B = 2, O_ROD_A = 3, O_TABLE = 4, O_FRAME = 5, O_NOSE = 6, O_ROBOT = 7, O_ARM = 10,
         O_JOINT = 11, O_FX = 11, O_FRONT = 12, O_GATE = 13, O_LID = 13, O_LEG = 14, O_OUT = 15, O_DECOR = 16;
 
-    /// <summary>Height of the pad's legs, on which the drone lands to take the nose.</summary>
+    /// <summary>Height of the roof, from which the pad's legs rise to hold the drone that takes the nose.</summary>
     const float DECK = 128;
 
     /// <summary>Pixels that drones keep clear of: the building's height, and half its width.</summary>

@@ -91,7 +91,10 @@ public sealed partial class BotBrain
     bool Suits(RobotParts.Head head, RobotParts.Part body) =>
         RobotParts.JobOf(head, body) == shopJob && (!WantMg() || body.Arm == RobotParts.Weapon.MachineGun);
 
-    /// <summary>Returns the tap that steps to a higher or lower index: left to a higher one, unless settings swap them.</summary>
+    /// <summary>
+    /// Returns the tap that steps to a higher or a lower index. Right steps higher if shopInverted is on, as it is by default;
+    /// otherwise left does.
+    /// </summary>
     static Tap Towards(bool higher) => higher != (GameConfig.I.robots.shopInverted > 0.5f) ? Tap.Left : Tap.Right;
 
     Tap HeadStep(RobotParts.Head cur)

@@ -58,7 +58,7 @@ public partial class GroundCover
     protected virtual void Stir(int column, float by) { }
 
     /// <summary>Lets everything that walks push the cover.</summary>
-    /// <param name="tread">The share of a column that a walker's step packs.</param>
+    /// <param name="tread">The share of a column that a walker pushes away as it passes.</param>
     protected void Tread(float tread)
     {
         float light = TREAD_BEAST * tread;

@@ -45,6 +45,8 @@ public sealed partial class PollenRibbons
 
     /// <summary>One ribbon's mid line and half thickness in each pixel column of the stretch.</summary>
     readonly float[] midTable = new float[TAB_MAX], halfTable = new float[TAB_MAX];
+
+    /// <summary>Colours of motes that don't twinkle: of the halo by tone, and of the mote by tone and shade.</summary>
     readonly Color32[] steadyHalo = new Color32[MonsterPollen.Tones];
     readonly Color32[] steadyBody = new Color32[MonsterPollen.Tones * SHADES.Length];
 

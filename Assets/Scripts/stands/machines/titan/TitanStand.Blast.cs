@@ -20,7 +20,7 @@ public sealed partial class TitanStand
 
     public bool BlastRuns => blasted != null;
 
-    /// <summary>Damage of the titan that is steered, from 0 to 1.</summary>
+    /// <summary>Damage, from 0 to 1, of the titan that is steered or can be boarded; without one, what all begin with.</summary>
     public float Damage => lead?.Damage ?? damage;
     public bool IsPreset(float share) => Maths.Near(damage, share);
 

@@ -9,6 +9,7 @@ public sealed partial class SoundForge
     /// <summary>Side of a colour's swatch, and the distance to the next.</summary>
     const float SWATCH = 16, SWATCH_STEP = 22;
 
+    /// <summary>The first swatch sets the colour of the selected row; the others filter by the three flags.</summary>
     readonly Image[] swatches = new Image[4];
 
     /// <summary>Fills the bar above the page; returns its width.</summary>
