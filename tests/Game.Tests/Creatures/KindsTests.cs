@@ -337,6 +337,7 @@ public class KindsTests
         using var party = new Party("--seed=5");
         party.Frames(3);
         var frog = Dunes.LetOut<Frog>(party.World, BeastParts.Frog, 2000);
+        // A hop is 33 pixels high and covers at most 180 pixels per second.
         float highest = 0, last = frog.X;
         for (int i = 0; i < 600; i++)
         {

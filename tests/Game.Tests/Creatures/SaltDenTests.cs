@@ -108,6 +108,7 @@ public class SaltDenTests
         (bait.X, bait.Grabbed, bait.Hp) = (Den.ToWorld(-60), true, 100);
         SaltClaw up = null;
         party.Until(() => (up = Claws.FirstOrDefault(claw => claw.Targetable)) != null, 20);
+        // The shapes that are painted in a frame before the laser hits, and the most that its splinters add to them.
         int before = Painter.I.Drawn + Painter.I.Culled, most = 0;
         for (int i = 0; i < 60; i++)
         {

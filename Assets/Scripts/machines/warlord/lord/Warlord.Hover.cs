@@ -35,7 +35,7 @@ public partial class Warlord
     /// <summary>jp: frame of the jellyfish's pulse. jt: how far the tentacles trail, 0 to 1.</summary>
     float jp, jt;
 
-    /// <summary>marchT: seconds in the air. flyV: speed on the way to the parade.</summary>
+    /// <summary>marchT: seconds for which he has bobbed in the air. flyV: speed on the way to the parade.</summary>
     float marchT, flyV;
 
     /// <summary>

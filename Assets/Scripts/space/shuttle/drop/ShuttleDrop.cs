@@ -75,7 +75,7 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     public float CamVx => 0;
     public int CamFace => 0;
 
-    /// <summary>Speed at which the view is widest, in pixels per second.</summary>
+    /// <summary>Has no effect, since the view widens with CamVx, which is 0.</summary>
     public float CamTop => 1;
 
     /// <summary>
