@@ -9,6 +9,8 @@ public static partial class BackgroundSounds
     public sealed class Row
     {
         public string key;
+
+        /// <summary>Pixels to the right by which the zone's left and its right end were moved.</summary>
         public float left, right;
     }
 

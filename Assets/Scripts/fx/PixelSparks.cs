@@ -27,6 +27,8 @@ public sealed class PixelSparks
 
     /// <param name="steps">The colours that a spark goes through. Its trail has the next colour already.</param>
     /// <param name="at">Shares of a spark's life at which it takes the second colour, the third, and so on.</param>
+    /// <param name="gravity">Pixels per second squared.</param>
+    /// <param name="drag">Share of its speed that a spark loses per second.</param>
     public PixelSparks(SceneObject parent, string name, int count, int order, Material mat, Sprite pixel,
         Color[] steps, float[] at, float gravity, float drag)
     {
@@ -45,6 +47,7 @@ public sealed class PixelSparks
         return r;
     }
 
+    /// <summary>Makes a white picture of one pixel, also for plain rectangles and for what a shader paints.</summary>
     public static Sprite Pixel(Vector2 pivot) => Sprite.Painted("spark", 1, 1, pivot, [Color.White]);
 
     /// <summary>A new material for sparks.</summary>

@@ -45,6 +45,7 @@ public sealed partial class World
     /// saved, unless his partner is on the ground. A partner who has yet to begin his own return counts as on the ground: his
     /// walker must be able to move for that.
     /// </summary>
+    /// <param name="direct">Whether he comes down by shuttle at once, which needs no spare body.</param>
     public void ReviveAgain(int seat, bool direct)
     {
         if (respawnHoldResume && (!Seat.Two || SeatOffGround(1 - seat))) HoldForRespawn(true);

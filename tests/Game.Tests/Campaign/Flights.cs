@@ -11,6 +11,7 @@ static class Flights
     public static void BuildRocket(Pilot pilot)
     {
         const int BAYS = 6, CREW = 2;
+        // More seconds than the workshops and the drone take.
         const float BUILD = 1300;
         var (w, build) = (pilot.World, pilot.World.RocketBuild);
         (Robot.Role Job, Func<bool> Started)[] shops =
@@ -94,6 +95,7 @@ static class Flights
         }
         journey.Land();
         Assert.Equal(biome, Biomes.Current.Key);
+        // Visitor and journey have fed the first player's input; the pilot uses his devices again.
         GameInput.First.Fed = null;
         pilot.TakeWalker();
     }

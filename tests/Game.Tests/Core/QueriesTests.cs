@@ -54,6 +54,7 @@ public class QueriesTests
                 return hero.Lying;
             }, 20);
         }
+        // In this time he has gone in, or woken on the platform.
         party.Seconds(5);
         Assert.Equal(seen, w.OnScreen(cabin.DoorX, half: 0));
     }

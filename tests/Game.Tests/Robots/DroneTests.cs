@@ -114,6 +114,7 @@ public class DroneTests
         {
             Chunk(party.World, -300);
             party.Until(() => party.World.Drone.State == state, ERRAND);
+            // Some way into the step. From its sleep the drone may set out in that time.
             if (state != St.Sleep) party.Frames(10);
             was = party.World.Drone.Pos;
             Assert.True(party.World.WriteSave());
@@ -161,10 +162,12 @@ public class DroneTests
         flyer.Init(1);
         flyer.X = w.Drone.X + away;
         w.Enemies.Add(flyer);
+        // Grabbing takes half a second.
         party.Seconds(0.6f);
         Assert.Equal(!flees, w.Drone.Carrying);
         if (!flees) return;
 
+        // It keeps 1.35 times the distance at which it takes fright: 130 pixels.
         party.Seconds(3);
         Assert.InRange((w.Drone.Pos - flyer.Pos).Length(), 120, 150);
         w.Enemies.Remove(flyer);
@@ -197,6 +200,7 @@ public class DroneTests
         party.Until(() => HangsAtTheTree(w.Drone, w.Tree), ERRAND);
         party.Until(() => !w.Drone.InspectGather, ERRAND);
         float way = Math.Abs(w.Drone.X - w.Drone.Belt.PadAt().X);
+        // An average of 50 pixels per second, with the landing.
         party.Until(() => w.Drone.OnPad, way / 50);
     }
 

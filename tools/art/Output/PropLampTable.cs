@@ -42,6 +42,7 @@ static class PropLampTable
                 /// <summary>
                 /// The lamps of each sheet. Numbers of a row: left, top, width and height of the lamp's pixels, and its colour;
                 /// then, if it lights what is around, the radius in pixels and the strength of that.
+                /// From and to: the first and the last frame that have the lamp.
                 /// </summary>
                 static Dictionary<string, Lamp[]> PropLamps() => new()
                 {

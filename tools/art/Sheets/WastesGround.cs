@@ -160,7 +160,7 @@ static class WastesGround
             }
     }
 
-    /// <summary>Dry mud: a pale crust, uneven below, with cracks of every length. The line above it has none.</summary>
+    /// <summary>Dry mud: a pale crust, uneven below, with cracks of every length. Its top row has none.</summary>
     static void Mud(Canvas c)
     {
         for (int x = 0; x < Wide; x++)

@@ -10,6 +10,8 @@ public partial class World
     public const float SCREEN_W = 1280, SCREEN_H = 720;
     const float HALF_SCREEN = SCREEN_H / 2;
     const float CAMERA_Z = -10;
+
+    /// <summary>Width by height, 16:9, of the watch windows, and of a view whose camera doesn't exist yet.</summary>
     internal const float PLAIN_ASPECT = 1.7777778f;
 
     /// <summary>Pixels that the land's planes are wider than the view.</summary>
@@ -80,6 +82,7 @@ public partial class World
         }
     }
 
+    /// <summary>How far a large machine, or a pilot on foot, changes the usual view of 1; above 1 more is seen.</summary>
     public float ExtraZoomOut => ZoomCore.Mode;
 
     /// <summary>Factor by which the current view shows more than usual.</summary>

@@ -45,6 +45,7 @@ sealed class PerfLog(World w)
     /// <summary>Seconds of a frame, smoothed.</summary>
     float traceDt;
 
+    /// <summary>Seconds that the last frame really took. Time.RealDelta is the world's step, which FramePace evens out.</summary>
     static float RealFrame => FramePace.RealDt > 0 ? FramePace.RealDt : Time.RealDelta;
 
     static int Collections => Counters.Collections(generation: 0);

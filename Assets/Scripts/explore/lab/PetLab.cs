@@ -47,7 +47,7 @@ public sealed class PetLab : Entity
     /// <summary>Whether the couriers are bringing a pet in, so that nobody can pass the gate.</summary>
     public bool Busy;
 
-    /// <summary>The couriers that have the hatch and the decks to themselves, until they sleep.</summary>
+    /// <summary>The couriers that have the hatch and the decks to themselves, until they sleep; null for none.</summary>
     public TwinCouriers Visitors;
 
     /// <summary>The hall behind the lab's gate.</summary>
@@ -57,6 +57,7 @@ public sealed class PetLab : Entity
     public float GateOpen => GateLast > 0 ? gateF / GateLast : 1;
     int GateLast => gateFrames.Length - 1;
 
+    /// <summary>Whether the two couriers are seen asleep on their decks.</summary>
     public bool TwinsHome
     {
         get => sleepers[0].Enabled;

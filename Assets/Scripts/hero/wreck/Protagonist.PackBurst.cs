@@ -61,7 +61,7 @@ public partial class Protagonist
         if (CanTakeEnergy) boltGram = true;
     }
 
-    /// <summary>Takes the gram that lightning brings, once the antenna is out.</summary>
+    /// <summary>Takes the gram that lightning brings once the antenna is out; without a backpack, at once.</summary>
     void CatchGram()
     {
         if (!boltGram || PackShown && !pack.MastOut && boltMast > BOLT_LATE) return;

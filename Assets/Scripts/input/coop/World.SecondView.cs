@@ -49,7 +49,7 @@ public partial class World
     /// <summary>Makes the next second view glide in from the edge.</summary>
     public void GlideSecondIn() => glideIn = true;
 
-    /// <summary>Keeps the two views apart, however near the players are.</summary>
+    /// <summary>Keeps the two views apart, however near the players are, until neither seat wants it any more.</summary>
     public void HoldApart(int seat, bool on) => apartHold[seat] = on;
 
     /// <summary>Darkens the second player's half.</summary>

@@ -55,6 +55,8 @@ public sealed partial class World
     public bool StaticFree(float x, float half) =>
         KeySpansFree(x, half) && ClearOfBuilt(x, gap: 0, x - half - CLEARANCE, x + half + CLEARANCE, beltGap: CLEARANCE);
 
+    /// <param name="gap">Minimum pixels from x to the middle of a turret, a lab or an orb.</param>
+    /// <param name="beltGap">Pixels around the factory's ore belt in which x may not lie.</param>
     bool ClearOfBuilt(float x, float gap, float lo, float hi, float beltGap)
     {
         if (!Off(Turrets, x, gap, lo, hi, TURRET_HALF) || !Off(Labs, x, gap, lo, hi, TurretLab.HALF)) return false;

@@ -12,7 +12,9 @@ sealed class ScatteredProps(World w)
     /// <summary>Random places that are tried for a prop in the forest.</summary>
     const int FOREST_PROP_TRIES = 40;
 
-    /// <summary>Places the props of a zone; an empty one stands for all the others.</summary>
+    /// <summary>Places a zone's props where the party had them, or at random.</summary>
+    /// <param name="saved">All props of the party; null in a new world.</param>
+    /// <param name="zone">One of the world's names ending in ZONE. OPEN_ZONE, all land outside the others, is empty.</param>
     public void PlaceScatteredProps(List<PropSave> saved, string zone)
     {
         if (zone == CAVE_ZONE)
@@ -39,6 +41,7 @@ sealed class ScatteredProps(World w)
         return line;
     }
 
+    /// <summary>Sorting order of props in the forest: in front of its trees.</summary>
     const int FOREST_ORDER = 3;
 
     /// <summary>The kinds that a zone may get. Special ones have places of their own; here they are only restored.</summary>

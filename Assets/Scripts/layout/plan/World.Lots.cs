@@ -17,7 +17,7 @@ public sealed partial class World
         ? Layout.PlaceBackdrops(Backdrop.Silhouette, LayoutKeys(), LandmarkBulks(), LayoutEdge())
         : null;
 
-    /// <summary>Whether ground is kept for a house.</summary>
+    /// <summary>Whether a house is planned that would hide a small thing at x.</summary>
     public bool LotTaken(float x, float half)
     {
         if (lots == null) return false;

@@ -10,7 +10,7 @@ public static partial class Lockstep
     /// <summary>Maximum number of messages of the party that are sent in a frame.</summary>
     const int CHUNKS_PER_FRAME = 24;
 
-    /// <summary>How often the last confirmation is sent.</summary>
+    /// <summary>Copies of the last confirmation that are sent at once, since some may get lost.</summary>
     const int DONE_COPIES = 5;
     const int CHUNKS_MAX = SharedParty.PACKED_MAX / CHUNK;
 

@@ -3,9 +3,13 @@ namespace Tarnwel;
 // A party's files are called after its id and lie in the folder of its slot: the party, its journal, its picture.
 public static partial class SaveGame
 {
-    const string
-        PARTY = ".json", JOURNAL = ".log", SHOT = ".png",
-        SLOT_FILE = "slot.txt", CONTINUE = "continue.txt", DIED_MARK = "died.txt", TUTORIAL_MARK = "tutorial.done";
+    const string PARTY = ".json", JOURNAL = ".log", SHOT = ".png";
+
+    /// <summary>
+    /// SLOT_FILE holds the number of the slot in play, and CONTINUE, in a slot, the id of the party that it goes on with. The
+    /// marks only have to exist: the slot's last party ended in death; the player has once finished the tutorial.
+    /// </summary>
+    const string SLOT_FILE = "slot.txt", CONTINUE = "continue.txt", DIED_MARK = "died.txt", TUTORIAL_MARK = "tutorial.done";
 
     static string InData(string name) => Path.Combine(Folders.Persistent, name);
 

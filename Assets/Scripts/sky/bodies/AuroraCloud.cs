@@ -30,10 +30,10 @@ public sealed partial class AuroraCloud : Component
     /// <summary>Where the cloud was released. That depends on a drawn picture, so no rule of the game may use it.</summary>
     Vector2 from;
 
-    /// <summary>Width of the cloud, and height at which it hangs, in pixels.</summary>
+    /// <summary>Width of the cloud, and height of its lower edge once it has arrived, in pixels.</summary>
     float width, baseY;
 
-    /// <summary>Seconds for which the cloud hangs, and seconds since its release.</summary>
+    /// <summary>Seconds for which the cloud hangs after its arrival, and seconds since its release.</summary>
     float life, age;
 
     /// <summary>World x of the cloud's middle once it has arrived.</summary>

@@ -14,13 +14,14 @@ public static partial class SkyReal
     static readonly int PixId = Shaders.Id("_Pix"), DomeId = Shaders.Id("_Dome"), VarId = Shaders.Id("_Var");
     static readonly int TintId = Shaders.Id("_Tint"), SunRiseId = Shaders.Id("_SunRise"), SunElId = Shaders.Id("_SunEl");
 
-    // What the first view saw when its sky was last painted: the sky's upper end, and the camera's x.
+    // What this machine's own player saw when his sky was last painted: the sky's upper end, and the camera's x.
     [Party] static float lastTop;
     [Party] static float lastCamX;
     [Party] static bool haveFrame;
 
     [Party] static float horizonNow = float.NaN;
 
+    /// <summary>Pixels from the ground line up to the horizon, at the present zoom.</summary>
     public static float HorizonNow => float.IsNaN(horizonNow) ? Cfg.horizon : horizonNow;
 
     static float Focal => Math.Max(Cfg.focal, 20);

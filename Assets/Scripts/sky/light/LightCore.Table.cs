@@ -28,7 +28,7 @@ public static partial class LightCore
 
     /// <summary>
     /// A lamp's row in the tables: left, top, width and height of its pixels, and its colour; then, if it lights what is around,
-    /// the radius in pixels and the strength of that.
+    /// the radius in pixels and the strength of that; and the first and last frame that have the lamp.
     /// </summary>
     static Lamp L(string tag, int x, int y, int w, int h, int rgb, float radius = 0, float power = 0, Pulse pulse = Steady,
         Pick pick = Pick.Hue, int from = 0, int to = int.MaxValue) =>

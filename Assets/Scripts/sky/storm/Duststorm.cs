@@ -44,7 +44,7 @@ public sealed partial class Duststorm : Component
     /// <summary>Layer of what stands in front of the street.</summary>
     int frontLayer;
 
-    /// <summary>True while nothing in front of the street is shown.</summary>
+    /// <summary>True while no view shows the street, as everybody is inside.</summary>
     bool frontHide;
 
     bool simLog;

@@ -29,7 +29,7 @@ public sealed partial class ShuttlePlasma
     /// <summary>Opacity of the trail behind an ember that is nearly out.</summary>
     const float TRAIL_DIM = 0.6f;
 
-    /// <summary>The pixels of the pod's lower edge.</summary>
+    /// <summary>Indices of the pixels at the edge of the pod's lower part, from which embers fly.</summary>
     readonly List<int> rim = [];
 
     readonly List<Ember> embers = new(EMBER_MAX);

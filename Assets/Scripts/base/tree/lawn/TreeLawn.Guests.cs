@@ -28,6 +28,7 @@ public partial class TreeLawn
     /// </summary>
     const int TALL = 5, TRIES = 12;
 
+    /// <summary>Seconds until the next visit; they only run down by day and in fair weather (calm).</summary>
     float bugWait, beeWait;
 
     /// <summary>Seconds into a visit, −1 between two.</summary>

@@ -12,6 +12,8 @@ public partial class TitanField
 
     /// <summary>The seat whose walker is bound to the titan.</summary>
     public int PilotSeat => swap.Walker.Alive()?.SeatNo ?? 0;
+
+    /// <summary>The titan as the body of the player who drives it. It is there without a pilot, too.</summary>
     public TitanPilot PilotBody { get; private set; }
 
     /// <summary>Whether a player drives the titan, or waits in it for his walker.</summary>

@@ -32,6 +32,8 @@ public sealed partial class TitanFx
 
         /// <summary>Pixels flown since the last spark.</summary>
         public float Carry;
+
+        /// <summary>Seconds since the shot. The bolt flickers by them.</summary>
         public float Age;
     }
 

@@ -22,7 +22,7 @@ public sealed partial class Warlord : Entity
 
     [Party] public static readonly List<Warlord> All = [];
 
-    /// <summary>True if he came down far from his post, and runs there instead of walking.</summary>
+    /// <summary>True for one who followed the pod down, until he reaches his post: if that is far, he runs there.</summary>
     public bool RunToPost;
 
     Mode mode;

@@ -91,6 +91,9 @@ public partial class OutpostBuild
 
     static float RampRate => 1 / Math.Max(Cfg.droneRamp, 0.05f);
 
+    /// <summary>Called by the beacon for each drone in turn.</summary>
+    /// <param name="i">The drone's number, from 0.</param>
+    /// <param name="at">The hatch.</param>
     void Launch(int i, Vector2 at)
     {
         var d = new Drone

@@ -6,7 +6,7 @@ public partial class RiftBoss
     /// <summary>Pixels to a target at which the eye looks fully aside.</summary>
     const float LOOK_SPAN = 180;
 
-    /// <summary>How far the eye turns at most, from 0 to 1, and by how much of that it turns per second.</summary>
+    /// <summary>LOOK_MOST: how far the eye turns aside at most; 1 is wholly. LOOK_SPEED: change of that per second.</summary>
     const float LOOK_MOST = 0.85f, LOOK_SPEED = 1.5f;
 
     /// <summary>Seconds of a single blink, and of one in a flutter.</summary>
