@@ -10,6 +10,7 @@ public static class Ladder
 {
     public static int Count => Biomes.All.Length;
 
+    /// <summary>Whether a setting is such a list. The others hold numbers of creatures.</summary>
     public static bool Is(FieldInfo f) => f.FieldType == typeof(float[]) && !f.Has<CreatureAttribute>();
 
     public static float At(float[] cells, int visit) => cells is not { Length: > 0 } ? 0 : cells[Cell(cells, visit)];

@@ -15,6 +15,7 @@ public class HerdTests
         string show = kind.Home switch { Fauna.Haunt.Woods => "--forestherd", Fauna.Haunt.Dunes => "--dunesherd", _ => "--den" };
         using var drive = new Drive("--peace", "--biome=" + biome, "--fauna=" + key, show);
         var (party, w) = (drive.Party, drive.Party.World);
+        // A whole sol passes before the next lone animal comes, so this one's lair stays empty in the end.
         Fauna.Herd.woodsPauseFrom = Fauna.Herd.dunesPauseFrom = 1;
         var beast = w.fauna.Beasts.First(beast => beast.kind == kind);
         Assert.True(beast.InMouth && beast.Spr.Color.A < 0.5f);
@@ -37,6 +38,7 @@ public class HerdTests
 
         drive.For(0);
         (drive.Hero.X, beast.X) = (0, pasture);
+        // In a second its time is over: a lone animal's own, and a herd's with the day.
         if (kind.Lone) Rewrite(w.fauna, s => s.woodsLeft = s.dunes.left = 1);
         else w.CycleT = World.DayLength - 1;
         party.Until(() => !w.fauna.AnyOf(kind.Home), 45);
@@ -67,6 +69,7 @@ public class HerdTests
         drive.For(6);
         float x = drive.EmptyGround();
         var beast = drive.Party.World.fauna.Spawn(Fauna.Find("bug"), herdSide: 1, x, fill: 0);
+        // Both are near enough to be heard, which is 170 pixels.
         (drive.Hero.X, Seat.Second.Hero.X) = (x + 40, x - 160);
         drive.For(1);
         Assert.True(beast.Calm);
@@ -132,6 +135,7 @@ public class HerdTests
     {
         using var party = new Party("--seed=5", "--peace", "--fauna=climber");
         var (fauna, den) = (party.World.fauna, party.World.WoodsDen);
+        // Sols until the next animal comes: more than the test lasts.
         Fauna.Herd.woodsPauseFrom = 1;
         party.Seconds(2);
         var beast = Assert.Single(fauna.Beasts);

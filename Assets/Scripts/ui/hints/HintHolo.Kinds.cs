@@ -5,7 +5,7 @@ public sealed partial class HintHolo
     /// <summary>
     /// What a hologram shows, in the order of the pictures on its sheet. Controls: Shift, PadXbox, PadPs (both triggers) and
     /// TouchTwice boost; PadLeft… and PadRight… are the one trigger of a player who holds half a pad. Walk…, Stick and TouchSides
-    /// walk. Down…, PadFace…, PadCross (the other half's way) and TouchMiddle beam.
+    /// walk. Down…, PadFace…, PadCross (for the left half of a pad) and TouchMiddle beam.
     /// </summary>
     public enum Kind
     {
@@ -48,6 +48,8 @@ public sealed partial class HintHolo
     /// Returns the colour of a kind: white keeps the rocket's own colours, what grows is green, and controls are blue.
     /// </summary>
     public static Color ColorOf(Kind kind) => kind == Kind.Rocket ? Color.White : kind <= Kind.Tree ? GREEN : BLUE;
+
+    /// <summary>Colour of the cone of light in which the hologram stands.</summary>
     public static Color LightOf(Kind kind) => kind == Kind.Rocket ? CYAN : ColorOf(kind);
     public static float WhiteOf(Kind kind) => kind <= Kind.Tree ? 0 : WHITE;
 
