@@ -47,7 +47,8 @@ public sealed class Canvas : Component
     public Vector2 Reference { get; set { field = value; Rescale(); } } = new(1280, 720);
 
     /// <summary>
-    /// What the scale follows with <see cref="CanvasScaling.WithScreen"/>: 0 for the screen's width, 1 for its height.
+    /// What the scale follows with <see cref="CanvasScaling.WithScreen"/>: 0 for the screen's width, 1 for its height, and 0.5
+    /// for both alike.
     /// </summary>
     public float Match { get; set { field = value; Rescale(); } } = 1;
 

@@ -4,6 +4,7 @@ namespace Tarnwel;
 // partner can go on.
 public sealed partial class World
 {
+    /// <summary>Bodies in which a lost hero can still wake. Both players draw on them.</summary>
     public int SpareBodies = Respawn.BODIES;
 
     public int UsedBodies => Math.Clamp(Respawn.BODIES - SpareBodies, 0, Respawn.BODIES);

@@ -12,7 +12,10 @@ public partial class Protagonist
     /// </summary>
     public bool AtRebuild => Status is Life.Docking or Life.Rebuilding || Status == Life.Crawling && PilotAway;
 
-    /// <summary>Saves the hero. One who is being rebuilt is saved as if he stood at the base already.</summary>
+    /// <summary>
+    /// Saves the hero. One who is being rebuilt is saved as if he stood at the base already, and one who has died with the energy
+    /// of his next walker.
+    /// </summary>
     public HeroSave Capture()
     {
         bool away = AtRebuild;

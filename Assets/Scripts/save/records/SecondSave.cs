@@ -4,6 +4,9 @@ namespace Tarnwel;
 [Serializable]
 public sealed class SecondSave
 {
+    /// <summary>
+    /// True if the record holds the second player himself. Otherwise it is only the purse, with what he still owes in "hero".
+    /// </summary>
     public bool seated;
 
     public HeroSave hero = new();

@@ -24,6 +24,7 @@ public static partial class SkyReal
     /// <summary>Pixels from the ground line up to the horizon, at the present zoom.</summary>
     public static float HorizonNow => float.IsNaN(horizonNow) ? Cfg.horizon : horizonNow;
 
+    /// <summary>Pixels above the horizon at which one looks up by 45°. To the side, a radian takes three times as many.</summary>
     static float Focal => Math.Max(Cfg.focal, 20);
     static float Thick => Math.Max(Cfg.cloudThick, 100);
     static float Scale => Math.Max(Cfg.cloudScale, 500);

@@ -79,6 +79,7 @@ public sealed partial class LoadScreen : Component
     void VeilFrame(float dt)
     {
         t += dt;
+        // In the settings window's preview the robot rides again and again.
         if (trial && t >= Ride + FADE_IN) (t, lastX) = (FADE_IN, float.NaN);
         if (diskOn) Blink(t);
         PlaceRobot(Ease.Smooth((t - FADE_IN) / Ride), dt);

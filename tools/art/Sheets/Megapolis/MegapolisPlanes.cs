@@ -4,14 +4,17 @@ using City = Tarnwel.Art.MegapolisRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>The dead city far away and nearer, as tiles. Between its towers an avenue leads to the heart.</summary>
+/// <summary>
+/// The dead city far away and nearer, as tiles. Between its towers an avenue leads to the heart. A tower is a stack of blocks,
+/// the lowest first; "Off" counts from the tower's left edge.
+/// </summary>
 static class MegapolisPlanes
 {
     /// <summary>X of the heart's middle in the far plane.</summary>
     public const int Heart = 404;
 
     public static readonly Sheet
-        Far = Wastes.Tile("bg_far_megapolis", 184, c =>
+        Far = Wastes.Tile("bg_far_megapolis", height: 184, c =>
         {
             Ghosts(c);
             var grain = new Grain(Bay: 3, Storey: 4);
@@ -41,7 +44,7 @@ static class MegapolisPlanes
             Stack(c, 1142, grain, seed: 37, (0, 36, 56, Front.Ribbons), (4, 26, 20, Front.Slots));
             Stack(c, 1204, grain, seed: 38, (0, 54, 92, Front.Slots), (10, 30, 24, Front.Grid));
         }),
-        Middle = Wastes.Tile("bg_mid_megapolis", 138, c =>
+        Middle = Wastes.Tile("bg_mid_megapolis", height: 138, c =>
         {
             var grain = new Grain(Bay: 5, Storey: 7);
             for (int i = 0; i < 36; i++)   // a row of roofs on both sides of the avenue

@@ -30,6 +30,7 @@ readonly record struct WarlordLeg(Vector2 Hip, Vector2 Knee, Vector2 Foot, int W
     /// <param name="grown">The least factor by which they have grown.</param>
     public static WarlordLeg Reaching(Bones bones, Vector2 hip, Vector2 foot, float grown = 1)
     {
+        // Share of the bones' length to which a leg stretches before they grow.
         const float straightest = .985f;
         float far = Vector2.Distance(hip, foot), scale = Math.Max(grown, far / (straightest * (bones.Thigh + bones.Shin)));
         float thigh = bones.Thigh * scale, shin = bones.Shin * scale;

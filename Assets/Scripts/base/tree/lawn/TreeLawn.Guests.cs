@@ -24,7 +24,7 @@ public partial class TreeLawn
     const float BEE_FROM = 94;
 
     /// <summary>
-    /// TALL: a ladybird climbs only blades of more pixels than this. TRIES: number of blades that are tried at random.
+    /// TALL: a ladybird looks for a blade of more pixels than this. TRIES: blades that it tries; then it takes the middle one.
     /// </summary>
     const int TALL = 5, TRIES = 12;
 

@@ -50,6 +50,7 @@ public sealed partial class PetAurora : Pet
     protected override float KeepGap => Cfg.keepGap + Cfg.auroraBack;
     protected override bool AtTask(float d) => true;
 
+    /// <summary>World x from which the pet puffs the cloud.</summary>
     float Post => centerX - Cfg.auroraShot * taskFace;
 
     public static PetAurora Spawn(World w, float x, int seat)

@@ -41,6 +41,7 @@ public sealed partial class AcidSplat : Entity
     /// <summary>Frames of the ribbon that throw a spark.</summary>
     static readonly int[] POPS = [4, 7, 10];
 
+    /// <summary>dir: side to which the acid flies, −1 or 1. shown: the ribbon's frame that is seen, −1 at first.</summary>
     int dir = 1, shown = -1;
     float age;
     LightCore.Lamps lamps;

@@ -26,6 +26,7 @@ public partial class TitanField
     /// <summary>Whether a scene shows how a pilot changes between this walker and the titan.</summary>
     public static bool Crosses(Protagonist walker) => I.Lives() && I.swap is { InPlay: true } swap && swap.Walker == walker;
 
+    /// <summary>Whether the titan is bound to the first player's walker while he is on foot, and so not in the titan.</summary>
     bool FirstOnFoot => PilotSeat == 0 && Astronaut.Active;
     GameInput.Controls Input => Seat.All[PilotSeat].Input;
 

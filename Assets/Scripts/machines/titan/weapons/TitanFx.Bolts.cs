@@ -84,7 +84,10 @@ public sealed partial class TitanFx
         }
     }
 
-    /// <summary>Lets a bolt that meets a boss on this stretch burst and wound him; returns whether it did, and where.</summary>
+    /// <summary>
+    /// Lets a bolt that meets a boss on this stretch burst and wound him; returns whether it did, and where. In the fog of the
+    /// salt den's ooze it may burst early and do no harm.
+    /// </summary>
     bool StrikesBoss(Vector2 from, Vector2 to, float dt, out Vector2 at)
     {
         float damage = GameConfig.I.titan.cannonDamage;

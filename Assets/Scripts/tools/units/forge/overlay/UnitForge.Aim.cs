@@ -34,7 +34,7 @@ public sealed partial class UnitForge
         }
     }
 
-    /// <summary>The wheel goes up and down, and with Ctrl to the sides.</summary>
+    /// <summary>Direction in which the wheel moves a joint: up and down, or with Ctrl to the sides.</summary>
     static (int, int) Sideways =>
         Keyboard.Current is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held) ? (1, 0) : (0, 1);
 
