@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>The clouds of every biome.</summary>
+    /// <summary>The clouds of every biome, in a field that is named after the biome's key.</summary>
     [Serializable]
     public class CloudsBiomes
     {

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>How machines move on each biome.</summary>
+    /// <summary>How machines move in each biome. Its field is named after the biome's key.</summary>
     [Serializable]
     public class GaitBiomes
     {

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>The weather of every biome.</summary>
+    /// <summary>The weather of every biome, in a field that is named after the biome's key.</summary>
     [Serializable]
     public class WeatherBiomes
     {

@@ -51,7 +51,7 @@ public sealed partial class World
             ClearOfBuilt(x, gap, lo, hi, beltGap: gap);
     }
 
-    /// <summary>Whether the ground is free of things that never move.</summary>
+    /// <summary>Like GroundFree, but rocks, ore, wrecks, satellites and cocoons don't count.</summary>
     public bool StaticFree(float x, float half) =>
         KeySpansFree(x, half) && ClearOfBuilt(x, gap: 0, x - half - CLEARANCE, x + half + CLEARANCE, beltGap: CLEARANCE);
 

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>A value that changes with the number of the biome's visit: a small field for each visit.</summary>
+/// <summary>A setting with a value for each biome, in the order in which a party visits them: a small field for each.</summary>
 public sealed partial class SettingsMenu
 {
     public float LadderRow(

@@ -74,7 +74,9 @@ public sealed partial class UnitForge
     UiObject ParamCounter(ParamRow row, int i, float x) =>
         Counter(row.Root, x, -3, out row.Value, () => StepParam(i, 0), dir => StepParam(i, dir));
 
-    /// <summary>Returns the left edge of a number that shares its line with others.</summary>
+    /// <summary>
+    /// Returns the left edge of a number that shares its line with others. The arrow behind them is put in its place later.
+    /// </summary>
     static float NeckX(int row)
     {
         if (SideR(row)) return LINE_X;

@@ -98,7 +98,7 @@ public sealed partial class UnitForge
         }
     }
 
-    /// <summary>Finds the part under the pointer. Where parts overlap, the lower one counts.</summary>
+    /// <summary>Finds the part under the pointer. Where parts overlap, the chassis comes first, then the head.</summary>
     void AimAtPart(Vector2 at)
     {
         if (shape.Whole || !overlay.TryLocal(at, out var local)) return;
