@@ -6,6 +6,9 @@ public partial class GameConfig
     /// The built-in sky of every biome, as a <see cref="SkyGradients.BakedFile"/>. The sky's editor rewrites the text between the
     /// quotes. Palettes in the configuration file come first; clear air has colours of its own by noon and at midnight
     /// (<see cref="ClearAir"/>).
+    /// A state is a time of day ("at"): 0 to 1 through the day, 1 to 2 through the night. It has five colours for air that can be
+    /// breathed ("blue"), for air that can't ("acid") and for a blood night ("red"): the sky's three bands from the top down, its
+    /// light, and its haze.
     /// </summary>
     public const string SKY_BAKED = """
 {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>How red the sky is: after a cave has fallen, before a red night, and in a rain of blood.</summary>
+/// <summary>How red the sky is: after a cave has fallen, on the day of an eclipse, and in a rain of blood.</summary>
 sealed class RedSky(World w)
 {
     /// <summary>Seconds in which a red sky fades.</summary>
@@ -12,9 +12,10 @@ sealed class RedSky(World w)
     /// <summary>Brightness of the red around the sun, 0 to 1.</summary>
     const float OMEN_HOR = 0.9f;
 
-    /// <summary>Brightness of the red overhead, 0 to 1. No material reads it so far.</summary>
+    /// <summary>Brightness of the red overhead, 0 to 1.</summary>
     const float OMEN_ZEN = 0.3f;
 
+    // No material reads _OmenTop and _Omen so far.
     static readonly int OmenTopId = Shaders.Id("_OmenTop"), OmenSunId = Shaders.Id("_OmenSun"), OmenId = Shaders.Id("_Omen"),
         OmenColId = Shaders.Id("_OmenCol");
 
@@ -33,7 +34,10 @@ sealed class RedSky(World w)
     /// <summary>Sets the red at once to what belongs to the time of day, without a fade.</summary>
     public void Settle() => (omenK, eclipseK, rainK) = (CaveOmenOn ? 1 : 0, EclipseReddens ? 1 : 0, BloodRain);
 
-    /// <summary>Moves the red on by a frame and tells the sky's shader. Returns how red the whole sky is, 0 to 1.</summary>
+    /// <summary>
+    /// Moves the red on by a frame and tells the sky's shader. Returns how red the light is, 0 to 1, without the red that a blood
+    /// night itself gives it. The sky follows <see cref="BloodSun"/>.
+    /// </summary>
     public float CaveOmen(float dt)
     {
         var rifts = GameConfig.I.rifts;

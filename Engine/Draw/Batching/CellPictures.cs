@@ -24,7 +24,7 @@ sealed class CellPictures(Skyline skyline)
     /// <param name="Place">where its small picture lies on the texture, with one texel for each cell</param>
     readonly record struct Area(double Left, double Bottom, double CellW, double CellH, RectInt Place);
 
-    /// <summary>One sprite to be painted.</summary>
+    /// <summary>One sprite to be painted. What isn't explained here is as in a <see cref="DrawRun"/>.</summary>
     /// <param name="OntoSky">
     /// whether it is painted onto the picture of a sky, which is there already; it may then be a mesh
     /// </param>

@@ -93,6 +93,7 @@ public sealed class TextLayout
 
     static float Limit(in TextSettings settings) => settings.Wraps ? settings.Box.W * settings.Scale : float.PositiveInfinity;
 
+    /// <summary>Breaks a text into lines up to limit pixels wide. Returns false if there is no font to measure with.</summary>
     static bool Break(string text, in TextSettings settings, float limit)
     {
         if (!scan.Read(text, settings)) return false;

@@ -167,11 +167,13 @@ public class RaiderTests
         var gimlet = Dunes.LetOut<Gimlet>(party.World, BeastParts.Gimlet, wall.X + 150);
         Assert.False(gimlet.Targetable);
         party.Until(() => wall.Hp < Wall.MaxHp(3), 5);
+        // The wall is 12 pixels wide to that side; the gimlet comes up 33 in front of it, and moves 3 forward as it rises.
         Assert.Equal(wall.X + 42, gimlet.X, 2f);
         Incoming.Add(gimlet.X, 1);
         party.Seconds(1);
         Assert.False(gimlet.Targetable);
         party.Until(() => gimlet.Doing == Gimlet.Act.Peek, 2);
+        // It has backed off by 30 to 55 pixels.
         Assert.InRange(gimlet.X - wall.X, 60, 95);
     }
 

@@ -10,6 +10,7 @@ public class BoostTests
     {
         using var drive = new Drive();
         var hero = drive.Hero;
+        // While the press is being paid, holding costs nothing, so a little is left.
         drive.For(seconds: 8, axis: 1, boost: true);
         Assert.Equal(210, hero.Vx, 0.5f);
         Assert.InRange(hero.BoostLeft, 0.01f, 0.03f);

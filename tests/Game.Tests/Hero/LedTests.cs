@@ -103,6 +103,7 @@ public sealed class LedTests : IDisposable
     {
         AstroEscape.ExitWalker(drive.Party.World);
         drive.Until(() => Astronaut.Out);
+        // The pilot climbs down for five seconds.
         drive.For(7);
         float above = Hero.pack.Corner.Y;
         Action twister = () => Hero.TwisterHop.Touch();
@@ -182,6 +183,7 @@ public sealed class LedTests : IDisposable
         Assert.Equal((true, true, from), (Hero.LeavingBase, gate.Receiving, Hero.X));
         var headlight = Hero.Object.GetAll<Light2D>().First(light => light.Object.Name == "hero_beam");
         Assert.Equal(LightCore.BeamAngle(face), headlight.Object.LocalAngle, 0.1f);
+        // It steps in place first, and ends a pixel ahead.
         gate.gate = 1;
         drive.For(2);
         Assert.Equal((false, false, from + face), (Hero.LeavingBase, gate.Receiving, Hero.X));

@@ -1,8 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Sizes that rules of the game stand on: a workshop hands out no part whose picture has another, and without the picture of
-/// the blight every rocket passes inspection.
+/// Sizes that rules of the game stand on: a workshop hands out no part whose picture has another size, and without the picture
+/// of the blight every rocket passes inspection.
 /// </summary>
 static class RocketRules
 {

@@ -23,7 +23,8 @@ static class TitanTables
     {
         Guns().Save(Folder + "TitanData.Frames.cs");
         new TableText("TitanEyeData")
-            .Keyed("int", "Shift", "Pixels by which the eye is moved, ahead and up: a pair for each frame of an act.",
+            .Keyed("int", "Shift",
+                "The eye's shift in pixels ahead and up: a pair a frame. walk1 follows walk0; stop16 begins at their frame 16.",
                 ByAct("", Eye), group: 2)
             .Save(Folder + "TitanEyeData.Frames.cs");
         new TableText("TitanMortarData")

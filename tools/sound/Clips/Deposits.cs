@@ -3,7 +3,9 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>Ore and crystal: a beacon lands, work is paid, the rock gives way, the belt moves on.</summary>
+/// <summary>
+/// Ore, crystal, and turrets that are dug out: a beacon lands, the dig is paid, the ground gives way, the belt moves on.
+/// </summary>
 public static class Deposits
 {
     public static Family Family => new Family("deposits", loudness: -20)
@@ -40,12 +42,13 @@ public static class Deposits
         + Steel(r, 620, fade: 0.2, hard: 0.6) * 0.5
         + Core(A5, fade: 0.12, glint: 0.2).After(0.16) * 0.35).In(Space.Air, 0.15);
 
-    /// <summary>The first blow into a heap of ore.</summary>
+    /// <summary>The first blow of a dig.</summary>
     static Signal HeapStart(Rng r) =>
         (Thud(r, 95, fade: 0.16)
         + Steel(r, 540, fade: 0.2, hard: 0.8) * 0.5
         + Grit(r, 0.5, perSecond: 700, low: 300, high: 2200, Curve.Hit(0.01, 0.45))).In(Space.Air, 0.15);
 
+    /// <summary>A dig is paid, and calls for robots.</summary>
     static Signal HeapCall(Rng r) =>
         (Core(D5, fade: 0.3) + Core(A5, fade: 0.45).After(0.13) + Steel(r, 300, fade: 0.2, hard: 0.3) * 0.3).In(Space.Air, 0.25);
 }

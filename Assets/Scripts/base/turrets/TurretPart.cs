@@ -28,7 +28,7 @@ public sealed class TurretPart : Entity, IHaul
 
     public Turret Owner;
 
-    /// <summary>Hidden: the part lies under rubble. Peek: its glints show all the same.</summary>
+    /// <summary>Hidden: the part lies under rubble. Peek: its glints show all the same, as they always do so far.</summary>
     public bool Hidden, Peek;
 
     bool inClaws;

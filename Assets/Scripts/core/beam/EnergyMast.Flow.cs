@@ -21,6 +21,7 @@ public static partial class EnergyMast
     const float FLOW_ALPHA = 0.55f;
     static readonly Color FLOW_WHITE = new(0.92f, 0.98f, 1);
 
+    /// <param name="shown">Pixels of the mast that are out.</param>
     /// <param name="dir">1 is up, −1 is down.</param>
     /// <param name="age">Seconds since the flow began.</param>
     public static void Flow(Painter p, Vector2 foot, float shown, int dir, float age, int layer)
@@ -72,6 +73,7 @@ public static partial class EnergyMast
             return now - since;
         }
 
+        /// <summary>Whether energy flows, and the world's time at which it began to. Nobody asks so far.</summary>
         public readonly bool Running(out float from)
         {
             from = since;

@@ -26,6 +26,7 @@ public partial class World
         return Seat.Second.Hero.Lives() && Seat.Second.Hero.Candidate == thing ? 1 : -1;
     }
 
+    /// <summary>Whether a hero's beam is on a thing now.</summary>
     public bool BeamHeldBy(Entity thing) =>
         thing.Lives() && (BeamsTo(Protagonist, thing) || BeamsTo(Seat.Second.Hero, thing));
 
@@ -84,6 +85,7 @@ public partial class World
             (!Caravan.Lives() || Caravan.MastTips(Caravan.X).All(tip => MastRoom(mast, tip) > margin));
     }
 
+    /// <summary>Whether a hero in his walker is near enough to a thing for the beam.</summary>
     public bool BeamReaches(Protagonist walker, Entity thing) =>
         walker.Lives() && walker.Machine && float.IsFinite(BeamReach(BeamFrom(walker), thing));
 }

@@ -14,7 +14,7 @@ public partial class World
         else if (Camera.Main is { } main) draw(OwnSeat, main);
     }
 
-    /// <summary>Pixels from x to the nearest view.</summary>
+    /// <summary>Pixels from x to the middle of the nearest view.</summary>
     public static float ViewDistance(float x)
     {
         if (LocalViews && I.Second2 is { } second)

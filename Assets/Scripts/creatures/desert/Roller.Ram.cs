@@ -6,7 +6,7 @@ public sealed partial class Roller
     /// <summary>Pixels beyond the thrust within which a foe is still hit.</summary>
     const float RAM_SLACK = 4;
 
-    /// <summary>What this ram was begun against, and whether its blow has landed.</summary>
+    /// <summary>What this ram was begun against, and whether its blow is over, be it a hit or a miss.</summary>
     FoeAhead hit;
     bool struck;
 

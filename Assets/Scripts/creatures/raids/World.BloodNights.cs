@@ -8,7 +8,9 @@ public sealed partial class World
     /// <summary>How far the sun has turned red, 0 to 1.</summary>
     public float BloodSun => RedSky.BloodSun;
 
-    /// <summary>Moves the red sky on by a frame; returns how red it is, 0 to 1.</summary>
+    /// <summary>
+    /// Moves the red sky on by a frame; returns how red the light is, 0 to 1, without the red that a blood night itself gives it.
+    /// </summary>
     internal float CaveOmen(float dt) => RedSky.CaveOmen(dt);
 
     /// <summary>Whether the night that runs now is a blood night.</summary>
@@ -47,14 +49,17 @@ public sealed partial class World
         return red;
     }
 
-    /// <summary>Whether a night will be a blood night. Known from the morning of the day before; null for other nights.</summary>
+    /// <summary>
+    /// Whether a night will be a blood night. Known from the morning of the day before until the night begins; else null. Nothing
+    /// asks for it so far.
+    /// </summary>
     public bool? BloodKnown(int sol)
     {
         if (sol == DifficultyIndex + 1) return BloodTomorrow;
         return sol == DifficultyIndex && !IsNight ? BloodToday : null;
     }
 
-    /// <summary>Whether it is day, and the sky turns red only tomorrow.</summary>
+    /// <summary>Whether it is day, and the sky turns red only tomorrow. Nothing asks for it so far.</summary>
     public bool OmenDay => !IsNight && SkyRedTomorrow && !SkyRedToday;
 
     /// <summary>Whether the sky is red on this day.</summary>
@@ -65,5 +70,7 @@ public sealed partial class World
 
     /// <summary>How near the night is, from 0 to 1.</summary>
     public float DuskNow => Dusk();
+
+    /// <summary>The light to which an eclipse darkens the day. The night's own is in <see cref="SkyGradients"/>.</summary>
     public Color NightLight => new(0.46f, 0.56f, 0.82f);
 }

@@ -10,7 +10,9 @@ public sealed partial class Demise
     /// </summary>
     public sealed class Builder
     {
-        /// <summary>Kinds of particles: pieces that fall and lie, sparks, and motes that rise from a burning surface.</summary>
+        /// <summary>
+        /// Kinds of particles. Bits and sparks both fly, fall and lie; only their colour decides whether they shine. Motes rise.
+        /// </summary>
         public const int BIT = 2, SPARK = 3, MOTE = 4;
 
         /// <summary>Kind of a quad that shows a whole picture.</summary>
@@ -39,7 +41,7 @@ public sealed partial class Demise
 
         /// <summary>
         /// Second of the quad's birth, seconds of its life, size, kind. For a piece: its birth, its spin, the height at which its
-        /// middle comes to lie.
+        /// middle comes to lie, and 0. Births count from the effect's beginning.
         /// </summary>
         readonly List<Vector4> a = new(ROOM);
 

@@ -13,6 +13,8 @@ public static partial class DemiseSmoke
 
     /// <summary>Pixels from the middle of a busy field within which new smoke joins it.</summary>
     const int NEAR = 80;
+
+    /// <summary>Seed of the fields' noise. They share it, so that the noise is made only once.</summary>
     const int SEED = 7;
 
     /// <summary>Pixels between two fields that are made beforehand.</summary>

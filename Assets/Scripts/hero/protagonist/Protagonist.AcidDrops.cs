@@ -3,7 +3,10 @@ namespace Tarnwel;
 // The acid flame spits drops, which sizzle where they land.
 public partial class Protagonist
 {
+    /// <summary>Maximum number of drops in the air.</summary>
     const int ACID_DROPS = 120;
+
+    /// <summary>Gravity on a drop in pixels per second squared, and the seconds after which one in the air vanishes.</summary>
     const float ACID_DROP_FALL = 300, ACID_DROP_LIFE = 1.6f;
 
     static readonly Color ACID_SMOKE_LIGHT = new(0.66f, 0.74f, 0.3f), ACID_SMOKE_DARK = new(0.3f, 0.34f, 0.13f);
@@ -18,6 +21,10 @@ public partial class Protagonist
     /// <summary>New drops take the place of the oldest.</summary>
     readonly AcidDrop[] acidDrops = new AcidDrop[ACID_DROPS];
     int acidDropNext;
+
+    /// <summary>
+    /// Countdowns to the next drop, puff and spark of the flame. They begin at about 1, and run faster the stronger it burns.
+    /// </summary>
     float acidDripT, acidSmokeT, acidSparkT;
 
     void Drip(Vector2 at, Vector2 vel)

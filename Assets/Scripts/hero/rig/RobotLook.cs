@@ -69,7 +69,11 @@ public static partial class RobotLook
     /// <summary>Returns the name of the sheet from which a part is drawn.</summary>
     public static string Sheet(string sheet) => IsNew ? PairOf(sheet) ?? sheet : sheet;
     public static bool HasNew(string sheet) => PairOf(sheet) != null;
-    public static bool HasTurn(string chassisSheet) => IsNew && Tex.Maybe(Sheet(chassisSheet) + "_turn") != null;
+
+    /// <summary>Whether a chassis or a body has a picture for turning round, as only new ones can.</summary>
+    public static bool HasTurn(string sheet) => IsNew && Tex.Maybe(Sheet(sheet) + "_turn") != null;
+
+    /// <summary>Whether the hips sway on this chassis as it walks.</summary>
     public static bool HasHips(string chassisSheet) => Hips(Sheet(chassisSheet)) != null;
 
     /// <summary>Whether the new drawings change something of this machine.</summary>

@@ -14,10 +14,10 @@ public sealed partial class World
 
     (float lo, float hi) stationEdges = (float.NaN, float.NaN);
 
-    /// <summary>Greatest distance from the base at which things may stand on either side.</summary>
+    /// <summary>Greatest distance from the map's middle, x = 0, at which things may stand on either side.</summary>
     internal float LayoutEdge() => Math.Min(LayoutEdgeOf(-1), LayoutEdgeOf(1));
 
-    /// <summary>Greatest distance from the base at which things may stand on a side.</summary>
+    /// <summary>Greatest distance from the map's middle at which things may stand on a side.</summary>
     public float LayoutEdgeOf(int side)
     {
         float edge = HalfOf(side) - YardRoomOf(side) - EDGE_ROOM;
@@ -29,7 +29,7 @@ public sealed partial class World
         return edge - EDGE_MARGIN;
     }
 
-    /// <summary>Distance from the base to the nearest picture of a thing on a side.</summary>
+    /// <summary>Distance from the map's middle to the nearest picture of a thing on a side; infinite without one.</summary>
     float Inner(Component thing, int side, bool shownAboveGround)
     {
         float inner = float.PositiveInfinity;

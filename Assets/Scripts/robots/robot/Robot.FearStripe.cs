@@ -31,6 +31,7 @@ public partial class Robot
         return FEAR_RED.WithAlpha(k);
     }
 
+    /// <summary>Colour of the glow around the stripe.</summary>
     public static Color FearCloud(float k) => FEAR_RED.WithAlpha(k);
 
     void FearStripe()

@@ -6,7 +6,9 @@ public sealed class DepositSave
 {
     public float x;
 
-    /// <summary>state is an <see cref="OreNode.Phase"/> or a <see cref="Rock.Phase"/>.</summary>
+    /// <summary>
+    /// variant: the look of an ore deposit, 0 or 1. state: an <see cref="OreNode.Phase"/> or a <see cref="Rock.Phase"/>.
+    /// </summary>
     public int variant, state;
 
     /// <summary>ordered: paid for, so that miners come. tagged: marked by a beacon.</summary>
@@ -14,10 +16,10 @@ public sealed class DepositSave
 
     /// <summary>
     /// paid: grams paid for digging. digT, regenT, growT: seconds that it has been dug, has lain empty, and has been growing
-    /// again. charge: energy left in it.
+    /// again. charge: grams left in an open crystal rock.
     /// </summary>
     public float paid, digT, regenT, growT, charge;
 
-    /// <summary>The vein near the base that the first day leads to.</summary>
+    /// <summary>Whether it is the crystal rock near the base to which the first day leads.</summary>
     public bool starter;
 }

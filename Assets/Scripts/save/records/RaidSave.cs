@@ -41,7 +41,9 @@ public sealed class RaidSave
     /// </summary>
     public float prowlT, prowlHeatLeft, prowlHeatRight;
 
-    /// <summary>Seeds of all raids in this biome, and of tonight's.</summary>
+    /// <summary>
+    /// Seeds of all raids in this biome, and of tonight's. If the latter is 0, it is made from the former and the sol.
+    /// </summary>
     [AnySize] public int seed, nightSeed;
 
     /// <summary>

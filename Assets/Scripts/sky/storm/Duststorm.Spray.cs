@@ -13,7 +13,7 @@ public partial class Duststorm
         /// <summary>Seconds that are left.</summary>
         public float Life;
 
-        /// <summary>Shade of a grain, 0 to 2.</summary>
+        /// <summary>Shade of a grain, 0 to 2. The darkest grains are also the smallest; clods have no shades.</summary>
         public int Tone;
         public bool Clod;
     }

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A second heavy drone over the headquarters, to judge its flame: it is held at any height and power by sliders, rehearses its
-/// engines, or flies by itself. It stays until the world ends.
+/// A heavy drone in place of the headquarters' own one, to judge its flame: it is held at any height and power by sliders,
+/// rehearses its engines, or flies by itself. It stays until the world ends.
 /// </summary>
 [NotSaved("стенд пламени: его заново ставит ключ запуска")]
 public sealed partial class FlameStand : Component

@@ -41,6 +41,11 @@ public sealed partial class RaidRange
     /// the frame around one of these.
     /// </summary>
     UiObject root, top, low, biomeRow, nextFrame;
+
+    /// <summary>
+    /// Buttons. modeWall, modeBase: raids against walls, or against the bare headquarters. numsAll, numsHover: seconds to the
+    /// arrival of every creature, or only of the one under the pointer. fitBtn: the film is shrunk to the screen.
+    /// </summary>
     Image play, modeWall, modeBase, numsAll, numsHover, fitBtn;
     Label playIcon, fitIcon, seedText;
     readonly List<Cell> cells = [];

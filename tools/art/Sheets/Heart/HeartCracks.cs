@@ -13,6 +13,8 @@ static class HeartCracks
 
     static readonly Dictionary<int, List<(int X, int Y)>> known = [];
 
+    /// <param name="level">The dome's level; each has cracks of its own.</param>
+    /// <param name="high">Height of the dome in pixels.</param>
     public static void Paint(Canvas c, int level, int high, int frame)
     {
         List<(int X, int Y)> cracks;

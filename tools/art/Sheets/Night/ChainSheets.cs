@@ -11,8 +11,10 @@ static class ChainSheets
     /// <summary>About as many pixels as the chain crawls while one wave runs through it.</summary>
     const float Stride = 17;
 
+    /// <summary>Pixels by which the way over a wall rises. Chains climb only walls of the first level.</summary>
     const float WallHigh = 20;
 
+    /// <summary>Radius of a turn's hairpin in pixels.</summary>
     const float TurnRadius = 5;
 
     /// <summary>
@@ -38,7 +40,9 @@ static class ChainSheets
     public static readonly Sheet Portrait = new("portrait_chain", 48, 28, frames: 1, foot: (31, 2),
         (c, _) => Paint(c, Row(bones: 4, phase: 0), phase: 0, gape: .5f));
 
-    /// <summary>Pixels from the skull back to a vertebra; the skull is 0.</summary>
+    /// <summary>
+    /// Pixels from the skull back to a vertebra; the skull is 0. The game has them as Chain.HEAD_GAP and Chain.GAP.
+    /// </summary>
     static float Behind(int i) => i == 0 ? 0 : 1 + 6.5f * i;
     static int Length(int bones) => (int)Behind(bones - 1) + 14;
     static float Pant(float phase) => .22f + .1f * MathF.Sin(phase * MathF.Tau);

@@ -1,6 +1,8 @@
 namespace Tarnwel.Art;
 
-/// <summary>Gives any outline the shading of a round body.</summary>
+/// <summary>
+/// Gives any outline the shading of a round body with the radius r. A larger radius than the outline's makes it look flatter.
+/// </summary>
 static class Rounding
 {
     /// <summary>The shading of an upright drum, whose axis is at x.</summary>

@@ -30,6 +30,10 @@ static class TentacleSheets
         Digging = new(V(8, 36), V(-24, 46), V(HOLE_X + 2, 2), 12, 0),
         Waving = new(V(12, 18), V(-14, 30), V(-2, 50), 18, -1.6f);
 
+    /// <summary>
+    /// First and Second: the two halves of its one act, up to the plank that it holds out. Spent: without the plank, it waves and
+    /// falls asleep again.
+    /// </summary>
     public static readonly Sheet
         First = Of("plank_tentacle", FIRST, (c, f) => Paint(c, Pose(f), f)),
         Second = Of("plank_tentacle2", FRAMES - FIRST, (c, f) => Paint(c, Pose(FIRST + f), FIRST + f)),

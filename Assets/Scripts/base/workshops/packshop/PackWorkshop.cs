@@ -57,6 +57,7 @@ public partial class PackWorkshop : Entity
         hand.Init(WHO, DOME_HALF, DOME_HEIGHT, ARM_ORDER + DOME_OVER_ARM);
     }
 
+    /// <summary>Returns the next better backpack than the first player's.</summary>
     public static PackShape NextShape() => PackShape.Upgrade(World.I.Alive()?.hero.Alive()?.PackShape);
 
     protected override void OnFrame()

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Written by "dotnet run --project tools/art -- tables".
 public static partial class TitanEyeData
 {
-    /// <summary>Pixels by which the eye is moved, ahead and up: a pair for each frame of an act.</summary>
+    /// <summary>
+    /// The eye's shift in pixels ahead and up: a pair a frame. walk1 follows walk0; stop16 begins at their frame 16.
+    /// </summary>
     [Lasting(Because.CATALOG)] public static readonly Dictionary<string, int[]> Shift = new()
     {
         ["idle"] =

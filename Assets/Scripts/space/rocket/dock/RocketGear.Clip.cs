@@ -13,6 +13,7 @@ public partial class RocketGear
     /// <summary>The pictures that are cut off, each with the masking that it had before.</summary>
     readonly List<(SpriteRenderer Picture, Masking Was)> clipped = [];
 
+    /// <summary>Whether anything is cut off now. Nothing asks for it so far.</summary>
     public bool Clipping => mask.Enabled;
     public bool Clips(SpriteRenderer r) => IndexOf(r) >= 0;
 

@@ -12,13 +12,16 @@ public sealed partial class SaltClaw
     /// <summary>Minimum and maximum seconds between two feints, and seconds before the first.</summary>
     const float FEINT_GAP_LO = 0.2f, FEINT_GAP_HI = 0.6f, FEINT_FIRST = 0.3f;
 
-    /// <summary>Pace at which the claw bobs, what threatening adds to that, and pace at which a waiting claw stirs.</summary>
+    /// <summary>
+    /// How fast the clock of a wobble runs while the claw bobs, what threatening adds to that, and how fast while it waits. One
+    /// swing takes some nine seconds of that clock.
+    /// </summary>
     const float BOB_HZ = 2.2f, BOB_THREAT_HZ = 2.4f, STIR_HZ = 1.3f;
 
     /// <summary>Pixels by which the arm's sag breathes, a waiting claw stirs, and a hit one jitters.</summary>
     const float DIP_BREATH = 5, WAIT_STIR = 4, SHAKE = 1.6f;
 
-    /// <summary>Share of the jitter that fades per second.</summary>
+    /// <summary>How much of a hit's jitter, which begins at 1, fades per second.</summary>
     const float SHAKE_FADE = 6;
 
     /// <summary>Grains per second around a claw that sinks back.</summary>

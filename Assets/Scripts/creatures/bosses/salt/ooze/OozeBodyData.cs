@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The shape of the ooze, in pixels. X grows away from the base, so its maw has the least.</summary>
+/// <summary>The shape of the ooze, in pixels. X grows away from the headquarters, which the maw faces.</summary>
 public static class OozeBodyData
 {
     /// <summary>Place of the ooze's foot in the den. Points of the body are counted from here.</summary>
@@ -47,7 +47,7 @@ public static class OozeBodyData
     public static readonly Vector3[] WHISK =
         [new(-21, 130, 1.9f), new(1, 132, 1.4f), new(17, 118, 0.9f), new(-63, 102, 2.5f), new(27, 94, 0.4f), new(-37, 134, 2.2f)];
 
-    /// <summary>Returns the sum of the lumps' fields at a point.</summary>
+    /// <summary>Returns the sum of the lumps' fields at a point, which must be counted from where the lumps are.</summary>
     public static float Field(Vector4[] lumps, Vector2 p)
     {
         float sum = 0;
@@ -71,9 +71,10 @@ public static class OozeBodyData
         return l.Y - MAW_BIAS * (l.X - MAW_AT.X);
     }
 
+    /// <summary>Whether a place in the den lies in the gap between the front crystals.</summary>
     public static bool InMask(Vector2 p) => Contour.Holds(MASK, p);
 
-    /// <summary>Returns half the gap's width at a height.</summary>
+    /// <summary>Returns half the gap's width at a height in the den.</summary>
     public static float GapHalf(float y)
     {
         const float LEAST = 2;
