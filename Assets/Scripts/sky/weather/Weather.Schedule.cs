@@ -77,7 +77,7 @@ public partial class Weather
     }
 
     /// <summary>Ends the weather that is under way.</summary>
-    public void Hush()
+    void Hush()
     {
         if (stage != Stage.Idle) Rest();
     }

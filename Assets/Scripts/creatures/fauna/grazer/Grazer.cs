@@ -115,7 +115,7 @@ public partial class Grazer : Entity
         return taken;
     }
 
-    /// <summary>Fills the organ.</summary>
+    /// <summary>Fills the organ, as a stroke of lightning does.</summary>
     public void Fill() => charge = Cfg.hold;
 
     /// <summary>Holds the animal in place for a show, with this many grams, to which it refills.</summary>
