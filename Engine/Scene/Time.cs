@@ -27,7 +27,10 @@ public static class Time
     public static double SinceSceneLoad => Now - sceneLoaded;
     public static float Scale { get; set; } = 1;
 
-    /// <summary>Seconds of this frame, whatever the scale: at most 0.5, or the capture step when there is one.</summary>
+    /// <summary>
+    /// Seconds of this frame, whatever the scale: those since the last one, at most 0.5, or a fixed step (see
+    /// <see cref="CaptureStep"/>).
+    /// </summary>
     public static float RealDelta { get; private set; }
 
     /// <summary>All <see cref="RealDelta"/> so far; falls behind the clock when frames take long.</summary>
@@ -42,7 +45,7 @@ public static class Time
     /// <summary>Number of frames so far that ran scripts.</summary>
     public static int ScriptFrame { get; private set; }
 
-    /// <summary>0 for real time; otherwise every frame lasts exactly this many seconds.</summary>
+    /// <summary>Seconds that each frame counts for; 0 for real time, or for 1/60 in a run without a window.</summary>
     public static float CaptureStep { get; set; }
 
     /// <summary>A counter for measuring, and how many of its ticks make a second.</summary>

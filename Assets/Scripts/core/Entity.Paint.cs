@@ -4,8 +4,9 @@ namespace Tarnwel;
 public partial class Entity
 {
     public static readonly Color PIP_EMPTY = new(0.22f, 0.27f, 0.36f);
-    public static readonly Color PIP_TAKE = ENERGY;
-    public static readonly Color PIP_GIVE = ENERGY;
+
+    /// <summary>Pips of what is being paid, and of a store. They look alike.</summary>
+    public static readonly Color PIP_TAKE = ENERGY, PIP_GIVE = ENERGY;
 
     /// <summary>Pixels: side of a pip, and distance from one pip to the next.</summary>
     public const float PIP_SIZE = 3;

@@ -87,6 +87,7 @@ internal static class Picture
         }
     }
 
+    /// <summary>Returns a PNG file. The pixels begin with the bottom row.</summary>
     public static byte[] Encode(Color32[] pixels, int width, int height)
     {
         if (pixels.Length < width * height)

@@ -14,7 +14,11 @@ sealed class GlyphSheet(Font font)
     static readonly byte[] INK = [.. Enumerable.Range(0, 256).Select(a => (byte)MathF.Round(MathF.Pow(a / 255f, 1.5f) * 255))];
 
     Texture texture = Make(START_SIZE, START_SIZE);
+
+    /// <summary>The letter that is being drawn: the coverage of each pixel.</summary>
     byte[] ink = new byte[64 * 64];
+
+    /// <summary>Place of the next cell, and the height of the highest cell in its row.</summary>
     int nextX = 1, rowY = 1, rowHeight;
     bool changed;
 
@@ -37,6 +41,7 @@ sealed class GlyphSheet(Font font)
         }
     }
 
+    /// <summary>Size of a pixel as a share of the texture's.</summary>
     public Vector2 Texel => new(1f / texture.Width, 1f / texture.Height);
 
     public void SetFilter(Filtering filter) => texture.Filter = filter;
@@ -93,6 +98,7 @@ sealed class GlyphSheet(Font font)
         changed = true;
     }
 
+    /// <summary>Opacity of a pixel in a letter that is thickened by some columns, for a font without a bold face.</summary>
     static byte Thickened(ReadOnlySpan<byte> row, int x, int smear)
     {
         byte most = 0;

@@ -88,6 +88,7 @@ static class Machines
     public static void DriveTheColossus(Pilot pilot)
     {
         var rig = ColossusField.I.rig;
+        // Beside the lift, which comes down for him; then onto its deck.
         pilot.WalkTo(rig.LiftMid - 70);
         pilot.Until(() => rig.LiftState == ColossusRig.Lift.Down, 30);
         pilot.Until(() => pilot.Hero.X > rig.LiftMid - 25, 10, Key.Right);

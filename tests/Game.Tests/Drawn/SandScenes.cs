@@ -20,8 +20,11 @@ static class SandScenes
     }
 
     public static bool Watches(World w) => Scenes.First<Periscope>().Doing == Periscope.Act.Watch;
+
+    /// <summary>A lump that the periscope has thrown is low enough to be in the picture.</summary>
     public static bool Falls(World w) => Watches(w) && Scenes.First<SandShell>().Object.Position.Y < 100;
 
+    /// <summary>Kills the periscope. Its eye pops off 76 pixels up, and soon flies clear above the trunk.</summary>
     public static bool EyeFlies(World w)
     {
         if (Watches(w)) Scenes.First<Periscope>().Slay();

@@ -5,6 +5,9 @@ namespace Game.Tests.Explore;
 
 public class HangarTests
 {
+    /// <summary>Pixels beside a bay's middle, from where its walker can still be taken.</summary>
+    const float BESIDE = 20;
+
     static SecretHangar Hangar => World.I.Hq.Hangar;
 
     static bool Parked(WalkerKind kind) =>
@@ -27,7 +30,7 @@ public class HangarTests
         using var v = new Explorer("--biome=desert", "--walker=spider");
         v.PassDoor(Hangar.Guests);
         Assert.Equal((true, false), (Parked(WalkerKind.Legs), Parked(WalkerKind.Spider)));
-        v.Stand(Hangar.SlotX(WalkerKind.Legs) + 20);
+        v.Stand(Hangar.SlotX(WalkerKind.Legs) + BESIDE);
         v.Press(Command.Up);
         v.Party.Until(() => v.Hero.Kind == WalkerKind.Legs && v.Hero.Machine && !Astronaut.Active, 30);
         v.Party.Until(() => Parked(WalkerKind.Spider), 10);
@@ -39,6 +42,7 @@ public class HangarTests
     {
         using var v = new Explorer("--biome=desert", "--walker=spider");
         v.PassDoor(Hangar.Guests);
+        // A tenth of a second for each frame and for getting up to speed: from some of these places it would step over its bay.
         (Time.CaptureStep, GameConfig.I.titan.walkerRamp) = (0.1f, 0.1f);
         for (int away = 100; away < 110; away++)
             SecretHangar.Abandon(v.World, 0, WalkerKind.Legs, Hangar.SlotX(WalkerKind.Legs) + away, face: 1, closing: null);
@@ -52,7 +56,7 @@ public class HangarTests
     {
         using var v = new Explorer("--biome=desert", "--walker=legs");
         v.PassDoor(Hangar.Guests);
-        v.Stand(Hangar.SlotX(WalkerKind.Spider) + 20);
+        v.Stand(Hangar.SlotX(WalkerKind.Spider) + BESIDE);
         v.Press(Command.Up);
         v.Party.Until(() => v.Hero.Kind == WalkerKind.Spider, 30);
         for (int i = 0; i < 150; i++)
@@ -72,7 +76,7 @@ public class HangarTests
     {
         using var v = new Explorer("--biome=desert", "--walker=spider");
         v.PassDoor(Hangar.Guests);
-        v.Stand(Hangar.SlotX(WalkerKind.Legs) + 20);
+        v.Stand(Hangar.SlotX(WalkerKind.Legs) + BESIDE);
         v.Press(Command.Up);
         while (AstroEscape.I == null && Hangar.Inside) v.Press(Command.Up);
         Assert.True(Hangar.Inside);
@@ -113,10 +117,11 @@ public class HangarTests
     public void TheSecondPlayerSwapsInHisOwnCopyWhetherAViewShowsItOrNot()
     {
         using var v = new Explorer("--biome=desert", "--walker=spider", "--coop");
+        // By then the second walker has come out of the base.
         v.Party.Seconds(6);
         v.PassDoor(Hangar.Guests);
         v.PassDoor(Hangar.Guests, seat: 1);
-        v.Stand(Hangar.SlotX(WalkerKind.Legs) + 20, seat: 1);
+        v.Stand(Hangar.SlotX(WalkerKind.Legs) + BESIDE, seat: 1);
         v.Press(Command.Up, seat: 1);
         v.Party.Until(() => Seat.Second.Hero is { Machine: true } second && second.Kind == WalkerKind.Legs, 30);
         Assert.Equal((WalkerKind.Spider, true), (v.Hero.Kind, Parked(WalkerKind.Legs)));

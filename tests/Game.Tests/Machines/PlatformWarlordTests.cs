@@ -6,13 +6,16 @@ namespace Game.Tests.Machines;
 
 public class PlatformWarlordTests
 {
-    /// <summary>Pixels from the platform's left end to the chute.</summary>
-    const float CHUTE = 754;
+    /// <summary>Pixels from the platform's left end to the chute out of which he comes.</summary>
+    const float CHUTE = PlatformPlan.Chute;
 
     static float LordX => PlatformWarlord.I.OnDeck(out float x) ? x : float.NaN;
 
     static void Await(Party party, PlatformWarlord.Mode mode, float seconds) =>
         party.Until(() => PlatformWarlord.I?.Doing == mode, seconds);
+
+    /// <summary>He has crept up from the right, to about 36 pixels (SpaceCfg.lurkNear).</summary>
+    static void AssertBehind(Visitor me) => Assert.InRange(LordX - me.Visit.X, 20, 53);
 
     /// <summary>The visitor walks past the chute and stays with his back to it.</summary>
     static Visitor Lure(Party party)
@@ -30,7 +33,9 @@ public class PlatformWarlordTests
         using var party = new Party("--seed=5", "--peace", "--platform");
         var me = Lure(party);
         party.Seconds(12);
-        Assert.InRange(LordX - me.Visit.X, 20, 53);
+        AssertBehind(me);
+
+        // The visitor turns round to him, and he walks off by 120 pixels (SpaceCfg.lurkAway).
         me.Lean(1, run: false);
         party.Frames(3);
         me.Lean(0);
@@ -39,6 +44,7 @@ public class PlatformWarlordTests
 
         me.BoardPod();
         Await(party, PlatformWarlord.Mode.Wait, 15);
+        // His place to the right of the shaft.
         Assert.Equal(me.Visit.Bay.PodX + 56, LordX);
         me.Launch();
         Await(party, Fall, 1.2f);
@@ -105,7 +111,7 @@ public class PlatformWarlordTests
         party.Until(() => PlatformWarlord.I.Lives(), 5);
         second.WalkTo(Visitor.At(CHUTE - 160));
         party.Seconds(12);
-        Assert.InRange(LordX - second.Visit.X, 20, 53);
+        AssertBehind(second);
     }
 
     [Fact]

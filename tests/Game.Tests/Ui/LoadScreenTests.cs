@@ -53,6 +53,7 @@ public sealed class LoadScreenTests : IDisposable
     public void TheBootIsShownAsItIsReported()
     {
         screen.Boot();
+        // The ride draws random numbers, but leaves those of the world that is being made alone.
         var chance = SharedRandom.State;
         Assert.Equal(1, Alpha);
         float before = 0;
@@ -94,6 +95,7 @@ public sealed class LoadScreenTests : IDisposable
     [Fact]
     public void ALostGameEndsInTheDarkAndTheNextBeginsThere()
     {
+        // The veil falls in 0.9 seconds, and all is dark for another 0.15.
         string did = "";
         screen.Dim(() => did += "first");
         Seconds(0.5f);
@@ -103,6 +105,7 @@ public sealed class LoadScreenTests : IDisposable
         Seconds(0.1f);
         Assert.Equal(("first", 1f), (did, Alpha));
 
+        // The next world stays dark for 0.3 seconds, and the veil lifts in 0.9.
         var next = Make();
         Assert.Equal((true, 1f), (next.Visible, next.Object.Get<UiGroup>().Alpha));
         Seconds(1.25f);

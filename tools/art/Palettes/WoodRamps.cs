@@ -10,7 +10,7 @@ static class WoodRamps
         Cap = new(0x84402C, 0xC46C34, 0xEC9848, 0xFFC880), Gills = new(0xA88470, 0xDCC09C, 0xF8E8C4, 0xFFFCEC),
         Litter = new(0x221E24, 0x342A2E, 0x4A3A38, 0x6A5244);
 
-    /// <summary>Films, so that grass and the finest twigs get no outline.</summary>
+    /// <summary>Grass and the finest twigs. They look solid, but whatever isn't quite opaque gets no outline.</summary>
     public static readonly Ramp
         Sprig = new(0x2C222C, 0x40303A, 0x6A4E46, 0x987456) { Opacity = .98f },
         Hay = new(0x6C4434, 0xA47048, 0xCC9C64, 0xECC890) { Opacity = .98f };

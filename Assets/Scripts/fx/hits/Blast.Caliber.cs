@@ -48,6 +48,7 @@ public sealed partial class Blast
         public float BlinkLight;
     }
 
+    /// <summary>BLAST: a walker is torn open, but its cabin crawls on. NUKE: that is lost too.</summary>
     public static readonly Caliber
         BLAST = new()
         {

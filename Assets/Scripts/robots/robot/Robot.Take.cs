@@ -51,6 +51,7 @@ public partial class Robot
             case Work.Heap: JobHeap = (Turret)t.Thing; break;
             case Work.OrbDig: JobOrbDig = (TurretOrb)t.Thing; break;
             case Work.Ruin: TakeRuin((Decay)t.Thing); break;
+            // A blockade is cleared from one place, so Lo is also Hi.
             case Work.Blockade: (blockadeStand, jobBlockade) = (t.Lo, (Blockade)t.Thing); break;
             case Work.Garden: gardenDuty = (TreeCore)t.Thing; break;
             case Work.Weed: (weedDuty, weedLeg) = ((Weed)t.Thing, WeedLeg.ToWeed); break;

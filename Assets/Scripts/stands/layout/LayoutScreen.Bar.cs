@@ -11,9 +11,6 @@ public sealed partial class LayoutScreen
     /// <summary>Height of the display in pixels for which the interface isn't enlarged.</summary>
     const int UI_UNIT = 540;
 
-    /// <summary>Maximum number of caves that a side can be given, and number of hours to choose from.</summary>
-    const int CAVES_MOST = 3, PHASES = 4;
-
     /// <summary>Places of the two rows.</summary>
     const float UPPER_Y = -38, LOWER_Y = -70;
 
@@ -32,6 +29,8 @@ public sealed partial class LayoutScreen
     UiObject root;
     Label cursorTip;
     int uiScale;
+
+    /// <summary>The ruler's state and the screen's size at the last refresh, which a change of either brings about.</summary>
     bool rulerShown;
     Vector2 shownScreen;
 
@@ -89,7 +88,7 @@ public sealed partial class LayoutScreen
         Toggle(row, IconButton(root, CODE_GLYPH, FlipCode, "Зелёный код получен (институт не спавнится)"), static () => pickCode);
         row.Separate();
         MarkRow(row, GLOWS[GLOW_CAVES].Glyph, "Пещер на сторону", GLOWS[GLOW_CAVES].Color);
-        for (int i = 1; i <= CAVES_MOST; i++)
+        for (int i = 1; i <= World.MAX_CAVES; i++)
         {
             int caves = i;
             Toggle(row, Button(root, $"{caves}", () => SetCaves(caves)), () => World.CaveCount == caves);
@@ -118,7 +117,7 @@ public sealed partial class LayoutScreen
         Guide("\uE14B", "Линейка расстояний (R)", static () => Cheats.Ruler = !Cheats.Ruler, static () => Cheats.Ruler);
         Guide(MARKS_GLYPH, "Метки", () => Flip(ref marksShown), static () => marksShown);
         row.Separate();
-        for (int i = 0; i < PHASES; i++)
+        for (int i = 0; i < HOURS.Length; i++)
         {
             int hour = i;
             Toggle(row, IconButton(root, HOURS[i].Glyph, () => Phase(hour), HOURS[i].Tip), () => phase == hour);

@@ -34,7 +34,7 @@ public sealed partial class LayoutScreen
     }
 
     /// <summary>Returns a title's colour; titles without one get a hue that depends on their letters (an FNV-1a hash).</summary>
-    internal static Color RoomColor(string title)
+    static Color RoomColor(string title)
     {
         if (LayoutRoomData.COLORS.TryGetValue(title, out var known)) return known;
         uint hash = 2166136261;

@@ -21,6 +21,8 @@ public sealed class TurretFitPanel : StandPanel
     TurretFit fit;
     UiObject plate;
     Label seat;
+
+    /// <summary>The place that the plate shows; NaN before the first.</summary>
     Vector2 written = new(float.NaN);
 
     /// <summary>Whether a press moves the part by five pixels instead of one.</summary>

@@ -7,7 +7,13 @@ namespace Game.Tests.Save.Strikes;
 /// <summary>A game in a process of its own, which saves or flies until somebody kills it, and tells what it has done.</summary>
 static class Victim
 {
-    public const string SAVES = "saves", FLIES = "flies", READY = "ready", SAVED = "saved ", IN = "in ";
+    /// <summary>What the game can be told to do.</summary>
+    public const string SAVES = "saves", FLIES = "flies";
+
+    /// <summary>
+    /// Lines of its output: it has saved for the first time; it has saved so many planks; it has landed in a biome and saved.
+    /// </summary>
+    public const string READY = "ready", SAVED = "saved ", IN = "in ";
 
     /// <param name="args">The folder for all that it writes, and what the game does.</param>
     public static void Run(string[] args)

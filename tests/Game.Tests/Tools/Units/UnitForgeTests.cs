@@ -6,7 +6,9 @@ namespace Game.Tests.Tools.Units;
 
 public class UnitForgeTests
 {
+    /// <summary>The joint of a worker's head, and how high it sits before anybody moves it.</summary>
     const string HEAD = "head_worker/head/chassis_biped+body_worker_hammer";
+    const float HEAD_UP = 15;
 
     /// <summary>The signs of the buttons that step a number.</summary>
     const string UP_ICON = "\uE070", DOWN_ICON = "\uE06D";
@@ -50,7 +52,7 @@ public class UnitForgeTests
             desk.Party.Frames(2);
             Assert.Equal(height + 2, HeadHeight(made[0]));
         }
-        using (new MenuDesk()) Assert.Equal(new(0, 17), UnitFit.Joints.Single(joint => joint.Key == HEAD).Value);
+        using (new MenuDesk()) Assert.Equal(new(0, HEAD_UP + 2), UnitFit.Joints.Single(joint => joint.Key == HEAD).Value);
     }
 
     /// <summary>Titles of numbers in the folded area, and where each ends after many steps down, and then 30 steps up.</summary>
@@ -92,10 +94,10 @@ public class UnitForgeTests
         Vector2 at = title.ToWorld(title.Rect.Center), head = default;
         LauncherMenu.Toggle();
         Turn();
-        Assert.Equal(new(0, 15), head);
+        Assert.Equal(new(0, HEAD_UP), head);
         LauncherMenu.Toggle();
         Turn();
-        Assert.Equal(new(0, 16), head);
+        Assert.Equal(new(0, HEAD_UP + 1), head);
 
         void Turn()
         {

@@ -3,8 +3,8 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-// The hangar with its gate, and the decks above it. Gate, lamps and balconies lie where the game
-// expects them (Hq.DOOR_HALF, Hq.GATE_LAMP_X0 and the constants after it, Hq.BALCONIES).
+// The hangar with its gate, and the decks above it. Gate, lamps and balconies lie where the game expects them (Hq.GATE_HALF and
+// GATE_HEIGHT, Hq.GATE_LAMP_X0 and the constants after it, Hq.FLOODS, Hq.BALCONIES).
 static partial class Headquarters
 {
     static void Hangar(Piece p)

@@ -83,6 +83,7 @@ static class OreVein
             ],
             [(1, -5, 5), (-5, -9, 2.6f), (0, -18, 3.4f), (-16, -18, 2.6f), (14, -16, 3), (17, -28, 2.2f), (-2, -32, 2.4f)]);
 
+    /// <param name="way">Which look the deposit has: 1 with the wedge for a root, −1 with the slab.</param>
     /// <param name="full">Share of the ore that is there, from the deepest up.</param>
     public static void Paint(Canvas c, Bedrock rock, int way, float full)
     {

@@ -14,6 +14,8 @@ public partial class Turret
 
     /// <summary>The beacon that a hero threw here; null before that.</summary>
     Beacon bug;
+
+    /// <summary>Whether the digging is paid.</summary>
     bool digOrdered;
 
     /// <summary>
@@ -22,6 +24,7 @@ public partial class Turret
     /// </summary>
     float digPaid, digT, workT, openT;
 
+    /// <summary>Grams that the digging costs.</summary>
     public static int DigCost => Maths.RoundInt(Cfg.heapDigCost);
 
     bool OnHeap => State is Phase.Heap or Phase.Digging;
@@ -30,6 +33,8 @@ public partial class Turret
     public bool Tagged => bug is { Landed: true };
     public bool NeedsDig => digOrdered && OnHeap;
     public bool Working => workT > 0;
+
+    /// <summary>How much of the heap is dug away, 0 to 1.</summary>
     public float DugK => State == Phase.Heap ? 0 : State == Phase.Digging ? Relic.Share(digT, Cfg.heapDigTime) : 1;
     public Robot Fixer => Robot.HolderOf(Robot.Claim.Heap, this);
     public Vector2 DigAim => Pos + new Vector2(0, DIG_AIM_Y);

@@ -34,7 +34,7 @@ public partial class PackWorkshop
     {
         State = Phase.Handing;
         ShowAllParts();
-        yield return hand.Begin(hero, X + Cfg.workshopPackAt, 1, DOME_WAIT);
+        yield return hand.Begin(hero, X + Cfg.workshopPackAt, face: 1, DOME_WAIT);
         var assembly = AssemblyOrigin();
         yield return Assemble(assembly);
         yield return Bake(assembly);

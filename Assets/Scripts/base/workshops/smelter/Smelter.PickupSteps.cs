@@ -12,6 +12,7 @@ public sealed partial class Smelter
         Go(Pick.Lower);
     }
 
+    /// <summary>Lets one arm after the other hang its rope on the engine. Each rope pulls the drone a little lower.</summary>
     /// <param name="before">Seconds in this step until the previous frame.</param>
     void HangRopes(float before)
     {

@@ -23,17 +23,22 @@ public partial class Grazer
     [Lasting(Because.PROGRAM)] static readonly HashSet<string> warned = [];
 
     Strip walk, graze, stoop;
+
+    /// <summary>The lit organ, and the dark outline that shows through the ground; null for kinds without them.</summary>
     SpriteRenderer glowSr, ghost;
 
     /// <summary>Whether the kind has no pictures at all.</summary>
     bool bare;
 
-    /// <summary>Posture, from 0, upright, to 1 with its head down.</summary>
+    /// <summary>Posture, from 0, in which it walks, to 1, in which it eats.</summary>
     float pose;
 
     /// <summary>Daylight on the animal, and how much of it is seen; both fall from 1 to 0 on its way into a den.</summary>
     float lit = 1, seen = 1;
 
+    /// <summary>
+    /// Seconds in which the animal gets ready to eat, and to go on again: it stoops, comes up out of the sand, or takes root.
+    /// </summary>
     protected virtual float StoopTime => STOOP_TIME;
     protected virtual float RiseTime => RISE_TIME;
 

@@ -39,6 +39,7 @@ public sealed partial class BotBrain
     /// <summary>Seconds between two tries to get in or out.</summary>
     const float BOARD_GAP = 1.5f;
 
+    /// <summary>Time of the last try to get in or out.</summary>
     float boardPressAt = NEVER;
 
     /// <summary>Whether the titan can be left where it stands: inside the walls, or near home on a side without any.</summary>

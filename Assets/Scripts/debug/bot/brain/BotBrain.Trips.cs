@@ -68,6 +68,7 @@ public sealed partial class BotBrain
     void OfferFactory(float x, RocketWorkshop shop, string name)
     {
         if (float.IsNaN(x) || !shop.Lives() || shop.Ready || shop.Shipped) return;
+        // The bot calls the pay masts of all three workshops "hive".
         if (eyes.Memory.Exists(s => s.Kind == "hive" && Math.Abs(s.X - x) < WORKSHOP_HALF)) return;
         Offer(Trip(x, worth: 80, $"Еду к фабрике {name} за пещеры — что ей нужно", Mood.Build) with { Limit = 90 });
     }

@@ -94,6 +94,7 @@ public static partial class CheatDeck
         new(CheatIcons.Backpack, NextPack, Never, "Рюкзак +1"),
         new(CheatIcons.Rocket, () => W?.RushRocketParts(), Never, "Части ракеты"),
         new(CheatIcons.Gate, () => Cheats.FreeBuilds = !Cheats.FreeBuilds, () => Cheats.FreeBuilds, "Полные заводы"),
+        // Ten seconds, as the tip says, and not half a day.
         new(CheatIcons.Sun, () => W?.SkipHalfDay(), Never, "+10 секунд"),
         new((at, _) => CheatIcons.Bodies(at, W?.SpareBodies ?? Respawn.BODIES), CycleBodies, Never, "Тела +1"),
         new(CheatIcons.BarsDecreasing, () => Cheats.ShowHp = !Cheats.ShowHp, () => Cheats.ShowHp, "Полоски жизней (L)"),

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // Larger copies of the backpack, for example on a screen. They always look like the backpack itself.
 public sealed partial class Backpack
 {
+    /// <summary>The copies, and in each the parent of its grains.</summary>
     readonly List<SceneObject> lenses = [], lensHolders = [];
+
+    /// <summary>Sorting order of each copy, by the parent of its grains.</summary>
     readonly Dictionary<SceneObject, int> lensOrders = [];
     readonly List<SpriteRenderer> coverCopies = [];
 

@@ -24,7 +24,9 @@ public sealed partial class Backpack
     public PackShape Shape { get; }
     public PackSim Sim { get; }
 
-    /// <summary>AlwaysOpen: the cover never closes. Shut: it is held closed.</summary>
+    /// <summary>
+    /// Shut: the cover is held closed, as nobody sits in the walker. AlwaysOpen: otherwise it never closes; for the pack stand.
+    /// </summary>
     public bool AlwaysOpen, Shut;
 
     readonly SceneObject root;

@@ -5,6 +5,8 @@ namespace Tarnwel;
 // In a scene the rig is hidden. The titan is drawn in two halves, so that the pilot can climb in between them.
 public sealed partial class TitanSwap
 {
+    // These drawings are painted by the art tool's TitanBoarding: Knelt, Opened and NearUp there.
+
     /// <summary>Drawing in which the titan has knelt.</summary>
     const int KNEEL_END = 119;
 
@@ -15,6 +17,9 @@ public sealed partial class TitanSwap
     const int NEAR_FOOT_DOWN = 36;
     const int LAST_DRAWING = BoardingData.TitanFrames - 1;
 
+    /// <summary>
+    /// The titan's two halves in a scene, its eye, and the pilot; and the dark eye of a titan in which nobody sits.
+    /// </summary>
     SpriteRenderer back, front, eye, astro, eyeOff;
     Sprite[] boardBack, boardFront, eyes;
 

@@ -62,7 +62,7 @@ public static class TitanJets
     }
 
     /// <param name="fill">Filling of the bar, from 0 to 1, beginning at its back end.</param>
-    /// <param name="empty">True if the boost is used up: the bar blinks red.</param>
+    /// <param name="empty">True if the boost is used up: the bar blinks red. The test stand never shows that.</param>
     public static void Bar(TitanRig rig, float fill, bool empty)
     {
         if (Painter.I is not { } painter || !rig.Lives() || !rig.Shown) return;

@@ -34,7 +34,7 @@ public partial class TitanWreckPart
     float flyY, flyVx, flyVy;
     int bounces;
 
-    /// <summary>Place near which a flying part will come to rest.</summary>
+    /// <summary>Place near which a thrown part will come to rest; for one that was only launched, where it started.</summary>
     internal float RestX { get; private set; }
 
     /// <summary>trail: the part trails smoke. trailT: seconds until its next puff.</summary>
@@ -47,6 +47,7 @@ public partial class TitanWreckPart
     public float Lift => Flying ? flyY : 0;
     public static bool AnyFlying => All.Exists(static part => part.Lives() && part.Flying);
 
+    /// <summary>Lets a part fly from a height at these pixels per second. Where it lands, the ground holds it.</summary>
     public void Launch(float vx, float vy, float y)
     {
         (flyVx, flyVy, flyY, bounces, RestX) = (vx, vy, y, 0, X);

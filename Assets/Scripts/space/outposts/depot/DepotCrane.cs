@@ -50,6 +50,8 @@ public sealed partial class DepotCrane : Component
     float stallBob;
 
     public bool Running { get; private set; }
+
+    /// <summary>Height of the load in pixels, from −DEPTH to 0, where it stands in the depot.</summary>
     public float LoadY { get; private set; } = -DEPTH;
     public bool Landed => Running && t >= T_HOIST1;
 

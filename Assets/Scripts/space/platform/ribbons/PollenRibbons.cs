@@ -27,7 +27,10 @@ public sealed partial class PollenRibbons
     /// <summary>Number of ribbons before the first has burnt.</summary>
     public const int COUNT = 4;
 
-    /// <summary>Pixels by which the waves' pattern is moved sideways.</summary>
+    /// <summary>
+    /// Pixels by which the waves' pattern is moved to the right: as far as the platform stands from its place in the world from
+    /// which the ribbons were carried over.
+    /// </summary>
     public float Shift;
 
     /// <summary>The cameras to draw for; null for the world's views.</summary>

@@ -5,8 +5,8 @@ public static partial class ForgeUi
     /// <summary>The menu of a right click. Only one is open at a time.</summary>
     public sealed class Menu(UiObject host)
     {
-        /// <summary>Width of the menu and of its rows.</summary>
-        const float W = 300, ROW_W = W - 10;
+        /// <summary>Width of the menu and of its rows, and where a row's text begins.</summary>
+        const float W = 300, ROW_W = W - 10, TEXT_X = 37;
 
         /// <summary>Heights of a row, of a line between two groups, and of the title.</summary>
         const float ROW_H = 30, SEP_H = 9, HEAD_H = 54;
@@ -88,8 +88,8 @@ public static partial class ForgeUi
             glow.Object.Active = bar.Object.Active = false;
 
             var icon = string.IsNullOrEmpty(it.Icon) ? null : GlyphAt(row, it.Icon, 19, -15, 15, rest);
-            float room = 253 - Marks(row, it);
-            Ellipsize(Line(row, it.Text, new(37, 0), room, ROW_H, 13, ink), it.Text, room);
+            float room = ROW_W - TEXT_X - Marks(row, it);
+            Ellipsize(Line(row, it.Text, new(TEXT_X, 0), room, ROW_H, 13, ink), it.Text, room);
             if (it.Disabled) row.Get<Image>().CatchesPointer = false;
             else
             {

@@ -9,6 +9,8 @@ public sealed class UnitFolds : Component
     public sealed class Fold
     {
         public UiObject Card;
+
+        /// <summary>The creature's title, by which the menu remembers the open cards.</summary>
         public string Title;
         public Label Chevron;
 

@@ -2,7 +2,10 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>The small marks that hang at a row's left edge, one below the other.</summary>
+/// <summary>
+/// The small marks that hang at a row's left edge, one below the other: a heart for a favourite, a skull for a value that should
+/// leave the window, a dot for a new one.
+/// </summary>
 public sealed partial class SettingsMenu
 {
     /// <summary>Side of a mark.</summary>

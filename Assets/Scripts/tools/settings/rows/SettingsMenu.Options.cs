@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>Choosing one of a few options: side by side, or from a list that drops down.</summary>
 public sealed partial class SettingsMenu
 {
+    /// <summary>Height of a line in a list or menu that opens over the window, and the margin around all lines.</summary>
     const float MENU_ROW = 25, MENU_PADY = 4;
 
     static readonly Color

@@ -18,6 +18,7 @@ public sealed partial class ReleaseMenu
         NET_HOST  = [Stop.TopColor, Stop.Leave, Stop.Back],
         NET_GUEST = [Stop.BottomColor, Stop.Back];
 
+    /// <summary>What was chosen when the menu was last closed on this page.</summary>
     [Lasting(MEMORY)] static Stop? lastCoop;
 
     UiObject coopPage;
@@ -26,6 +27,7 @@ public sealed partial class ReleaseMenu
     /// <summary>All plates of the page, players first; and those that are shown now.</summary>
     readonly List<Item> coopPlates = [], coopShown = [];
 
+    /// <summary>What is chosen now.</summary>
     Stop stop;
 
     /// <summary>Whether the empty second place offers to play here or over the network.</summary>

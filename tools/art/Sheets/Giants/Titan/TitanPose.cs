@@ -15,8 +15,10 @@ readonly record struct TitanPose(Vector2 Body, Vector2 Head, Vector2 Gun, WarFoo
     public float Lean { get; init; }
     public float GunTurn { get; init; }
 
-    /// <summary>From 0 to 1: the mast is drawn in, the far hand has gone from the gun to the chin.</summary>
+    /// <summary>How far the mast with the flag is drawn in, 0 to 1.</summary>
     public float Struck { get; init; }
+
+    /// <summary>How far the far hand has gone from the gun to the chin, where a pilot steps on it, 0 to 1.</summary>
     public float Offered { get; init; }
 
     public LegJoints NearLeg => TitanLegs.Leg.Reach(TitanLegs.Leg.Hip + Body, Near);

@@ -22,7 +22,7 @@ public partial class RiftBoss
     /// <summary>Whether the charge is full; the shot then leaves in the next frame.</summary>
     bool loaded;
 
-    /// <summary>The charge from 0 to 1, and the distance that it has flowed up the veins.</summary>
+    /// <summary>The charge from 0 to 1, and how far it has flowed up the veins, in units of 30 pixels.</summary>
     float charge, run;
 
     /// <summary>How blue the sky over the boss is, from 0 to 1; 0 also for a dead boss.</summary>
