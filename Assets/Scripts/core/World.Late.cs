@@ -5,6 +5,7 @@ public partial class World
 {
     readonly SecretDrawn secretDrawn = new();
 
+    /// <summary>The steps in order, with their names in the profiler. One without a name is measured with the next.</summary>
     [Lasting(Because.CATALOG)]
     static readonly FrameStep[] LATE = FrameStep.List("поздний: ",
         ("CatchUpLift", (w, _) => w.CatchUpLift()),

@@ -110,7 +110,9 @@ public static partial class Tex
         return box;
     }
 
-    /// <summary>Bounds of a shown picture's solid pixels, in the world; null if nothing is shown.</summary>
+    /// <summary>
+    /// Bounds of a shown picture's ink, in the world; those of its whole frame if it has no ink; null if nothing is shown.
+    /// </summary>
     public static Rect? InkRect(SpriteRenderer shown)
     {
         if (!shown.Lives() || !shown.Enabled || !shown.Sprite.Lives()) return null;

@@ -32,7 +32,10 @@ public sealed partial class World
         return !SaveFailed;
     }
 
-    /// <summary>Whether the disk refused the party at its last save. The player sees a mark as long as this is true.</summary>
+    /// <summary>
+    /// Whether the disk refused the party at its last save, or has no room for a first one. The player sees a mark as long as
+    /// this is true.
+    /// </summary>
     public bool SaveFailed
     {
         get;

@@ -18,6 +18,9 @@ sealed class LineBreaks
     /// <summary>Width of the widest line, and height from the first line's top to the last one's bottom.</summary>
     public float Width, Height;
 
+    /// <param name="limit">Pixels of width beyond which a line is broken.</param>
+    /// <param name="spacing">From one line to the next, as a multiple of the line's height.</param>
+    /// <param name="empty">The letters that give a line without characters its height.</param>
     public void Break(TextScan text, float limit, float spacing, FontSize empty)
     {
         Lines.Clear();

@@ -64,7 +64,8 @@ sealed class ShopDesk : IDisposable
         return new(at.X, at.Y);
     }
 
-    /// <summary>Pulls a finger sideways from the robot's place, in units of the world, and lifts it.</summary>
+    /// <summary>Pulls a finger sideways from the robot's place, in units of the world, lets it rest, and lifts it.</summary>
+    /// <param name="frames">How long it moves; "rest" is how many frames it then lies still.</param>
     public void Pull(float height, float way, int frames, int rest = 0)
     {
         Vector2 At(float dx) => OnScreen(dx, height);

@@ -44,6 +44,7 @@ public class TurretTests
         (w.hero.X, w.hero.Energy) = (find.X + find.AntennaFoot().X - 10, 5);
         drive.Party.Until(find.CanAccept, 3);
         drive.For(6, beam: true);
+        // Digging out any of the three costs 3 grams.
         Assert.Equal(2, w.hero.Energy, 0.05f);
         Assert.True(find is Turret { NeedsDig: true } or TurretLab { NeedsClear: true } or TurretOrb { NeedsDig: true });
     }
@@ -217,7 +218,7 @@ public class TurretTests
         w.SpawnRobot(side: 1, turret.X - 100, Robot.Role.Repairman);
         party.Until(() => turret.Armed, Cfg.orbFixTime + 40);
         Assert.Equal((orb, TurretOrb.MaxHp), (turret.Orb, orb.Hp));
-        Assert.StartsWith("искр 90, крошек 42", OrbDeath.LastReport);
+        Assert.StartsWith($"искр {OrbDeath.SPARKS}, крошек {OrbDeath.SHARDS},", OrbDeath.LastReport);
     }
 
     [Fact]

@@ -17,6 +17,7 @@ public class WeedTests
         Assert.Equal((false, Weed.Grams, 0, 0), (weed.Alive, weed.Fill, weed.Owed, weed.Charge(1)));
         Assert.NotNull(weed.Object.Find("bits"));
 
+        // A stain melts in 6 seconds. Neither in the rest of this day nor by night does it begin to.
         drive.For(8);
         w.CycleT = World.DayLength - 0.1f;
         drive.For(8);
@@ -68,6 +69,7 @@ public class WeedTests
         party.Until(() => weed.Drink == 0, GameConfig.I.tree.weedWilt + 2);
     }
 
+    /// <param name="after">seconds from the last gram to the save: it pops after 0.7 of them, and then its stump falls</param>
     [Theory]
     [InlineData(true, 0.3f)]
     [InlineData(false, 0.3f)]

@@ -96,6 +96,7 @@ public class BootTests
     public void KeysGiveTheSeedAndTheBossesSide(string keys, int seed, int side)
     {
         using var party = new Party(keys.Split(' '));
+        // Without a seed by key, the clock draws one from this range.
         if (seed > 0) Assert.Equal(seed, World.Seed);
         else Assert.InRange(World.Seed, 1, 999_983);
         if (side != 0) Assert.Equal(side, World.BossSide);

@@ -184,6 +184,7 @@ public class TitanBoardingTests
         party.Seconds(3);
         hero.Energy = 0;
         Titan.Hit(Titan.Hp);
+        // It blows up, and its pilot gets out, 6.2 seconds after the last blow.
         party.Seconds(5.6f);
         Dunes.LetOut<Shaker>(party.World, BeastParts.Shaker, hero.X + 10);
         party.Until(() => hero.Grabbed, 0.5f);
@@ -206,7 +207,10 @@ public class TitanBoardingTests
         Assert.Equal(shelter, w.hero.X, 2f);
     }
 
-    /// <summary>Whoever lost a machine on the far bank would never come home. The water begins at 800.</summary>
+    /// <summary>
+    /// Whoever lost a machine on the far bank would never come home. The water begins at 800: the titan keeps 200 pixels from it,
+    /// the colossus 120, and a pilot on foot 27.
+    /// </summary>
     [Theory]
     [InlineData("--intitan",    600)]
     [InlineData("--incolossus", 680)]

@@ -23,6 +23,7 @@ public sealed class HintPanelTests : IDisposable
         Assert.Contains("нет · 0", Line("Дерево"));
         Assert.Contains("стоит: запуск с ключами", string.Join('\n', Lines));
 
+        // The panel is refreshed four times a second, and a number stays red until the next time.
         World.I.hero.SelfPx += 12;
         for (int i = 0; i < 20 && !Line("Ходьба").Contains("<color=#FF4A4A>12"); i++) desk.Party.Frames();
         Assert.Contains("<color=#FF4A4A>12", Line("Ходьба"));

@@ -33,7 +33,7 @@ public sealed partial class OxygenWait
     float show, near;
 
     /// <summary>Seconds since the wait began.</summary>
-    float since = 99;
+    float since;
 
     /// <summary>Phases of the pulse and of the sparks' climb, 0 to 1.</summary>
     float breath, flow;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class Plinth
 {
     /// <summary>Numbers of the lamps: one calls repairmen, one builders for the dome, and one gardeners.</summary>
-    const int FIX_CALL = 0, DOME_CALL = 1, CARE_CALL = 2;
+    internal const int FIX_CALL = 0, DOME_CALL = 1, CARE_CALL = 2;
 
     /// <summary>Number of lamps that call robots.</summary>
     const int CALLS = 3;
@@ -15,7 +15,7 @@ public partial class Plinth
     /// <summary>Pixels per second at which a lamp slides along when another one goes out.</summary>
     const float LAMP_SLIDE = 40;
 
-    /// <summary>Size of a lamp in pixels.</summary>
+    /// <summary>Height of a lamp in pixels, from which its shape follows.</summary>
     const int LAMP_HEIGHT = 4;
 
     /// <summary>Pixels from the plinth's middle to where the hologram of a missing repairman stands.</summary>
@@ -29,6 +29,7 @@ public partial class Plinth
     readonly List<int> calls = new(CALLS);
     readonly float[] callX = new float[CALLS];
 
+    /// <param name="kind">FIX_CALL, DOME_CALL or CARE_CALL.</param>
     public bool Lit(int kind) => calls.Contains(kind);
 
     void DrawLamps(float dt)

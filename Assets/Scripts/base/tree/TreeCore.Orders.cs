@@ -7,12 +7,12 @@ public partial class TreeCore
     {
         if (!Plinth.Lives()) return "нет постамента";
         var lit = new List<string>();
-        if (Plinth.Lit(0))
+        if (Plinth.Lit(Plinth.FIX_CALL))
             lit.Add("голубой" + Why((Plinth.NeedsFix && !Plinth.FixBusy, "ремонт постамента"),
                 (DomeCracked && !MendBusy, "трещины колбы"),
                 (NeedsSweep && !SweepBusy, "осколки")));
-        if (Plinth.Lit(1)) lit.Add("жёлтый (стройка колбы)");
-        if (Plinth.Lit(2))
+        if (Plinth.Lit(Plinth.DOME_CALL)) lit.Add("жёлтый (стройка колбы)");
+        if (Plinth.Lit(Plinth.CARE_CALL))
             lit.Add("зелёный" + Why((Needs(Robot.Role.Planter), "сеятель"),
                 (Needs(Robot.Role.Waterer), Habit || At == Stage.NeedWater ? "лейка" : "лейка в ожидании"),
                 (Needs(Robot.Role.Harvester), "сборщик")));

@@ -25,7 +25,7 @@ public sealed class GroupAttribute : Attribute
     /// <summary>Level of the heading: 1 for a foldable one, 2 for one below it.</summary>
     public int Level { get; }
 
-    /// <summary>The heading above a heading of level 2.</summary>
+    /// <summary>The heading above a heading of level 2; null for the last one of level 1.</summary>
     public string Parent { get; }
 
     /// <summary>True for the undeclared group that gathers the rows above the first heading.</summary>
@@ -54,6 +54,7 @@ public sealed class GroupAttribute : Attribute
         var fields = ConfigFields.Of(type);
         var groups = Array.ConvertAll(fields, f => f.GetCustomAttribute<GroupAttribute>());
 
+        // The music's few rows stand on a board of their own, without headings.
         int first = Array.FindIndex(fields, f => f.Has<ParamAttribute>());
         if (first >= 0 && type != typeof(GameConfig.MusicCfg)) groups[first] ??= new GroupAttribute(MAIN) { Main = true };
 

@@ -38,6 +38,7 @@ public partial class GameConfig
             weather.lightningGapMax = Math.Max(weather.lightningGapMax, weather.lightningGapMin);
         }
 
+        // A boost is never slower than a walk, and doesn't come back before one press can be paid.
         var hero = values.protagonist;
         foreach (var (id, _) in WalkerKind.Names)
         {

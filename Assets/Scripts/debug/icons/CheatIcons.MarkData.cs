@@ -3,7 +3,7 @@ namespace Tarnwel;
 public static partial class CheatIcons
 {
     // The marks' pictures: first the digits and a point, then a magnifying glass with a plus and one with a minus, then a clock.
-    // Glyphs stand side by side, with a blank column between them.
+    // Glyphs stand side by side, with a blank column between them. "grid" only names the set in the log.
     public static readonly MarkSet
         TINY = new(grid: 17, left: 1, digitX: 12.5f, gap: ".",
             """
@@ -179,5 +179,6 @@ public static partial class CheatIcons
             ....#####....
             """);
 
+    /// <summary>The sets to choose from. TINY is for buttons that none of these fits into.</summary>
     static readonly MarkSet[] MARK_SETS = [SMALL, MEDIUM, LARGE];
 }

@@ -125,7 +125,8 @@ public partial class Protagonist
     }
 
     /// <summary>
-    /// Hits the wreck. With a spare body left it is finished; without one it lies, and only a partner can help.
+    /// Hits the wreck. It is finished if a spare body is left, or if the partner is down too. Otherwise it lies: a partner can
+    /// help it up, but a lone player dies after SOLO_LIE seconds.
     /// </summary>
     void WreckHit()
     {

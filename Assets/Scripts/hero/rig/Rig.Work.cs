@@ -6,12 +6,17 @@ public sealed partial class Rig
     const float SPIN_FPS = 16;
 
     /// <summary>Steps of SWING that the drawings of a swing cover: where they begin, and how many.</summary>
-    const float SWING_FROM = 4 / 6f, SWING_SHARE = 4 * 2 / 3f;
+    const float SWING_FROM = 4 / 6f, SWING_SPAN = 4 * 2 / 3f;
 
-    /// <summary>Seconds of rest after which a held tool starts its movement from the beginning.</summary>
+    /// <summary>
+    /// Seconds of rest after which a held tool starts its movement again: from the frame that its way back has got to, or from
+    /// the first one.
+    /// </summary>
     const float HOLD_GAP = 0.25f;
 
-    /// <summary>Seconds within which a tool that was put down goes back the way it came.</summary>
+    /// <summary>
+    /// Seconds since the last work within which a held tool still begins to go back the way it came. Later it is gone at once.
+    /// </summary>
     const float HOLD_BACK = 0.3f;
 
     /// <summary>A time before the game began.</summary>
@@ -23,7 +28,7 @@ public sealed partial class Rig
     /// <summary>Steps of the work's movement that have gone by.</summary>
     float workT;
 
-    /// <summary>Frames that a spinning tool has gone through.</summary>
+    /// <summary>Frames that a spinning tool has gone through. No body has a sheet for such a tool yet.</summary>
     float spinT;
 
     /// <summary>True while the picture of a working machine is put together.</summary>
@@ -59,7 +64,7 @@ public sealed partial class Rig
     public void WorkAt(float frame, Tool tool)
     {
         workT = Math.Max(frame, 0);
-        if (tool == Tool.Swing && bodyWork != null) workT = SWING_FROM + (workT + 0.5f) / bodyWork.Length * SWING_SHARE;
+        if (tool == Tool.Swing && bodyWork != null) workT = SWING_FROM + (workT + 0.5f) / bodyWork.Length * SWING_SPAN;
         holdBackAt = -1;
         ShowWork(tool);
     }
@@ -91,7 +96,7 @@ public sealed partial class Rig
         if (workTool == Tool.Hold) return Math.Min(n - 1, (int)workT);
         if (workTool != Tool.Swing) return (int)workT % n;
         float t = workT - (int)(workT / SWING.Length) * SWING.Length;
-        float u = (t - SWING_FROM) / SWING_SHARE;
+        float u = (t - SWING_FROM) / SWING_SPAN;
         return u is < 0 or >= 1 ? 0 : Math.Min(n - 1, (int)(u * n));
     }
 

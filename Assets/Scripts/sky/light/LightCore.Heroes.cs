@@ -29,8 +29,8 @@ public static partial class LightCore
     public static void HeroLights(SceneObject hero, Vector2 beamAt, Vector2 haloAt, Color beamCol, Color haloCol,
         Func<bool> beamOn, Func<bool> haloOn, Func<int> seat, out Light2D beam, out Light2D halo)
     {
-        beam = NewLight(hero, beamAt, beamCol, "hero_beam", falloff: 0.55f);
-        halo = NewLight(hero, haloAt, haloCol, "hero_halo", falloff: 0.7f);
+        beam = NewLight(hero, beamAt, beamCol, "hero_beam", Cfg.beamFade);
+        halo = NewLight(hero, haloAt, haloCol, "hero_halo", falloff: 0.65f);
         heroes.Add(new()
         {
             Beam = beam, BeamOn = beamOn, BeamK = Wanted(beamOn),
@@ -82,7 +82,6 @@ public static partial class LightCore
         if (halo == null) return;
         halo.OuterRadius = Math.Max(cfg.haloRadius, 1);
         halo.InnerRadius = Math.Clamp(cfg.haloCore, 0, halo.OuterRadius - 1);
-        halo.Falloff = 0.65f;
         Shine(halo, dark * cfg.haloPower * Gate(ref hero.HaloK, hero.HaloOn, Time.Delta));
     }
 

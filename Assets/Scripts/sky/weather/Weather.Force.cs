@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Weather made by hand, by launch keys and cheats.
 public partial class Weather
 {
+    /// <summary>Whether a phase, diamond dust and a lull of the wind are forced.</summary>
     bool forced, diamondHold, calmHold;
 
     /// <summary>How sharply every rain sets in, 0 to 1; −1 leaves that to the dice.</summary>

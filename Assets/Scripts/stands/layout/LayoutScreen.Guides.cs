@@ -36,6 +36,8 @@ public sealed partial class LayoutScreen
         public readonly UiObject Ruler = Layer("ruler", host), Rifts = Layer("rifts", host),
             Icons = Layer("icons", host), Home = Layer("arrows", host);
         public readonly List<Graphic> Ticks = [], Numbers = [], Lines = [], Glyphs = [], Arrows = [];
+
+        /// <summary>Veil: the band over the base's ground. Flash: the band that pulses over a trouble that was chosen.</summary>
         public UiObject Veil, Flash;
 
         /// <summary>Moves the guides in front of the marks that exist now. Marks that are made later lie behind them.</summary>

@@ -11,7 +11,7 @@ public sealed partial class TurretYard
     /// </summary>
     const float FIX_TEST_MAX = 120, WRECK_MAX = 180, TELL_EVERY = 5;
 
-    /// <summary>Seconds until an orb is broken, then until it is blown away, and between two rounds.</summary>
+    /// <summary>Seconds from a round's start until the orb is broken, and until it is blown away; pause between rounds.</summary>
     const float BREAK_AT = 1, BLOW_AT = 2, AGAIN_AFTER = 3;
     const float DEADLY = 1_000_000;
 

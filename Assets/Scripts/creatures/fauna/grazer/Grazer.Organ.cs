@@ -35,7 +35,7 @@ public partial class Grazer
     readonly List<Spark> sparks = new(SPARK_MAX);
     float sparkT;
 
-    /// <summary>Where the organ is just now, from the animal's feet.</summary>
+    /// <summary>Where the organ is just now, from the animal's feet: it moves as the animal stoops to graze.</summary>
     public Vector2 OrganNow => Maths.Lerp(kind.Organ, kind.Stand, Ease.Smooth(pose)) * new Vector2(facing, 1);
 
     void Glow(float dt)

@@ -19,7 +19,7 @@ public sealed partial class PackSim
     /// <summary>True once the log says that some grains found no other place; it says so only once.</summary>
     bool stuckTold;
 
-    /// <summary>True while two grams lie in each other.</summary>
+    /// <summary>True while two grains are pressed into each other.</summary>
     public bool Squeezed { get; private set; }
 
     void Measure()

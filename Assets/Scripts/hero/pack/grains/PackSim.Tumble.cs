@@ -93,7 +93,8 @@ public sealed partial class PackSim
         }
         if (best - FIRST > SKIN) return;
 
-        // The other's face that looks this way, cut to the length of the first one's.
+        // The other's face that looks this way, cut to the length of the first one's. Half a grain is one pixel, so directions
+        // also lead from its middle to its faces and along them.
         var f = Facing(other, n);
         Vector2 side = new(-f.Y, f.X), v1 = other.P + f + side, v2 = other.P + f - side;
         Vector2 middle = face.P + n, along = new(-n.Y, n.X);

@@ -14,7 +14,7 @@ public partial class TitanField
     /// <summary>Seconds of the drive to each side.</summary>
     const float TEST_DRIVE = 2.5f;
 
-    /// <summary>Seconds of standing, in which salvos can be watched.</summary>
+    /// <summary>With --salvotest: seconds for which the titan stands before its drive, to let its salvos be watched.</summary>
     const float TEST_WATCH = 120;
 
     /// <summary>Seconds that a step may take; climbing out is the longest.</summary>
@@ -24,7 +24,10 @@ public partial class TitanField
     float testT;
     int lastEnemies = -1;
 
+    /// <summary>Whether the titan checks itself.</summary>
     public static bool SelfTest => Array.IndexOf(App.Args, "--swaptest") >= 0;
+
+    /// <summary>Whether that check also shows the salvos. Without --swaptest the key does nothing.</summary>
     public static bool SalvoTest => Array.IndexOf(App.Args, "--salvotest") >= 0;
 
     (float Axis, bool Up) RunTest(float dt)

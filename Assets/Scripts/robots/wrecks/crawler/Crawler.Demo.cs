@@ -9,7 +9,8 @@ public partial class Crawler
         readonly Sprite[] arm;
 
         /// <summary>
-        /// Progress of the jerk, 0 to 1; seconds until the next; seconds of one; where it began; and where the hand is.
+        /// Progress of the jerk, 0 to 1; seconds until the next; seconds of one; where it began, and where the hand is, both
+        /// counted like Travel.
         /// </summary>
         float u, pause, strideTime, from, hand;
 
@@ -32,6 +33,7 @@ public partial class Crawler
         public float Travel { get; private set; }
         public float Shift { get; private set; }
 
+        /// <param name="crawl">Whether a new jerk may begin. One that has begun always ends.</param>
         public void Tick(float dt, bool crawl)
         {
             if (u > 0) Jerk(dt);

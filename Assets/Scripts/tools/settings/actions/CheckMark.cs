@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A blinking dot in the screen's corner that tells a run under test from others.</summary>
+/// <summary>A blinking dot in the screen's lower right corner. It marks a game that was started with --check.</summary>
 public sealed class CheckMark : Component
 {
     const int ORDER = 100;
