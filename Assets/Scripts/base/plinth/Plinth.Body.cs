@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The pictures of the machine: as a ruin, half repaired, and whole.
 public partial class Plinth
 {
-    /// <summary>Number of bands that plinths take in turn.</summary>
+    /// <summary>Number of sorting bands that plinths and other buildings take in turn.</summary>
     const int SLOTS = 60;
 
     /// <summary>Middle of the blue heart, seen from the machine's foot.</summary>

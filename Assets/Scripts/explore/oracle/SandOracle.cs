@@ -15,7 +15,7 @@ public sealed partial class SandOracle : Entity
 
     const int GLASSES = 3;
 
-    /// <summary>Number of sorting bands that oracles take in turn.</summary>
+    /// <summary>Number of sorting bands that oracles and other props take in turn.</summary>
     const int PROP_SLOTS = 40;
 
     /// <summary>Sorting orders of the oracle's layers, counted from its band, from the back to the front.</summary>

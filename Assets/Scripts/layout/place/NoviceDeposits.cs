@@ -8,7 +8,9 @@ namespace Tarnwel;
 /// </summary>
 sealed class NoviceDeposits(World w)
 {
-    /// <summary>Pixels by which the factory or the charge station makes way for crystal, and the factory for ore.</summary>
+    /// <summary>
+    /// Pixels by which the factory or the charge station makes way for crystal, and the factory for ore; the margin comes on top.
+    /// </summary>
     const float ROCK_ROOM = 50, ORE_ROOM = 42;
 
     /// <summary>
@@ -16,6 +18,7 @@ sealed class NoviceDeposits(World w)
     /// </summary>
     int noviceRockSide, noviceOreSide;
 
+    /// <summary>Pixels of free ground beside a deposit.</summary>
     static float Margin => Math.Max(GameConfig.I.layout.readSide, 6);
 
     /// <summary>Sets where factory and charge station stand, so that a new player's first deposits have room.</summary>

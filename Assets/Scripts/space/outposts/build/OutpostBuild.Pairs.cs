@@ -99,7 +99,7 @@ public partial class OutpostBuild
     /// <summary>Rate per second at which the acceleration is smoothed.</summary>
     const float ACC_RATE = 6;
 
-    /// <summary>How far acceleration and speed swing a part, as shares of a full swing.</summary>
+    /// <summary>Shares of a full swing: for each pixel per second squared of acceleration, and at full speed.</summary>
     const float SWING_ACC = 0.7f / 240, SWING_SPEED = 0.35f;
 
     /// <summary>How much a part rises as it swings aside, and how strongly its swing is damped.</summary>
