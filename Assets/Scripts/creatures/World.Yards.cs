@@ -4,12 +4,14 @@ namespace Tarnwel;
 public sealed partial class World
 {
     SleepingCaves SleepingCaves => field ??= new(this);
+
+    /// <summary>Wakes the caves that heroes pass by day in their walkers.</summary>
     internal void HeroWakesCaves() => SleepingCaves.HeroWakesCaves();
 
     YardAmbush YardAmbush => field ??= new(this);
 
     /// <summary>
-    /// Sends creatures after a hero who is behind a cave. Returns true while he is there: the front keeps quiet.
+    /// Sends creatures by night after a hero who is behind a cave. Returns true while he is there: the front keeps quiet.
     /// </summary>
     internal bool RearAmbush(float dt) => YardAmbush.RearAmbush(dt, Prowler, ProwlX);
 
@@ -18,7 +20,7 @@ public sealed partial class World
     /// <summary>Wakes the caves that have robots behind them, and at night sends creatures after those.</summary>
     void RearHunt(float dt) => YardHunt.RearHunt(dt);
 
-    /// <summary>Before the first sol nobody comes out, but caves wake where robots or the hero are behind them.</summary>
+    /// <summary>Before sol 1 nobody comes out, but caves wake when a hero passes them or robots are behind them.</summary>
     void ZeroSolWakes()
     {
         if (RaidRange.On) return;

@@ -101,6 +101,7 @@ public class BoostTests
     [InlineData(1,     0.5f, false, false)]
     public void ATapThrowsTheWalkerForward(float walked, float held, bool onPress, bool onRelease)
     {
+        // A throw gives 170 (dashSpeed); the boost alone takes longer to get there.
         const float THROWN = 165;
         using var drive = new Drive();
         drive.For(walked, 1);

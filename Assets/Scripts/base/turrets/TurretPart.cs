@@ -19,6 +19,7 @@ public sealed class TurretPart : Entity, IHaul
     /// <summary>Share of the time in which a spark rises; for the remainder there is none.</summary>
     const float SPARK_SHARE = 0.7f;
 
+    /// <summary>The usual <see cref="Seat"/>, which only a test stand moves.</summary>
     public static readonly Vector2 SEAT_DEF = new(0, 12);
 
     [Party] public static readonly List<TurretPart> All = [];

@@ -43,7 +43,7 @@ public sealed partial class Wall : Entity
     public static float Cost(int level) => level switch { 0 => Cfg.cost1, 1 => Cfg.cost2, _ => Cfg.cost3 };
     public static float MaxHp(int level) => level switch { 1 => Cfg.hp1, 2 => Cfg.hp2, 3 => Cfg.hp3, _ => 0 };
 
-    /// <summary>Whether the wall stops creatures. While builders work on it, it is open to them.</summary>
+    /// <summary>Whether the wall stops creatures. Once its next tier is ordered, it doesn't until that is built.</summary>
     public bool Solid => Level >= 1 && !Pending;
     public bool Damaged => Solid && Hp < MaxHp(Level);
     public bool Ruined => Level == 0 && Ruin >= 1;

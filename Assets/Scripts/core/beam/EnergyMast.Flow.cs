@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Dots of light run along the mast, up when its owner gives and down when it takes, and glint at their end.
+// Dots of light run along the mast, up while its owner can give energy and down while it wants some, and glint at their end.
 public static partial class EnergyMast
 {
     /// <summary>Seconds that a dot takes along the mast.</summary>
@@ -23,7 +23,8 @@ public static partial class EnergyMast
 
     /// <param name="shown">Pixels of the mast that are out.</param>
     /// <param name="dir">1 is up, −1 is down.</param>
-    /// <param name="age">Seconds since the flow began.</param>
+    /// <param name="age">Seconds for which dots have run this way.</param>
+    /// <param name="layer">Sorting order of the dots' glow. The dots themselves are one in front.</param>
     public static void Flow(Painter p, Vector2 foot, float shown, int dir, float age, int layer)
     {
         if (shown < 4 || dir == 0) return;
@@ -51,18 +52,18 @@ public static partial class EnergyMast
         p.Circle(at, 2 * progress + 1.5f, FLOW_WHITE.WithAlpha((1 - progress) * (1 - progress) * FLOW_ALPHA * 0.3f), layer);
 
     /// <summary>
-    /// Measures for how many seconds energy has flowed one way. Begins again when the way changes, and when nobody has asked for
-    /// a while.
+    /// Measures for how many seconds dots have run one way. Begins again when the way changes, and when nobody has asked for a
+    /// while.
     /// </summary>
     public struct FlowClock
     {
         /// <summary>Seconds without a question after which the clock begins again.</summary>
         const float FORGET = 0.2f;
 
-        /// <summary>When the flow began, and when it was last asked for.</summary>
+        /// <summary>The world's time when the dots began to run this way, and when somebody last asked.</summary>
         float since, seen;
 
-        /// <summary>The last direction: 1 up, −1 down, 0 for no flow.</summary>
+        /// <summary>The last direction: 1 up, −1 down, 0 for no dots.</summary>
         int was;
 
         public float Tick(int dir)
@@ -73,7 +74,7 @@ public static partial class EnergyMast
             return now - since;
         }
 
-        /// <summary>Whether energy flows, and the world's time at which it began to. Nobody asks so far.</summary>
+        /// <summary>Whether dots run, and the world's time at which they began to. Nothing asks for it so far.</summary>
         public readonly bool Running(out float from)
         {
             from = since;

@@ -75,7 +75,7 @@ public sealed partial class World
         return span.lo <= x && x <= span.hi;
     }
 
-    /// <summary>Whether x is so near to the factory that no deposits or wild plants are laid there.</summary>
+    /// <summary>Whether x is near the factory, where no wild plants are laid, and no ore but the first deposit.</summary>
     public static bool NearFactory(float x) =>
         x > ConveyorLeft - FACTORY_ROOM && x < FACTORY_X + FACTORY_RIGHT + FACTORY_ROOM;
 

@@ -16,7 +16,10 @@ public sealed class RaidSave
     /// </summary>
     public int released, spawnQueue;
 
-    /// <summary>The creatures that have come out, the first one first: their numbers among the night's draws.</summary>
+    /// <summary>
+    /// The creatures that have come out, the first one first: their numbers among the night's draws. Older saves only
+    /// have how many they were (released).
+    /// </summary>
     [MostItems(100_000)] public List<int> cameOut = [];
 
     /// <summary>Creatures that had come out when the others were told to wait until dusk; −1 if they weren't told.</summary>
@@ -42,7 +45,8 @@ public sealed class RaidSave
     public float prowlT, prowlHeatLeft, prowlHeatRight;
 
     /// <summary>
-    /// Seeds of all raids in this biome, and of tonight's. If the latter is 0, it is made from the former and the sol.
+    /// Seeds of all raids in this biome, and of tonight's. A 0 is replaced on loading: the first at random, the other by a number
+    /// made from the first and the sol.
     /// </summary>
     [AnySize] public int seed, nightSeed;
 

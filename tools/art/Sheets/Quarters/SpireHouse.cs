@@ -8,6 +8,7 @@ namespace Tarnwel.Art;
 /// <summary>The towers of the rich: round storeys of mirror glass between white ribs, galleries between them, a crown.</summary>
 static class SpireHouse
 {
+    /// <summary>Height of a storey in pixels. The game stacks storeys by the same number, in BackdropKitData.</summary>
     const int Storey = 48;
 
     enum Fate { Whole, Finned, Shaded, Pierced, Inhabited, Terraced, Stripped }

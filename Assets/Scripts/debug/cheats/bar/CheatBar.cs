@@ -31,8 +31,8 @@ public sealed partial class CheatBar : Component
     static readonly Vector2 TOP_MIDDLE = new(0.5f, 1), LEFT = new(0, 0.5f);
 
     /// <summary>
-    /// Distance from the screen's upper edge to the end of the bar, and to the end of its buttons alone. Other panels begin
-    /// below.
+    /// Distance from the screen's upper edge to the end of the bar, and to the end of its buttons alone; 0 while it is hidden.
+    /// Other panels begin below.
     /// </summary>
     [Party] public static float Bottom { get; private set; }
     [Party] public static float ButtonsBottom { get; private set; }

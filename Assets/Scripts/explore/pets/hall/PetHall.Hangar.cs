@@ -9,6 +9,7 @@ public static partial class PetHall
     {
         var pets = d.pets;
         pets.wait = [];
+        // The record counts players from 1, with 0 for nobody.
         for (int i = 0; i < Count; i++)
             pets.wait.Add(Exists(i) ? HeroOf(w, pets.owner.ElementAtOrDefault(i) - 1)?.Kind.Id ?? "" : "");
     }

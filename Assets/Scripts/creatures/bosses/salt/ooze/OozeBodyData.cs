@@ -18,7 +18,7 @@ public static class OozeBodyData
     /// <summary>Radii that a lump's field reaches, and the square of that.</summary>
     public const float REACH = 1.22f, REACH2 = 1.4884f;
 
-    /// <summary>The body is where the fields of all lumps add up to more than this.</summary>
+    /// <summary>The body is where the fields of all lumps add up to more than this: for a lone lump, within its radii.</summary>
     public const float EDGE = 0.10656f;
 
     /// <summary>Lumps of the body: middle and radii.</summary>
