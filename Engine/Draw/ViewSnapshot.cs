@@ -7,7 +7,7 @@ readonly struct ViewSnapshot
     public readonly float EyeZ;
     public WorldBox Box { get; private init; }
 
-    /// <summary>Like Box, but with what <see cref="Above"/> has cut off.</summary>
+    /// <summary>What the camera sees of the world; Box is less of it after <see cref="Above"/>.</summary>
     public readonly WorldBox Whole;
     public readonly View View;
 

@@ -18,7 +18,6 @@ public abstract class Graphic : Component
 
     /// <summary>Whether the graphic stops the pointer, however transparent it is.</summary>
     public bool CatchesPointer { get; set; } = true;
-    public bool Maskable { get; set { field = value; (Object as UiObject)?.Replan(); } } = true;
 
     public virtual float PreferredWidth => 0;
     public virtual float PreferredHeight => 0;

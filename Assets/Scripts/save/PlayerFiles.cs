@@ -56,7 +56,9 @@ static class PlayerFiles
     /// <summary>Path of the copy that holds a file's state before the last write.</summary>
     public static string SpareOf(string path) => path + ".bak";
 
-    /// <summary>Reads a file, or its spare copy if it can't be read; null if there is neither.</summary>
+    /// <summary>
+    /// Reads a file, or its spare copy if it can't be read; null if neither can. Of a file that is missing the copy isn't read.
+    /// </summary>
     /// <param name="area">Prefix of the log's lines about it.</param>
     public static T Read<T>(string path, string area) where T : class, new()
     {

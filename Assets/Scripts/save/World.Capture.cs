@@ -103,7 +103,7 @@ public sealed partial class World
         x = wreck.RestX, job = (int)wreck.Job, repaired = wreck.Repaired, guard = wreck == guardWreck, robot = wreck.Who,
     };
 
-    /// <summary>A chunk of ore knows the heap that it came from by the heap's place in the list.</summary>
+    /// <summary>A chunk of ore knows its heap by the heap's place in the list; −1 if it came from none that is saved.</summary>
     void CapturePiles(SaveData save)
     {
         var piles = IronPile.All.FindAll(pile => OnMainStage(pile) && pile.Lasting);

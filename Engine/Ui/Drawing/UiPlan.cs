@@ -131,9 +131,9 @@ sealed class UiPlan
             ToScreen = toScreen,
             Bounds = ClipAreas.BoundsOf(corners),
             Alpha = above.Alpha,
-            Clip = g.Maskable ? above.Clip : -1,
-            Mask = g.Maskable ? above.Mask : -1,
-            MaskDepth = g.Maskable ? above.MaskDepth : 0,
+            Clip = above.Clip,
+            Mask = above.Mask,
+            MaskDepth = above.MaskDepth,
             Catches = above.Catches,
         });
     }

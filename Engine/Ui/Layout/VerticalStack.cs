@@ -1,20 +1,14 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Lays its children one under the other.</summary>
+/// <summary>Lays its children one under the other, as wide as the room and as high as they prefer.</summary>
 public sealed class VerticalStack : LayoutPart
 {
     /// <summary>Room left free at the edges: left, bottom, right, top.</summary>
     public Vector4 Margins { get; set => Change(ref field, value); }
     public float Spacing { get; set => Change(ref field, value); }
+
+    /// <summary>Only its height counts: where the children stand in too high a room. Left and right do nothing.</summary>
     public TextAlign Align { get; set => Change(ref field, value); }
-
-    /// <summary>Gives the children the sizes that they prefer; otherwise they keep their own.</summary>
-    public bool SetsWidth { get; set => Change(ref field, value); } = true;
-    public bool SetsHeight { get; set => Change(ref field, value); } = true;
-
-    /// <summary>Gives the children the room that is left over.</summary>
-    public bool StretchesWidth { get; set => Change(ref field, value); } = true;
-    public bool StretchesHeight { get; set => Change(ref field, value); }
 
     /// <summary>Margins left and right together, and above and below together.</summary>
     float Sides => Margins.X + Margins.Z;
@@ -26,7 +20,7 @@ public sealed class VerticalStack : LayoutPart
     {
         float widest = 0;
         foreach (SceneObject child in o.Children)
-            if (Counts(child, out UiObject box)) widest = Math.Max(widest, SetsWidth ? UiLayout.WidthOf(box) : box.Rect.W);
+            if (Counts(child, out UiObject box)) widest = Math.Max(widest, UiLayout.WidthOf(box));
         return widest + Sides;
     }
 
@@ -37,7 +31,7 @@ public sealed class VerticalStack : LayoutPart
         foreach (SceneObject child in o.Children)
         {
             if (!Counts(child, out UiObject box)) continue;
-            sum += HeightOf(box, width - Sides);
+            sum += UiLayout.HeightOf(box, width - Sides);
             count++;
         }
         return sum + Ends + Spacing * Math.Max(0, count - 1);
@@ -47,31 +41,16 @@ public sealed class VerticalStack : LayoutPart
     {
         if (!Enabled) return;
         Rect room = o.Rect;
-        int count = 0;
-        foreach (SceneObject child in o.Children)
-            if (Counts(child, out _)) count++;
-        if (count == 0) return;
-
-        float spare = room.H - ContentHeight(o, room.W);
-        float more = SetsHeight && StretchesHeight && spare > 0 ? spare / count : 0;
-        float y = Margins.W + (more > 0 ? 0 : Math.Max(0, spare) * TextLayout.Down(Align));
+        float width = room.W - Sides, spare = room.H - ContentHeight(o, room.W);
+        float y = Margins.W + Math.Max(0, spare) * TextLayout.Down(Align);
         foreach (SceneObject child in o.Children)
         {
             if (!Counts(child, out UiObject box)) continue;
-            float width = WidthOf(box, room.W - Sides), height = HeightOf(box, room.W - Sides) + more;
-            float x = Margins.X + (room.W - Sides - width) * TextLayout.Across(Align);
-            Put(box, x, y, width, height);
+            float height = UiLayout.HeightOf(box, width);
+            Put(box, Margins.X, y, width, height);
             y += height + Spacing;
         }
     }
-
-    float WidthOf(UiObject child, float room)
-    {
-        if (!SetsWidth) return child.Rect.W;
-        return StretchesWidth ? room : Math.Min(room, UiLayout.WidthOf(child));
-    }
-
-    float HeightOf(UiObject child, float room) => SetsHeight ? UiLayout.HeightOf(child, WidthOf(child, room)) : child.Rect.H;
 
     static void Put(UiObject box, float x, float y, float width, float height)
     {

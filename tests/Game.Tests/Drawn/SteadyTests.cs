@@ -33,6 +33,7 @@ public class SteadyTests
     [Fact]
     public void NothingInTheSkySwitchesOnAtDawn()
     {
+        // The sky's clock: the day is 0 to 1, the night 1 to 2.
         const float BEFORE_DAWN = 1.997f;
         using var window = new WindowParty(["--seed=5", "--peace", "--biome=islands"]);
         window.World.SkyClock(BEFORE_DAWN);

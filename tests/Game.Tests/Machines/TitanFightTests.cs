@@ -50,6 +50,7 @@ public class TitanFightTests
     {
         using var party = Begin();
         var foe = Foe(party.World, 250);
+        // Two of the six rockets are out by then.
         party.Seconds(0.8f);
         new TitanRide(party).Walk(-1, 0.1f);
         party.Seconds(4);
@@ -88,6 +89,7 @@ public class TitanFightTests
         using var party = Begin();
         var (fx, foe) = (Scenes.First<TitanFx>(), Foe(party.World, 420));
         Assert.True(Titan.Rig.FireCannon(foe.X));
+        // It charges for 1.4 seconds, and rests for 0.9 after the shot.
         party.Seconds(1.3f);
         Assert.Equal((0, false), (fx.Flying, Titan.Rig.FireCannon(foe.X)));
         party.Seconds(0.2f);
@@ -156,6 +158,7 @@ public class TitanFightTests
         var w = party.World;
         Enemy near = Foe(w, -590), far = Foe(w, -1000);
         Titan.Hit(1000);
+        // It blows up after 6.2 seconds.
         party.Seconds(6);
         Assert.True(Titan.Lives() && TitanBody.Nearest(0) == null && near.Hp > 0);
         party.Seconds(0.3f);

@@ -26,7 +26,8 @@ static class WarlordTables
         var text = new StringBuilder("""
             namespace Tarnwel;
 
-            // The height of the cap's rim in each frame. Written from the poses by "dotnet run --project tools/art -- tables".
+            // Pixels from the warlord's feet up to the rim of his cap in each frame; below 0 while he is stuck in the ground.
+            // Written from the poses by "dotnet run --project tools/art -- tables".
             public static partial class WarlordData
             {
             """);

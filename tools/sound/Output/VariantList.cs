@@ -35,6 +35,8 @@ static class VariantList
         return new { d.Id, v, k.pitch, k.dark, k.thin, k.dirt, k.space, k.fadeIn, k.fadeOut, k.tail, k.head };
     });
 
+    /// <summary>A sound as the game's SoundForge.Entry reads it; what each member holds is told there.</summary>
+    /// <param name="shipped">Number of the clips that the game has of it.</param>
     static object Row(string id, int shipped, Choice[] chosen, Decision? decided)
     {
         int[] played = decided?.Variants ?? [.. Enumerable.Range(1, shipped)];

@@ -60,6 +60,7 @@ public sealed partial class Sfx
     public static float PulsePitch(string id) => Jitter() * WalkRatio(id);
 
     /// <summary>Keeps a sound repeating for this frame, at its own rate times the pace.</summary>
+    /// <param name="y">Height of the sound; NaN for the ground's, or the orbit's in orbit.</param>
     /// <param name="sure">Whether to begin at once.</param>
     public static void Pulse(object owner, string id, float x, float pace = 1, float gain = 1, float y = float.NaN,
         bool sure = false, float pitch = 1)

@@ -20,6 +20,7 @@ public partial class Protagonist : PlayerBody
     /// <summary>
     /// Falling: without energy, the walker shakes, blows up, and its hull is thrown toward the base. Crawling: the hull drags
     /// itself there, or lies. Docking: the base takes it in. Rebuilding: the base makes a new walker.
+    /// Dead: the hull is destroyed, too.
     /// </summary>
     public enum Life { Whole, Falling, Crawling, Docking, Rebuilding, Dead }
 
@@ -40,7 +41,7 @@ public partial class Protagonist : PlayerBody
     public GameInput.Controls Ctl => (Seat.Of(this) ?? Seat.First).Input;
     public override bool IsWhole => Status == Life.Whole;
 
-    /// <summary>Whether the body is a whole walker that its pilot hasn't left on foot.</summary>
+    /// <summary>Whether the walker is whole and its pilot hasn't left it on foot; true while he sits in the titan.</summary>
     public override bool Machine => IsWhole && !Vacant;
 
     /// <summary>Factor on the speed, by the walker's kind and the sand that it is in.</summary>

@@ -48,7 +48,7 @@ public partial class Protagonist
         StartRebuild(w);
     }
 
-    /// <summary>Removes a wreck that nobody steers: it fades away and is rebuilt at the base.</summary>
+    /// <summary>Removes a wreck whose pilot sits in the titan: it fades away and is rebuilt at the base.</summary>
     void Vanish(float dt, World w)
     {
         Vx = crawlVel = 0;

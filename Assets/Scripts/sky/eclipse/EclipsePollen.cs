@@ -45,7 +45,7 @@ sealed class EclipsePollen
 
     struct Grain
     {
-        /// <summary>Place in shares of the view; speed in the sky's pixels per second, upwards.</summary>
+        /// <summary>Place in shares of the view, from its upper left; speed in the sky's pixels per second, y up.</summary>
         public Vector2 Pos, Vel;
 
         /// <summary>The world's time at which the grain's next glint begins.</summary>

@@ -1,13 +1,16 @@
 namespace Tarnwel;
 
-/// <summary>What is shown on this screen, as a file keeps it from one run to the next.</summary>
+/// <summary>What is shown on this screen and chosen for the next world, as a file keeps it from one run to the next.</summary>
 public sealed partial class LayoutScreen
 {
     [Serializable]
     public sealed class ViewPrefs
     {
         public bool[] glows;
-        public bool walls = true, rifts = true, marks, home = true, arrows = true, tutorial, pickCode;
+        public bool walls = true, rifts = true, marks, home = true, arrows = true;
+
+        /// <summary>What was chosen for the next world.</summary>
+        public bool tutorial, pickCode;
         public int pickVisit = 1, pickBiome = START_BIOME;
         public List<string> iconsOff;
     }
@@ -15,10 +18,15 @@ public sealed partial class LayoutScreen
     /// <summary>Hour shown in the picture: 0 to 3 for morning, noon, dusk and night, or −1 for the world's own.</summary>
     [Lasting(Because.STAND)] static int phase = -1;
 
-    [Lasting(Because.STAND)] static bool viewLoaded, marksShown;
+    [Lasting(Because.STAND)] static bool viewLoaded;
 
-    /// <summary>Whether the world is drawn with its walls and turrets, and with its rifts.</summary>
+    /// <summary>Whether the spans and silhouettes of things are marked.</summary>
+    [Lasting(Because.STAND)] static bool marksShown;
+
+    /// <summary>Whether the world is drawn with its walls and turrets, and whether a line marks each cave.</summary>
     [Lasting(Because.STAND)] static bool wallsShown = true, riftsShown = true;
+
+    /// <summary>Whether the base's ground is tinted, and whether arrows on it point away from the base.</summary>
     [Lasting(Because.STAND)] static bool homeShown = true, arrowsShown = true;
 
     /// <summary>Keys of icons that are switched off.</summary>

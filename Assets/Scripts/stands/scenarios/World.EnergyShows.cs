@@ -19,6 +19,7 @@ public partial class World
     /// <summary>Shows a full power bank shortly before dusk, so that one can watch it through its night.</summary>
     void ReactorSetup()
     {
+        // Grams: the capacity that the bank ships with. Pixels from it, and seconds until dusk.
         const float REACTOR_DEMO_INPUT = 15, REACTOR_DEMO_AWAY = 90, REACTOR_DEMO_DUSK = 12;
         if (!Reactor.Lives()) return;
         Reactor.DebugDemo(REACTOR_DEMO_INPUT);

@@ -35,7 +35,7 @@ public sealed partial class ReleaseMenu
         r.Size = new(w * px, h * px);
     }
 
-    /// <summary>Stacks items in a column around the middle.</summary>
+    /// <summary>Stacks items in a column around the middle. Their height and the gap are menu pixels.</summary>
     void Column(List<Item> items, int h, int gap)
     {
         float top = (h * items.Count + gap * (items.Count - 1)) / 2f - h / 2f;
@@ -47,7 +47,7 @@ public sealed partial class ReleaseMenu
         }
     }
 
-    /// <summary>Sizes an item's plate and icon: the plate fills the item, the icon has the size of its picture.</summary>
+    /// <summary>Sizes an item's plate, whose glow reaches beyond the item, and its icon, which has its picture's size.</summary>
     void Dress(Item item)
     {
         Box(item.Plate.Box, 0, 0, item.Size.W + 2 * GLOW, item.Size.H + 2 * GLOW);
@@ -79,6 +79,7 @@ public sealed partial class ReleaseMenu
     Item NewItem(UiObject parent, Kind kind, string icon, int w, int h)
     {
         var rect = NewRect(parent, kind.ToString());
+        // Outlines to the left and to the right; a slot has some that go up, too.
         var trail = new Image[TRAIL * (kind == Kind.Slot ? 3 : 2)];
         for (int i = 0; i < trail.Length; i++)
         {

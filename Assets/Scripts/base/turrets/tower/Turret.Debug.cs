@@ -18,6 +18,7 @@ public partial class Turret
         AskForIron();
     }
 
+    /// <summary>Finishes the next tier at once, paid or not.</summary>
     public void DebugFinishTier()
     {
         if (State == Phase.Idle)
@@ -28,6 +29,7 @@ public partial class Turret
         if (State == Phase.Printing) FinishTier();
     }
 
+    /// <summary>Digs the heap up and builds the whole mast at once. It gets no eye.</summary>
     public void DebugBuildMast()
     {
         const float LONG_ENOUGH = 999;
@@ -46,6 +48,7 @@ public partial class Turret
         if (Orb == null && World.I.Lives()) World.I.MakeOrb(X, this).DebugSeat();
     }
 
+    /// <summary>Puts a beacon onto a heap that isn't dug up yet, as if the hero had thrown it.</summary>
     public void DebugTag()
     {
         if (OnHeap) PlantBeacon(landed: true);

@@ -97,6 +97,7 @@ public sealed partial class Blockade : Component
         lastColumn = Array.FindLastIndex(tops, static top => top >= 0);
     }
 
+    /// <summary>Lets the pile fall by itself after some seconds, for a show.</summary>
     public void FallIn(float seconds) => fallIn = seconds;
 
     /// <summary>Removes the pile without a fall.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What the dead forest is made of: the sheet, the frame, and how wide it counts.</summary>
+/// <summary>What the dead forest is made of: sheet, frame, and the width in pixels that its fog must cover.</summary>
 public static class ForestKit
 {
     public const string MIDDLE = "forest_mid", MASKS = "forest_mid_fog";

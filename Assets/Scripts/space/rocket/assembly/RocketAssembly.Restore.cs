@@ -33,6 +33,7 @@ public partial class RocketAssembly
         (phase, clock, readyAt, next, fetching) = (Phase.Waiting, 0, -1, 0, false);
         (swapped, carryR, carry, previewing) = (null, null, Carry.None, false);
         for (int i = 0; i < PARTS; i++) (placed[i], mods[i].Enabled, mods[i].Sprite) = (false, false, full[i]);
+        // They stay shut around nothing until the assembly begins.
         SetClamps(PARTS);
         ParkArms();
         ClearEffects();

@@ -11,9 +11,9 @@ public partial class TowerMarks
         const float BLINK = 1.3f;
 
         /// <summary>
-        /// Shares of the time between two blinks: for which a lamp is lit, and by which it is later than the one before.
+        /// Shares of the time between two blinks: for which a lamp is lit, and by which it is ahead of the one before.
         /// </summary>
-        const float BLINK_SHARE = 0.45f, BLINK_LAG = 0.31f;
+        const float BLINK_SHARE = 0.45f, BLINK_LEAD = 0.31f;
 
         /// <summary>A blinking lamp's alpha between its blinks and in them.</summary>
         const float DIM = 0.15f, BRIGHT = 0.9f;
@@ -79,7 +79,7 @@ public partial class TowerMarks
         {
             var at = owner.At(left ? Spot.Left : Spot.Right, Spot.Row + 1);
             float lit = Ease.Smooth(Lit), on = 1 - Ease.Smooth(Out);
-            float turn = Maths.Repeat(BLINK_LAG * index + WorldTime.Now / BLINK, 1);
+            float turn = Maths.Repeat(BLINK_LEAD * index + WorldTime.Now / BLINK, 1);
             float wave = turn < BLINK_SHARE ? Maths.Sin(turn * MathF.PI / BLINK_SHARE) : 0, pulse = wave * wave;
             float alpha = on * Maths.Lerp(Maths.Lerp(DIM, BRIGHT, pulse), 1, lit);
             Show(cap, at - Vector2.UnitY, Color.White, alpha: 1, above: 0);

@@ -21,6 +21,9 @@ public sealed partial class ForgeScene
     }
 
     /// <summary>Moves pieces to the nearest edge of a neighbour, if one is near enough.</summary>
+    /// <param name="cx">The camera's x, from which the parallax of far pieces counts.</param>
+    /// <param name="pixel">Size of a screen pixel in the world.</param>
+    /// <param name="vertical">Whether the pieces may also move up and down.</param>
     void Magnet(List<Obj> moved, float cx, float pixel, bool vertical)
     {
         var shown = moved.FindAll(static piece => piece.Body.Sprite.Lives());

@@ -140,7 +140,10 @@ public sealed partial class SoundForge
         return button;
     }
 
-    /// <summary>Adds the signs at the left edge: the like, and whether a variant is accepted, missing or new.</summary>
+    /// <summary>
+    /// Adds the signs at the left edge: the like, a warning until a variant is accepted, then a button that plays it, and a dot
+    /// while there is one that nobody has heard.
+    /// </summary>
     void AddSigns(UiObject row, Entry sound, RowView view)
     {
         var like = Put(SettingsMenu.SmallButton(row, "", () => ToggleLike(sound)), x: 2, y: -5, w: 18, h: 18);
