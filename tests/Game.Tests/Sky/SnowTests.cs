@@ -169,6 +169,17 @@ public class SnowTests
             Assert.True(depth < thing.Spr.Bounds.Top / 2, $"{thing.Object.Name} is under {depth} px of snow.");
             Assert.True(Snow(thing.X - 500, thing.X + 500) > 15);
         }
+
+        // The fire of a rocket that lands melts the snow on its pad, and the lift presses it down.
+        float axis = world.RocketBuild.AxisX, lift = Space.RocketDockTests.LiftX;
+        SceneTable.GoTo(world, lift - 100);
+        drive.For(1);
+        float before = SnowCore.Depth(axis);
+        world.RocketApproved = true;
+        drive.Party.Until(() => world.RocketAt != "", 40);
+        Assert.True(before > 20 && SnowCore.Depth(axis) < before / 3);
+        drive.For(20);
+        Assert.Equal(0, SnowCore.Depth(lift));
         var foe = world.Hatch(AlienParts.Boogie.Make(), side: 1);
         float deepest = Enumerable.Range(-600, 1200).MaxBy(x => SnowCore.Depth(x));
         // An orb that flies over it needs no hollow.

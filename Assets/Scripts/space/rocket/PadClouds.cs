@@ -12,6 +12,9 @@ public sealed class PadClouds
     /// <summary>Seconds in which the last puffs fade.</summary>
     const float LINGER = 9;
 
+    /// <summary>Pixels of snow that melt under the rocket with each puff at full power.</summary>
+    const float MELTS = 0.35f;
+
     static readonly Color32[] STEAM = [new(150, 156, 166), new(188, 194, 202), new(216, 222, 228), new(242, 246, 250)];
 
     public readonly WarlordSmoke Smoke, Steam;
@@ -29,7 +32,7 @@ public sealed class PadClouds
         WarlordSmoke.Prewarm(STEAM_W, STEAM_H, steamSeed);
     }
 
-    /// <summary>Adds a puff of exhaust that rolls off over the ground to either side.</summary>
+    /// <summary>Adds a puff of exhaust that rolls off over the ground to either side. The fire melts the snow on the pad.</summary>
     /// <param name="power">The engine's, from 0 to 1.</param>
     /// <param name="slowest">Pixels per second at full power.</param>
     public void Roll(Random rnd, float axisX, float power, float slowest, float fastest)
@@ -38,6 +41,7 @@ public sealed class PadClouds
         float speed = Maths.Lerp(0.4f, 1, power) * Vary(slowest, fastest);
         Smoke.Add(new(axisX + side * Vary(0, 24), Vary(2, 10)), new(side * speed, Vary(4, 50)), life: Vary(2.4f, 4.2f),
             size: Vary(3.5f, 6.5f), drag: 1.4f, rise: Vary(6, 14), jit: 22, amt: 1);
+        SnowCore.Scorch(axisX, RocketShape.W / 2, power * MELTS);
 
         float Vary(float from, float to) => rnd.Vary(from, to);
     }

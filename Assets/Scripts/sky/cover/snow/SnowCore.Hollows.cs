@@ -55,8 +55,10 @@ public partial class SnowCore
             if (!thing.IsOn() || !Close(thing.X)) continue;
             if (thing is Robot or Enemy or Grazer) Wade(thing, WADE, thing is Enemy creature ? creature.Width / 2 : 0);
             else if (thing is Warlord) Wade(thing, WADE_LORD, LORD_HALF);
-            else if (Hollowed(thing)) Hollow(thing);
+            else if (Hollowed(thing)) Hollow(Bed(thing));
         }
+        // The rocket's lift presses the snow down. It reaches the ground, and would vanish in there with its lights.
+        if (RocketDock.LiftBed is { } lift && Close(lift.Left)) Hollow(lift);
     }
 
     /// <summary>Lowers the snow around a walker who is in it to this many pixels.</summary>
@@ -69,10 +71,11 @@ public partial class SnowCore
         for (int c = first; c <= last; c++) Lower(c, most);
     }
 
-    void Hollow(Entity thing)
+    /// <summary>Keeps the snow between two places at most "foot" pixels deep, and slopes it down to them.</summary>
+    void Hollow((float Left, float Right, float Foot) bed)
     {
-        var (left, right, foot) = Bed(thing);
-        int first = Col(thing.X + left), last = Col(thing.X + right);
+        var (left, right, foot) = bed;
+        int first = Col(left), last = Col(right);
         for (int c = first; c <= last; c++) Lower(c, foot);
         for (int away = 1, side = (int)Maths.Sqrt(2 * HOLLOW_BEND * settings.Max); away < side; away++)
         {
@@ -82,17 +85,17 @@ public partial class SnowCore
         }
     }
 
-    /// <summary>Returns a thing's ends, in pixels from its place, and how deep the snow may lie between them.</summary>
+    /// <summary>Returns world x of a thing's ends, and how deep the snow may lie between them.</summary>
     static (float Left, float Right, float Foot) Bed(Entity thing)
     {
         float usual = Math.Max(SHALLOW, Cfg.start);
         if (thing is RocketWorkshop shop)
         {
             var (left, right) = World.FactoryFoot(shop);
-            return (left, right, Math.Min(usual, shop.LowestPriceY));
+            return (shop.X + left, shop.X + right, Math.Min(usual, shop.LowestPriceY));
         }
         float half = thing is Wall ? Wall.HALF_W : thing.Spr.Bounds.W / 2;
-        return (-half, half, thing is Wall or OreShard ? SHALLOW : usual);
+        return (thing.X - half, thing.X + half, thing is Wall or OreShard ? SHALLOW : usual);
     }
 
     void Lower(int column, float most)

@@ -139,20 +139,38 @@ public partial class SnowCore
         steamDue = Math.Min(steamDue, STEAM_PER);
     }
 
+    /// <summary>Melts the snow under a fire that is as wide as this, and more gently as far again to each side.</summary>
+    /// <param name="depth">Pixels of snow that melt.</param>
+    public static void Scorch(float x, float halfWidth, float depth)
+    {
+        if (I.Lives() && I.Lying) I.Thin(x, halfWidth, halfWidth, depth);
+    }
+
+    /// <summary>Melts the snow around a hot body, with steam.</summary>
     void MeltAround(float x, float body, float reach, float depth)
     {
-        int lo = Col(x - body - reach), hi = Col(x + body + reach);
-        float melted = 0;
-        for (int c = lo; c <= hi; c++)
-            melted += Scrape(c, depth * Maths.Clamp01(1 - (Math.Abs(c - half - x) - body) / Math.Max(1, reach)));
-        if (melted <= 0) return;
-        Touch(lo, hi);
-        if (Cfg.steam <= 0.5f || !Seen(x, margin: 20)) return;
+        float melted = Thin(x, body, reach, depth);
+        if (melted <= 0 || Cfg.steam <= 0.5f || !Seen(x, margin: 20)) return;
         for (steamDue += melted; steamDue >= STEAM_PER; steamDue -= STEAM_PER)
         {
             float at = x + Vary(-1, 1) * (body + reach / 2);
             Motes.Emit(new(at, Top(at) + 1), new(Vary(-4, 4), Vary(8, 16)), life: Vary(0.9f, 1.6f), STEAM, size: Vary(2, 4),
                 Motes.Look.Puff, accel: new(0, 5), drag: 0.8f, grow: 1.5f, order: ORDER_MOTE);
         }
+    }
+
+    /// <summary>
+    /// Takes snow off the ground under a body, and less and less beside it. Returns how much it took, in square pixels.
+    /// </summary>
+    /// <param name="body">Half the body's width.</param>
+    /// <param name="reach">Pixels beside the body at which nothing is taken any more.</param>
+    float Thin(float x, float body, float reach, float depth)
+    {
+        int lo = Col(x - body - reach), hi = Col(x + body + reach);
+        float taken = 0;
+        for (int c = lo; c <= hi; c++)
+            taken += Scrape(c, depth * Maths.Clamp01(1 - (Math.Abs(c - half - x) - body) / Math.Max(1, reach)));
+        if (taken > 0) Touch(lo, hi);
+        return taken;
     }
 }

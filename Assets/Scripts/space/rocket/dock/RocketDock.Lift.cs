@@ -30,6 +30,17 @@ public partial class RocketDock
     bool LiftFree => !Ridden && liftCall == 0;
     bool WaitsAtTop => LiftFree && liftU <= 0;
 
+    /// <summary>World x of the lift's two ends, and its underside's height over the ground; null while it is folded.</summary>
+    public static (float Left, float Right, float Foot)? LiftBed
+    {
+        get
+        {
+            if (!I.Lives() || I.gear is not { LiftOut: > 0 } gear) return null;
+            float left = I.Axis + RocketGearData.LiftLeft;
+            return (left, left + RocketGearData.LiftW, Math.Max(gear.LiftY - RocketGearData.LiftDeckRow, 0));
+        }
+    }
+
     /// <summary>Whether somebody at the top stands on the lift, or has asked for it.</summary>
     bool NeededAtTop => NeedsAtTop(riders[0]) || NeedsAtTop(riders[1]);
 
