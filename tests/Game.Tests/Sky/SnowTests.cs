@@ -120,16 +120,18 @@ public class SnowTests
             line.Order == Entity.ORDER_UNDERGROUND && line.Object.Position.Y == -1));
     }
 
+    /// <summary>Its pit and its tracks lie in the ground, and would be seen below the snow, apart from the lids.</summary>
     [Fact]
-    public void NoneLiesOverTheTitansOpenShaft()
+    public void NoneLiesOnTheTitansShaftShutOrOpen()
     {
         using var drive = Winter("--biomevisit=2", "--at=shaft");
         var shaft = TitanShaft.I;
-        Assert.InRange(Snow(shaft.X - 70, shaft.X + 70), 2, 40);
+        drive.For(0.1f);
+        Assert.Equal(0, Snow(shaft.X - 150, shaft.X + 150));
+        Assert.InRange(Snow(shaft.X + 250, shaft.X + 350), 2, 40);
         TitanKey.Found = true;
         drive.Party.Until(() => shaft.Accepts, 40);
-        Assert.Equal(0, Snow(shaft.X - 70, shaft.X + 70));
-        Assert.InRange(Snow(shaft.X + 90, shaft.X + 150), 2, 40);
+        Assert.Equal(0, Snow(shaft.X - 150, shaft.X + 150));
     }
 
     [Fact]

@@ -49,6 +49,9 @@ public sealed partial class TitanHatch : Component
     public bool IsClosed => State == Phase.Closed;
     public bool Empty => !rig.Lives();
 
+    /// <summary>Pixels from the middle to the outer ends of the tracks on which the lids slide.</summary>
+    public float TrackEnd { get; private set; }
+
     /// <summary>Half the width of the open pit in pixels; 0 while the lids are shut or the deck is at the top.</summary>
     public float PitHalf => deck.Object.LocalPosition.Y < -DECK_H - SETTLE ? Gap(0) : 0;
 
@@ -74,7 +77,8 @@ public sealed partial class TitanHatch : Component
     {
         float track = Beside("track_", OPEN_HALF, -TRACK_H, PIT_ORDER);
         Beside("yard_", OPEN_HALF, 0, order);
-        Beside("end_", OPEN_HALF + track - END_LAP, 0, order);
+        TrackEnd = OPEN_HALF + track;
+        Beside("end_", TrackEnd - END_LAP, 0, order);
         for (int tier = 0; tier < TIERS; tier++)
             tiers[tier, (side + 1) / 2] = Layer($"tier{tier}{name}", $"titan_hatch3_{tier}_{name}", order + tier + 1);
 

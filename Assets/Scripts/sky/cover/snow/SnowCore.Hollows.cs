@@ -59,6 +59,10 @@ public partial class SnowCore
         }
         // The rocket's lift presses the snow down. It reaches the ground, and would vanish in there with its lights.
         if (RocketDock.LiftBed is { } lift && Close(lift.Left)) Hollow(lift);
+
+        // The pit and the tracks of the titan's shaft lie in the ground: under snow they would be a black plank below it.
+        if (TitanShaft.I.Alive()?.Hatch is { } hatch && Close(hatch.X))
+            Hollow((hatch.X - hatch.TrackEnd, hatch.X + hatch.TrackEnd, Foot: 0));
     }
 
     /// <summary>Lowers the snow around a walker who is in it to this many pixels.</summary>
