@@ -27,6 +27,7 @@ public static partial class Tex
 
     public static bool Read(Texture texture, out Color32[] pixels) => (pixels = Sheet(texture)) != null;
 
+    /// <summary>The pixels of one frame, in an array of their own; null if they can't be read.</summary>
     public static Color32[] Pixels(Sprite sprite, out int w, out int h)
     {
         w = h = 0;

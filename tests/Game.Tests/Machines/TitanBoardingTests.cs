@@ -171,7 +171,7 @@ public class TitanBoardingTests
         party.Seconds(seconds);
         Titan.Hit(Titan.Hp);
         party.Until(() => Astronaut.Out && ParkedWalker.I.Sprite.Enabled, 40);
-        Assert.Equal((true, 6), (hero.IsWhole, hero.Energy));
+        Assert.Equal((true, GameConfig.I.beam.startEnergy), (hero.IsWhole, hero.Energy));
     }
 
     [Fact]

@@ -37,7 +37,11 @@ public sealed partial class SandOracle : Entity
     float wokeAt = -1;
 
     public Phase State { get; set; }
+
+    /// <summary>Whether the oracle has risen.</summary>
     public bool Standing => State > Phase.Rising;
+
+    /// <summary>Pixels from the ground to the oracle's highest point.</summary>
     public static float Height { get; } = Top.Max();
     static GameConfig.PackCfg Cfg => GameConfig.I.pack;
 

@@ -16,7 +16,7 @@ public static partial class LightCore
         /// <summary>Return whether the beam and the halo should shine; null means always.</summary>
         public Func<bool> BeamOn, HaloOn;
 
-        /// <summary>Returns the index of the hero's seat.</summary>
+        /// <summary>Returns the index of the hero's seat; null stands for the first one.</summary>
         public Func<int> Seat;
 
         /// <summary>How far the beam and the halo are switched on, 0 to 1.</summary>

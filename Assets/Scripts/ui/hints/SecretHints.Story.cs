@@ -18,8 +18,6 @@ public sealed partial class SecretHints
     /// <param name="Grow">True if only the tree's air can kill the boss.</param>
     public readonly record struct Cases(int Parts, bool Ready, bool NoCaves, bool Warlord, bool Key, bool Grow);
 
-    const int ROCKET_PARTS = 3;
-
     /// <summary>Picture of the story's hint over the players' heads.</summary>
     HintHolo.Kind headKind;
 
@@ -54,13 +52,13 @@ public sealed partial class SecretHints
     /// <summary>Returns the state of the story.</summary>
     public static Cases Judge(World w)
     {
-        int parts = w.RocketApproved ? ROCKET_PARTS : PartsUnderWay(w);
+        int parts = w.RocketApproved ? RocketAssembly.PARTS : PartsUnderWay(w);
         bool ready = !w.RocketApproved && w.RocketBuild is { IsReady: true };
         bool noCaves = !w.Caves.Exists(static cave => cave.Lives() && cave.Alive);
         bool den = noCaves && World.BossDen is { Alive: true };
         bool locked = !TitanShaft.I.Lives() || TitanShaft.I.State == TitanShaft.Stage.Locked;
         return new(parts, ready, noCaves,
-            Warlord: !Has(w, Done.Warlord) && w.Tree.Lives() && w.Tree.Exhaled && (ready || parts < ROCKET_PARTS),
+            Warlord: !Has(w, Done.Warlord) && w.Tree.Lives() && w.Tree.Exhaled && (ready || parts < RocketAssembly.PARTS),
             Key: den && KeyIsElsewhere(w) && w.BossSeen && Biomes.Current.Shaft && locked,
             Grow: den && !Has(w, Done.Tree) && TitanField.I.Lives() && !w.Breathable);
     }

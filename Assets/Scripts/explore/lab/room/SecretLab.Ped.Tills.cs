@@ -16,6 +16,7 @@ public sealed partial class SecretLab
         /// <summary>Whether a plank can be taken out now.</summary>
         protected override bool Gives => PetHall.CanRefund(I) && Dock.TopCart >= 0;
 
+        /// <summary>Whether the payer may exchange his present pet for this one, instead of paying.</summary>
         protected override bool CanSwap(Protagonist payer) => Lab.CanSwap(payer, this);
         protected override void Swap(Protagonist payer) => Lab.Swap(payer, this);
 

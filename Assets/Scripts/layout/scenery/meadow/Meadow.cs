@@ -97,7 +97,7 @@ public sealed partial class Meadow
         on = w.Lives() && Width > LEAST && (Stand || !World.IsSandbox && !Staged(w) && HasPlinth(w));
         if (!on) return false;
         fromX = w.Tree.Lives() ? w.Tree.X : 0;
-        (stopL, stopR) = Stand ? (fromX - STAND_ROOM, fromX + STAND_ROOM) : (Stop(w, -1), Stop(w, 1));
+        (stopL, stopR) = Stand ? (fromX - STAND_ROOM, fromX + STAND_ROOM) : (w.LawnStop(-1), w.LawnStop(1));
         return true;
     }
 
@@ -105,7 +105,7 @@ public sealed partial class Meadow
     {
         if (!HasPlinth(w)) return 0;
         var tree = w.Tree;
-        if (w.OxygenFreed || rush || full) return Math.Max(0, Math.Max(Stop(w, 1) - tree.X, tree.X - Stop(w, -1)));
+        if (w.OxygenFreed || rush || full) return Math.Max(0, Math.Max(w.LawnStop(1) - tree.X, tree.X - w.LawnStop(-1)));
         return tree.Planted ? Math.Max(Cfg.lawnHalf, 0) * (tree.Level + 1) / TREE_LEVELS : 0;
     }
 
@@ -114,12 +114,6 @@ public sealed partial class Meadow
     static float PerSecond(float perSol) => Math.Max(perSol, 0) / World.SolLength;
 
     static bool HasPlinth(World w) => w.Lives() && w.Tree.Lives() && w.Tree.Plinth.Lives();
-
-    static float Stop(World w, int side)
-    {
-        float x = w.LawnStop(side);
-        return !float.IsNaN(x) ? x : World.CAVE_X * side;
-    }
 
     /// <summary>Whether a test stand has taken the world's place.</summary>
     static bool Staged(World w) =>

@@ -20,6 +20,8 @@ public sealed partial class TitanSwap
     public SceneObject CabinPictures => cabinRoot;
 
     WalkerKind Kind => Walker?.Kind ?? WalkerKind.Legs;
+
+    /// <summary>Number of the player's colour, in which the cabin's glass and the pilot's helmet are painted.</summary>
     int Glass => Seat.All[Walker?.SeatNo ?? 0].Glass;
     WalkerCabin.Spot Spot => new(heroBoard, heroX, -side);
 

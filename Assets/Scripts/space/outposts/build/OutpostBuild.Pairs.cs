@@ -9,6 +9,8 @@ public partial class OutpostBuild
     {
         /// <summary>The left and the right drone.</summary>
         public readonly Drone A = left, B = right;
+
+        /// <summary>The part that the pair has been sent for; null while it is idle.</summary>
         public Cargo Job;
 
         /// <summary>Whether the pair has set out on a trip to the depot before.</summary>

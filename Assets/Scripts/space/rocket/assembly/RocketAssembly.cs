@@ -27,7 +27,7 @@ public sealed partial class RocketAssembly
     }
 
     /// <summary>Number of parts, and index of the last one.</summary>
-    const int PARTS = 3, NOSE = PARTS - 1;
+    internal const int PARTS = 3, NOSE = PARTS - 1;
 
     /// <summary>The rocket's axis, in pixels from the tower's place.</summary>
     const float AX = LaunchTower.ROCKET_AXIS;

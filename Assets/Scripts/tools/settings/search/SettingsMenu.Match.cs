@@ -42,6 +42,7 @@ public sealed partial class SettingsMenu
         return score;
     }
 
+    /// <param name="here">Gets the hits on the open page; "there" gets those on all others.</param>
     void Collect(string[] words, List<Hit> here, List<Hit> there)
     {
         foreach (var entry in Catalog())

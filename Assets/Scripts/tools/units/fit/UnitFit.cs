@@ -101,6 +101,7 @@ public static partial class UnitFit
 
     /// <summary>
     /// Adds a joint with its value in the source (code) and its step (grain), unless another unit has already added it.
+    /// <see cref="Joint"/> tells what the others mean.
     /// </summary>
     static Joint Add(string key, string where, string form, bool flat, Vector2 code, Action<Vector2> push, float grain)
     {
