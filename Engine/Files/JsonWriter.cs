@@ -106,7 +106,10 @@ sealed class JsonWriter(bool pretty)
         else text.Append(CultureInfo.InvariantCulture, $"{value}");
     }
 
-    /// <summary>Writes the shortest text that reads back as exactly this number, always with a point or an exponent.</summary>
+    /// <summary>
+    /// Writes the shortest text that reads back as exactly this number, always with a point or an exponent. A float is written as
+    /// a double, as in all files so far: 0.7f becomes 0.699999988079071.
+    /// </summary>
     void Number(double value)
     {
         Span<char> digits = stackalloc char[32];

@@ -60,11 +60,12 @@ public sealed partial class Hud
             Picture(Box("thermo", thermoRt, new(0, -THERMO_TOP), new(THERMO_W, THERMO_H)), color, Assets.Load<Sprite>(name));
     }
 
-    void ShowDayLine(bool shown, bool overEditor)
+    /// <param name="overSettings">Whether the settings window is open: the line is then shown in front of it.</param>
+    void ShowDayLine(bool shown, bool overSettings)
     {
-        dayLbl.Enabled = shown || overEditor;
-        dayCanvas.OwnOrder = overEditor;
-        dayLbl.Object.Active = shown || overEditor;
+        dayLbl.Enabled = shown || overSettings;
+        dayCanvas.OwnOrder = overSettings;
+        dayLbl.Object.Active = shown || overSettings;
     }
 
     void WriteDayLine(World w)

@@ -80,7 +80,7 @@ public sealed partial class Hud : Component
     protected override void OnFrame()
     {
         var w = World.I.Alive();
-        ShowDayLine(Shown, overEditor: w is { SettingsOpen: true });
+        ShowDayLine(Shown, overSettings: w is { SettingsOpen: true });
         (flashLbl.Enabled, musicLbl.Enabled) = (Shown, !ReleaseMode.On);
         Fade(musicLbl, ref musicT, Time.RealDelta);
         bool unsaved = ShowUnsaved(w is { SaveFailed: true });

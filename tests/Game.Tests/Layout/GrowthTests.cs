@@ -38,7 +38,7 @@ public class GrowthTests
         GameConfig.I.resources.windChance = 100;
         // The only heap that does not renew is the wind's own. Digging it sets the day of the next one.
         IronPile.All.Find(pile => !pile.Renews).Burst();
-        party.Seconds(40);
+        party.Seconds(40);   // until the survey has seen that the ground is free again
         world.DawnIronPiles();
         Assert.False(world.WindPileStands());
         world.Day = world.WindPileDue;
@@ -56,7 +56,7 @@ public class GrowthTests
         world.Orbs.Clear();
         first.Object.DiscardNow();
         world.LayWreck(first.X, Robot.Role.Builder);
-        party.Seconds(16);
+        party.Seconds(16);   // for the survey to see the wreck
         Assert.True(world.SpawnNextOrb(unseen: false));
         Assert.Single(world.Orbs);
     }
@@ -69,7 +69,7 @@ public class GrowthTests
         int atFirst = AcidPlant.All.Count;
         Assert.NotEqual(0, atFirst);
         foreach (var plant in AcidPlant.All.ToArray()) plant.Object.DiscardNow();
-        party.Seconds(16);
+        party.Seconds(16);   // for the survey to see the free ground
         using (Dice.Seeded()) party.World.GrowAcidPlants(atStart: false);
         Assert.Equal(atFirst, AcidPlant.All.Count);
     }
@@ -116,7 +116,7 @@ public class GrowthTests
         using var party = new Party("--seed=5", "--peace");
         TitanWreckPart.ClearAll();
         TitanWreckPart.Scatter(party.World, x: 2300, headDir: 1, fromY: 60);
-        party.Seconds(12);
+        party.Seconds(12);   // for the pieces to come to rest, and the survey to see them
         for (int i = 0; i < 20; i++)
         {
             foreach (var old in IronPile.All.FindAll(pile => !pile.Renews)) old.Object.DiscardNow();

@@ -21,6 +21,7 @@ public class SurvivorsTests
         Assert.Equal((0, 0), After(1));
         for (int round = 0; round < 2; round++)
         {
+            // The rails appear within a second. Then one person after another comes out, each 1 to 2 seconds later.
             (w.OxyForced, w.OxyForcedOn) = (true, true);
             Assert.Equal((3, 0), After(1.9f));
             Assert.InRange(After(2).People, 1, 2);
@@ -36,7 +37,8 @@ public class SurvivorsTests
         using var party = new Party("--seed=5", "--survivors", "--peace");
         party.Frames(2);
         var people = Shown(party.World.Stage);
-        Assert.Single(people, person => person.Sprite.Name.StartsWith("survivor_8"));
+        const string GIRL = "survivor_8";
+        Assert.Single(people, person => person.Sprite.Name.StartsWith(GIRL));
         float[] starts = [.. people.Select(person => person.Object.Position.X)];
         for (int second = 0; second < 240; second++)
         {

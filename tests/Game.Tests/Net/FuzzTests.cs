@@ -30,6 +30,7 @@ public class FuzzTests
     {
         int idle = FreeWorkers();
         using var wire = new Wire(hosts, phase);
+        // Both sides have then compared their worlds twice.
         if (Running) wire.Play(ticks: 130);
         var chance = new Random((int)phase);
         // What the boot has left to the background must not count as growth.
@@ -66,6 +67,7 @@ public class FuzzTests
             ('H', Phase.Solo) or ('V', Phase.Knock) => IsHello([(byte)'H', .. m[1..]]),
             ('K' or 'R', Phase.Sending) => id == Epoch + 1,
             ('R', Phase.Ready) => id == Epoch,
+            // A party in so few pieces would soon be there.
             ('B', Phase.Knock) => m.Length > 9 && BitConverter.ToInt32(m, 5) is > 0 and < 10,
             ('B', _) => !hosts && id > Epoch,
             _ => false,
@@ -73,7 +75,8 @@ public class FuzzTests
     }
 
     /// <summary>
-    /// Noise, or a valid message with some bytes or numbers changed, cut or lengthened. <see cref="Wire"/> tells its letter.
+    /// Noise, or a valid message with some bytes or numbers changed, cut or lengthened. <see cref="Wire"/> tells its letter. The
+    /// party (B, K) has 3000 pieces of 1100 bytes, input (I) is that of 48 ticks, and T is the first half of a section's text.
     /// </summary>
     static byte[] Mutant(Random chance)
     {

@@ -32,6 +32,20 @@ public class DamagedFieldsTests
         }
     }
 
+    [Fact]
+    public void ADenWhosePlaceIsDamagedGetsANewOneAndNotTheBase()
+    {
+        string file = Path.Combine(Folders.Persistent, "damaged.json");
+        using (var party = new Party("--seed=5", "--save=" + file)) Assert.True(party.World.WriteSave());
+        var save = SaveGame.ReadFile(file);
+        Assert.Equal(2, save.world.places.dens.Count);
+        foreach (var den in save.world.places.dens) den.x = 5;
+        SaveGame.Write(save, file);
+        using var again = new Party("--save=" + file);
+        Assert.Equal(2, again.World.Dens.Count);
+        Assert.All(again.World.Dens, den => Assert.True(Math.Abs(den.X) > World.CAVE_X, $"A den lies at {den.X}."));
+    }
+
     /// <summary>
     /// The texts that may take a field's place: one with a damaged name, another number, or a list that is empty or begins
     /// otherwise.

@@ -40,6 +40,7 @@ public class SnowTests
         using var drive = Winter("--blizzard", "--wind=1");
         Weather.I.Snow = Weather.I.Blizzard = 1;
         drive.For(8);
+        // There is room for 3000.
         drive.For(6, each: () => Assert.InRange(SnowCore.I.Flying, 1500, 2950));
     }
 
@@ -76,6 +77,7 @@ public class SnowTests
     [InlineData("tracks", "astro_tracks")]
     public void SoDoesOneWhoClimbsCrawlsOrHasDied(string walker, string climber)
     {
+        // Pixels by which the pilot may sink in: to his knees. And the depth from which on he counts as wading.
         const float SUNK = 6.5f, DEEP = 10;
         using var drive = new Drive("--biome=winter", "--peace", "--snow", "--titan", "--walker=" + walker);
         drive.For(60);
@@ -196,6 +198,7 @@ public class SnowTests
     [Fact]
     public void AWarlordIsSeenFromHisFirstLegOnHoweverDeepTheSnow()
     {
+        // Pixels on either side of a warlord's middle in which the snow would hide his legs.
         const float LEGS = 30;
         using var drive = Winter();
         GameConfig.I.snow.grow = 4;
@@ -242,6 +245,7 @@ public class SnowTests
     [Fact]
     public void TheEmbersOfATurretsOrbLieOnTopOfTheSnow()
     {
+        // The embers' sorting order.
         const int EMBERS = 7512;
         using var drive = Winter();
         var turret = drive.Party.World.TurretOf(side: 1);

@@ -9,7 +9,8 @@ namespace Game.Tests.Space;
 public class IntroTests
 {
     /// <summary>
-    /// Pixels from the headquarters at which an invisible wall holds the pilot until he is in his walker. A mound stands at each.
+    /// Pixels from the headquarters at which an invisible wall holds the pilot until he is in his walker. There is one on each
+    /// side, and a mound shows where.
     /// </summary>
     const float WALL = 250;
 
@@ -22,15 +23,18 @@ public class IntroTests
         var w = drive.Party.World;
         drive.For(0.2f);
         Assert.Equal((1, OrbitView.OrbitMask, true), (Veil, w.ViewCamera(0).Mask, Halt.InputBlocked));
-        Assert.Equal(4.8f, drive.Until(() => Veil == 0), 0.15f);
+        // The veil stays shut for a second and then lifts in four.
+        Assert.Equal(5 - 0.2f, drive.Until(() => Veil == 0), 0.15f);
         Assert.NotEqual(OrbitView.OrbitMask, w.ViewCamera(0).Mask);
 
         drive.Until(() => Shown("shuttle_plasma") != null);
         drive.Until(() => Shown("shuttle_plasma") == null);
         Assert.True(ShuttleDrop.I.Falling && Shown("intro_mound_l") == null);
         drive.Until(() => !ShuttleDrop.I.Falling);
+        // Halfway to the rocket, whose axis lies 20 pixels to the left of its tower's middle.
         float landed = Maths.Round((w.Hq.X + w.Launch.X - 20) / 2);
         Assert.Equal((landed, 0f, 0f, false), (ShuttleDrop.I.PodAt.X, World.CamLift, LightCore.SpaceK, Halt.InputBlocked));
+        // The middles of the mounds, whose inner feet are at the walls.
         Assert.Equal((w.Hq.X - WALL - 15, w.Hq.X + WALL + 16), (Shown("intro_mound_l").Object.Position.X,
             Shown("intro_mound_r").Object.Position.X));
 
@@ -46,6 +50,7 @@ public class IntroTests
 
         Board(drive);
         Assert.False(w.IntroWall);
+        // They sink for ten seconds, from the moment when he climbs in, and their dust settles in 2.5.
         Assert.InRange(drive.Until(() => !IntroMounds.I.Lives()), 6, 12.6f);
     }
 
@@ -78,7 +83,7 @@ public class IntroTests
     [Theory]
     [InlineData(false, 3,  true)]
     [InlineData(true,  3,  false)]
-    [InlineData(false, 15, false)]
+    [InlineData(false, 15, false)]   // the pod has crashed by then
     public void OnlyADeveloperSkipsTheFall(bool release, float seconds, bool skipped)
     {
         using var desk = new MenuDesk("--intro");

@@ -17,7 +17,7 @@ sealed class MenuDesk : IDisposable
     public MenuDesk(params string[] keys)
     {
         Party = new(["--seed=5", .. keys]);
-        Party.Seconds(1.5f);
+        Party.Seconds(1.5f);   // the world opens, and the menu may
     }
 
     public static UiObject Part(string path) => (UiObject)Scenes.Find("ReleaseMenu").Find(path);

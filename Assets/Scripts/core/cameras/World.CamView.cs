@@ -35,6 +35,8 @@ public partial class World
 
         /// <summary>Pixels per unit of the world, on a screen of 1280 × 720.</summary>
         public float camZoom;
+
+        /// <summary>X of the view's middle without a shake; NaN in a watch window that hasn't looked anywhere yet.</summary>
         public float camX;
 
         /// <summary>Change of camZoom per second.</summary>

@@ -34,6 +34,7 @@ public abstract partial class Enemy
     ITitanBody titan;
 
     /// <summary>Pixels from its own middle to a player's at which the creature strikes.</summary>
+    /// <param name="radius">The least that its kind of strike reaches, however slim the creature is.</param>
     protected float HeroReach(float radius) => Math.Max(radius, Bulk + HERO_HALF + HERO_MARGIN);
 
     /// <summary>Pixels in front of a wall at which the creature stops.</summary>
@@ -110,7 +111,8 @@ public abstract partial class Enemy
         if (titan.Lives() && titan.BodyAlive) titan.BodyHit(HitDamage);
     }
 
-    /// <summary>Shakes the view of players near by.</summary>
+    /// <summary>Shakes the view of the nearest player.</summary>
+    /// <param name="k">Strength of the blow; 1 for a full one.</param>
     protected void ShakeHit(float k)
     {
         if (!World.I.Lives() || ShakeWeight <= 0 || World.I.PlayerNear(X) is not { } player) return;

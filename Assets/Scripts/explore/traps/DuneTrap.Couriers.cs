@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the couriers need to carry the pet home.
+// What the couriers need to carry the pet home. IPetTrap tells what each member means.
 public sealed partial class DuneTrap
 {
     public Vector2 PetAt => new(X, 0);

@@ -28,6 +28,7 @@ public partial class Protagonist
     static Color Blend(Color a, Color b) => Color.Lerp(a, b, SharedRandom.Value);
 
     /// <summary>Throws up dust and stones where a foot lands on the ground.</summary>
+    /// <param name="back">Direction behind the walker, −1 or 1.</param>
     /// <param name="k">Speed of the walk as a share of the cruise, 0 to 1.</param>
     public void Stomp(float x, int back, float k, bool boost)
     {
@@ -49,7 +50,7 @@ public partial class Protagonist
         }
     }
 
-    /// <summary>Throws dirt backward, as tracks do on the ground. "k" is the speed, as for Stomp.</summary>
+    /// <summary>Throws dirt backward, as tracks do on the ground. "back" and "k" are as for Stomp.</summary>
     public void Churn(float x, int back, float k, bool boost)
     {
         if (OnFloor) return;

@@ -25,7 +25,7 @@ public sealed partial class World
         int look = -1;
         for (int side = -1; side <= 1; side += 2)
         {
-            var known = saved?.FindLast(den => SideOf(den.x) == side);
+            var known = saved?.FindLast(den => den.x * side > 0);
             float x = known?.x ?? DenSpot(side);
             if (float.IsNaN(x))
             {

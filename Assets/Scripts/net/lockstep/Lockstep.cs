@@ -19,7 +19,11 @@ public static partial class Lockstep
 
         /// <summary>This world is built and waits for the other.</summary>
         Ready,
+
+        /// <summary>Both sides play, tick by tick.</summary>
         Running,
+
+        /// <summary>A flight has ended the last world, and the next one is being built. Messages wait.</summary>
         Reloading,
     }
 

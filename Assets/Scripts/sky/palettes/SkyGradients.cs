@@ -41,7 +41,10 @@ public static partial class SkyGradients
     /// <summary>Mood to show whatever the air is like; negative to follow the air.</summary>
     [Lasting(Because.TOOL)] public static int ForceVariant = -1;
 
-    /// <summary>Hour to show whatever the clock says; NaN to follow the clock, as always so far: the editor moves that.</summary>
+    /// <summary>
+    /// Time of day to show whatever the clock says; NaN to follow the clock. Nothing sets a time yet: the sky's editor moves the
+    /// clock itself.
+    /// </summary>
     [Lasting(Because.TOOL)] public static float Preview = float.NaN;
 
     /// <summary>How blue and how red the sky really is, 0 to 1, whatever mood the editor shows.</summary>
@@ -56,7 +59,9 @@ public static partial class SkyGradients
     /// <summary>Colour of this frame's sunlight.</summary>
     [Party] public static Color LightNow = Color.White;
 
-    /// <summary>Colour of this frame's haze by the palettes alone. Nothing is drawn with it, but with <see cref="AirNow"/>.</summary>
+    /// <summary>
+    /// Colour of this frame's haze by the palettes alone. Nothing is drawn with it: what is seen is <see cref="AirNow"/>.
+    /// </summary>
     [Party] public static Color HazeNow = new(0.95f, 0.94f, 0.66f);
 
     /// <summary>Colours of this frame's sky from the top down, in linear light.</summary>

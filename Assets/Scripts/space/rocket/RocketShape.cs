@@ -28,7 +28,9 @@ public static class RocketShape
         return (w, h) == (W, H) ? Array.ConvertAll(px, pixel => pixel.A != 0) : null;
     }
 
-    /// <summary>Returns half the rocket's width in a row.</summary>
+    /// <summary>
+    /// Returns half the rocket's width in a row, measured on the side that reaches farther from the middle; 0 in an empty row.
+    /// </summary>
     public static float Half(int row) =>
         Edge(row, left: true) is >= 0 and var first ? Math.Max(W / 2 - first, Edge(row, left: false) + 1 - W / 2) : 0;
 

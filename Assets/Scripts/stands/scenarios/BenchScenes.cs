@@ -37,6 +37,8 @@ sealed class BenchScenes(World w)
     /// <summary>Steers the hero until BenchFree is called.</summary>
     public void BenchDrive(float axis, bool boost) => (GameInput.ForcedAxis, GameInput.ForcedBoost) = (axis, boost);
     public void BenchFree() => (GameInput.ForcedAxis, GameInput.ForcedBoost) = (null, null);
+
+    /// <summary>Like BenchDrive, but towards the boss of the salt den; the hero stands still if there is none.</summary>
     public void BenchBossDrive() => BenchDrive(SaltRock.I.Alive()?.Side ?? 0, boost: false);
 
     /// <summary>Sets robots against creatures of every kind at the left outer wall, with the hero behind them.</summary>

@@ -12,6 +12,7 @@ static class DesertHerd
 {
     static readonly Skin Pale = Coat(Cream, bright: .45f), Dark = Coat(Cocoa, bright: .3f);
 
+    /// <summary>All kinds. The game has widths and Under of its own in FaunaKinds, which have to follow.</summary>
     public static readonly HerdKind[] All =
     [
         new("keg", Half: 13, High: 42, Stride: 16, Keg),

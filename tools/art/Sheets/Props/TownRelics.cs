@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What stood at the corner of a street.</summary>
+/// <summary>What stood at the corner of a street. The sizes stand in the game's PropKitData, too.</summary>
 static class TownRelics
 {
     public static readonly Sheet[] All =

@@ -34,6 +34,7 @@ public sealed class SandFleaSquash : Entity
     int dir = 1, shown = -1;
     float age, life;
 
+    /// <param name="dir">Side to which the flea was squashed, −1 or 1.</param>
     public static void Spawn(Vector2 at, int dir)
     {
         if (World.I.Lives()) new SceneObject("SandFleaSquash", World.I.Stage).Add<SandFleaSquash>().Init(at, dir);

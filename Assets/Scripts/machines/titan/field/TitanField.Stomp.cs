@@ -12,6 +12,7 @@ public partial class TitanField
     const float LEAST_BLOW = 20;
 
     /// <summary>Makes the titan lift a foot if creatures are under it, and hurts them once the foot has come down.</summary>
+    /// <param name="can">Whether the titan is free to stomp: it stands, is piloted and fires no salvo.</param>
     public static void Stomp(World w, TitanRig rig, float x, bool can)
     {
         float reach = Math.Max(0, Cfg.stompReach);

@@ -33,12 +33,13 @@ public sealed partial class WarlordLanding
         AFTERGLOW = new(1, 0.965f, 0.894f, 0.55f);
 
     /// <summary>
-    /// FALL: height of the body in each frame of the fall. TAIL_DOWN: top of the streak in each frame after the flash.
+    /// FALL: height of the body in each of the HIT frames of the fall. TAIL_DOWN: top of the streak in each frame from TRAIL_IN
+    /// on.
     /// </summary>
     [Lasting(Because.CATALOG)] static readonly float[] FALL = [FALL_TOP, 470, 330, 210, 110, 62, 32, 12],
         TAIL_DOWN = [560, 430, 320, 230, 165, 115, 78, 48, 24, 8];
 
-    [Lasting(Because.CATALOG)] static readonly WarlordStreak TAIL = new(3, WHITE, [0.55f, 0.3f, 0.16f, 0.08f]);
+    [Lasting(Because.CATALOG)] static readonly WarlordStreak TAIL = new(Core: 3, WHITE, Glow: [0.55f, 0.3f, 0.16f, 0.08f]);
 
     SpriteRenderer head, flash;
     Sprite[] flashF;

@@ -37,6 +37,7 @@ public sealed partial class RocketWreck
     float lightT, lightPower, lightLen;
 
     /// <summary>Adds a flame or a glowing spark.</summary>
+    /// <param name="heat">Colour at the start: from 1, the hottest of a flame's colours, down to 0 for soot.</param>
     /// <param name="above">Sorting order, counted from the rocket's.</param>
     /// <param name="rise">Pixels per second squared by which the flame rises.</param>
     void Fire(Vector2 at, Vector2 vel, float life, float heat, float size, float drag, int above, float rise = 0) =>

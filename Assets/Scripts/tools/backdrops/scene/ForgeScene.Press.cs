@@ -8,7 +8,8 @@ public sealed partial class ForgeScene
     const string HOLD = "BackdropForge.drag";
 
     /// <summary>
-    /// pressed: the button is down. The others tell what it does: move pieces, draw a band, or pull at a handle.
+    /// pressed: the button is down. The others tell what it does: move pieces, draw a band, or (padding) pull at a handle that
+    /// makes the canvas of a piece's sheet larger.
     /// </summary>
     bool pressed, moving, band, padding;
 
@@ -35,6 +36,7 @@ public sealed partial class ForgeScene
         Math.Max(bandFrom.X, bandTo.X), Math.Max(bandFrom.Y, bandTo.Y));
 
     /// <summary>Begins a press; returns false if it has hit nothing, and then it pans the camera.</summary>
+    /// <param name="pixel">Size of a screen pixel in the world.</param>
     public bool Press(Camera cam, Vector2 screen, float pixel)
     {
         Vector2 point = World(cam, screen);

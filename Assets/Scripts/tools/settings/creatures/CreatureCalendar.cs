@@ -8,7 +8,7 @@ public static partial class CreatureCalendar
     /// <summary>The last column stands for all later nights too.</summary>
     const int DAYS = 10;
 
-    /// <summary>The title of the values that are edited here.</summary>
+    /// <summary>The title that the values which are edited here have in EnemyCfg.</summary>
     const string FROM = "Выходит с ночи";
 
     /// <summary>Moved creatures that aren't saved yet: the first night by the creature's number.</summary>

@@ -15,7 +15,7 @@ public static partial class UnitFit
         /// <summary>The value that the source had when the edit was made.</summary>
         public float codeX, codeY;
 
-        /// <summary>The edited value.</summary>
+        /// <summary>The edited value: a point in pixels, or a single number in y. codeX and codeY likewise.</summary>
         public float x, y;
     }
 
@@ -25,6 +25,7 @@ public static partial class UnitFit
         public List<Row> joints = [];
     }
 
+    /// <summary>Key of the file's first joint, which Trouble names if the program knows none of the file's joints.</summary>
     [Lasting(LASTS)] static string firstRow;
 
     /// <summary>Rows: number of joints in the file. Trouble: how reading went, in words, for a debugger.</summary>

@@ -29,6 +29,7 @@ static class TitanPainter
         TitanTrunk.Torso.Carry(c, pose.Body, pose.Lean);
     }
 
+    /// <param name="open">How far the head is open to let the pilot in, 0 to 1.</param>
     public static void Head(Canvas c, TitanPose pose, float open = 0, Finish finish = Finish.Plain)
     {
         TitanHead.Paint(c, pose.Head, open, finish);
