@@ -29,7 +29,7 @@ public partial class Entity
     static readonly Color GATE_LIGHT = new(0.2f, 0.23f, 0.29f);
     static readonly Color GATE_LAMP = new(0.35f, 1, 0.45f);
 
-    /// <summary>Draws a row of pips: one for each unit of energy that a thing can hold, the filled ones bright.</summary>
+    /// <summary>Draws a row of pips: one for each gram that a thing can hold or costs, the filled ones bright.</summary>
     public static void PaintPips(Vector2 origin, int total, float filled, float y, Color fill, int order,
         float size = PIP_SIZE, float step = PIP_STEP, bool glow = false, float alpha = 1)
     {
@@ -51,6 +51,7 @@ public partial class Entity
     }
 
     /// <summary>Draws dots that run along a path. Its points are relative to this thing's place.</summary>
+    /// <param name="phase">How far the dots have run; 1 is the whole path.</param>
     protected void DrawFlow(Vector2[] path, float phase, int dots, Color col)
     {
         if (path.Length < 2) return;
@@ -63,6 +64,7 @@ public partial class Entity
         }
     }
 
+    /// <param name="open">How far the gate is open, from 0 to 1.</param>
     protected void DrawGate(float halfWidth, float height, float open)
     {
         float closed = Maths.Clamp01(1 - open);
@@ -110,6 +112,9 @@ public partial class Entity
         P.Rect(at, GATE_LAMP_SIZE, GATE_LAMP.WithAlpha(lit ? open : 0.35f * open), Band + L_OVER, unlit: true);
     }
 
+    /// <param name="height">Pixels from this thing's place up to the arrow.</param>
+    /// <param name="stop">From 0, green and blinking where one may enter, to 1, red and steady.</param>
+    /// <param name="fade">Opacity, from 0 to 1.</param>
     protected void DrawEnterArrow(float height, float stop = 0, float fade = 1) =>
         EnterArrow.Draw(Pos + new Vector2(0, height), stop, fade);
 }

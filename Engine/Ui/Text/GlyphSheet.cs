@@ -13,7 +13,7 @@ sealed class GlyphSheet(Font font)
     /// </summary>
     static readonly byte[] INK = [.. Enumerable.Range(0, 256).Select(a => (byte)MathF.Round(MathF.Pow(a / 255f, 1.5f) * 255))];
 
-    Texture texture = Make(START_SIZE, START_SIZE);
+    Texture texture = Make(START_SIZE);
 
     /// <summary>The letter that is being drawn: the coverage of each pixel.</summary>
     byte[] ink = new byte[64 * 64];
@@ -71,7 +71,7 @@ sealed class GlyphSheet(Font font)
         while (size < least) size *= 2;
         Filtering filter = texture.Filter;
         texture.Discard();
-        texture = Make(size, size);
+        texture = Make(size);
         texture.Filter = filter;
         (nextX, rowY, rowHeight) = (1, 1, 0);
         Version++;
@@ -106,9 +106,9 @@ sealed class GlyphSheet(Font font)
         return most;
     }
 
-    static Texture Make(int width, int height)
+    static Texture Make(int size)
     {
-        var made = new Texture(width, height) { Name = "letters", Filter = Filtering.Smooth };
+        var made = new Texture(size, size) { Name = "letters", Filter = Filtering.Smooth };
         made.Pixels.Fill(new(255, 255, 255, 0));
         return made;
     }

@@ -9,6 +9,9 @@ public class PlatformWarlordTests
     /// <summary>Pixels from the platform's left end to the chute out of which he comes.</summary>
     const float CHUTE = PlatformPlan.Chute;
 
+    /// <summary>Pixels from the chute at which a visitor brings him out (SpaceCfg.beltNear is 90).</summary>
+    const float NEAR = 60;
+
     static float LordX => PlatformWarlord.I.OnDeck(out float x) ? x : float.NaN;
 
     static void Await(Party party, PlatformWarlord.Mode mode, float seconds) =>
@@ -16,6 +19,10 @@ public class PlatformWarlordTests
 
     /// <summary>He has crept up from the right, to about 36 pixels (SpaceCfg.lurkNear).</summary>
     static void AssertBehind(Visitor me) => Assert.InRange(LordX - me.Visit.X, 20, 53);
+
+    /// <summary>He is at most 300 pixels above the pod and 100 below it.</summary>
+    static void AssertFallsBeside(ShuttleDrop drop) =>
+        Assert.InRange(PlatformWarlord.I.Object.Position.Y - drop.PodAt.Y, -100, 300);
 
     /// <summary>The visitor walks past the chute and stays with his back to it.</summary>
     static Visitor Lure(Party party)
@@ -50,7 +57,7 @@ public class PlatformWarlordTests
         Await(party, Fall, 1.2f);
         party.Until(() => ShuttleDrop.Active, 4);
         party.Seconds(1);
-        Assert.Equal(ShuttleDrop.I.PodAt.Y + 100, PlatformWarlord.I.Object.Position.Y, 200f);
+        AssertFallsBeside(ShuttleDrop.I);
         party.Until(() => Warlord.All.Count == 1, 60);
         Assert.True(PlatformWarlord.I == null && Warlord.All[0].RunToPost);
     }
@@ -70,7 +77,7 @@ public class PlatformWarlordTests
         me.Launch();
         party.Until(() => ShuttleDrop.Active, 8);
         party.Seconds(1);
-        Assert.Equal(ShuttleDrop.Of(1).PodAt.Y + 100, PlatformWarlord.I.Object.Position.Y, 200f);
+        AssertFallsBeside(ShuttleDrop.Of(1));
     }
 
     /// <summary>The pod counts as the first player's, but the warlord has watched the second one, who was up there alone.</summary>
@@ -86,7 +93,7 @@ public class PlatformWarlordTests
             Respawn.Begin(party.World, seat: who == first ? 0 : 1, direct: false);
             who.Await(PlatformVisit.State.Dome);
             who.Use(Visitor.At(DomeLounge.Cryo.DoorX), PlatformVisit.State.Free);
-            who.WalkTo(Visitor.At(CHUTE - 60));
+            who.WalkTo(Visitor.At(CHUTE - NEAR));
             party.Until(() => PlatformWarlord.I.Lives(), 5);
         }
         second.BoardPod();
@@ -107,7 +114,7 @@ public class PlatformWarlordTests
         first.Await(PlatformVisit.State.Dome);
         second.Await(PlatformVisit.State.Dome);
         second.Use(Visitor.At(DomeLounge.Cryo.DoorX), PlatformVisit.State.Free);
-        second.WalkTo(Visitor.At(CHUTE - 60));
+        second.WalkTo(Visitor.At(CHUTE - NEAR));
         party.Until(() => PlatformWarlord.I.Lives(), 5);
         second.WalkTo(Visitor.At(CHUTE - 160));
         party.Seconds(12);

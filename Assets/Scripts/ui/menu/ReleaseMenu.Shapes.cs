@@ -72,19 +72,19 @@ public sealed partial class ReleaseMenu
     }
 
     /// <summary>Paints the white shape of a save slot's picture.</summary>
-    static Sprite HoleSprite() => Painted(SHOT_W, SHOT_H, (x, y) => Cut(x, y, SHOT_W, SHOT_H) ? default : WHITE_TEXEL);
+    static Sprite HoleSprite() => Painted(SHOT_W, SHOT_H, (x, y) => Cut(x, y) ? default : WHITE_TEXEL);
 
     /// <summary>Paints the outline of a save slot's picture.</summary>
     static Sprite FrameSprite()
     {
-        static bool Outside(int x, int y) => x < 0 || y < 0 || x >= SHOT_W || y >= SHOT_H || Cut(x, y, SHOT_W, SHOT_H);
+        static bool Outside(int x, int y) => x < 0 || y < 0 || x >= SHOT_W || y >= SHOT_H || Cut(x, y);
         static bool NextToOutside(int x, int y) =>
             Outside(x - 1, y) || Outside(x + 1, y) || Outside(x, y - 1) || Outside(x, y + 1);
         return Painted(SHOT_W, SHOT_H, static (x, y) => !Outside(x, y) && NextToOutside(x, y) ? WHITE_TEXEL : default);
     }
 
     /// <summary>Whether a point lies in a cut corner of a save slot's picture.</summary>
-    static bool Cut(int x, int y, int w, int h) => Math.Min(x, w - 1 - x) + Math.Min(y, h - 1 - y) < 2;
+    static bool Cut(int x, int y) => Math.Min(x, SHOT_W - 1 - x) + Math.Min(y, SHOT_H - 1 - y) < 2;
 
     static Sprite Box(int w, int h, Color32 fill) => Painted(w, h, (_, _) => fill);
 

@@ -19,9 +19,9 @@ public class UnitForgeTests
     static UiObject Button(SceneObject part, string sign) =>
         part.GetAll<Selectable>().Select(s => s.Box).First(box => box.Find("label")?.Get<Label>()?.Text == sign);
 
-    /// <summary>The joint's row with this title.</summary>
-    static SceneObject Row(string title) =>
-        Page.GetAll<Label>().First(label => label.Text == title && label.Object.Parent.Name == "joint").Object.Parent;
+    /// <summary>The row of the joint that carries the head.</summary>
+    static SceneObject HeadRow =>
+        Page.GetAll<Label>().First(label => label.Text == "Голова" && label.Object.Parent.Name == "joint").Object.Parent;
 
     static float HeadHeight(Robot robot) => robot.Object.Find("head").LocalPosition.Y;
 
@@ -43,10 +43,10 @@ public class UnitForgeTests
 
             World.I.Menu.OpenForge();
             desk.Party.Frames(2);
-            desk.ClickOn(Button(Row("Голова"), "▲"));
-            desk.ClickOn(Button(Row("Голова"), "▲"));
+            desk.ClickOn(Button(HeadRow, "▲"));
+            desk.ClickOn(Button(HeadRow, "▲"));
             desk.ClickOn(Button(Page, "Сохранить"));
-            desk.ClickOn(Button(Row("Голова"), "▲"));
+            desk.ClickOn(Button(HeadRow, "▲"));
             desk.AssertCostsNoMemory();
             World.I.Menu.Close();
             desk.Party.Frames(2);
@@ -78,7 +78,7 @@ public class UnitForgeTests
     public void EscapeClosesTheListOfUnitsBeforeThePage()
     {
         using var desk = new MenuDesk("--forge");
-        desk.ClickOn(Button(Row("Голова"), "▲"));
+        desk.ClickOn(Button(HeadRow, "▲"));
         desk.ClickOn(Button(Page, UnitFit.Kits[0].Title));
         Assert.True(Page.Find("list").Active);
         desk.Press(Key.Escape);
@@ -90,7 +90,7 @@ public class UnitForgeTests
     {
         var mouse = Devices.AddVirtualMouse("Mouse");
         using var window = new WindowParty(["--seed=5", "--forge"]);
-        var title = (UiObject)Row("Голова").Children.First(part => part.Get<Label>()?.Text == "Голова");
+        var title = (UiObject)HeadRow.Children.First(part => part.Get<Label>()?.Text == "Голова");
         Vector2 at = title.ToWorld(title.Rect.Center), head = default;
         LauncherMenu.Toggle();
         Turn();

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // In a scene the rig is hidden. The titan is drawn in two halves, so that the pilot can climb in between them.
 public sealed partial class TitanSwap
 {
-    // These drawings are painted by the art tool's TitanBoarding: Knelt, Opened and NearUp there.
+    // The next three follow from Knelt, Opened and NearUp in the art tool's TitanBoarding, which paints the drawings.
 
     /// <summary>Drawing in which the titan has knelt.</summary>
     const int KNEEL_END = 119;

@@ -49,7 +49,7 @@ public sealed partial class SettingsMenu
         return icon;
     }
 
-    void NewRow(UiObject row, FieldInfo f) => NewSpot(row, new(-14, FIRST_MARK), RowFields(f));
+    void NewRow(UiObject row, FieldInfo f) => NewSpot(row, new(FAV_X, FIRST_MARK), RowFields(f));
 
     /// <summary>The values that a row edits: one, or both ends of a range.</summary>
     static FieldInfo[] RowFields(FieldInfo f) => RangePair.ToOf(f) is { } to ? [f, to] : [f];

@@ -37,7 +37,7 @@ public sealed partial class ReleaseMenu
         for (int i = 0; i < from.Length; i++)
         {
             int x = i % shot.Width * SHOT_W / shot.Width, y = i / shot.Width * SHOT_H / shot.Height;
-            if (Cut(x, y, SHOT_W, SHOT_H)) from[i] = default;
+            if (Cut(x, y)) from[i] = default;
             else
             {
                 byte luma = (byte)((299 * from[i].R + 587 * from[i].G + 114 * from[i].B) / 1000);
