@@ -158,7 +158,7 @@ public class TitanFightTests
         var w = party.World;
         Enemy near = Foe(w, -590), far = Foe(w, -1000);
         Titan.Hit(1000);
-        // It blows up after 6.2 seconds.
+        // It blows up after 6.2 seconds, and the blast reaches 600 pixels.
         party.Seconds(6);
         Assert.True(Titan.Lives() && TitanBody.Nearest(0) == null && near.Hp > 0);
         party.Seconds(0.3f);

@@ -17,6 +17,7 @@ public class CrawlerTests
         float[] fell = [.. Crawler.All.Select(crawler => crawler.X)];
         drive.For(12);
         Assert.Empty(w.Robots);
+        // They crawl at 16 pixels per second, with pauses of random length.
         for (int i = 0; i < fell.Length; i++) Assert.InRange(fell[i] - Crawler.All[i].X, 15, 130);
 
         float purse = drive.Hero.Energy;

@@ -18,6 +18,7 @@ public class OrbitViewTests
         party.Frames(2);
         Assert.Equal(then, child.Layer);
 
+        // Any layer but the orbit's will do.
         OrbitView.Leave(root, 23);
         party.Frames(2);
         Assert.Equal(23, root.Layer);

@@ -64,6 +64,7 @@ public sealed partial class SandCoat
     }
 
     /// <summary>Lays GRAINS grains on the robot's upper edges, from where they run down, and the rest on its front.</summary>
+    /// <param name="hit">Place of the hit in cells, which are pixels from the mask's lower left corner.</param>
     void Strew(Vector2 hit)
     {
         Vector2[] cells = [.. Enumerable.Range(0, mask.Length).Where(i => mask[i]).Select(i => new Vector2(i % w, i / w))];

@@ -14,7 +14,10 @@ public partial class Protagonist : PlayerBody
     // front of it, and steam in front of these.
     const int L_TRAIL = 1, L_BEHIND = 3, L_FRONT = 6, L_STEAM = 7;
 
+    /// <summary>Seed for how the energy's grains lie and sparkle in the backpack.</summary>
     const int PACK_SEED = 7;
+
+    /// <summary>Speed of the developers' sprint, as a multiple of the highest speed of a boost.</summary>
     const float SPRINT_TIMES = 6;
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What things ask about the robots that work on them.
+// What things ask about the robots that work on them. Where several can work, each has a place of its own: its seat, from 0 on.
 public partial class Robot
 {
     /// <summary>Returns a robot's seat at a thing; −1 if it is dead or doesn't work there.</summary>

@@ -30,7 +30,7 @@ public sealed partial class LavaBath
     /// <summary>Pixels above the lava that its glow reaches.</summary>
     const int GLOW_HEIGHT = 10;
 
-    /// <summary>The finished picture.</summary>
+    /// <summary>The finished picture, row by row from the bottom.</summary>
     public readonly Color32[] Px = new Color32[W * H];
 
     /// <summary>The colour of the lava for a heat from 0 to 8.</summary>

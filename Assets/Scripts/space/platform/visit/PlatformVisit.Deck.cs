@@ -27,7 +27,7 @@ public sealed partial class PlatformVisit
     public float MinX => DeckMin(platform);
     public float MaxX => DeckMax(platform);
 
-    /// <summary>Whether the visitor stands on the rocket's pad.</summary>
+    /// <summary>Whether the visitor stands on the rocket's pad or on its slopes.</summary>
     public bool OnStep => OnDeck && y > platform.DeckY + TOUCH;
 
     public float FloorAt(float at) => platform.FloorAt(at);

@@ -33,6 +33,7 @@ public sealed partial class ForgeScene
         Rect box = Rect.Between(left, low, boxes.Max(static b => b.Right), boxes.Max(static b => b.Top));
         float reach = MAGNET_REACH * pixel, near = NEIGHBOURS * reach;
         SnapEdge x = new(0, float.NaN, reach), y = x;
+        // Far pieces snap to far ones alone, and those that stand in the world to their like.
         foreach (var piece in objs)
         {
             if (moved.Contains(piece) || !piece.Pictured || piece.It.prop != shown[^1].It.prop) continue;
