@@ -1,8 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Keeps presses from frames in which no scripts run. The next frames with scripts get them one by one, so that menus see them in
-/// their order; newer presses wait behind them.
+/// Keeps the presses of frames without scripts, if <see cref="Gather"/> asks for it. The next frames with scripts get them one
+/// by one, so that menus see them in their order; newer presses wait behind them.
 /// </summary>
 public static class LatePresses
 {
@@ -13,7 +13,10 @@ public static class LatePresses
     /// <summary>This frame's own presses, and those that the scripts are shown in their place.</summary>
     static Change[] own = [], shown = [];
 
-    /// <summary>True while frames run without scripts, so that their presses are kept.</summary>
+    /// <summary>
+    /// Set by whoever holds the scripts back and wants the presses kept, as network play does while it waits for the other side.
+    /// A boot runs no scripts either, but lets its presses go.
+    /// </summary>
     public static bool Gather { get; set; }
 
     /// <summary>True while there are presses that the scripts haven't been shown yet.</summary>

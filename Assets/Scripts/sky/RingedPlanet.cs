@@ -72,7 +72,8 @@ public sealed class RingedPlanet
         saturnSpr.Color = Color.White.WithAlpha(w.OpenSky * (1 - DAY_HIDES * day));
 
         var material = saturnSpr.Material;
-        if (!w.skyMat.Lives() || material == w.skyMat) return;
+        // Without a material of its own the planet wears the one that all unlit sprites share, which must stay as it is.
+        if (!w.skyMat.Lives() || material == World.UnlitMaterial) return;
         SkyBodyFrom(material, w.skyMat);
         var air = SkyReal.AirShown;
         if (air.Lives()) material.Values.Set(SkyTexId, air);

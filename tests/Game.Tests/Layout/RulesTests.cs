@@ -65,7 +65,7 @@ public class RulesTests
         float cave = World.CAVE_X, rift = Rules.Rift;
         var key = Rules.WindowOf(WALL, lo: -cave - 600, hi: -cave - 580, height: 64);
         // Five pixels on each side of the wall stay free, too. Houses may lap the one in the middle by 40 on each side, which
-        // leaves nothing of it to keep free.
+        // leaves nothing of it to keep free. Loose things may be hidden, so they don't count.
         Assert.Equal(
             [(cave - 500, cave - rift), (cave - rift, cave + rift), (cave + rift, cave + 575), (cave + 605, cave + 700)],
             Rules.FreeSpans(-1, [key, key with { Loose = true, Lo = -9000, Hi = 0 }], [House(-cave, width: 80)],
@@ -117,7 +117,7 @@ public class RulesTests
     [InlineData("",            "300 300",     0,   false, -1, "0 0 0")]
     [InlineData("100 100 100", "90 90 500",   0,   false, -1, "0 0 0 3")]
     // A first thing that stays, an open ground behind the last one, and one that belongs far out.
-    [InlineData("50 250",      "300 900",     0,   true,  -1, "0 1 2")]
+    [InlineData("250 50",      "300 900",     0,   true,  -1, "0 1 2")]
     [InlineData("100 100",     "500 300",     250, false, -1, "0 2 2")]
     [InlineData("200 10 10",   "300 300 300", 0,   false, 0,  "0 0 1 3")]
     // Only the last band may overflow.

@@ -47,9 +47,11 @@ public static partial class CheatIcons
     static IconArt.Ink SunriseOf(IconArt.Ink ink) => ink.Strokes(
         "M12 3v6M9 6l3-3 3 3", "M16 17a4 4 0 0 0-8 0", "m19.07 9.93-1.41 1.41M4.93 9.93l1.41 1.41", "M2 17h2M20 17h2M22 21H2");
 
+    /// <summary>The aurora's switch.</summary>
     public static void Chroma(UiObject at, Color col) => Put(at, col, "chroma", static ink => ink
         .Box(0.08f, 0.08f, 0.84f, 0.84f, 0.09f).Fill([0.24f, 0.24f, 0.76f, 0.24f, 0.5f, 0.76f]));
 
+    /// <summary>The rocket's way straight to the platform.</summary>
     public static void Horizon(UiObject at, Color col) => Put(at, col, "horizon", static ink => ink
         .Fill([0.02f, 0.1f, 0.98f, 0.1f, 0.98f, 0.26f, 0.02f, 0.26f])
         .Fill([0.04f, 0.26f, 0.36f, 0.88f, 0.58f, 0.48f, 0.72f, 0.7f, 0.96f, 0.26f]));

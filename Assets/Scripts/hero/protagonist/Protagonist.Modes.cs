@@ -72,7 +72,7 @@ public partial class Protagonist
     }
 
     /// <summary>Ends a frame in which the player doesn't steer.</summary>
-    /// <param name="mayBoost">Whether his boost button still counts.</param>
+    /// <param name="mayBoost">Whether his boost button still counts, as it does while a creature holds the walker.</param>
     void EndUnsteered(float dt, bool mayBoost)
     {
         AimLamp(VisorAt);

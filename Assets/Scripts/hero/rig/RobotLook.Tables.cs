@@ -5,13 +5,14 @@ namespace Tarnwel;
 public static partial class RobotLook
 {
     /// <summary>
-    /// Places of things on a head. Visor: where the beam of a builder or a repairman begins. Salvo: where rockets do.
+    /// Places of things on a head. Visor: where the beam of a builder or a repairman begins. Salvo: where rockets do. Fear:
+    /// the left end of the stripe that glows with fear.
     /// </summary>
     public struct Face
     {
         public Vector2 Visor, Salvo, Fear, Lamp;
 
-        /// <summary>Width of the stripe that glows with fear.</summary>
+        /// <summary>Width of that stripe.</summary>
         public int FearW;
 
         /// <summary>The stripe's pixels, when it isn't straight.</summary>

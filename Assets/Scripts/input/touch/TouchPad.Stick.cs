@@ -45,19 +45,16 @@ public static partial class TouchPad
     /// </summary>
     static int FindStick(Span<Finger> used, float walk)
     {
-        int stick = -1, pulled = -1, count = 0;
+        int stick = -1, pulled = -1;
         for (int i = 0; i < used.Length; i++)
         {
             if (!used[i].alive) continue;
-            count++;
             if (used[i].joy && stick < 0) stick = i;
             else used[i].joy = false;
             if (pulled < 0 && Math.Abs(used[i].shift.X) > walk) pulled = i;
         }
         if (stick >= 0 || pulled < 0) return stick;
         used[pulled].joy = true;
-        // Until now this finger lay still and gave Action.
-        if (count == 1 && actionWas) GameInput.EatOwn(GameInput.Command.Action);
         return pulled;
     }
 

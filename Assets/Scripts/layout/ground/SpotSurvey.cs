@@ -103,11 +103,14 @@ sealed class SpotSurvey(World w)
     }
 
     /// <summary>
-    /// Picks a place on one of the sides, between two distances; NaN if there is none. "wait" is true if the caller's own test
-    /// has refused places that were free.
+    /// Picks a place on one of the sides, between two distances; NaN if there is none.
     /// </summary>
     /// <param name="pass">The least level that will do.</param>
+    /// <param name="ok">The caller's own test of a place; null for none.</param>
     /// <param name="pick">Draws a random whole number, from its first argument to just below the second.</param>
+    /// <param name="wait">
+    /// True if the caller's test has refused good enough places: better to wait for them than to take poorer ground.
+    /// </param>
     public float AtlasPick(SpotAtlas a, IReadOnlyList<int> sides, float lo, float hi, int pass, Func<float, bool> ok,
         Func<int, int, int> pick, out bool wait)
     {

@@ -15,15 +15,15 @@ static class DesertHerd
     /// <summary>All kinds. The game has widths and Under of its own in FaunaKinds, which have to follow.</summary>
     public static readonly HerdKind[] All =
     [
-        new("keg", Half: 13, High: 42, Stride: 16, Keg),
-        new("ray", Half: 21, High: 38, Stride: 8, Ray),
-        new("armadillo", Half: 20, High: 32, Stride: 8, Armadillo),
-        new("fennec", Half: 19, High: 42, Stride: 24, Fennec),
-        new("millipede", Half: 31, High: 36, Stride: 8, Millipede),
-        new("stinger", Half: 23, High: 44, Stride: 8, Stinger) { Act = "sting" },
-        new("sandfish", Half: 25, High: 40, Stride: 8, Sandfish) { Under = 14 },
-        new("stilt", Half: 21, High: 52, Stride: 12, Stilt) { Act = "crouch" },
-        new("cactus", Half: 17, High: 52, Stride: 8, Cactus) { Under = 10, StoopFrames = 16 },
+        new("keg", HalfWidth: 13, High: 42, Stride: 16, Keg),
+        new("ray", HalfWidth: 21, High: 38, Stride: 8, Ray),
+        new("armadillo", HalfWidth: 20, High: 32, Stride: 8, Armadillo),
+        new("fennec", HalfWidth: 19, High: 42, Stride: 24, Fennec),
+        new("millipede", HalfWidth: 31, High: 36, Stride: 8, Millipede),
+        new("stinger", HalfWidth: 23, High: 44, Stride: 8, Stinger) { Act = "sting" },
+        new("sandfish", HalfWidth: 25, High: 40, Stride: 8, Sandfish) { Under = 14 },
+        new("stilt", HalfWidth: 21, High: 52, Stride: 12, Stilt) { Act = "crouch" },
+        new("cactus", HalfWidth: 17, High: 52, Stride: 8, Cactus) { Under = 10, StoopFrames = 16 },
     ];
 
     static readonly Sheet[] Sheets = [.. All.SelectMany(kind => kind.Sheets())];

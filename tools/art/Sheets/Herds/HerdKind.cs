@@ -1,10 +1,10 @@
 namespace Tarnwel.Art;
 
 /// <summary>A grazer. Each of its sheets is made twice: the body with its organ drained, and the organ alone, lit.</summary>
-/// <param name="Half">Half the animal's width; its frames have 9 pixels more on each side.</param>
+/// <param name="HalfWidth">Half the animal's width; its frames have 9 pixels more on each side.</param>
 /// <param name="High">Height of its frames.</param>
 /// <param name="Stride">Pixels of ground in one walk cycle.</param>
-sealed record HerdKind(string Key, int Half, int High, int Stride, Action<HerdPen> Paint)
+sealed record HerdKind(string Key, int HalfWidth, int High, int Stride, Action<HerdPen> Paint)
 {
     /// <summary>Frames of a walk cycle, of grazing, and of the kind's trick.</summary>
     const int Steps = 8, Bites = 6, ActFrames = 12;
@@ -39,7 +39,7 @@ sealed record HerdKind(string Key, int Half, int High, int Stride, Action<HerdPe
 
     Sheet[] Both(string move, int frames, Func<int, HerdPose> pose)
     {
-        var (wide, foot) = (Half * 2 + 18, (Half + 9, 2));
+        var (wide, foot) = (HalfWidth * 2 + 18, (HalfWidth + 9, 2));
         void Body(Canvas c, int frame) => Paint(new(c, pose(frame), 0, Under + pose(frame).Rise));
         void Organ(Canvas c, int frame)
         {

@@ -14,10 +14,10 @@ static class WastesHerd
 
     public static readonly HerdKind[] All =
     [
-        new("grazer", Half: 15, High: 40, Stride: 8, Bell), new("bug", Half: 15, High: 30, Stride: 8, Bug),
-        new("tripod", Half: 15, High: 40, Stride: 6, Tripod), new("druse", Half: 15, High: 34, Stride: 8, Druse),
-        new("climber", Half: 15, High: 32, Stride: 16, Climber), new("stick", Half: 15, High: 34, Stride: 8, Stick),
-        new("shroom", Half: 15, High: 38, Stride: 8, Shroom), new("mosser", Half: 15, High: 30, Stride: 16, Mosser),
+        new("grazer", HalfWidth: 15, High: 40, Stride: 8, Bell), new("bug", HalfWidth: 15, High: 30, Stride: 8, Bug),
+        new("tripod", HalfWidth: 15, High: 40, Stride: 6, Tripod), new("druse", HalfWidth: 15, High: 34, Stride: 8, Druse),
+        new("climber", HalfWidth: 15, High: 32, Stride: 16, Climber), new("stick", HalfWidth: 15, High: 34, Stride: 8, Stick),
+        new("shroom", HalfWidth: 15, High: 38, Stride: 8, Shroom), new("mosser", HalfWidth: 15, High: 30, Stride: 16, Mosser),
     ];
 
     static readonly Sheet[] Sheets = [.. All.SelectMany(kind => kind.Sheets())];

@@ -23,6 +23,7 @@ public static partial class Inspector
         MUTED_INK    = new(1, 0.45f, 0.4f),
         MUTED_BUTTON = new(0.34f, 0.14f, 0.14f);
 
+    /// <summary>Sounds that played when the window was opened, and the last ones that had begun, newest first.</summary>
     [Lasting(WHY)] static readonly List<Sfx.Heard> heard = [], history = [];
 
     /// <summary>Entries that are unfolded, each by the list's name followed by the sound's.</summary>

@@ -58,7 +58,7 @@ public abstract partial class GroundCover : Component
     /// <summary>Long waves in the cover on open ground: 0 in a trough, 1 on a crest.</summary>
     protected abstract float Dune(float x);
 
-    /// <summary>Share of the flakes that fall at x.</summary>
+    /// <summary>The share of the usual fall that comes down at x.</summary>
     protected virtual float Zone(float x) => 1;
 
     /// <summary>Height of the surface on which this cover lies.</summary>

@@ -7,7 +7,7 @@ public sealed partial class Weed
     const int ART_W = 96, ART_H = 100;
 
     /// <summary>
-    /// Number of steps in which the stalk's picture changes: as the weed drinks, for each gram that it swells by, in the moment
+    /// Number of steps in which the stalk's picture changes: as the weed is watered or wilts, for each gram that it swells by, in the moment
     /// before the pop, and as the stump falls.
     /// </summary>
     const int DRINK_STEPS = 16, SWELL_PER_GRAM = 10, PREPOP_STEPS = 10, STUMP_FRAMES = 30;
@@ -21,7 +21,11 @@ public sealed partial class Weed
     /// <summary>Radians per second by which the maw opens and closes.</summary>
     const float GAPE_RATE = 0.9f;
 
-    /// <summary>All that the stalk's picture depends on. The stump's frame is −1 while the weed stands.</summary>
+    /// <summary>All that the stalk's picture depends on.</summary>
+    /// <param name="Swell">How full of energy the weed is, 0 to 1; more just before it pops.</param>
+    /// <param name="Drink">How watered it is: 0 droops, 1 stands upright.</param>
+    /// <param name="Flash">How white it is.</param>
+    /// <param name="Stump">Frame of the stump's fall; −1 while the weed stands.</param>
     readonly record struct Look(float Swell, float Drink, float Flash, int Stump);
 
     readonly WeedArt.Spine spine = new(lie: 0);

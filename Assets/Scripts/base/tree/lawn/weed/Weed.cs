@@ -36,6 +36,7 @@ public sealed partial class Weed : Entity
 
     /// <summary>Grams of energy that make the weed pop.</summary>
     public static float Grams => Math.Max(Cfg.weedGrams, 1);
+
     /// <summary>Seconds in which watering makes a wilted weed fresh, and in which a fresh one wilts without water.</summary>
     static float DrinkUp => Math.Max(Cfg.workTime, 0.5f);
     static float DrinkDown => Math.Max(Cfg.weedWilt, 0.5f);

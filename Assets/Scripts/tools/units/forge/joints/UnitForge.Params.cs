@@ -14,7 +14,7 @@ public sealed partial class UnitForge
     /// <summary>Left edge of a number that has a line to itself.</summary>
     const float COUNTER_X = 226;
 
-    /// <summary>Height of the key that folds the rows out.</summary>
+    /// <summary>Height of the line that holds the key for folding out.</summary>
     const float MORE_H = 30;
 
     sealed class ParamRow
@@ -29,6 +29,8 @@ public sealed partial class UnitForge
 
     readonly Label[] paramHeads = new Label[PARAM_GROUP.Length];
     readonly ParamRow[] paramRows = new ParamRow[PARAMS];
+
+    /// <summary>Whether the further numbers and the joints from LAMP on are folded out, and the key that does it.</summary>
     bool moreOpen;
     UiObject moreButton;
 
@@ -75,7 +77,8 @@ public sealed partial class UnitForge
         Counter(row.Root, x, -3, out row.Value, () => StepParam(i, 0), dir => StepParam(i, dir));
 
     /// <summary>
-    /// Returns the left edge of a number that shares its line with others. The arrow behind them is put in its place later.
+    /// Returns the left edge of a number on a line of several: the neck's, or that of a turn. The arrow behind them is put in its
+    /// place later.
     /// </summary>
     static float NeckX(int row)
     {
