@@ -58,7 +58,7 @@ readonly struct ViewSnapshot
         };
     }
 
-    /// <summary>This view without the part below a height.</summary>
+    /// <summary>This view without the part below a height, which the ground hides.</summary>
     public ViewSnapshot Above(double height) => this with { Box = Box with { Bottom = Math.Max(Box.Bottom, height) } };
 
     /// <summary>The view on a rectangle of the world that is drawn into this place of another target.</summary>

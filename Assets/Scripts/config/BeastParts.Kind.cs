@@ -137,7 +137,7 @@ public static partial class BeastParts
             return this;
         }
 
-        /// <summary>Where the nose is in each frame of a sheet; see <see cref="AddNose"/>.</summary>
+        /// <summary>Place in each frame of a sheet of the nose that touches the prey; see <see cref="AddNose"/>.</summary>
         public Kind Nose(string sheet, string frames)
         {
             AddNose(sheet, frames);

@@ -6,7 +6,7 @@ using static Tarnwel.PlatformPlan;
 
 namespace Tarnwel.Art;
 
-// What hangs under the deck: nacelles, the warlords' case, the shuttle's shaft, the rocket's pedestal.
+// What hangs under the deck: a tank, nacelles, the warlords' case, the shuttle's shaft, the rocket's pedestal.
 static partial class SkyHarbour
 {
     static void Tank(Piece p, int x)

@@ -43,6 +43,7 @@ static class WreckSheets
     static void FarArmWithShoulder(Canvas c)
     {
         FarHand.Mount(c, V(-17, 6), MathF.PI, Dead);
+        // The fingers' joint is the elbow, far away from them.
         FarFingers.Mount(c, V(-122, 17), turn: 0, Dead, shadow: 0);
         FarForearm.Mount(c, V(8, 9), MathF.PI, Dead);
         Pauldron.Mount(c, V(12, 7), turn: 0, Dead);

@@ -42,7 +42,7 @@ static class TitanPainter
     public static void Mortar(Canvas c, TitanPose pose, float sunk, int lag = 0)
     {
         var at = pose.OnTrunk(TitanTrunk.Pelvis - TitanTrunk.Aim * sunk) + V(0, lag);
-        TitanTrunk.Tubes.Mount(c, at, pose.Lean, floor: (int)pose.OnTrunk(V(-50, 124)).Y);
+        TitanTrunk.Tubes.Mount(c, at, pose.Lean, floor: (int)pose.OnTrunk(V(-50, TitanTrunk.TubeFoot)).Y);
         TitanTrunk.Cradle.Carry(c, pose.Body, pose.Lean);
     }
 

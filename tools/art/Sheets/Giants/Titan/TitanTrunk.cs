@@ -15,6 +15,9 @@ static class TitanTrunk
     /// <summary>The foot of the mast with the flag.</summary>
     public static readonly Vector2 MastFoot = V(-11, 160);
 
+    /// <summary>Height at which the tubes begin when they are fully out. What has slid below it isn't seen.</summary>
+    public const int TubeFoot = 124;
+
     /// <summary>The direction in which the mortar shoots.</summary>
     public static readonly Vector2 Aim = V(.454f, .891f);
 
@@ -87,7 +90,7 @@ static class TitanTrunk
     {
         foreach (var hole in holes)
         {
-            p.AddSmooth(Rod(hole - Aim * (hole.Y - 124), hole, 4), Ramp.Steel + .5f, stands: 2);
+            p.AddSmooth(Rod(hole - Aim * (hole.Y - TubeFoot), hole, 4), Ramp.Steel + .5f, stands: 2);
             p.AddSmooth(Ball(hole, 4.8f, 3.6f).Flat().Turned(hole, -.47f), Ramp.Light + 1.5f);
             p.Mark(Ball(hole, 3.4f, 2.3f).Flat().Turned(hole, -.47f), Ramp.Hose - 1);
             p.Mark(Box(hole.X - 1, hole.Y - 1, 2, 1), Ramp.Cabin + 1);

@@ -7,8 +7,8 @@ public sealed partial class Weed
     const int ART_W = 96, ART_H = 100;
 
     /// <summary>
-    /// Number of steps in which the stalk's picture changes: as the weed is watered or wilts, for each gram that it swells by, in the moment
-    /// before the pop, and as the stump falls.
+    /// Number of steps in which the stalk's picture changes: as the weed is watered or wilts, for each gram that it swells by, in
+    /// the moment before the pop, and as the stump falls.
     /// </summary>
     const int DRINK_STEPS = 16, SWELL_PER_GRAM = 10, PREPOP_STEPS = 10, STUMP_FRAMES = 30;
 

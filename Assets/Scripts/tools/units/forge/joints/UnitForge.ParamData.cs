@@ -120,7 +120,9 @@ public sealed partial class UnitForge
     static bool SideL(int row) => row is TURN_SIDE_L or NECK_SIDE_L or BODY_SIDE_L;
     static bool Side(int row) => SideR(row) || SideL(row);
 
-    /// <summary>Whether a row stands on the line of an earlier one: the neck's further places, a turn's further frames, arrows.</summary>
+    /// <summary>
+    /// Whether a row stands on the line of an earlier one: the neck's further places, a turn's further frames, and the arrows.
+    /// </summary>
     static bool NeckExtra(int row) =>
         Side(row) || Place(NECK_ROW, row) > 0 || Place(TURN_ROW, row) > 0 || Place(BODY_TURN_ROW, row) > 0;
 
