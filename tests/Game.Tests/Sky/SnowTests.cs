@@ -24,6 +24,8 @@ public class SnowTests
     public void ABlizzardRaisesTheSnowInSightOutOfSightAndFarAway()
     {
         using var drive = Winter("--blizzard");
+        // It stands in the last place, and no snow lies on it.
+        TitanShaft.I.Object.Discard();
         Weather.I.Snow = Weather.I.Blizzard = 1;
         float[] places = [-300, 900, 5000];
         float[] before = [.. places.Select(x => Snow(x, x + 600))];
