@@ -87,7 +87,9 @@ public sealed partial class Hud
         FillBar(thermoRt.Place.X + THERMO_INDEX + thermoLbl.PreferredWidth, length > 0 ? w.CycleT / length : 0, w.IsNight);
     }
 
-    /// <summary>Fills the bar of the day or night, which is one pixel of the screen thick, by whole pixels.</summary>
+    /// <summary>
+    /// Fills the bar of the day or night, which is one pixel of the screen thick, by whole pixels. Its last pixel is always lit.
+    /// </summary>
     void FillBar(float width, float share, bool night)
     {
         float pixel = canvas.ScaleFactor > 0 ? 1 / canvas.ScaleFactor : 1;

@@ -29,7 +29,7 @@ public sealed partial class Sfx
         return true;
     }
 
-    /// <summary>Moves a held loop to a place in its clip.</summary>
+    /// <summary>Moves a held loop to a place in its clip, at a volume; returns false if it isn't held.</summary>
     public static bool LoopTake(object owner, string id, float time, float vol)
     {
         if (LoopOf(owner, id) is not [_, ..] sources) return false;

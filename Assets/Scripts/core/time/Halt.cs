@@ -115,7 +115,8 @@ public static class Halt
     }
 
     /// <summary>
-    /// Whether a hold belongs to a screen of this machine alone. Such holds can't stop a game that two machines share.
+    /// Whether a hold belongs to a screen of this machine alone. Such holds can't stop a game that two machines share. The names
+    /// are those which the screens have for their holds.
     /// </summary>
     public static bool LocalOnly(string name) =>
         name is "pause" or "veil" or "settings" or "stats" or "launcher" or "layout" or "gait";

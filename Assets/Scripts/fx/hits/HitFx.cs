@@ -36,6 +36,7 @@ public static partial class HitFx
         if (!World.I.Lives()) return;
         if (frame != Time.Frame) (frame, spent) = (Time.Frame, 0);
         if (spent >= BUDGET) return;
+        // Shooters aim at a creature's middle, so it is about twice as high.
         k = Demise.Scale(e.Width, 2 * e.AimHeight);
 
         // Creatures are shot at from the middle of the map.

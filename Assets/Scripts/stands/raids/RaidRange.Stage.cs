@@ -33,6 +33,7 @@ public sealed partial class RaidRange
             film.Texture = rt;
         }
         var size = new Vector2(width, height) / PixelSize;
+        // The picture begins a pixel below the stage's floor.
         eye.HalfHeight = size.Y / 2;
         eye.Object.LocalPosition = new(size.X / 2, size.Y / 2 - 1);
         eye.Object.Z = -20;

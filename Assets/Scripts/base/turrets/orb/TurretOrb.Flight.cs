@@ -36,7 +36,10 @@ public partial class TurretOrb
     /// <summary>Whether the orb has ended its first approach.</summary>
     bool settled;
 
-    /// <summary>Least height now, seconds since the take-off, and how exactly the orb keeps up with its hero, 0 to 1.</summary>
+    /// <summary>
+    /// Least height now, seconds since the take-off (a mended orb begins after WAKE_HOLD), and how exactly the orb keeps up with
+    /// its hero, 0 to 1.
+    /// </summary>
     float floorY = FLY_LOW, flyT, cling;
 
     /// <summary>The bobbing: its seconds, its strength from 0 to 1, and its pixels at full strength.</summary>

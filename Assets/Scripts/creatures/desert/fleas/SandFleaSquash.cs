@@ -31,7 +31,12 @@ public sealed class SandFleaSquash : Entity
     static readonly Color GUTS = new(0.93f, 0.38f, 0.77f), GUTS_HOT = new(1, 0.84f, 0.96f);
     static readonly Color SAND = new Color32(222, 196, 148, 255), STAIN = new Color32(42, 20, 42, 255);
 
-    int dir = 1, shown = -1;
+    int dir = 1;
+
+    /// <summary>The last frame whose sand has been thrown up.</summary>
+    int shown = -1;
+
+    /// <summary>Seconds since the flea was squashed, and those for which the pancake is shown. The stain lasts longer.</summary>
     float age, life;
 
     /// <param name="dir">Side to which the flea was squashed, −1 or 1.</param>

@@ -29,7 +29,7 @@ public static partial class BackdropBuilder
     const float HERO_DIM = 0.22f, BACK_DIM = 0.3f;
 
     /// <summary>Widths in pixels for which there are struts.</summary>
-    static readonly int[] STRUTS = [8, 12, 16, 20];
+    public static readonly int[] STRUTS = [8, 12, 16, 20];
 
     /// <summary>Small things on walls, with their weights.</summary>
     static readonly (string name, int weight)[] SIDE_POOL =

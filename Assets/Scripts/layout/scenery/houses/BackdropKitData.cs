@@ -7,12 +7,14 @@ namespace Tarnwel;
 public static class BackdropKitData
 {
     /// <summary>A module: the number of its pictures, and their width and height in pixels.</summary>
-    /// <param name="AX">Column, from the left, of the pixel that lies on the wall or the roof.</param>
+    /// <param name="AX">
+    /// Column, from the left, of the pixel that lies on the wall or the roof. Only what hangs on walls is placed by it.
+    /// </param>
     /// <param name="AY">Row of that pixel, from the top.</param>
     public readonly record struct Module(int Frames, int W, int H, int AX = 0, int AY = 0);
 
-    /// <summary>Widths in pixels of the storeys of honeycomb houses and spires, and sizes of struts.</summary>
-    static readonly int[] CombWidths = [72, 120, 144, 168, 192], SpireWidths = [56, 64, 72, 80, 88], StrutSizes = [8, 12, 16, 20];
+    /// <summary>Widths in pixels of the storeys of honeycomb houses and spires.</summary>
+    static readonly int[] CombWidths = [72, 120, 144, 168, 192], SpireWidths = [56, 64, 72, 80, 88];
 
     /// <summary>What stands on roofs. The middle of its lowest row lies on the roof.</summary>
     static readonly (string name, int w, int h)[] Roof =
@@ -81,7 +83,7 @@ public static class BackdropKitData
             all["comb_ruin_" + w] = new(Frames: 2, w + 16, H: 88);
         }
         foreach (int w in SpireWidths) all["spire_floor_" + w] = new(Frames: 7, w + 20, H: 48);
-        foreach (int n in StrutSizes)
+        foreach (int n in BackdropBuilder.STRUTS)
         {
             all["strut_L_" + n] = new(Frames: 1, 2 * n + 2, n + 3, AX: 2 * n + 1);
             all["strut_R_" + n] = new(Frames: 1, 2 * n + 2, n + 3);

@@ -28,6 +28,9 @@ public partial class GroundCover
     /// <param name="From">The least wind that raises any.</param>
     /// <param name="PuffEvery">Seconds between two gusts in calm weather; 0 for no gusts.</param>
     /// <param name="Births">Streaks per second in a view.</param>
+    /// <param name="TopSpeed">Greatest speed of a new streak, in pixels per second.</param>
+    /// <param name="LongestLife">Greatest number of seconds that a streak lasts.</param>
+    /// <param name="Faintest">Least opacity that a streak reaches; Boldest is the greatest.</param>
     /// <param name="Boost">Factor on their number and speed in a blizzard.</param>
     /// <param name="Height">Pixels above the surface within which they begin.</param>
     protected readonly record struct DriftSettings(float Density, float From, float PuffEvery, float Births, float TopSpeed,

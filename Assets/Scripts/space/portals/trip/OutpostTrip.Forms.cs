@@ -16,6 +16,8 @@ public partial class OutpostTrip
 
     /// <summary>Seconds after the burst at which each form begins.</summary>
     readonly float[] formAt = new float[LAST_FORM + 1];
+
+    /// <summary>The creatures to choose from: smaller ones for a hero whose time ran out under the ground.</summary>
     IReadOnlyList<PortalForms.Form> forms = PortalForms.Big;
 
     /// <summary>Index of the current form; −1 before the first.</summary>

@@ -15,6 +15,8 @@ public sealed partial class ShuttleDrop
 
         /// <summary>Seconds since the astronaut's walker began to appear; −1 while it doesn't.</summary>
         public float WalkerT = -1;
+
+        /// <summary>Whether that walker has tapped its feet, which it does once.</summary>
         public bool WalkerStepped;
     }
 

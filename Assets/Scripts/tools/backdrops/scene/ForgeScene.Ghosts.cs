@@ -64,6 +64,7 @@ public sealed partial class ForgeScene
     {
         Remember();
         sel.Clear();
+        // Pieces of a group carry the same id (gi), which tells this copy of the group from others.
         string copy = ForgeData.NewId();
         foreach (var ghost in ghosts)
         {
