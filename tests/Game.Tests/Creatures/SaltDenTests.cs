@@ -64,7 +64,9 @@ public class SaltDenTests
         party.Until(() => Scenes.First<SaltBurst>() != null, 4);
     }
 
-    /// <summary>A claw that left would be missing from the den as if it were dead.</summary>
+    /// <summary>
+    /// On the day of the release creatures leave long before its hour. A claw that left would be missing as if it were dead.
+    /// </summary>
     [Fact]
     public void TheTreesReleaseDoesntDriveItsClawsAway()
     {

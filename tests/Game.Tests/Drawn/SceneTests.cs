@@ -36,6 +36,7 @@ public class SceneTests
         var camera = Camera.Main;
         // A widget's place is on the screen already.
         var at = subject.Get<Graphic>().Lives() ? new(subject.Position, 0) : camera.ToScreen(subject.Position);
+        // Shapes of the painter can't be hidden with their subject, so such a subject is made to stop drawing them.
         row.Off?.Invoke(window.World);
         var own = with.Changes(window.Take(() => HideFromAll(subject)), twin);
         int pixels = own.WhiteNear(new(at.X, at.Y), row.Reach * camera.PixelHeight / (2 * camera.HalfHeight));

@@ -95,7 +95,7 @@ public class RocketAssemblyTests
         var w = party.World;
         party.Seconds(1);
         Assert.False(w.RocketBuild.Woke);
-        w.JoinSecond(inPlace: true, keyHalves: true);
+        w.JoinSecond(keyHalves: true);
         Seat.Second.Hero.X = w.Hq.X;
         party.Until(() => w.RocketBuild.Woke, 1);
     }

@@ -183,7 +183,7 @@ public class HintTests
     {
         using var drive = new Drive("--peace");
         var (w, cfg) = (drive.Party.World, SecretHints.Cfg);
-        // Seconds: 20 until the first flash, 8 from one to the next, and 2 that each lasts.
+        // The rocket means: fly for a warlord. Seconds: 20 until the first flash, 8 from one to the next, and 2 that each lasts.
         (cfg.warlordSols, cfg.warlordAgainSols, cfg.flash) = (20 / World.SolLength, 8 / World.SolLength, 2);
         var open = w.Tree.Capture();
         (open.at, open.level) = ((int)TreeCore.Stage.Open, TreeCore.TOP_LEVEL);

@@ -16,7 +16,7 @@ sealed class TreeSpot(World w)
     /// </summary>
     const float PLINTH_HALF = 160, PLINTH_DRAWN = 130, PLINTH_GAP = 300;
 
-    /// <summary>Pixels outward from the middle of the free ground between two walls.</summary>
+    /// <summary>Pixels by which the plinth stands farther out than the middle of the free ground between two walls.</summary>
     const float PLINTH_SHIFT = 5;
 
     /// <summary>
@@ -28,9 +28,10 @@ sealed class TreeSpot(World w)
     public float TreeSpawnX()
     {
         if (w.gatherDemo) return GATHERED_TREE;
-        // Launch keys may show how the tree is stolen, and on which side.
-        if (w.stealLevel < 0) return w.resume?.tree is { } saved && Math.Abs(saved.x) > Hq.HALF_W ? saved.x : PlinthSpot();
-        return w.stealSide != 0 ? PlinthSpotOnSide(w.stealSide) : PlinthSpot();
+        // For "--steal", which shows the tree's theft, a saved place doesn't count.
+        if (w.stealLevel >= 0) return w.stealSide != 0 ? PlinthSpotOnSide(w.stealSide) : PlinthSpot();
+        // A damaged party may have lost the tree's place, or have it in the headquarters.
+        return w.resume?.tree is { } saved && Math.Abs(saved.x) > Hq.HALF_W ? saved.x : PlinthSpot();
     }
 
     /// <summary>

@@ -29,7 +29,7 @@ public partial class TitanShaft
 
         // Parts that a damaged party has lost count as inside: no titan could be built without them.
         if (PartsIn + s.wrecks.Count > 0) PartsIn = Math.Max(PartsIn, PARTS - s.wrecks.Count);
-        if (Open || TitanKey.Found) NeedRig();
+        if (Open || TitanKey.Found) EnsureTitanBody();
         if (State == Stage.Collect)
         {
             Hatch.HoldTitan = true;

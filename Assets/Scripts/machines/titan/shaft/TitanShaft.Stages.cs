@@ -16,10 +16,10 @@ public partial class TitanShaft
     /// <summary>True once a pilot has come for this titan, which slows the world for a moment.</summary>
     bool slowDone;
 
-    /// <summary>True while the world is slowed because a pilot has come for the titan.</summary>
+    /// <summary>True from when the shaft slows the world for a pilot until it lets the speed come back.</summary>
     bool slowing;
 
-    /// <summary>True while the shaft keeps its usual pace: from when it slows the world until time runs as usual again.</summary>
+    /// <summary>True while the shaft itself isn't slowed: from when it slows the world until the speed is wholly back.</summary>
     bool slowOwn;
 
     /// <summary>Called when a part begins to tip over the edge.</summary>
@@ -39,7 +39,7 @@ public partial class TitanShaft
         float dt = slowOwn ? SlowMotion.Unslowed(Time.Delta) : Time.Delta;
         switch (State)
         {
-            case Stage.Locked when pad != null: WatchPad(); break;
+            case Stage.Locked: WatchPad(); break;
             case Stage.Collect when PartsIn >= PARTS && !Hatch.Busy: BeginRepair(); break;
             case Stage.Repair: Repair(dt); break;
             case Stage.Ready when Hatch.IsClosed && HeroAway(X) < NEAR: BeginRise(); break;
@@ -48,7 +48,7 @@ public partial class TitanShaft
         if (thudT >= 0 && (thudT -= dt) <= 0) Thud();
         Hatch.Tick(dt);
         if (State is Stage.Repair or Stage.Ready) ShaftRepairFx.LoadBar(X, State == Stage.Ready ? 1 : RepairT / RepairTime);
-        WreckStrips(Time.Delta);
+        PartStrips(Time.Delta);
         repair.TickSparks(dt);
     }
 
@@ -70,7 +70,7 @@ public partial class TitanShaft
 
     void Unlock()
     {
-        NeedRig();
+        EnsureTitanBody();
         (State, Hatch.HoldTitan) = (Stage.Collect, true);
         Hatch.Play();
     }

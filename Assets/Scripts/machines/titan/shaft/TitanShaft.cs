@@ -54,7 +54,7 @@ public sealed partial class TitanShaft : Component
     public bool Accepts => State == Stage.Collect && !Hatch.Busy && !Hatch.TitanOnTop;
 
     /// <summary>Whether the pad shows a wrong code.</summary>
-    public bool RedCode => State == Stage.Locked && pad is { Red: true };
+    public bool RedCode => State == Stage.Locked && pad.Red;
     public float PadX => X + PAD_DX + PAD_W / 2;
     public static float RepairTime => Math.Max(Cfg.repairTime, 1);
 
@@ -87,7 +87,7 @@ public sealed partial class TitanShaft : Component
     /// <summary>
     /// Makes the titan's body, if there is none. Its sheets are large, so this waits until the shaft can be opened.
     /// </summary>
-    void NeedRig()
+    void EnsureTitanBody()
     {
         if (rig.Lives()) return;
         rig = new SceneObject("titan", Object).Add<TitanRig>();
@@ -96,12 +96,11 @@ public sealed partial class TitanShaft : Component
         Hatch.Carry(rig);
     }
 
-    /// <summary>A shaft for trying out the haul: it has no pad, opens at once, and takes the place of the world's own.</summary>
+    /// <summary>A shaft for trying out the haul: it opens at once, without a code, and replaces the world's own.</summary>
     public static void SpawnEmpty(World w, float x)
     {
         I.Alive()?.Object.Discard();
         var shaft = Spawn(w, x, open: false);
-        shaft.pad = null;
         shaft.Unlock();
         World.TitanShaftX = shaft.X;
         Log.Info("Шахта Титана, пробная: раскрыта для обломков");
@@ -119,7 +118,7 @@ public sealed partial class TitanShaft : Component
 
     void StandOnDeck()
     {
-        NeedRig();
+        EnsureTitanBody();
         Hatch.Raise();
         HandOver();
     }

@@ -42,6 +42,7 @@ public sealed partial class SaltOozeOut
         var mask = tex.Bytes;
         foreach (int i in inked) mask[i] = 0;
         inked.Clear();
+        // Wounds drip only under a blue sky, and no longer once the dead ooze turns to stone.
         if (blue > FAINT && du < DIE_STONE)
             for (int k = 0; k < holesOpen; k++) Trail(k, now);
         if (du > DIE_CRACK) Cracks(du);
@@ -68,6 +69,7 @@ public sealed partial class SaltOozeOut
     }
 
     /// <summary>Paints what runs down from a wound, with a drop at its end.</summary>
+    /// <param name="k">Number of the wound.</param>
     void Trail(int k, float now)
     {
         int length = Math.Min(Maths.FloorInt(TRAIL_SPEED * (now - openAt[k] - DRIP_AFTER)), TRAIL_LEN);
