@@ -136,6 +136,7 @@ public class DroneTests
         using (var party = Hungry(file))
         {
             var turret = party.World.Turrets[0];
+            // Dug out, awake and paid, it only lacks iron.
             turret.Dig(99);
             turret.Unseal();
             turret.Charge(99);
@@ -205,7 +206,7 @@ public class DroneTests
     }
 
     /// <summary>It cruises at 150 pixels, and stays lower on ways shorter than 700.</summary>
-    /// <param name="level">pixels in front of the end that are flown level, for an end higher than that</param>
+    /// <param name="level">pixels in front of the end that are flown level, if the end lies above the cruising height</param>
     [Theory]
     [InlineData(350, 0, 0, 75)]
     [InlineData(-1400, 60, 0, 150)]

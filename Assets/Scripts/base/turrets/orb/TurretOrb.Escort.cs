@@ -15,6 +15,7 @@ public partial class TurretOrb
     /// <summary>trailSide: side of the hero that the orb keeps to, −1 to 1. heroX: his place a frame ago.</summary>
     float trailSide = 1, heroX;
 
+    /// <summary>Whether x lies near the base. The stand for turrets (the yard) has no base.</summary>
     static bool AtHome(float x) =>
         World.I.Alive() is { YardOpen: false } w && !World.IsSandbox && w.Hq.Lives() && Math.Abs(x - w.Hq.X) < Cfg.orbHome;
 

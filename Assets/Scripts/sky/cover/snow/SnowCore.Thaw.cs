@@ -21,6 +21,7 @@ public partial class SnowCore
     /// <summary>Shader switch for snow and rime on things.</summary>
     const string WINTER = "WINTER";
 
+    /// <summary>Front: the thaw spreads from the tree. Everywhere: a cheat has made the air good in the whole world.</summary>
     enum ThawMode { Not, Front, Everywhere }
 
     ThawMode thawMode;
@@ -31,7 +32,7 @@ public partial class SnowCore
     /// <summary>World x at which the thaw began, pixels that its front has come, and width of its soft edge.</summary>
     float thawFrom, thawFront, thawEdge;
 
-    /// <summary>Pixels per second of the front.</summary>
+    /// <summary>Pixels per second of the front while it moves.</summary>
     float frontSpeed;
 
     /// <summary>How much had thawed everywhere when it last snowed.</summary>
@@ -114,7 +115,7 @@ public partial class SnowCore
             Scrape(c, thawRate * seconds * (thawMode == ThawMode.Front ? Ease.Smooth(Passed(c - half) / thawEdge) : 1));
     }
 
-    /// <summary>Height that a column lost while it slept.</summary>
+    /// <summary>Height that a column lost to the front while it slept. What thaws everywhere is in the totals.</summary>
     protected override float LostAsleep(float x, float seconds)
     {
         float passed = Passed(x);
@@ -136,7 +137,6 @@ public partial class SnowCore
             if (Close(x)) MeltAround(x, body, reach, rate * dt);
             else Shave(x, FAR_STEP * rate * Math.Min(1, (reach + 2 * body) / BLOCK));
         }
-        steamDue = Math.Min(steamDue, STEAM_PER);
     }
 
     /// <summary>Melts the snow under a fire that is as wide as this, and more gently as far again to each side.</summary>
