@@ -112,6 +112,7 @@ public abstract partial class Enemy : Entity
         from = FrameProf.Sub(profAnim ??= "тварь лента: " + GetType().Name, from);
 
         awed = Aurora.Awe && !w.PolygonOpen || AuroraCloud.Holds(this);
+        // Walkers run small creatures over.
         if (Underfoot(w) || Posed) return;
 
         Shoved(dt);

@@ -5,7 +5,10 @@ using static Tarnwel.PlatformPlan;
 
 namespace Tarnwel.Art;
 
-/// <summary>The orbital platform: round bodies threaded on one dark spine. X counts from its left end, Y from the deck.</summary>
+/// <summary>
+/// The orbital platform: round bodies threaded on one dark spine. X counts from its left end, Y from the deck. In
+/// the picture that is 146 pixels up, as the game knows (OrbitalPlatform.DECK_TOP).
+/// </summary>
 static partial class SkyHarbour
 {
     /// <summary>How far from each end of the platform a nacelle's mouth lies.</summary>
@@ -32,7 +35,10 @@ static partial class SkyHarbour
         p.Put(c, V(-Width / 2, 0));
     });
 
-    /// <summary>What slides out of a nacelle. Its bell unfolds until it ends 81 pixels right of the foot point.</summary>
+    /// <summary>
+    /// What slides out of a nacelle. Its bell unfolds until it ends 81 pixels right of the foot point, where the game
+    /// lights its flame (PlatformEngines.EXIT_DX, and EXIT_UP for the axis).
+    /// </summary>
     public static readonly Sheet Engine = new("platform_engine", 168, 40, frames: 16, foot: (84, 2), (c, frame) =>
     {
         const float axis = 17.5f;

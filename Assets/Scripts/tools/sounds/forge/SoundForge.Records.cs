@@ -28,8 +28,10 @@ public sealed partial class SoundForge
         public string id, group = "", sub = "", title = "", where = "";
         public bool loop;
 
-        /// <summary>The variant that the game ships, or those that it plays together or in turns.</summary>
+        /// <summary>The variant that the game ships, or the first of several; 0 for none.</summary>
         public int applied;
+
+        /// <summary>All variants of a sound that ships several. The game plays them together, or in turns.</summary>
         public List<int> layers;
         public bool turns;
 
@@ -93,9 +95,9 @@ public sealed partial class SoundForge
     }
 
     /// <summary>
-    /// The whole recording from which a variant (v) was cut; key is that variant's. In seconds: where the variant begins (a) and
-    /// ends (b), and the recording's length (dur). peaks: its picture. peak: its highest sample, for which the picture's last
-    /// letter stands.
+    /// The whole recording from which a variant was cut. id, v: the variant's sound and number, which its key joins. src: the
+    /// recording's file in Sounds/src. In seconds: where the variant begins (a) and ends (b), and the recording's length (dur).
+    /// peaks: its picture. peak: its highest sample, for which the picture's last letter stands.
     /// </summary>
     [Serializable]
     public sealed class TrimItem

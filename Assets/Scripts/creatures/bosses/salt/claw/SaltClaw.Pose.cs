@@ -34,7 +34,7 @@ public sealed partial class SaltClaw
     float threat, wave, shake;
 
     /// <summary>Seconds since the last feint (at first: long ago), and seconds of aiming at which the next may come.</summary>
-    float feint = 9, nextFeint = 0.5f;
+    float feint = 9, nextFeint;
 
     /// <summary>Height of this feint, as a share of the greatest.</summary>
     float feintH = 1;
