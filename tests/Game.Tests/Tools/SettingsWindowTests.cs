@@ -8,8 +8,12 @@ public sealed class SettingsWindowTests
 {
     const string LIST = "side/sectionsView/sections", PAGE = "main/viewport/content";
 
+    /// <summary>Places of some buttons in the header's row, from 0.</summary>
+    const int LOAD = 2, SAVE = 3, MUSIC = 4, QUICK_MENU = 7;
+
     static bool Open => World.I.SettingsOpen;
     static UiObject Part(string path) => (UiObject)Scenes.Find("World").Find("SettingsMenu/root/window/" + path);
+    static UiObject HeadButton(int place) => (UiObject)Part("header/middle/row").Children[place];
     static string Title => Part("main/label").Get<Label>().Text;
 
     /// <summary>The first text in a thing that isn't an icon; icons are characters from U+E000 on.</summary>
@@ -46,6 +50,7 @@ public sealed class SettingsWindowTests
         using (Opened())
         {
             Assert.Equal("Погода", Title);
+            // The open tab has a bar under it, and right after the heading of a folded group comes the next one.
             Assert.Equal("bar", With("main/tabBar", "Зима").Children[^1].Name);
             Assert.Equal("group", Part(PAGE).Children[1].Name);
             Assert.Equal(offset, Part(PAGE).Place.Y, 1f);
@@ -159,7 +164,7 @@ public sealed class SettingsWindowTests
     {
         using var desk = Opened();
         float InFile() => GameConfig.LoadFile().values.music.on;
-        var music = (UiObject)Part("header/middle/row").Children[4];
+        var music = HeadButton(MUSIC);
         float was = GameConfig.I.music.on;
 
         desk.ClickOn(music);
@@ -213,6 +218,7 @@ public sealed class SettingsWindowTests
         World.I.Menu.Open();
         Assert.True(Halt.Paused && Halt.KeysShut);
         World.I.Menu.Notify("Ещё тут", SettingsMenu.Tone.Info);
+        // The first time, only the notice closes.
         World.I.Menu.Close();
         Assert.True(Open);
         World.I.Menu.Close();
@@ -235,6 +241,7 @@ public sealed class SettingsWindowTests
         Assert.False(Open);
     }
 
+    /// <summary>"ore" and "station" are former names of one page, the resources.</summary>
     [Theory]
     [InlineData(null, "Конструктор юнитов", "Конструктор звуков", "Конструктор эффектов", "Игра", "Протагонист", "Рюкзак")]
     [InlineData("", "Конструктор юнитов", "Конструктор звуков", "Конструктор эффектов", "Звуки", "Игра")]
@@ -257,6 +264,7 @@ public sealed class SettingsWindowTests
         Prefs.Set("settings.order", "");
         using (var desk = Opened())
         {
+            // Without the pencil the entries stay where they are.
             Drag(desk, "Игра", "Конструктор звуков");
             Assert.Equal(4, Array.IndexOf(Entries, "Игра"));
 
@@ -312,8 +320,8 @@ public sealed class SettingsWindowTests
 
         void Bake(string answer)
         {
-            // The header's menu, and its command that writes into the source.
-            desk.ClickOn((UiObject)Part("header/middle/row").Children[7]);
+            // The menu's fifth command writes into the source.
+            desk.ClickOn(HeadButton(QUICK_MENU));
             desk.ClickOn((UiObject)Scenes.Find("World").Find("SettingsMenu/head menu").Children[4]);
             Answer("Записать");
             Answer(answer);
@@ -336,17 +344,17 @@ public sealed class SettingsWindowTests
         saved.PlankBank = 5;
         saved.WithSettings(static menu => menu.Open());
         window.Party.Until(static () => Open, 10);
-        Click(button: 3);
+        Click(SAVE);
         window.Party.Until(() => !saved.Veiled, 10);
         saved.PlankBank = 0;
-        Click(button: 2);
+        Click(LOAD);
         Scenes.All<Button>().Last(static b => TextOf(b.Object) == "Загрузить").Click();
         window.Party.Until(() => World.I != saved && !BootLoop.Running, 60);
         Assert.Equal(5, World.I.PlankBank);
 
         void Click(int button)
         {
-            ((UiObject)Part("header/middle/row").Children[button]).Get<Button>().Click();
+            HeadButton(button).Get<Button>().Click();
             window.Party.Seconds(0.5f);
         }
     }

@@ -22,8 +22,8 @@ readonly record struct Posture(Vector2 Head, Vector2 Hip, Vector2 NearFoot, Vect
 
     public static Posture Mix(Posture a, Posture b, float t) =>
         new(Vector2.Lerp(a.Head, b.Head, t), Vector2.Lerp(a.Hip, b.Hip, t),
-        Vector2.Lerp(a.NearFoot, b.NearFoot, t), Vector2.Lerp(a.FarFoot, b.FarFoot, t), Vector2.Lerp(a.NearHand, b.NearHand, t),
-            Vector2.Lerp(a.FarHand, b.FarHand, t), t < .5f ? a.Turn : b.Turn);
+            Vector2.Lerp(a.NearFoot, b.NearFoot, t), Vector2.Lerp(a.FarFoot, b.FarFoot, t),
+            Vector2.Lerp(a.NearHand, b.NearHand, t), Vector2.Lerp(a.FarHand, b.FarHand, t), t < .5f ? a.Turn : b.Turn);
 }
 
 /// <summary>

@@ -16,7 +16,8 @@ public sealed partial class PollenRibbons
     }
 
     /// <summary>
-    /// The ribbons' moving parts, which are carried over into a new world: the clocks, and of each mote how it was pushed aside.
+    /// The ribbons' moving parts, which are carried over into a new world: the clocks, and of each mote how it was pushed
+    /// aside, and until when it is hidden after that (back).
     /// </summary>
     public sealed class Snapshot
     {

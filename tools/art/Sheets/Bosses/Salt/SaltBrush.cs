@@ -72,6 +72,7 @@ static class SaltBrush
             var cell = within * V(prism.Hand, 1) * (headlong ? -1 : 1) + V(sheet.Foot.X + 3, 17);
             if (cell.X < 0 || cell.Y < 0 || cell.X >= sheet.Width || cell.Y >= sheet.Height) continue;
             if (sheet[1].Cell((int)cell.X, (int)cell.Y, out int tone) is not { } ramp) continue;
+            // Only his eye is bright blue.
             if (ramp[tone] is { B: > 200, R: < 170 }) c.Dot(p.X, p.Y, Ramp.Cyan, Ramp.Base);
             else Smoke.Dot(c, p.X, p.Y, ramp[tone].G > 190 ? 5 : ramp[tone].G > 80 ? 2 : 1);
         }
