@@ -32,7 +32,7 @@ public sealed class PadClouds
         WarlordSmoke.Prewarm(STEAM_W, STEAM_H, steamSeed);
     }
 
-    /// <summary>Adds a puff of exhaust that rolls off over the ground to either side. The fire melts the snow on the pad.</summary>
+    /// <summary>Adds a puff of exhaust that rolls off over the ground to either side, and melts snow on the pad.</summary>
     /// <param name="power">The engine's, from 0 to 1.</param>
     /// <param name="slowest">Pixels per second at full power.</param>
     public void Roll(Random rnd, float axisX, float power, float slowest, float fastest)

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 // Snow may get deeper than many things are tall. It lies in hollows around those that a player looks for: the tree, deposits,
-// wrecks, finds, loose iron, walls and the rocket's workshops. Whoever walks wades through it and leaves a trench.
+// wrecks, finds, loose iron, walls, the rocket's workshops and lift, and the titan's shaft. Whoever walks wades through it and
+// leaves a trench.
 public partial class SnowCore
 {
     /// <summary>Height in pixels below which a thing lies in a hollow. A wall always does: its site is low.</summary>
@@ -57,7 +58,7 @@ public partial class SnowCore
             else if (thing is Warlord) Wade(thing, WADE_LORD, LORD_HALF);
             else if (Hollowed(thing)) Hollow(Bed(thing));
         }
-        // The rocket's lift presses the snow down. It reaches the ground, and would vanish in there with its lights.
+        // The rocket's lift presses the snow down as it comes to the ground: else snow would hide it and its lights.
         if (RocketDock.LiftBed is { } lift && Close(lift.Left)) Hollow(lift);
 
         // The pit and the tracks of the titan's shaft lie in the ground: under snow they would be a black plank below it.

@@ -15,7 +15,7 @@ public partial class RocketDock
     /// <summary>Pixels from the lift's middle within which a walker on the gangway is back on the lift.</summary>
     const float BACK_ON_LIFT = 2;
 
-    /// <summary>Pixels back from the gangway's end beyond which a walker no longer calls the lift.</summary>
+    /// <summary>Pixels from the gangway's end towards the rocket beyond which a walker no longer calls the lift.</summary>
     const float GIVES_UP = 8;
 
     /// <summary>Seconds for which a walker must stand still on the lift until it goes up by itself.</summary>
