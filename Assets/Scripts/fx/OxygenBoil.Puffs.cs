@@ -15,7 +15,7 @@ public sealed partial class OxygenBoil
     const float BUBBLE_UP_MIN = 9, BUBBLE_UP_MAX = 17, BUBBLE_LIFE_MIN = 1.1f, BUBBLE_LIFE_MAX = 2.4f;
     const float BUBBLE_RISE = 4, BUBBLE_SWAY = 7;
 
-    /// <summary>Seconds for which a bubble pops.</summary>
+    /// <summary>Seconds for which a bubble pops once its life is over.</summary>
     const float POP_TIME = 0.12f;
 
     /// <summary>Share of the steam and bubbles that is large.</summary>

@@ -17,7 +17,7 @@ public sealed partial class CargoRopes
         public State Is;
         public bool Front;
 
-        /// <summary>T: seconds in the current state. Sag: pixels that the middle of the rope hangs down.</summary>
+        /// <summary>T: seconds since the rope was sent out. Sag: pixels that the middle of the rope hangs down.</summary>
         public float T, Sag;
 
         /// <summary>
@@ -107,7 +107,7 @@ public sealed partial class CargoRopes
     public void SetAll()
     {
         going = State.Stowed;
-        foreach (var rope in ropes) (rope.Is, rope.T, rope.Sag, rope.EndV) = (State.Set, 1, SAG_SET, default);
+        foreach (var rope in ropes) (rope.Is, rope.Sag, rope.EndV) = (State.Set, SAG_SET, default);
     }
 
     /// <summary>Puts the end of a lowered rope into an arm's hand.</summary>
@@ -127,7 +127,7 @@ public sealed partial class CargoRopes
         foreach (var rope in ropes)
         {
             if (rope.Is == State.Set) ThrowOff(rope);
-            if (rope.Is != State.Stowed) (rope.Is, rope.T) = (State.Reeling, 0);
+            if (rope.Is != State.Stowed) rope.Is = State.Reeling;
         }
     }
 

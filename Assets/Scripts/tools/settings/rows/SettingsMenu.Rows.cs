@@ -8,12 +8,16 @@ public sealed partial class SettingsMenu
 {
     const string UNDO_TIP = "Отменить редактирование — вернуть значение, с которым игра запустилась";
 
-    /// <summary>A row's way to take a new value, and the row itself, by the field on the page.</summary>
+    /// <summary>
+    /// Gives a new value to a field whose row of a single number is on the page, so that the row shows it at once.
+    /// </summary>
     readonly Dictionary<FieldInfo, Action<float>> rowApply = [];
+
+    /// <summary>The row, or the head of the rows, with which a field of the page is edited.</summary>
     readonly Dictionary<FieldInfo, UiObject> rowOf = [];
 
     /// <summary>
-    /// Builds what edits a field, from y down, and returns where it ends. The three objects hold the live value, the usual
+    /// Builds what edits a field, from y down, and returns where it ends. The three objects hold the live value, the built-in
     /// one, and the one with which the game was started.
     /// </summary>
     public float ParamRow(

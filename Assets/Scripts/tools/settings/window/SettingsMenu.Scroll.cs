@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tarnwel;
 
 /// <summary>Every page is found again where it was left.</summary>
@@ -23,7 +21,7 @@ public sealed partial class SettingsMenu
     /// <summary>The column that a page's rows stand in.</summary>
     UiObject scrollContent;
 
-    /// <summary>The place last kept for the page.</summary>
+    /// <summary>The offset that the list was last brought to or kept at; −1 before the first page.</summary>
     float keptAt = -1;
 
     /// <summary>Whether the page's kept place isn't in the file yet.</summary>
