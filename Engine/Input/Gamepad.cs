@@ -1,5 +1,6 @@
 namespace Tarnwel.Engine;
 
+/// <summary>What is printed on a pad's buttons: shapes on a DualShock, letters on others.</summary>
 public enum GamepadKind { Other, DualShock }
 
 public sealed class Gamepad : InputDeviceKind<Gamepad>

@@ -116,7 +116,7 @@ public class PolygonTests
     {
         using var desk = Begin();
         var (world, hero) = (World.I, World.I.hero);
-        Ground.PickUnit(new() { Hero = true }, -1);
+        Ground.PickUnit(new() { Hero = true }, chassis: -1);
         Assert.Equal((true, -210f, world.Stage), (Ground.HeroHere, hero.X, hero.Object.Parent));
         Ground.ReleaseAt(BeastParts.Frog.Number, 300);
         desk.Party.Until(() => !hero.HitByEnemy(100) && hero.Status == Protagonist.Life.Dead, 30);

@@ -25,10 +25,10 @@ public abstract partial class Enemy
     /// <summary>Whether robots, and the guards of a wall, know that the creature is there.</summary>
     public bool Noticed => Targetable || WorldTime.Now - seenAt < FEARED_BELOW;
 
-    /// <summary>Whether flames can't set the creature alight.</summary>
+    /// <summary>Whether flames can't set the creature alight, and wear its shield down instead.</summary>
     public virtual bool Shielded => false;
 
-    /// <summary>Whether beams are drawn right in front of this creature, and not in front of everything.</summary>
+    /// <summary>Whether laser beams at this creature are drawn in front of everything, and not just in front of the creature.</summary>
     public virtual bool BeamInFront => false;
 
     /// <summary>Pixels from the creature's place up to where shooters aim.</summary>

@@ -41,7 +41,8 @@ public static partial class Layout
         }
 
         /// <summary>
-        /// Returns the kind that the next house must be; null for any. No spire follows a spire, and larger blocks have both.
+        /// Returns the kind that the next house must be; null for any. No spire follows a spire. Blocks of three
+        /// houses or more have both kinds, and so do most pairs.
         /// </summary>
         string Forced(List<Spot> block, int wanted, float mix, float at, Row row)
         {

@@ -62,7 +62,7 @@ static partial class RiftLair
         Throat.Dot(c, at.X - size * .5f, at.Y + size * .6f, step: 5);
     }
 
-    /// <summary>The eyes of the brood, which look out of the dead sockets.</summary>
+    /// <summary>What glows: the eyes of the brood in the dead sockets, the cleft in the skull, and the eggs.</summary>
     static void Embers(Canvas c)
     {
         foreach (var (x, y) in ((int, int)[])[(124, 218), (236, 217)])
