@@ -77,7 +77,7 @@ public partial class World
             return;
         }
         SpaceTime(dt);
-        FrameProf.Mem("ход: SpaceTime");
+        FrameProf.Mem(BODY_PHASE + "SpaceTime");
         if (TimeHeld)
         {
             AimNobody();

@@ -6,7 +6,7 @@ public interface ISideBoss
     int Side { get; }
     bool Alive { get; }
 
-    /// <summary>Place where allies stand just out of the boss's reach.</summary>
+    /// <summary>World x nearest to the boss at which robots are out of its reach.</summary>
     float SafeX { get; }
 
     /// <summary>Left and right end of what can be seen of the boss.</summary>

@@ -168,7 +168,7 @@ public sealed class MixerTests : IDisposable
         public void Filter(Span<float> samples, int channels)
         {
             samples.Fill(0.5f);
-            if (channels == 2) throw new InvalidOperationException("on purpose");
+            throw new InvalidOperationException("on purpose");
         }
     }
 

@@ -17,7 +17,7 @@ public partial class RiftBoss
     public bool Alive => !dead;
     public int Side => side;
 
-    /// <summary>Place where allies stand just out of the boss's reach.</summary>
+    /// <summary>World x nearest to the boss at which robots are out of its reach.</summary>
     public float SafeX => WorldX(-(Math.Max(Cfg.riftStrike, -SLAM_D0) + ROBOT_HALF + SAFE_MARGIN));
 
     /// <summary>Left and right end of what can be seen of the boss.</summary>
