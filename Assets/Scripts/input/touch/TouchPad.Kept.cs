@@ -5,7 +5,10 @@ namespace Tarnwel;
 // A phone has no configuration file to write to, so what its player has set lies in "touch.json".
 public static partial class TouchPad
 {
-    /// <summary>The settings that a phone keeps. All are floats: <see cref="Merge"/> goes through them as a row.</summary>
+    /// <summary>
+    /// The settings that a phone keeps. All are floats: <see cref="Merge"/> goes through them as a row. A new one also belongs
+    /// into <see cref="Now"/> and <see cref="Put"/>.
+    /// </summary>
     [Serializable]
     public record struct Kept
     {
@@ -44,7 +47,10 @@ public static partial class TouchPad
         (Cfg.touchPauseZone, Cfg.touchFactoryZoom) = (k.pauseZone, k.factoryZoom);
     }
 
-    /// <summary>Reads the file in the first frame, and writes it whenever a setting has changed.</summary>
+    /// <summary>
+    /// Reads the file in the first frame. Writes it then, with the values as they are shipped now, and whenever a setting has
+    /// changed.
+    /// </summary>
     internal static void Remember()
     {
         bool first = keptIn == null;

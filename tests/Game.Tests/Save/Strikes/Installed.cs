@@ -55,7 +55,7 @@ static class Installed
     /// <summary>Files that come about only on a phone, with a tester or by a developer's tool.</summary>
     static readonly Dictionary<string, string> SMALL = new()
     {
-        ["touch.json"] = """{"phone":{"stickSize":1.2},"ship":{"stickSize":1}}""",
+        ["touch.json"] = """{"phone":{"glowAlpha":0.5},"ship":{"glowAlpha":1}}""",
         ["bg_sound_zones.json"] = """{"rows":[{"key":"cave","volume":0.5}]}""",
         ["secret_stops.json"] = """{"rows":[{"key":"hangar","x":12}]}""",
         ["tester.txt"] = "ABCDEF",

@@ -131,6 +131,7 @@ static class HintControls
 
     /// <summary>An angle above the controls that points to a side: −1 left, 1 right.</summary>
     static Form Chevron(int x, int way) =>
+        // The hundredth keeps the slanted edges off the middles of pixels, where rounding would decide.
         Poly(-4 * way, 5, 0, 5, 5 * way, 0, 0, -5, -4 * way, -5, way, 0).Moved(x + .01f, 32);
 
     static Form Arrow(int x, int y, int grown, int way, bool down = false)

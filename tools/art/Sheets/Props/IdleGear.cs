@@ -76,6 +76,7 @@ static class IdleGear
     static Form Window(float angle) => new(V(-36, -36), V(36, 36), at =>
     {
         float far = at.Length(), off = MathF.IEEERemainder(MathF.Atan2(at.Y, at.X) - angle, MathF.Tau);
+        // .588 is the sine of half the angle between two spokes.
         float side = far * .588f - MathF.Abs(off) * far - 4.5f, rim = Math.Min(far - 17, 34 - far);
         return side > 0 && rim > 0 && side + rim > 2.5f ? Vector3.UnitZ : null;
     });

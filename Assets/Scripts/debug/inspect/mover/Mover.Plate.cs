@@ -106,6 +106,9 @@ public sealed partial class Mover
         Painter.I?.Rect(at, new(1, STROKE), FRAME, ORDER, unlit: true);
     }
 
+    /// <summary>Draws the frame around something, and the plate beside it.</summary>
+    /// <param name="from">Place before the move; zero for a mast or a part.</param>
+    /// <param name="to">Place now; for a mast or a part the distance by which it was moved.</param>
     void ShowBox(Camera cam, Vector2 middle, Vector2 half, Vector2 from, Vector2 to)
     {
         Vector2 size = 2 * half + new Vector2(4), low = middle - size / 2, high = middle + size / 2;

@@ -67,7 +67,7 @@ public sealed partial class CargoRopes
     public bool Set => Array.TrueForAll(ropes, static rope => rope.Is == State.Set);
     public bool Stowed => Array.TrueForAll(ropes, static rope => rope.Is == State.Stowed);
 
-    /// <summary>Whether every rope is out and none is moving: each hangs free, is held by an arm or is hooked.</summary>
+    /// <summary>Whether every rope was let down, or is held by an arm or hooked. The last ones may still be falling.</summary>
     public bool Dangling => Array.TrueForAll(ropes, static rope => rope.Is is State.Dangle or State.Held or State.Set);
 
     /// <summary>Returns four points on the upper edge of a picture, relative to the middle of its foot.</summary>

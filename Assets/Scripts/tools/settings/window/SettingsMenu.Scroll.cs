@@ -40,12 +40,9 @@ public sealed partial class SettingsMenu
 
     float MostScroll => Math.Max(0, scroll.ContentHeight - scroll.ViewHeight);
 
-    /// <summary>The designers of units and effects don't scroll the window's list.</summary>
-    bool KeepsScroll => builtSection >= 0 && builtSection != ForgeAt && builtSection != EffectsAt;
-
     void KeepScroll()
     {
-        if (!KeepsScroll || !scrollContent.Lives()) return;
+        if (builtSection < 0 || !scrollContent.Lives()) return;
         float y = scrollAt[builtSection] = keptAt = Math.Max(0, scroll.Offset);
         string key = PAGE_SCROLL_KEY + PageId(builtSection);
         if (Prefs.Float(key, -1) == y) return;
@@ -54,7 +51,8 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// Writes the pages' places to the file. That waits for the disk, so it is done after a page or a search was shown.
+    /// Writes the pages' places to the file if one has changed. That waits for the disk, so a page that was just opened is shown
+    /// first, and this follows in the next frame.
     /// </summary>
     void SavePlace()
     {

@@ -67,7 +67,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     public float FrontX => ToWorld(0);
     public float VoiceX => ToWorld(-VOICE_OUT);
 
-    /// <summary>Place where allies stand just out of the boss's reach.</summary>
+    /// <summary>World x nearest to the boss at which robots are out of its reach.</summary>
     public float SafeX => ToWorld(-Cfg.saltClawReach - SAFE_MARGIN);
 
     /// <summary>Returns world x of a depth, which counts pixels behind the front edge.</summary>
