@@ -20,6 +20,8 @@ sealed class SoundDesk : IDisposable
 
     public UiObject Page => (UiObject)menu.Overlay.Find("window/main/viewport/content");
     public UiObject Row => (UiObject)Page.Find(sound + "/row");
+
+    /// <summary>The back of the sound's first variant. A click on it opens the variant's knobs.</summary>
     public UiObject Plate => (UiObject)Row.Find("block/plate");
     public UiObject Knobs => (UiObject)Page.Find("knobs");
     public UiObject Popup(string name) => (UiObject)menu.Overlay.Find(name);
@@ -50,7 +52,7 @@ sealed class SoundDesk : IDisposable
         Settle();
     }
 
-    /// <summary>A popup doesn't take a click that follows too soon.</summary>
+    /// <summary>Waits out the quarter of a second in which a new popup can't be closed by a click beside it.</summary>
     void Settle() => Frames(20);
 
     public void Drag(UiObject thing, UiObject onto, float share = 0.5f)

@@ -3,7 +3,7 @@ namespace Tarnwel.Art;
 /// <summary>A grazer. Each of its sheets is made twice: the body with its organ drained, and the organ alone, lit.</summary>
 /// <param name="HalfWidth">Half the animal's width; its frames have 9 pixels more on each side.</param>
 /// <param name="High">Height of its frames.</param>
-/// <param name="Stride">Pixels of ground in one walk cycle.</param>
+/// <param name="Stride">Pixels of ground in one walk cycle. "tools/art -- tables" hands a new number to the game.</param>
 sealed record HerdKind(string Key, int HalfWidth, int High, int Stride, Action<HerdPen> Paint)
 {
     /// <summary>Frames of a walk cycle, of grazing, and of the kind's trick.</summary>

@@ -18,8 +18,11 @@ public sealed partial class Backpack
     /// <summary>The length of the hero's mast.</summary>
     public static float MAST_LEN => Math.Max(SHORTEST_MAST, GameConfig.I.beam.heroMast);
 
-    /// <summary>Sorting order and view layer of the mast; int.MinValue and −1 for those of the backpack.</summary>
-    public int MastLayer = int.MinValue, MastView = -1;
+    /// <summary>Sorting order of the mast; int.MinValue for just in front of the backpack.</summary>
+    public int MastLayer = int.MinValue;
+
+    /// <summary>Layer of the only view that shows the mast; −1 for all views.</summary>
+    public int MastView = -1;
 
     /// <summary>Lets the masts of backpacks with different seeds sparkle at different times.</summary>
     readonly float sparkSeed;
@@ -28,7 +31,7 @@ public sealed partial class Backpack
     float mastExt;
     bool mastWanted;
 
-    /// <summary>1 while energy flows out of the backpack, −1 while it flows in, 0 otherwise.</summary>
+    /// <summary>1 while somebody near could take energy, −1 while he could only give some, 0 otherwise.</summary>
     int mastFlow;
 
     /// <summary>Seconds since the mast began to nod; NaN when it doesn't.</summary>
@@ -67,7 +70,7 @@ public sealed partial class Backpack
         }
     }
 
-    /// <summary>Puts the mast out or in. flow: 1 if energy flows out of the backpack, −1 if it flows in.</summary>
+    /// <summary>Puts the mast out or in. flow: 1 if energy could flow out of the backpack, −1 if in, otherwise 0.</summary>
     public void SetMast(bool wanted, int flow) => (mastWanted, mastFlow) = (wanted, flow);
 
     /// <summary>Makes the mast nod, because the beam has found another thing.</summary>

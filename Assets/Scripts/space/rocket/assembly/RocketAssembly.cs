@@ -22,7 +22,7 @@ public sealed partial class RocketAssembly
         /// </summary>
         public Func<HeavyDrone, float, float, Action<SpriteRenderer>, bool> Pickup;
 
-        /// <summary>Whether the part hangs on the drone.</summary>
+        /// <summary>Whether the part hangs on the drone, or lies at its goal while the drone takes its ropes in.</summary>
         public Func<bool> Lifted;
     }
 

@@ -33,7 +33,7 @@ public sealed partial class SaltClaw
     /// <summary>Grains that a poke throws up.</summary>
     const int POKE_GRAINS = 6;
 
-    /// <summary>For each poke: pixels from where the claw died, and seconds to get there and to rise.</summary>
+    /// <summary>For each poke: pixels from stumpHome, and seconds to get there and to rise.</summary>
     static readonly float[] POKE_DX = [-18, 16, -7], POKE_SEEK = [0.32f, 0.46f, 0.6f], POKE_RISE = [0.08f, 0.1f, 0.14f];
 
     /// <summary>The spurts of a poke: seconds after its peak, and the share of its drops.</summary>
@@ -68,7 +68,7 @@ public sealed partial class SaltClaw
         Enter(Stump.Agony);
     }
 
-    /// <summary>Lets the stump come back, to a place of its own choice.</summary>
+    /// <summary>Lets the stump come back to a place at random, for the last one or two of its pokes.</summary>
     void Wake()
     {
         (idleT, s, blend, stumpKick, fury, top) = (Vary(IDLE_LO, IDLE_HI), 0, 0, 0, 0.7f, STUMP_Y);
