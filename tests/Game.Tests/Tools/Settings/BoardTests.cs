@@ -28,8 +28,7 @@ public sealed class BoardTests : IDisposable
     void Choose(string line)
     {
         desk.ClickOn(Menu.Object.GetAll<Button>().Select(b => b.Box).Last(b => Texts(b).FirstOrDefault() == line));
-        // A list that has just opened doesn't take a hasty second click.
-        desk.Party.Seconds(0.3f);
+        desk.Party.Frames(2);
     }
 
     [Fact]
@@ -76,6 +75,7 @@ public sealed class BoardTests : IDisposable
         Assert.Equal((0f, "Нигде"), (Enemies.boogieHomes, Texts(homes)[0]));
         Choose("Везде");
         Assert.Equal(-1, Enemies.boogieHomes);
+        // Chosen again, "everywhere" ticks each biome by itself.
         Choose("Везде");
         Choose(all[0]);
         desk.Point(new(3, 3));

@@ -43,17 +43,14 @@ sealed class SoundDesk : IDisposable
     public void Click(UiObject thing, float share = 0.5f)
     {
         desk.Click(thing, thing.Rect.X + share * thing.Rect.W, thing.Rect.Center.Y);
-        Settle();
+        Frames(2);
     }
 
     public void RightClick(UiObject thing)
     {
         desk.RightClickOn(thing);
-        Settle();
+        Frames(2);
     }
-
-    /// <summary>Waits out the quarter of a second in which a new popup can't be closed by a click beside it.</summary>
-    void Settle() => Frames(20);
 
     public void Drag(UiObject thing, UiObject onto, float share = 0.5f)
     {

@@ -6,8 +6,8 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class TitanFire : Component
 {
-    /// <summary>Greatest heat of a cell.</summary>
-    const int MAX_HEAT = 30;
+    /// <summary>Greatest heat of a cell: that of the last colour.</summary>
+    const int MAX_HEAT = COLOURS - 1;
 
     /// <summary>Value of ox before the first call of Follow.</summary>
     const int UNSET = int.MinValue;
@@ -79,7 +79,7 @@ public sealed partial class TitanFire : Component
         }
     }
 
-    /// <summary>Pours heat k, up to 30, into two rows at a point of the world, "half" columns to each side.</summary>
+    /// <summary>Pours heat k, up to MAX_HEAT, into two rows at a point of the world, "half" columns to each side.</summary>
     public void Heat(Vector2 at, int half, float k)
     {
         int row = Maths.RoundInt(at.Y);

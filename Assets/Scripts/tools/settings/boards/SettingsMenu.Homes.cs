@@ -50,7 +50,7 @@ public sealed partial class SettingsMenu
         var list = PopupPlate(optShade, "list", corner - new Vector2(WIDTH, GAP), new(WIDTH, height));
 
         float mask = (float)f.GetValue(values);
-        // A click on "everywhere" while it is ticked ticks each biome by itself instead, so that one of them can be unticked.
+        // A click on "everywhere" while it is ticked ticks each biome by itself instead; later biomes then stay out.
         Line(0, EVERYWHERE, Everywhere(mask), () => Everywhere(mask) ? HomesAttribute.With(mask, Biomes.All[0], on: true) : -1);
         for (int i = 0; i < Biomes.All.Length; i++)
         {

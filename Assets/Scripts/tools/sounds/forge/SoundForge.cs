@@ -85,7 +85,7 @@ public sealed partial class SoundForge
     {
         catalog = Json.Read<Catalog>(Assets.Load<string>("Sounds/catalog"));
         if (catalog == null) return;
-        // Each group once, whatever the order in which sounds were added.
+        // Brings the sounds of each group together, whatever the order in which they were added.
         catalog.events = [.. catalog.events.GroupBy(sound => sound.group).SelectMany(group => group)];
         var made = Json.Read<Catalog>(Assets.Load<string>("Sounds/variants")) ?? new();
         var rows = made.events.ToDictionary(sound => sound.id);
