@@ -56,7 +56,9 @@ public static partial class RaidPlan
         return new(own, sol, blood, total, crowdAt, dice.Value() < 0.5f ? -1 : 1);
     }
 
-    /// <summary>Goes on with a night of which some creatures were drawn before it was saved.</summary>
+    /// <summary>
+    /// Returns a saved night without its exits. It stands in while a party is taken up, until the whole night is drawn again.
+    /// </summary>
     /// <param name="left">Number of creatures that are still to be drawn.</param>
     /// <param name="born">Number of those that were drawn.</param>
     public static Night Resume(int own, int sol, bool blood, int left, int born, int firstSide) =>

@@ -42,7 +42,7 @@ static partial class HangarSheets
         foreach (int x in (int[])[206, 222, 238])
             p.Ribs(p.Add(Drum(x, Gallery, 15, 21), (x == 222 ? Ramp.Valve : Ramp.Hazard) - .5f, stands: 2), every: 7,
                 lying: true);
-        Blank(p, 24);
+        Workbench(p, 24);
         Crane(p, V(140, 158));
     }
 
@@ -57,7 +57,8 @@ static partial class HangarSheets
         }
     }
 
-    static void Blank(Piece p, int x)
+    /// <summary>A workbench under a board of tools, of which one is missing.</summary>
+    static void Workbench(Piece p, int x)
     {
         p.Add(Box(x, Gallery + 19, 52, 22), Ramp.Bark - .5f, stands: 2);
         for (int i = 0; i < 6; i++)

@@ -42,7 +42,10 @@ public sealed partial class PlatformVisit
     int Stairs => Math.Abs(StepTo - stepFrom) < TOUCH ? 0 : Maths.CeilInt(Math.Abs(StepTo - stepFrom) / STEP_RISE - 0.01f);
     float DoorTime => Stairs == 0 ? STEP_TIME : Stairs * STEP_EACH;
 
-    /// <summary>Number of stairs that lie behind the visitor. He rises on each, then rests.</summary>
+    /// <summary>
+    /// Number of stairs that lie behind the visitor, who rises on each and then rests. Without stairs, the share of his way
+    /// through the door.
+    /// </summary>
     float StairsDone
     {
         get
