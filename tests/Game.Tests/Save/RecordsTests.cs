@@ -52,7 +52,7 @@ public class RecordsTests
     }
 
     [Fact]
-    public void NoNumberIsStillNoneAfterReading()
+    public void NaNIsStillNaNAfterReading()
     {
         var party = new SaveData { world = { places = { forestX = float.NaN, hiveX = 12.5f } } };
         var read = Json.Read<SaveData>(Json.Write(party)).world.places;

@@ -13,6 +13,7 @@ static class CombHall
 {
     const int High = 96;
 
+    /// <summary>The entrances, among which the game draws by number (ENTRANCES in BackdropBuilder.Comb).</summary>
     static readonly Action<Piece>[] Entrances = [Lobby, Archway, Garage, Cinema, Collapsed];
 
     /// <summary>Numbers of two entrances that change the wall beside them.</summary>

@@ -86,6 +86,7 @@ public partial class AssemblyScreen
         var finger = screen.Primary;
         if (finger.Down) BeginSwipe(eye, finger.Position);
         else if (!swipeOn) return;
+        // Tapes and the network carry a row's steps, but not how far a finger pulls it.
         else if (CanDrag && !GameInput.Feeding) PullRow(eye, finger);
         else SwipeRow(eye, finger);
     }

@@ -63,6 +63,7 @@ public sealed partial class BotBrain
         Adopt(best, now);
     }
 
+    /// <summary>Whether the best plan replaces the present one. Going home and fleeing need no margin.</summary>
     static bool Outbids(Plan best, Plan p) =>
         best.Score > p.Score + (p.Far ? FAR_MARGIN : MARGIN) ||
         best.Act == Act.Home && p.Act is not (Act.Flee or Act.Home) && p.Score < best.Score ||

@@ -12,7 +12,7 @@ public sealed partial class PackStandPanel
     const float ABOVE_VERSION = 40;
 
     /// <summary>Number of the memory plank, the one part that the game itself uses. It comes first.</summary>
-    const int GAME_PLANK = 7;
+    const int GAME_PLANK = Backpack.BREATH_KIND;
 
     static readonly string[] PART_NAMES =
     [
