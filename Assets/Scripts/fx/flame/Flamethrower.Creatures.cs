@@ -11,7 +11,7 @@ public sealed partial class Flamethrower
         public bool InFlame;
         public Vector2 HitAt;
 
-        /// <summary>Seconds in the flame, damage not yet dealt, and the clock of its next flinch.</summary>
+        /// <summary>Seconds in the flame, damage not yet dealt, and the value of "clock" from which it flinches again.</summary>
         public float Heat, Chip, FlinchAt;
     }
 
@@ -41,7 +41,7 @@ public sealed partial class Flamethrower
     /// <summary>Seconds in the flame after which a creature catches fire; 0 for at once.</summary>
     public float IgniteAfter = 0.4f;
 
-    /// <summary>Damage per second to creatures that can't burn.</summary>
+    /// <summary>Damage per second to creatures under a shield, which can't burn.</summary>
     public float Damage = 2;
 
     /// <summary>The creatures that were in the flame in the last step.</summary>

@@ -46,7 +46,7 @@ static class CocoonSheets
     }
 
     /// <param name="swell">Pixels by which the sac is wider than at rest.</param>
-    /// <param name="wave">How far its folds have crept, 0 to 1.</param>
+    /// <param name="wave">How far its folds have crept down, as a share of the way to the next fold; negative for up.</param>
     static void Full(Canvas c, float swell, float wave)
     {
         var sac = Ball(V(.3f, 13), 7.6f + swell, 10.5f).Or(Capsule(V(0, 15), V(0, 25), 6, 2.5f));

@@ -40,10 +40,10 @@ static class MegapolisHeart
             (c, frame) => Shine(c, frame, Near)),
         PulseB = new("edge_heart_pulse_b_r", NearWide, NearHigh, Beats / 2, foot: (NearWide / 2, 0),
             (c, frame) => Shine(c, frame + Beats / 2, Near)),
-        End = new("edge_heart_r", 764, 290, frames: 1, foot: (382, 0), (c, _) => Hall(c));
+        End = new("edge_heart_r", 764, 290, frames: 1, foot: (382, 0), (c, _) => MapEnd(c));
 
-    /// <summary>The street ends in what the heart has pulled down around itself.</summary>
-    static void Hall(Canvas c)
+    /// <summary>Paints the near heart between the towers and the rubble that it has pulled down around itself.</summary>
+    static void MapEnd(Canvas c)
     {
         var grain = new Grain(Bay: 6, Storey: 8);
         (int Left, int Wide, int High, int Seed)[] towers =
@@ -58,7 +58,7 @@ static class MegapolisHeart
         }
     }
 
-    /// <summary>Riveted plates around a ball of radius 1: each is flat, its neighbours lie a little lower.</summary>
+    /// <summary>Returns which way the surface faces on a ball of radius 1 covered with flat plates; null beside it.</summary>
     static Vector3? Plated(Vector2 d)
     {
         if (d.Length() > 1) return null;
@@ -100,7 +100,7 @@ static class MegapolisHeart
             c.Paint(Ball(foot + k * at, k * rx, k * ry) with { At = p => Plated(((p - foot) / k - at) / V(rx, ry)) },
                 City.Facade - 1, Join.Deep);
         foreach (var (x, y, wide) in Louvres)
-            c.Paint(Box(foot.X + k * x - 1, k * y - 1, k * wide + 2, 2 * k + 2), City.Facade - 2);
+            c.Paint(Box(foot.X + k * x - 1, foot.Y + k * y - 1, k * wide + 2, 2 * k + 2), City.Facade - 2);
         var valve = foot + k * Valve;
         c.Paint(Ring(valve, 25 * k, 17 * k), City.Facade, Join.Deep);
         for (int i = 0; i < 12; i++)
