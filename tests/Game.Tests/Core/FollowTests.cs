@@ -74,7 +74,7 @@ public class FollowTests
         Assert.Equal((machine.CamX, World.BaseZoom / 2), (world.camX, world.camZoom));
     }
 
-    /// <summary>So was the party saved that begins now.</summary>
+    /// <summary>A party goes on that was saved while its wreck crawled far from the base.</summary>
     [Fact]
     public void TheViewOfAWreckThatCrawlsBeginsThere()
     {

@@ -54,6 +54,7 @@ public class GlassworksTests
         }
     }
 
+    /// <summary>With this key the mirrors turn right by themselves, and the melt begins between these two times.</summary>
     [Theory]
     [InlineData(1.5f, false)]
     [InlineData(4,    true)]
@@ -91,7 +92,7 @@ public class GlassworksTests
         v.World.CycleT = night ? World.DayLength : World.DayLength / 2;
         v.Party.Seconds(1);
         Assert.Equal(night, v.World.IsNight);
-        v.World.CycleT = World.NightLength / 2;
+        v.World.CycleT = World.NightLength / 2;   // the middle of the night; by day an hour of full light
         var room = v.World.glassworks.Secret;
         v.PassDoor(room.Guests);
         Assert.True(room.Inside);

@@ -42,7 +42,9 @@ public partial class HeavyDrone
     /// <summary>Minimum width and height in pixels that a creature has for the flames.</summary>
     static readonly Vector2 SMALLEST_PREY = new(4, 6);
 
+    /// <summary>Creatures found in the flames. They are killed after the search, since a kill changes the world's list.</summary>
     readonly List<Enemy> scorched = [];
+
     SpriteRenderer nacL, nacR, body;
 
     /// <summary>How far the flames have grown for the weight of the cargo, 0 to 1.</summary>

@@ -109,6 +109,7 @@ public partial class RocketFlight
     }
 
     /// <summary>Rolls the exhaust away over the ground. At full thrust it billows up too.</summary>
+    /// <param name="near">Share of the smoke that is raised: 1 on the pad, less the higher the rocket is.</param>
     void PadSmoke(float dt, float near)
     {
         float power = body.Power;

@@ -47,7 +47,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     int seat;
     Stage stage;
 
-    /// <summary>Seconds since the countdown began, and since the current stage did.</summary>
+    /// <summary>Seconds since the countdown began, below 0 while a scenario waits for it; and since this stage did.</summary>
     float t, stageT;
     World w;
     RocketBody body;
