@@ -120,9 +120,11 @@ public class CaravanTests
     public void APlantedFootGoesBackAPixelWithEachFrameOfTheWalk()
     {
         using var party = new Party("--seed=5");
-        int[] toes = [.. Tex.Frames("camel_walk")[..8].Select(frame =>
+        // In these frames the leftmost pixel on the ground belongs to the same foot.
+        const int PLANTED = 5;
+        int[] toes = [.. Tex.Frames("camel_walk")[..PLANTED].Select(frame =>
             Array.FindIndex(Tex.Pixels(frame, out _, out _), pixel => pixel.A > 0))];
-        Assert.Equal(Enumerable.Range(toes[0], 5), toes[..5]);
+        Assert.Equal(Enumerable.Range(toes[0], PLANTED), toes);
     }
 
     /// <summary>A full deposit is 41 grains, and a full load of gold 58. At most 32 a second come or go.</summary>

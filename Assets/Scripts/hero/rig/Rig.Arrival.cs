@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A new machine comes out of the ground: the chassis first, then body and head hop into their places.
 public sealed partial class Rig
 {
-    /// <summary>Seconds of the whole arrival.</summary>
+    /// <summary>Seconds of the whole arrival, which ends with the head's hop.</summary>
     const float ARRIVAL = 0.95f;
 
     /// <summary>Seconds in which the chassis rises.</summary>

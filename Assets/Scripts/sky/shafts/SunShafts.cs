@@ -8,7 +8,8 @@ namespace Tarnwel;
 public sealed partial class SunShafts : Component
 {
     /// <summary>
-    /// Layers. Only things on the last two block the rays, those on SHAFT_ONLY without being seen themselves.
+    /// Layers of things that never block the rays, that block them, and that block them without being seen themselves. Things on
+    /// the default layer don't block them either.
     /// </summary>
     public const int CLEAR_LAYER = 30, BLOCK_LAYER = 23, SHAFT_ONLY = 26;
 
@@ -107,6 +108,7 @@ public sealed partial class SunShafts : Component
     }
 
     /// <summary>Strength of the rays at this hour, in this weather and eclipse.</summary>
+    /// <param name="sx">Share of the day that is over. The sky has −1 at night.</param>
     float Strength(float sx)
     {
         float power = Maths.Lerp(Cfg.noon, Cfg.low, Low), open = 1 - sky.Values.Float(CloudId);
