@@ -146,10 +146,13 @@ static class OreVein
             }
     }
 
-    /// <summary>A reef that widens down to the sea bed, where the ice in front of it is too thick to see through.</summary>
+    /// <summary>
+    /// Paints a reef of three pinnacles that widen down to the sea bed, where the ice in front of them hides all.
+    /// Returns the middle one, which holds the ore.
+    /// </summary>
     public static Form Reef(Piece p, Bedrock rock, int way, int half)
     {
-        var whole = Box(0, 0, 0, 0);
+        var middle = Box(0, 0, 0, 0);
         Cracks(p, way);
         foreach (var (x, top, wide) in ((int, int, int)[])[(-32, -34, 20), (32, -26, 20), (0, -Ice, 40)])
         {
@@ -161,7 +164,7 @@ static class OreVein
                 float crown = 9 * across * across + 4 * Noise.Hash((int)(at.X + 99) / 6, way + 3);
                 return MathF.Abs(across) < 1 && at.Y < top - crown ? new Vector3(across * .6f, .1f, .8f) : null;
             });
-            whole = p.Add(Bedrock.Faceted(pinnacle, size: 9, seed: way + 3),
+            middle = p.Add(Bedrock.Faceted(pinnacle, size: 9, seed: way + 3),
                 rock.Stone.Stained(WinterRamps.Glacier) - .5f, stands: 2);
         }
         foreach (var (x, y) in Piece.Cells(Box(-half, -Deep, 2 * half, 30)))
@@ -169,6 +172,6 @@ static class OreVein
             int film = (int)((y + Deep + Noise.At(x * .08f, y * .4f) * 8 - 4) / 6);
             if (film < Murk.Length) p.Coat(Box(x, y, 1, 1), Murk[Math.Max(0, film)]);
         }
-        return whole;
+        return middle;
     }
 }

@@ -22,7 +22,9 @@ public partial class PackWorkshop : Entity
     /// <summary>Sorting orders from the arm to the dome in front of it.</summary>
     const int DOME_OVER_ARM = 4;
 
-    /// <summary>Pixels within which a titan is drawn in front of the arm, unless a hero is within HERO_NEAR pixels.</summary>
+    /// <summary>
+    /// Pixels within which a titan is drawn in front of the arm, unless a hero is within HERO_NEAR pixels and the titan is empty.
+    /// </summary>
     const float TITAN_NEAR = 330, HERO_NEAR = 210;
 
     /// <summary>Seconds in which the workshop wakes, and in which it goes dark.</summary>
