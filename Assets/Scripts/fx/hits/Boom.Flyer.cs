@@ -37,7 +37,7 @@ public sealed partial class Boom
     {
         var part = parts.MinBy(p => Machine ? p.Pos.Y + p.Foot : p.Area);
         flyer = new SceneObject("flyer", Object) { Position = part.Pos }.Add<SpriteRenderer>();
-        (flyer.Sprite, flyer.FlipX, flyer.Material, flyer.Order) = (part.Sprite, part.Flip, World.LitMaterial, BEHIND);
+        (flyer.Sprite, flyer.FlipX, flyer.Material, flyer.Order) = (part.Sprite, part.Flip, World.LitMaterial, PARTS);
         (flyPos, flyFoot) = (part.Pos, part.Foot);
         flyVel = new(Vary(35, 70) * Maths.Side(lean), Vary(110, 170));
     }

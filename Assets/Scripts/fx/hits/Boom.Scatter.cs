@@ -12,7 +12,7 @@ public sealed partial class Boom
         for (int i = Math.Min(parts.Count, SharedRandom.Range(1, 4)); i > 0; i--)
         {
             var part = parts[SharedRandom.Range(0, parts.Count)];
-            Rubble.Burst(part.Sprite, part.Pos, BEHIND, count: Count(4, 8, min: 2), lean, spread: Vary(18, 36) * scale,
+            Rubble.Burst(part.Sprite, part.Pos, PARTS, count: Count(4, 8, min: 2), lean, spread: Vary(18, 36) * scale,
                 up: Vary(60, 130) * MathF.Sqrt(scale), floor);
         }
     }

@@ -19,8 +19,11 @@ public sealed partial class Boom : Component
     /// <summary>Seconds for which the glow lasts.</summary>
     const float GLOW_TIME = 0.6f;
 
-    /// <summary>Sorting orders of what flies behind other effects: parts of the body, drops, and smoke.</summary>
-    const int BEHIND = Entity.ORDER_SHOT - 2, DROPS = BEHIND + 1, SMOKE_ORDER = Entity.ORDER_OVERLAY - 1;
+    /// <summary>Sorting orders of parts of the body, and of drops: just behind lying snow and pollen, into which they fall.</summary>
+    const int PARTS = Entity.ORDER_DECOR_FRONT + 1, DROPS = PARTS + 1;
+
+    /// <summary>Sorting order of smoke, behind all lights.</summary>
+    const int SMOKE_ORDER = Entity.ORDER_OVERLAY - 1;
 
     /// <summary>Sorting orders of lights and sparks, from the back to the front.</summary>
     const int LOW = Entity.ORDER_OVERLAY + 1, MID = LOW + 1, HIGH = MID + 1;
