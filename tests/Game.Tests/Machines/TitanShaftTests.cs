@@ -152,6 +152,21 @@ public class TitanShaftTests
         Assert.Equal(Parts.Find(part => part.Sheet == TitanWreckPart.HEAD).X, Astronaut.I.X, 1f);
     }
 
+    /// <param name="fromY">Height of the blast; without one only the head flies.</param>
+    [Theory]
+    [InlineData(TitanField.SCATTER_Y)]
+    [InlineData(-1)]
+    public void AWreckIsSavedWhereItComesToRest(float fromY)
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(3);
+        TitanWreckPart.ClearAll();
+        TitanWreckPart.Scatter(party.World, Shaft.X + 1000, headDir: 1, fromY);
+        var saved = TitanWreckPart.Capture();
+        party.Until(() => !TitanWreckPart.AnyFlying, 10);
+        for (int i = 0; i < saved.Count; i++) Assert.Equal(Parts[i].X, saved[i].x, 4f);
+    }
+
     /// <summary>Where a boss has died, its blast throws the parts at the end of the map.</summary>
     [Theory]
     [InlineData(1)]

@@ -34,7 +34,7 @@ public partial class TitanWreckPart
     float flyY, flyVx, flyVy;
     int bounces;
 
-    /// <summary>Place near which a thrown part will come to rest; for one that was only launched, where it started.</summary>
+    /// <summary>Place at which the part comes to rest after its last flight.</summary>
     internal float RestX { get; private set; }
 
     /// <summary>trail: the part trails smoke. trailT: seconds until its next puff.</summary>
@@ -50,7 +50,7 @@ public partial class TitanWreckPart
     /// <summary>Lets a part fly from a height at these pixels per second. Where it lands, the ground holds it.</summary>
     public void Launch(float vx, float vy, float y)
     {
-        (flyVx, flyVy, flyY, bounces, RestX) = (vx, vy, y, 0, X);
+        (flyVx, flyVy, flyY, bounces, RestX) = (vx, vy, y, 0, RestOf(vx, vy, y));
         (Flying, Stuck, trail) = (true, true, false);
         Spr.Object.LocalPosition = new(0, Maths.Round(y));
     }
@@ -66,7 +66,20 @@ public partial class TitanWreckPart
         part.X = x + Dice.Range(-10f, 10f);
         float seconds = (vy + MathF.Sqrt(vy * vy + 2 * GRAVITY * Math.Max(y, 0))) / GRAVITY;
         part.Launch((target - part.X) / seconds * FIRST_HOP, vy, y);
-        (part.trail, part.RestX) = (true, target);
+        part.trail = true;
+    }
+
+    /// <summary>Returns where the part comes to rest if it flies from here at this height and speed.</summary>
+    float RestOf(float vx, float vy, float y)
+    {
+        // Pixels per second at which the part lands. What a bounce leaves of them takes it up, and down again as fast.
+        float down = MathF.Sqrt(vy * vy + 2 * GRAVITY * Math.Max(y, 0)), way = vx * (vy + down) / GRAVITY;
+        for (int i = 0; i < BOUNCES && down >= RESTS_BELOW; i++)
+        {
+            (vx, down) = (vx * BOUNCE_X, down * BOUNCE_Y);
+            way += vx * 2 * down / GRAVITY;
+        }
+        return FlownTo(X + way);
     }
 
     void Fly(float dt)
