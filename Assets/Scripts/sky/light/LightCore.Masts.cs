@@ -14,12 +14,6 @@ public static partial class LightCore
         /// <summary>How far the mast is out, 0 to 1.</summary>
         internal float Ext;
 
-        /// <summary>
-        /// Seat of the hero whose stay in a lit secret room, or in space, counts as light around the lamp. At present that is the
-        /// first player for all masts.
-        /// </summary>
-        internal int Seat;
-
         /// <summary>True for the mast on a hero's backpack.</summary>
         internal bool Hero;
 
@@ -48,11 +42,11 @@ public static partial class LightCore
 
     /// <summary>Adds the cone of light that a mast's tip throws down.</summary>
     /// <param name="hero">True for the mast on a hero's backpack, whose cone has settings of its own.</param>
-    public static MastLamp Mast(SceneObject owner, int seat = 0, bool hero = false)
+    public static MastLamp Mast(SceneObject owner, bool hero = false)
     {
         var light = NewLight(owner, default, Entity.ANTENNA_TIP, "mast_cone", falloff: 0.6f);
         light.Object.LocalAngle = 180;
-        var lamp = new MastLamp { Light = light, Seat = seat, Hero = hero };
+        var lamp = new MastLamp { Light = light, Hero = hero };
         masts.Add(lamp);
         return lamp;
     }
@@ -73,7 +67,8 @@ public static partial class LightCore
     {
         var light = lamp.Light;
         bool on = look.On >= 0.5f && lamp.Ext > 0;
-        Shine(light, on ? Ease.Smooth(lamp.Ext) * Math.Max(look.Power, 0) * InTheDark(look.Day, lamp.Seat, light) : 0);
+        float shine = Maths.Lerp(Maths.Clamp01(look.Day), 1, Dark(light.Object.Position.X));
+        Shine(light, on ? Ease.Smooth(lamp.Ext) * Math.Max(look.Power, 0) * shine : 0);
         if (!light.Enabled) return;
         SetCone(light, look.Width, look.Soft);
         light.InnerRadius = Math.Max(look.Core, 0) * lamp.Len;

@@ -80,7 +80,7 @@ public sealed partial class Backpack
     {
         var cfg = GameConfig.I.beam;
         mastExt = Maths.Toward(mastExt, mastWanted ? 1 : 0, Math.Max(0.5f, cfg.antennaSpeed) * dt);
-        mastCone ??= LightCore.Mast(root, 0, hero: true);
+        mastCone ??= LightCore.Mast(root, hero: true);
         mastCone.Aim(MastTip, MAST_LEN, mastExt);
         nodT += dt;
         if (nodT >= Math.Max(0.05f, cfg.mastNodTime)) nodT = float.NaN;
