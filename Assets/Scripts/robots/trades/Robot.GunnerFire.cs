@@ -99,12 +99,7 @@ public partial class Robot
                 break;
             default:
                 var lead = LeadOn(target, dt);
-                if (burstLeft <= 0 && shootT <= 0)
-                {
-                    BeginBurst();
-                    mgBurstShots = 0;
-                }
-                if (burstLeft <= 0 || burstT > 0) return;
+                if (!BulletDue()) return;
                 float lane = NextShot();
                 w.FireBullet(from + new Vector2(0, lane), target, MgBullet, lane, lead, Reach, aimDx);
                 (burstFrom, burstAt) = (from, at);
@@ -115,8 +110,7 @@ public partial class Robot
 
     void BeginBurst()
     {
-        burstLeft = MgBurst;
-        burstT = 0;
+        (burstLeft, mgBurstShots, burstT) = (MgBurst, 0, 0);
         shootT = burstLeft * BURST_GAP + MgPause;
         Sfx.From(this, "gun_mg", X);
         (mgSounding, mgTail) = (true, BURST_GAP);
