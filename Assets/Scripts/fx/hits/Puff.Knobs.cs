@@ -3,7 +3,7 @@ namespace Tarnwel;
 public sealed partial class Puff
 {
     // FLASH colours only the dots of a tiny creature, which SPARK_SPREAD scatters too. A burst has its light from Boom.Tint.
-    // The numbers that end in FALL are pixels by which things fall in the effect's whole life, whatever unit their rows show.
+    // The numbers that end in FALL are pixels by which things fall in the effect's whole life.
     [Knob("Сколько живёт",       0.15f, 2,    0.05f, "с")]       public static float LIFE = 0.55f;
     [Knob("Цвет вспышки",        0,     1,    0)]                public static Color FLASH = new(0.78f, 0.35f, 1);
     [Knob("Свет вспышки",        0,     1.5f, 0.05f)]            public static float GLOW_INK = 0.45f;
@@ -15,9 +15,9 @@ public sealed partial class Puff
     [Knob("Пыль: радиус",        1,     20,   0.5f,  "пикс")]    public static float GROUND_R = 4.5f;
     [Knob("Пыль: растёт",        0,     30,   0.5f,  "пикс")]    public static float GROUND_GROW = 10.5f;
     [Knob("Пыль: густота",       0.05f, 1,    0.01f)]            public static float GROUND_INK = 0.45f;
-    [Knob("Пыль: тяжесть",       0,     200,  5,     "пикс/с²")] public static float GROUND_FALL = 60;
+    [Knob("Пыль: тяжесть",       0,     200,  5,     "пикс")]    public static float GROUND_FALL = 60;
     [Knob("Пыль: камешек",       0.5f,  6,    0.25f, "пикс")]    public static float GROUND_MOTE = 2.25f;
-    [Knob("Искры: тяжесть",      0,     150,  1,     "пикс/с²")] public static float SPARK_FALL = 39;
+    [Knob("Искры: тяжесть",      0,     150,  1,     "пикс")]    public static float SPARK_FALL = 39;
     [Knob("Искры: размер",       0.5f,  5,    0.25f, "пикс")]    public static float SPARK_SIZE = 1.5f;
     [Knob("Искры: разлёт",       0.2f,  3,    0.05f)]            public static float SPARK_SPREAD = 1;
     [Knob("Вспышка удара",       0,     2,    0.05f)]            public static float FLARE_INK = 1;
@@ -28,7 +28,7 @@ public sealed partial class Puff
     [Knob("Сварка: остывшая",    0,     1,    0)]                public static Color WELD_OLD = new(0.22f, 0.55f, 1);
     [Knob("Мелочь: разлёт",      0.2f,  2,    0.05f)]            public static float SMALL_SPREAD = 0.6f;
     [Knob("Мелочь: размер",      0.5f,  4,    0.25f, "пикс")]    public static float SMALL_SIZE = 1.5f;
-    [Knob("Мелочь: тяжесть",     0,     80,   1,     "пикс/с²")] public static float SMALL_FALL = 12;
+    [Knob("Мелочь: тяжесть",     0,     80,   1,     "пикс")]    public static float SMALL_FALL = 12;
     [Knob("Дымок машины",        0,     1,    0)]                public static Color SMOKE = new(0.4f, 0.39f, 0.4f);
     [Knob("Дымок: живёт",        0.2f,  3,    0.05f, "с")]       public static float SMOKE_LIFE = 1.1f;
     [Knob("Дымок: клубов",       1,     5,    1)]                public static int SMOKE_PUFFS = 2;
