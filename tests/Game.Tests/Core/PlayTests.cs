@@ -66,7 +66,7 @@ public class PlayTests
         party.Frames(10);
     }
 
-    /// <summary>The drive ends where its last row leads, and on the way he stops wherever he has to beam.</summary>
+    /// <summary>The places are those of DemoPilot's script: he stops at two to beam, and the drive ends at the last.</summary>
     [Fact]
     public void TheDemonstrationDrivesByItself()
     {

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Draws the smoke and the glow: each is its grid, blurred, and bent like the ribbons.
 public sealed partial class BlightWaveFx
 {
-    /// <summary>Heights relative to the deck, in pixels, between which smoke fades out.</summary>
+    /// <summary>Pixels above the deck: up to the first, smoke is whole; from the second on, there is none.</summary>
     const float SMOKE_FADE0 = -12, SMOKE_FADE1 = 8;
 
     /// <summary>Pixels over which smoke fades at the grid's lower and upper edge, and at its left and right end.</summary>

@@ -7,8 +7,11 @@ public partial class RiftBoss
     const int L_SACK = 1, L_SACK_GLOW = 2, L_EYE = 3, L_DROOL = 4, L_ROCK = 5, L_FRONT = 6, L_EMBERS = 7, L_DUST = 8,
         L_CHARGE = 9, L_MUZZLE = 10, L_SHIELD = 11, L_GORE_POOL = 15;
 
-    /// <summary>Sorting orders: of the arm above a titan that stands under it, of cracks, and of blasts.</summary>
-    const int ARM_OVER_TITAN = 12, ORDER_CRACKS = ORDER_UNDERGROUND + 1, ORDER_BLAST = ORDER_SHOT - 7;
+    /// <summary>Sorting order of the arm within the titan's band, above a titan that stands under it.</summary>
+    const int ARM_OVER_TITAN = 12;
+
+    /// <summary>Sorting orders of cracks and of blasts, whatever the boss's band.</summary>
+    const int ORDER_CRACKS = ORDER_UNDERGROUND + 1, ORDER_BLAST = ORDER_SHOT - 7;
 
     /// <summary>Seconds between two paints of the sack.</summary>
     const float SACK_EVERY = 1 / 15f;
