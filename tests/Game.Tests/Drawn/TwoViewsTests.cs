@@ -232,6 +232,7 @@ public class TwoViewsTests
         HashSet<(int Layer, int Order)> seen = [];
         window.Party.Until(() =>
         {
+            // The night must not end before a star has fallen.
             window.World.CycleT = 1;
             foreach (var shape in Scenes.All<SpriteRenderer>())
                 if (shape.Object.Name == "prim" && shape.Order is STAR or FLASH) seen.Add((shape.Object.Layer, shape.Order));

@@ -82,6 +82,7 @@ public sealed class LoadScreenTests : IDisposable
     public void ASlotChangeTakesItsTime()
     {
         (LoadScreen.SlotSwitch, LoadScreen.SlotSaved) = (true, true);
+        // Seconds for which the written party's disk is shown, at least.
         GameConfig.I.game.slotSaveDisk = 2;
         screen.Boot();
         Assert.False(LoadScreen.SlotSwitch || LoadScreen.SlotSaved);

@@ -5,9 +5,6 @@ namespace Tarnwel;
 /// </summary>
 public sealed class PlatformEngines
 {
-    /// <summary>Frames in which an engine's bell unfolds.</summary>
-    const int FRAMES = 16;
-
     /// <summary>Random seed of the first engine's flame. The second engine has the next one.</summary>
     const int FIRST_SEED = 61;
 
@@ -92,7 +89,7 @@ public sealed class PlatformEngines
     {
         engine.Enabled = !Hidden && frames is { Length: > 0 };
         if (!engine.Enabled) return;
-        engine.Sprite = Tex.Pick(frames, Maths.RoundInt(Maths.Share(BELL_FROM, 1, slide) * (FRAMES - 1)));
+        engine.Sprite = Tex.PickShare(frames, Maths.Share(BELL_FROM, 1, slide));
         engine.FlipX = facing < 0;
         engine.Object.Position = exit - new Vector2(EXIT_DX * facing, EXIT_UP);
     }
