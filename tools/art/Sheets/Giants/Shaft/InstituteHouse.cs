@@ -91,7 +91,10 @@ static class InstituteHouse
         p.Add(Box(190, 106, 110, 6), Hull + .5f, stands: 4);
     }
 
-    /// <summary>A dark screen stands behind the pad, so that its glyphs are read against any sky.</summary>
+    /// <summary>
+    /// A dark screen stands behind the pad (at the game's TitanInstitute.PAD_X and PAD_Y), so that its glyphs are read against any
+    /// sky.
+    /// </summary>
     static void Terrace(Piece p)
     {
         // The screen for the pad, and the terrace.
