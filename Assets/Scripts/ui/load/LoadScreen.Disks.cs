@@ -18,6 +18,8 @@ public sealed partial class LoadScreen
 
     Image disk;
     Sprite saveDisk, loadDisk;
+
+    /// <summary>Whether the veil shows the disk of a party that is written. The boot of a world chooses its disks itself.</summary>
     bool diskOn;
 
     void MakeDisk()
@@ -83,7 +85,7 @@ public sealed partial class LoadScreen
         else if (share < 1)
         {
             float v = 2 * share - 1;
-            Change(loadDisk, (Overshoot(v) - 1) * DISK_FLY);
+            Change(loadDisk, (Ease.OutBack(v, swing: 1.2f) - 1) * DISK_FLY);
             FadeDisk(Ease.Smooth(v));
         }
         else
@@ -97,12 +99,5 @@ public sealed partial class LoadScreen
     {
         disk.Sprite = sprite;
         DiskAt(rise);
-    }
-
-    /// <summary>Maps 0 to 1 to a motion that goes a little beyond 1 and back.</summary>
-    static float Overshoot(float v)
-    {
-        float rest = v - 1;
-        return 1 + rest * rest * (2.2f * rest + 1.2f);
     }
 }

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>A few runs of columns, both ends included, in order and apart from each other.</summary>
 public sealed class ColumnRanges
 {
+    /// <summary>Room for the runs of two views, each with a hole in it.</summary>
     const int MOST = 4;
 
     readonly (int Lo, int Hi)[] runs = new (int, int)[MOST];

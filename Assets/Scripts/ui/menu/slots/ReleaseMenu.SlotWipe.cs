@@ -11,8 +11,8 @@ public sealed partial class ReleaseMenu
     /// </summary>
     const float WIPE_BACK = 0.45f, WIPE_PAUSE = 0.25f, WIPE_VEIL = 0.8f;
 
-    /// <summary>Seconds after which the card of a wiped slot shows that it is empty.</summary>
-    const float ERASED = 1;
+    /// <summary>Seconds after which the card of a wiped slot has faded, and shows that it is empty.</summary>
+    const float ERASED = WIPE_BACK + WIPE_PAUSE + SLOT_FADE;
 
     /// <summary>Share of the line that even a tap shows, so that the player learns what the button does.</summary>
     const float WIPE_NUDGE = 0.25f;
