@@ -166,6 +166,24 @@ public class HerdTests
     }
 
     [Fact]
+    public void AnAnimalThatStopsRunningMovesAsLongAsItsLegsDo()
+    {
+        using var drive = new Drive("--peace");
+        var beast = drive.Party.World.fauna.Spawn(Fauna.Find("bug"), herdSide: 1, drive.EmptyGround(), fill: 0);
+        for (int fright = 0; fright < 6; fright++)
+        {
+            beast.Spook(beast.X + (fright % 2 == 0 ? -50 : 50));
+            drive.Party.Until(() => beast.Calm, 8);
+            float x = beast.X;
+            int onTheSpot = 0;
+            drive.For(1, each: () => (onTheSpot, x) = (onTheSpot + (Walks() && beast.X == x ? 1 : 0), beast.X));
+            Assert.InRange(onTheSpot, 0, 3);
+        }
+
+        bool Walks() => beast.Spr.Sprite.Name.StartsWith("bug_walk");
+    }
+
+    [Fact]
     public void ACactusPullsItsRootsOutBeforeItFlees()
     {
         using var drive = new Drive("--peace");

@@ -89,11 +89,19 @@ public partial class Grazer
 
     void Graze(float dt)
     {
-        vx = Maths.Toward(vx, 0, SPEED_UP * Pace * dt);
+        RunOut(dt);
         Feed(dt);
         if (moodT > 0) return;
         Begin(Mood.Amble, SHORT_SPELL);
         targetX = Keep(X + Dice.Range(-AMBLE_REACH, AMBLE_REACH));
+    }
+
+    /// <summary>Lets an animal that has stopped walking come to rest, at its goal at the latest.</summary>
+    void RunOut(float dt)
+    {
+        vx = Maths.Toward(vx, 0, SPEED_UP * Pace * dt);
+        if (!Rooted) X = Maths.Toward(X, targetX, Math.Abs(vx) * dt);
+        if (X == targetX) vx = 0;
     }
 
     void Feed(float dt) => charge = Math.Min(Cfg.hold, charge + Cfg.grazeRate * dt);
