@@ -336,6 +336,8 @@ static class SceneTable
         new("lab till", "--peace --lab", 110, w => w.petLab.Inside, 60000) { Begin = LabScenes.ToTill, Reach = ANYWHERE },
         new("lab bank", "--peace --lab", 60, _ => Scenes.Find("lab_bank_0"), 1000) { Begin = LabScenes.ToBank, Reach = ANYWHERE },
         new("dune trap", "--peace --biome=desert --pettrap", 120, _ => The<TwinCouriers>(), 300) { Visit = true },
+        new("dune in snow", "--peace --biome=winter --pettrap=aurora", 120, w => w.PetTrapOf("aurora").Object.Find("dune"), 1500)
+            { Visit = true },
         new("pet lowered", "--peace --biome=desert", 40, _ => Scenes.Find("pet on ropes"), 100)
             { Begin = LabScenes.PetOnItsWay, Until = w => w.petLab.Visitors?.State == TwinCouriers.Phase.Lower, Reach = ANYWHERE },
         new("pet miner", "--peace --pet", 200, _ => The<PetMiner>(), 400) { Begin = PetScenes.ToRock },

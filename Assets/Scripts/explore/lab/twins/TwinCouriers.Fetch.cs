@@ -21,7 +21,16 @@ public sealed partial class TwinCouriers
     /// <summary>Heights: from which and over which the legs fold, and where they are out of sight.</summary>
     const float FOLD_FROM = 2, FOLD_SPAN = 14, EXIT_Y = 420;
 
+    /// <summary>Depth of snow on the pet, in pixels, from which the jets blow it away, and how far to each side.</summary>
+    const float SNOWED_UP = 3, SWEPT = 70;
+
     Vector2 Spot(Twin t) => new(X + t.Side * LAND_GAP, 0);
+
+    /// <summary>Keeps the pet and all around it free of snow, which is deeper than a dune is high.</summary>
+    void SweepSnow()
+    {
+        if (SnowCore.Depth(X) > SNOWED_UP) SnowCore.Blow(trap.PetAt, SWEPT, power: 1);
+    }
 
     bool Swarm(float dt)
     {

@@ -68,6 +68,7 @@ public sealed partial class TwinCouriers : Entity
         float dt = Time.Delta;
         (lab, phaseT) = (w.petLab.Alive(), phaseT + dt);
         if (lab == null && State > Phase.Away) return;
+        if (State < Phase.Away) SweepSnow();
         if (Step(w, dt))
         {
             if (State == Phase.Sleep)
