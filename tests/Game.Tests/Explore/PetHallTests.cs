@@ -178,6 +178,25 @@ public class PetHallTests
         Assert.True(PetHall.Live(MINER).InRoom);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void APetWaitsForAnOwnerWhoHasLostHisLife(int seat)
+    {
+        using var v = new Explorer("--coop");
+        v.Party.Seconds(6);
+        Buy(MINER, seat);
+        v.Party.Frames(2);
+        var (pet, hero) = (PetHall.Live(MINER), Seat.All[seat].Hero);
+        hero.DebugHit();
+        v.Party.Until(() => hero.Status == Protagonist.Life.Crawling, 8);
+        hero.DebugHit();
+        v.Party.Until(() => Respawn.Reviving(seat), 8);
+        v.Party.Until(() => !Respawn.Reviving(seat), 60);
+        v.Party.Until(() => Math.Abs(v.World.PlayerOf(seat).X - pet.X) < Pet.Cfg.followGap, 30);
+        Assert.Same(pet, PetHall.Live(MINER));
+    }
+
     [Fact]
     public void WithoutAHangarNobodyWaits()
     {

@@ -21,12 +21,18 @@ public static partial class PetHall
             if (noLab) place.pending = false;
             if (pet != null)
             {
-                if (pet.Seated && noLab || seat >= 0 && body == null) Recall(i);
+                if (pet.Seated && noLab || seat >= 0 && BodyOf(w, seat) == null) Recall(i);
             }
             else if (body != null && !place.pending && !Secrets.SeatInside(seat))
                 place.live = Spawn(i, w, body.X - BEHIND * Maths.Side(body.Facing), seat);
         }
     }
+
+    /// <summary>
+    /// Returns the body that a player's pet follows, which is his wreck while he is dead; null if he isn't in the game.
+    /// </summary>
+    public static PlayerBody BodyOf(World w, int seat) =>
+        w.PlayerOf(seat).Alive() ?? (seat == 1 ? Seat.Second.Hero.Alive() : null);
 
     /// <summary>Lets a bought pet come down from its pedestal.</summary>
     public static void Release(int i, SecretGuests room, Vector2 perch, int face)

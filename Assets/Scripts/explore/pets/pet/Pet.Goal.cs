@@ -49,8 +49,8 @@ public abstract partial class Pet
         else
         {
             Seat = owner;
-            body = w.PlayerOf(owner);
-            if (!body.Lives()) return false;
+            body = PetHall.BodyOf(w, owner);
+            if (body == null) return false;
             if (PetHall.WaitAt(HallIndex, out goal.Room, out float slotX))
             {
                 goal.Errand = Errand.Wait;

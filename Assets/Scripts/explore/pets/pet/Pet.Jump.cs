@@ -69,6 +69,6 @@ public abstract partial class Pet
             Go(Mode.Stand);
         }
         else if (home) Seated = true;
-        else JumpDown(new(X, lift), TowardOwner(X));
+        else JumpDown(new(Stand.X, lift), TowardOwner(X));
     }
 }
