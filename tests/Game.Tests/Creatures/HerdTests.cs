@@ -91,6 +91,20 @@ public class HerdTests
         Assert.Contains(party.Said, line => line.Contains("druse загнан в нору"));
     }
 
+    /// <summary>The dunes' grotto stands beside them where they have no room for it.</summary>
+    [Fact]
+    public void AnAnimalBetweenItsGroundAndItsGrottoFleesIntoTheGrotto()
+    {
+        using var party = new Party("--seed=5", "--peace", "--biome=desert");
+        var (world, grotto) = (party.World, party.World.DunesDen);
+        world.LairSpan(Fauna.Haunt.Dunes, out float lo, out float hi);
+        grotto.X = grotto.Facing > 0 ? lo - 400 : hi + 400;
+        var beast = world.fauna.Spawn(Fauna.Find("stinger"), grotto.Side, grotto.AtU(320), fill: 0);
+        beast.Spook(grotto.AtU(380));
+        party.Until(() => !beast.Lives(), 10);
+        Assert.Contains(party.Said, line => line.Contains("stinger загнан в нору"));
+    }
+
     [Fact]
     public void HerdsAreOfOneNewKindEachMorningUntilAllAreKnown()
     {
