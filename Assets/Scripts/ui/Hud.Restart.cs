@@ -42,7 +42,7 @@ public sealed partial class Hud
     /// <summary>Whether the game is lost and a press starts a new one.</summary>
     public bool RestartArmed => restartIn >= 1 && restartSpin < 0;
 
-    /// <summary>Lets the arrow spin if it may; the new game begins when it has spun.</summary>
+    /// <summary>Lets the arrow spin if it may. That is only a look: the caller starts the new game.</summary>
     public void PressRestart()
     {
         if (RestartArmed) restartSpin = 0;

@@ -8,9 +8,6 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
 {
     const int ORDER = 2;
 
-    /// <summary>Strength up to which a glow isn't shown.</summary>
-    const float UNSEEN_GLOW = 0.01f;
-
     /// <summary>
     /// A half of the screen must touch the screen's edge over at least this share of its height. If it touches it over less, its
     /// glow lies at the cut between the halves.
@@ -40,11 +37,10 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
         for (int seat = 0; seat < 2; seat++)
         {
             var flare = SosFlare.Calling(seat);
-            float strength = flare.Lives() ? flare.EdgeNow : 0;
             var view = views[split ? seat : 0];
-            if (strength <= UNSEEN_GLOW || !split && InFrame(view, flare.X)) HideGlow(seat);
-            else if (!split) GlowAtEdge(seat, flare.X < view.camX, strength);
-            else GlowInHalf(seat, flare.X < view.camX, strength);
+            if (!flare.Lives() || !split && InFrame(view, flare.X)) HideGlow(seat);
+            else if (!split) GlowAtEdge(seat, flare.X < view.camX, flare.EdgeNow);
+            else GlowInHalf(seat, flare.X < view.camX, flare.EdgeNow);
         }
     }
 
@@ -56,9 +52,8 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
             bool own = seat == World.OwnSeat;
             FillHalf(seat, own ? SosFlare.Own(seat) : null, views[seat].Cam, inside: default);
             var flare = own ? SosFlare.Calling(seat) : null;
-            float strength = flare.Lives() ? flare.EdgeNow : 0;
-            if (strength <= UNSEEN_GLOW || InFrame(views[seat], flare.X)) HideGlow(seat);
-            else GlowAtEdge(seat, flare.X < views[seat].camX, strength);
+            if (!flare.Lives() || InFrame(views[seat], flare.X)) HideGlow(seat);
+            else GlowAtEdge(seat, flare.X < views[seat].camX, flare.EdgeNow);
         }
     }
 
@@ -121,7 +116,7 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
         glow.Color = SosFlare.RED with { A = strength * SOS_GLOW_A };
         glow.Box.Position = at;
         glow.Box.Angle = Maths.Atan2(inward.Y, inward.X) * Maths.TO_DEGREES;
-        // Turned by 180 degrees the glow would be upside down.
+        // The glow is brightest in its upper half: turned by 180 degrees, it would be upside down.
         glow.Box.Scale = new(1, Maths.Side(inward.X));
         glow.Box.Size = new(Math.Min(Display.Width, Display.Height) * SOS_GLOW_W, length);
     }

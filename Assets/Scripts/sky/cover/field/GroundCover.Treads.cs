@@ -47,7 +47,7 @@ public partial class GroundCover
     /// <summary>Loose cover that will fly with the next clod.</summary>
     float clod;
 
-    // Called in every frame for each robot and each walker, also for those that are far from all views.
+    // Called in every frame for each robot and each walker, also far from all views: there robots still clear some snow.
     protected abstract void Walk(Robot robot, float tread);
     protected virtual void Walk(Protagonist walker, float tread) => Push(walker, WALKER_HALF, tread);
 

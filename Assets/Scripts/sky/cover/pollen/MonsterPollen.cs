@@ -170,7 +170,6 @@ public sealed partial class MonsterPollen : GroundCover
         for (int c = lo; c <= hi; c++) stir[c] = Math.Max(0, stir[c] - STIR_FADE * dt);
     }
 
-    /// <summary>Called in every frame for each robot and each walker.</summary>
     protected override void Walk(Robot robot, float tread)
     {
         if (Close(robot.X)) Push(robot, ROBOT_HALF, TREAD_ROBOT * tread);

@@ -6,10 +6,13 @@ namespace Tarnwel;
 /// </summary>
 public static class CryoWake
 {
-    /// <summary>Frames per second of the pod's waking.</summary>
+    /// <summary>Frames per second of the pod's waking. The art tool paints its sheet for this rate (CryoPod.Fps).</summary>
     public const float FPS = 20;
 
-    /// <summary>Seconds after the start of the waking at which steam comes, water spills, and all is over.</summary>
+    /// <summary>
+    /// Seconds after the start of the waking at which steam comes, water spills, and all is over. The lid is painted so that it
+    /// begins to rise at STEAM_AT (CryoPod.LidAt in the art tool).
+    /// </summary>
     const float STEAM_AT = 5.62f, SPILL_AT = 5.9f, END = 10;
 
     /// <summary>

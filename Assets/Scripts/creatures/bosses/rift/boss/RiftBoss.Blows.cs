@@ -59,7 +59,7 @@ public partial class RiftBoss
     /// <summary>The phase that follows the wind-up.</summary>
     Phase Strike => blow switch { Blow.Sweep => Phase.Sweep, Blow.Feint => Phase.Hang, _ => Phase.Slam };
 
-    /// <param name="emerge">Whether the arm shoots straight out of the maw.</param>
+    /// <param name="emerge">Whether the arm comes out of the maw, or from rubbing the eye; else it is already raised.</param>
     void StartBlow(bool emerge)
     {
         blow = NextBlow();
