@@ -143,8 +143,9 @@ public class GroundTests
         World.bigSpans.Clear();
         World.factorySpans.Clear();
         World.doorSpans.Clear();
-        World.doorSpans.Add((float.NaN, float.NaN));
         World.bigSpans.Add((4900, 5100));
+        // What a world doesn't have leaves a span of NaN, which is in nobody's way.
+        World.doorSpans.Add((float.NaN, float.NaN));
         World.shaftZone = (float.NaN, float.NaN);
         (World.BossSide, World.ArenaLo, World.InstituteX) = (1, 8800, -2000);
         Assert.Equal(free, World.StraitFree(x, half));

@@ -6,8 +6,8 @@ public partial class Duststorm
     /// <summary>Maximum number of whirlwinds at once, and frames of their sheet.</summary>
     const int DEVIL_MAX = 2, DEVIL_FRAMES = 8;
 
-    /// <summary>Sorting order of the whirlwinds.</summary>
-    const int ORDER_DEVIL = 319;
+    /// <summary>Whirlwinds are drawn in front of the dust's veils, but behind props.</summary>
+    const int ORDER_DEVIL = ORDER_FRONT + 1;
 
     /// <summary>Seconds in which a whirlwind grows or dies down.</summary>
     const float DEVIL_GROW = 2;
@@ -15,7 +15,7 @@ public partial class Duststorm
     /// <summary>Seconds between two grains of grit that a whirlwind throws.</summary>
     const float DEVIL_GRIT_GAP = 0.14f;
 
-    /// <summary>Full height of a whirlwind in pixels.</summary>
+    /// <summary>Height in pixels at which a whirlwind is painted. One that grows or dies down is squeezed to whole pixels.</summary>
     const float DEVIL_H = 36;
 
     /// <summary>Pixels beyond the view at which a whirlwind ends.</summary>
