@@ -28,6 +28,7 @@ public partial class World
         if (!Runs) return;
         FocusPause.Tick();
         ToolKeys();
+        GrassDry.Tick();
         CoopEmotes.Step(this);
 
         updWatch.Restart();
@@ -60,7 +61,6 @@ public partial class World
     {
         StatsWindow.Keys();
         FrameCounter.Keys();
-        GrassDry.Tick();
         LauncherMenu.Keys();
         if (GameInput.StartHeldLong() && !InScreen && !Veiled && !LayoutScreen.Holds && !LauncherMenu.IsOpen)
         {

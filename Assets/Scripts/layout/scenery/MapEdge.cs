@@ -16,7 +16,7 @@ public sealed class MapEdge : Component
     /// </param>
     /// <param name="Sides">The only side that the end fits: −1, 1, or 0 for both.</param>
     /// <param name="View">Pixels that a camera may look past the end.</param>
-    /// <param name="Unpainted">Whether a missing sheet is no error.</param>
+    /// <param name="Unpainted">Whether a missing sheet is no error. Today all ends are painted.</param>
     /// <param name="Backed">Whether the biome's own end stands behind this one.</param>
     public sealed record Kind(string Id, string Title, string Sheet, float Reach, float ReachRight = -1,
         Action<SceneObject, int, float> Spawn = null, int Sides = 0, float View = VIEW, bool Unpainted = false,

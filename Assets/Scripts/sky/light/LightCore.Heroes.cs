@@ -37,6 +37,7 @@ public static partial class LightCore
             Halo = halo, HaloOn = haloOn, HaloK = Wanted(haloOn),
             Seat = seat,
         });
+        // New lights are dark until the model has run, which may have been done already in this frame.
         Heroes();
         Floods();
     }

@@ -15,7 +15,9 @@ public partial class Duststorm
     /// <summary>Seconds between two grains of grit that a whirlwind throws.</summary>
     const float DEVIL_GRIT_GAP = 0.14f;
 
-    /// <summary>Height in pixels at which a whirlwind is painted. One that grows or dies down is squeezed to whole pixels.</summary>
+    /// <summary>
+    /// Height in pixels at which a whirlwind is painted. While it grows or dies down, it is squeezed to whole pixels.
+    /// </summary>
     const float DEVIL_H = 36;
 
     /// <summary>Pixels beyond the view at which a whirlwind ends.</summary>

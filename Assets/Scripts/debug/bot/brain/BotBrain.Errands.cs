@@ -5,7 +5,7 @@ public sealed partial class BotBrain
 {
     enum SecretPhase { GoIn, Inside, GoOut }
 
-    /// <summary>Pixels from the cabin's middle to its door, and to where the bot opens the chest.</summary>
+    /// <summary>Pixels from the cabin's middle to its door (between SecretKit's edges), and to where the bot opens the chest.</summary>
     const float CABIN_DOOR = 57, CABIN_CHEST = -60;
 
     /// <summary>Pixels from the middle of the forest's hiding place to where the bot opens the chest.</summary>
@@ -54,6 +54,7 @@ public sealed partial class BotBrain
         bool taken = !ChestLeft(key);
         if (taken) Tell("plank", $"взял планку памяти из сундука ({key})", "pack");
         if (taken || now - secretAt > SECRET_STAY) secretPhase = SecretPhase.GoOut;
+        // Only a new press of the beam takes a plank: holding it does nothing.
         else if (DriveTo(hero, x, within: 10, boost: false)) hands.Beam = (int)(now * 3) % 2 == 0;
     }
 
