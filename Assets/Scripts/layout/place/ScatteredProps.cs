@@ -12,6 +12,9 @@ sealed class ScatteredProps(World w)
     /// <summary>Random places that are tried for a prop in the forest.</summary>
     const int FOREST_PROP_TRIES = 40;
 
+    /// <summary>Sorting order of props in the forest: in front of its trees.</summary>
+    const int FOREST_ORDER = 3;
+
     /// <summary>Places a zone's props where the party had them, or at random.</summary>
     /// <param name="saved">All props of the party; null in a new world.</param>
     /// <param name="zone">One of the world's names ending in ZONE. OPEN_ZONE, all land outside the others, is empty.</param>
@@ -40,9 +43,6 @@ sealed class ScatteredProps(World w)
                 line += w.MakeProp(kind, known.x, PropShape(kind), zone == FOREST_ZONE ? FOREST_ORDER : Prop.ORDER);
         return line;
     }
-
-    /// <summary>Sorting order of props in the forest: in front of its trees.</summary>
-    const int FOREST_ORDER = 3;
 
     /// <summary>The kinds that a zone may get. Special ones have places of their own; here they are only restored.</summary>
     static List<PropKit.Kind> PropDeck(string zone, bool restored)

@@ -10,7 +10,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class PeriscopeSheets
 {
-    /// <summary>Pixels below the ground: the foot of the sheets, and the root of the stalk.</summary>
+    /// <summary>Pixels below the ground: the sheets' foot (the game's Periscope.UNDER), and the root of the stalk.</summary>
     const int Under = 54, Root = 30;
 
     /// <summary>Frames in which the fallen eye bursts, and in which it soaks into the sand.</summary>

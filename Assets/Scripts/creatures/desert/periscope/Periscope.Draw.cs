@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The stalk above the sand, its shadow below it, and the sand that it stirs.
 public sealed partial class Periscope
 {
-    /// <summary>Pixels of each sheet that lie below the ground.</summary>
+    /// <summary>Pixels below the ground at which the foot of each sheet lies (Under in the art tool's PeriscopeSheets).</summary>
     const float UNDER = 54;
 
     /// <summary>Pixels of travel in a cycle of crawling, and cycles per second while it lies still.</summary>

@@ -5,7 +5,7 @@ public sealed partial class BotBrain
 {
     enum SecretPhase { GoIn, Inside, GoOut }
 
-    /// <summary>Pixels from the cabin's middle to its door (between SecretKit's edges), and to where the bot opens the chest.</summary>
+    /// <summary>Pixels from the cabin's middle to its door (see SecretKit), and to where the bot opens the chest.</summary>
     const float CABIN_DOOR = 57, CABIN_CHEST = -60;
 
     /// <summary>Pixels from the middle of the forest's hiding place to where the bot opens the chest.</summary>

@@ -15,7 +15,7 @@ public partial class TitanWreckPart
 
     /// <summary>Throws all six parts around; returns the head if it was thrown to a side.</summary>
     /// <param name="headDir">Side to which the head flies, −1 or 1; with 0 it lies among the others.</param>
-    /// <param name="fromY">Height of the blast; if it is negative, the parts lie on the ground.</param>
+    /// <param name="fromY">Height of the blast. If it is negative, as in no wreck today, the parts lie on the ground.</param>
     public static TitanWreckPart Scatter(World w, float x, int headDir, float fromY) =>
         fromY >= 0 ? BlastScatter(w, x, headDir, fromY) : GroundScatter(w, x, headDir);
 
