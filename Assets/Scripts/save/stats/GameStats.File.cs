@@ -9,7 +9,7 @@ public static partial class GameStats
 
     static string FilePath => Path.Combine(Folders.Persistent, FILE);
 
-    /// <summary>Where developers' runs once kept the file; null in the shipped game.</summary>
+    /// <summary>Where developers' runs once kept the file; null in the shipped game and in a mere copy of the project.</summary>
     static string OldPath =>
         GameConfig.Project == null || GameConfig.Snapshot ? null : Path.Combine(GameConfig.Project, "settings", FILE);
 
@@ -30,6 +30,7 @@ public static partial class GameStats
     static void TakeInFiles()
     {
         if (!On) return;
+        // The ids have the list's order, so an id's place here is that of its party in the list.
         var ids = NewestFirst();
         for (int at = 0; at < ids.Count; at++)
         {

@@ -23,7 +23,7 @@ public sealed partial class FlightCore
 
     /// <summary>
     /// How much air there is in flight for the sun's rays to show in, 0 to 1. It is negative on the ground, where the weather
-    /// tells that.
+    /// tells that. It holds for the first player's view, and for the second's while that is drawn.
     /// </summary>
     [Party] public static float RayAir = -1;
 

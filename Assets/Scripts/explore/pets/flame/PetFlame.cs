@@ -91,6 +91,7 @@ public sealed partial class PetFlame : Pet
         return Math.Clamp(PULL * (PostFor(taskFace) - X), -RunSpeed, RunSpeed);
     }
 
+    // From its post the pet aims some 30 degrees downwards. That is the pose after a third of those from level to straight down.
     protected override float HoverWant => State == Mode.Work && target.Lives()
         ? Math.Clamp(target.AimPoint.Y + RISE_K * Cfg.flameReach - MUZZLE[MUZZLE.Length / 3].Y, HOVER_MIN, HOVER_MAX)
         : Cfg.flameHover;

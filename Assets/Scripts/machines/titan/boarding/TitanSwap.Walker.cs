@@ -25,7 +25,9 @@ public sealed partial class TitanSwap
     int Glass => Seat.All[Walker?.SeatNo ?? 0].Glass;
     WalkerCabin.Spot Spot => new(heroBoard, heroX, -side);
 
-    /// <summary>Binds another walker; returns false unless the titan stands empty.</summary>
+    /// <summary>
+    /// Binds another walker. Returns false while the titan is in use, and for a walker that is bound already or gone.
+    /// </summary>
     public bool SetWalker(Protagonist p)
     {
         if (!p.Lives() || p == Walker || !InHero) return false;

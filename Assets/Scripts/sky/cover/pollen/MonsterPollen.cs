@@ -155,16 +155,13 @@ public sealed partial class MonsterPollen : GroundCover
         fadeMark = totals.Waned;
     }
 
-    /// <summary>Lets columns thaw or fade for this many seconds.</summary>
     protected override void Wane(int lo, int hi, float seconds)
     {
         for (int c = lo; c <= hi; c++) h[c] = Math.Max(0, h[c] - fadeRate * seconds);
     }
 
-    /// <summary>Called when a column has been stirred up, "by" 0 to 1.</summary>
     protected override void Stir(int column, float by) => stir[column] = Math.Max(stir[column], by);
 
-    /// <summary>Called in every frame for disturbed columns, after they have been settled.</summary>
     protected override void Calm(int lo, int hi, float dt)
     {
         for (int c = lo; c <= hi; c++) stir[c] = Math.Max(0, stir[c] - STIR_FADE * dt);

@@ -107,7 +107,6 @@ public partial class SnowCore
     /// <summary>Pixels by which the front has passed a place.</summary>
     float Passed(float x) => thawFront - Math.Abs(x - thawFrom);
 
-    /// <summary>Lets columns thaw or fade for this many seconds.</summary>
     protected override void Wane(int lo, int hi, float seconds)
     {
         if (thawMode == ThawMode.Not) return;

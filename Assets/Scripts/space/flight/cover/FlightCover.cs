@@ -43,7 +43,7 @@ public sealed partial class FlightCover : Component
 
     public static bool Active => I.Lives();
 
-    /// <summary>The frame of the small screen, or −1.</summary>
+    /// <summary>The frame of the small screen; −1 without a cover.</summary>
     public static float HeldAt => I.Alive()?.loader?.At ?? -1;
 
     public Crew Seats => p?.crew ?? default;
@@ -61,7 +61,7 @@ public sealed partial class FlightCover : Component
         return true;
     }
 
-    /// <summary>Draws a frame while the world loads.</summary>
+    /// <summary>Moves the cover on while the world loads.</summary>
     /// <param name="k">The share of the loading that is done.</param>
     public void Step(float k, float dt)
     {
