@@ -68,7 +68,7 @@ public sealed class Statics
     }
 
     /// <summary>
-    /// True for the program's own types and for containers; false for the runtime's files, threads and types.
+    /// True for the program's own types and for containers; false for delegates and for the runtime's files, threads and types.
     /// </summary>
     static bool HoldsState(Type type)
     {
@@ -96,6 +96,7 @@ public sealed class Statics
 
     /// <summary>
     /// Finds all static fields. Static constructors run first, as one that ran in the middle of a test would escape the copy.
+    /// Types with a "&lt;" in their names are left out: the compiler makes them, and keeps only constants and lambdas there.
     /// </summary>
     static FieldInfo[] FindRoots()
     {

@@ -114,7 +114,10 @@ public static partial class SaveGame
         }
     }, "не стереть запись партии " + id);
 
-    /// <summary>Makes the next party in this slot a new one. The old one stays in the statistics.</summary>
+    /// <summary>
+    /// Makes the next party in this slot a new one. The old one stays in the statistics. If a launch key names a file in place of
+    /// the slots, that file is deleted instead.
+    /// </summary>
     public static void Erase()
     {
         if (!Enabled) return;

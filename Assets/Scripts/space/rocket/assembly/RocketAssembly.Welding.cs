@@ -47,7 +47,8 @@ public partial class RocketAssembly
     /// <summary>The second at which the last weld that was asked for is over.</summary>
     float jobsEnd;
 
-    /// <summary>Measures a seam's width in a row of the part above it.</summary>
+    /// <summary>Measures a seam's width in the part above it.</summary>
+    /// <param name="row">Row of the part's picture, counted from below. An empty one measures as wide as the picture.</param>
     void MeasureSeam(int seam, Sprite module, int row)
     {
         if (module == null || Tex.Pixels(module, out int w, out int h) is not { } px || row >= h) return;
