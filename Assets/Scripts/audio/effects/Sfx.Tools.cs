@@ -37,6 +37,7 @@ public sealed partial class Sfx
         foreach (var voice in I.voices)
             if (voice.source.Clip is { } clip && (voice.frozen || voice.source.Playing && voice.source.Volume > FAINT))
                 AddNearest(into, new(voice.id ?? clip.Name, clip.Name, voice.spot.X));
+        // A loop that a pause has stopped keeps its volume.
         foreach (var (key, loop) in I.held)
             if (loop.srcs.FindLast(s => s.Clip != null && (s.Playing || s.Volume > 0.02f)) is { } source)
                 AddNearest(into, new(key.id, source.Clip.Name, loop.x));

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Puts the long scenes between walker and titan together, span by span. A span includes both its ends.</summary>
+/// <summary>
+/// Puts the long scenes between walker and titan together, span by span. A span includes both its ends. Frames that no span names
+/// keep 0, but for the pilot, who isn't shown then.
+/// </summary>
 sealed class BoardingScript
 {
     /// <summary>

@@ -8,7 +8,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static class HeartArms
 {
-    /// <summary>Frames in which an arm comes out, and the frames after them, in which energy runs along it.</summary>
+    /// <summary>
+    /// Frames in which an arm comes out, as many as the game's PlinthArm.TAPE_OUT, and the frames after them, in which energy runs
+    /// along it. These repeat, and so the movements in them take 12 or 24 frames.
+    /// </summary>
     const int Out = 16, Loop = 24;
 
     public static readonly Sheet

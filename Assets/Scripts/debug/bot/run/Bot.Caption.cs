@@ -42,10 +42,8 @@ public sealed partial class Bot
     /// <summary>Place to which the caption was dragged, and the point of it that the pointer holds now.</summary>
     Vector2? captionAt, dragGrip;
 
-    public static string Glyph(BotBrain.Mood mood) => MOODS[Row(mood)].Glyph;
-    public static Color Tint(BotBrain.Mood mood) => MOODS[Row(mood)].Tint;
-
-    static int Row(BotBrain.Mood mood) => (uint)mood < MOODS.Length ? (int)mood : 0;
+    public static string Glyph(BotBrain.Mood mood) => MOODS[(int)mood].Glyph;
+    public static Color Tint(BotBrain.Mood mood) => MOODS[(int)mood].Tint;
 
     protected override void OnOverlay()
     {

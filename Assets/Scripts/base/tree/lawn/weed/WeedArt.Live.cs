@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What moves with time: the tendrils at the joints, and the maw. What swell, drink and flash are, WeedArt.cs tells.
 public static partial class WeedArt
 {
-    /// <summary>Lengths of the tendrils in pixels, from the lowest joint up.</summary>
+    /// <summary>Lengths of the tendrils in pixels, one for each joint from the lowest up.</summary>
     static readonly float[] WORM_LEN = [11, 9.5f, 8, 6.5f, 5];
 
     /// <summary>Radians per second at which a wave runs along a tendril.</summary>
