@@ -10,7 +10,7 @@ public partial class TreeCore
     const float LEAF_CROWN = 48;
 
     /// <summary>Pixels from the dome's middle within which leaves stay, a little off the glass.</summary>
-    const float GLASS_IN = 83;
+    const float GLASS_IN = DOME_HALF - 4;
 
     /// <summary>Seconds until the next dry leaf, handful of leaves, drop on the glass, and drop of rain.</summary>
     float fallT, gustT = 2, dewT, dripT;

@@ -114,7 +114,7 @@ public sealed partial class Wall : Entity
     public WallSave Capture() => new()
     {
         side = Side, slot = Slot, level = Level, pending = Pending, paid = Paid, hp = Hp, progress = Progress,
-        ruin = Level < 1 ? Ruin : 0,
+        ruin = Ruin,
     };
 
     /// <summary>Restores all but the wall's place; <see cref="Settle"/> then shows what came back.</summary>

@@ -35,6 +35,7 @@ public partial class World
         V.shakeX = shake.X;
         V.camBaseY = CAMERA_Y - V.camDrop + shake.Y;
         V.camLiftShown = ViewLift;
+        // Where two players share the screen, PlaceShared sets these afterwards.
         (V.offY, V.skyOffY) = (0, 0);
         PutCamera(V.Cam, V.camX + shake.X, V.camBaseY + V.camLiftShown);
         Painter.I?.Refocus();
@@ -83,6 +84,7 @@ public partial class World
         ApplyCamera();
     }
 
+    /// <summary>Puts the view back on the hero after a test stand.</summary>
     public void ReturnCamera()
     {
         V.screenX = 0;
@@ -119,9 +121,6 @@ public partial class World
         return Math.Max(0, end - halfW);
     }
 
-    /// <summary>The place nearest to x from which a view of this half width doesn't look too far past the end of the map.</summary>
+    /// <summary>The place nearest to x from which a view of this half width doesn't look too far past the map's end.</summary>
     public float HoldView(float x, float halfW) => Math.Clamp(x, -ViewSpan(-1, halfW), ViewSpan(1, halfW));
-
-    /// <summary>Distance from the middle of the map to its end on a side.</summary>
-    public float HalfOf(int side) => SideHalf(side);
 }

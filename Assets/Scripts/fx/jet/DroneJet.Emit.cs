@@ -8,7 +8,7 @@ public partial class DroneJet
     /// </summary>
     const float CARRY = 0.6f, PUSH_BACK = 1.5f;
 
-    /// <summary>The two beats in which a weak flame pulses, in radians per second.</summary>
+    /// <summary>The two beats in which a weak flame pulses, in radians per second: 5.3 and 2.1 pulses.</summary>
     const float CHUG_FAST = 33.300884f, CHUG_SLOW = 13.194689f;
 
     /// <summary>Seconds from one of the igniter's showers of sparks to the next.</summary>
@@ -35,7 +35,7 @@ public partial class DroneJet
     /// <summary>
     /// Returns the downward speed that flame gets from a sinking craft. Without it the craft would fall into its own fire.
     /// </summary>
-    /// <param name="free">Share of the craft's movement that doesn't already move the flame along; see <see cref="Ride"/>.</param>
+    /// <param name="free">Share of the craft's movement that the flame doesn't follow by itself; see <see cref="Ride"/>.</param>
     float Sink(float free) => Math.Max(-Carry.Y, 0) * free;
 
     /// <summary>Lets out what comes from the nozzles in a step.</summary>

@@ -83,7 +83,7 @@ sealed class SceneryPlan(World w)
         if (deck.Count == 0 || string.IsNullOrEmpty(Biomes.Current.Boss)) return still;
         int end = SeenDecks.Pick(deck, static sheet => sheet);
         if (Tex.Maybe(deck[end]) == null) return still;
-        still.Add((deck[end], Maths.Round(w.HalfOf(BossSide) * BossSide)));
+        still.Add((deck[end], Maths.Round(World.HalfOf(BossSide) * BossSide)));
         deck.RemoveAt(end);
         return still;
     }

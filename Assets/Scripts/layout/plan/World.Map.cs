@@ -41,14 +41,14 @@ public sealed partial class World
     /// <summary>Pixels from the base to the end of the map, without what either side has in addition.</summary>
     public static float WORLD_HALF => CAVE_STEP * CaveCount + EDGE_TAIL;
 
-    /// <summary>Half the map's width on one side, with all that the side has in addition.</summary>
-    static float SideHalf(int side) => WORLD_HALF + (side == BossSide ? RUBBER_R : SAFE_EXTRA) + YardRoomOf(side);
+    /// <summary>Distance from the middle of the map to its end on a side, with all that the side has in addition.</summary>
+    public static float HalfOf(int side) => WORLD_HALF + (side == BossSide ? RUBBER_R : SAFE_EXTRA) + YardRoomOf(side);
 
     /// <summary>World x at which a walker stops on the left.</summary>
-    public static float WorldLo => I.Lives() ? -I.HalfOf(-1) : 0;
+    public static float WorldLo => I.Lives() ? -HalfOf(-1) : 0;
 
     /// <summary>World x at which a walker stops on the right.</summary>
-    public static float WorldHi => I.Lives() ? I.HalfOf(1) : 0;
+    public static float WorldHi => I.Lives() ? HalfOf(1) : 0;
     public float ClampMap(float x) => Math.Clamp(x, -HalfOf(-1), HalfOf(1));
 
     /// <summary>Holds a new hero near the base until he sits in his walker.</summary>

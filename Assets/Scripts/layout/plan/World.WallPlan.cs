@@ -61,7 +61,7 @@ public sealed partial class World
         {
             float last = i > 0 ? slots[i - 1] : 0, next = i + 1 < slots.Length ? slots[i + 1] : float.PositiveInfinity;
             bool passesNext = slots[i] >= next && next > last;
-            if (slots[i] <= last || passesNext || slots[i] > SideHalf(side))
+            if (slots[i] <= last || passesNext || slots[i] > HalfOf(side))
                 slots[i] = i > 0 ? last + WALL_GAP_MIN : WALL_FIRST_MIN;
         }
         return slots;
@@ -77,7 +77,7 @@ public sealed partial class World
         float shore = float.PositiveInfinity;
         foreach (var (lo, hi) in StraitPlan)
             if (SideOf(lo) == side) shore = Math.Min(shore, Math.Min(Math.Abs(lo), Math.Abs(hi)));
-        float limit = Math.Min(SideHalf(side) - YardRoomOf(side) - WALL_EDGE_GAP, shore);
+        float limit = Math.Min(HalfOf(side) - YardRoomOf(side) - WALL_EDGE_GAP, shore);
         float from = extra + WALL_FIRST_MIN, to = extra + WALL_FIRST_MAX;
         float at = Maths.Round(SharedRandom.Range(WALL_FIRST_MIN, WALL_FIRST_MAX) + extra);
         while (at <= limit)

@@ -99,7 +99,7 @@ public sealed class MapEdge : Component
             Log.Error($"Край карты: «{kind.Title}» на эту сторону не годится");
             return;
         }
-        float line = World.I.HalfOf(side) + HERO_FRONT - kind.ReachOn(side);
+        float line = World.HalfOf(side) + HERO_FRONT - kind.ReachOn(side);
         kind.Spawn?.Invoke(stage, side, line);
         var painted = kind.Spawn == null ? kind : kind.Backed ? Find(At(Biomes.Current.Edges, side)) : null;
         if (painted?.Sheet != null) Paint(stage, material, side, painted, line);

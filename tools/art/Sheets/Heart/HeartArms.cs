@@ -9,8 +9,8 @@ namespace Tarnwel.Art;
 static class HeartArms
 {
     /// <summary>
-    /// Frames in which an arm comes out, as many as the game's PlinthArm.TAPE_OUT, and the frames after them, in which energy runs
-    /// along it. These repeat, and so the movements in them take 12 or 24 frames.
+    /// Out: frames in which an arm comes out, as many as the game's PlinthArm.TAPE_OUT. Loop: frames after them, in which energy
+    /// runs along it. These repeat, so the movements in them take 12 or 24 frames.
     /// </summary>
     const int Out = 16, Loop = 24;
 

@@ -45,7 +45,6 @@ public sealed partial class Smelter
     LavaBath.Melt Consume(Bay b)
     {
         b.UseUp();
-        b.Hidden = [];
         return new(b.Px, SNAP, b.H, TAKE);
     }
 

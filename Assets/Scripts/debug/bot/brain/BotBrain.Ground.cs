@@ -122,7 +122,7 @@ public sealed partial class BotBrain
         float safe = SafeX(at);
         if (!InsideWalls(at) && !Maths.Near(safe, HomeX) && safe > left && safe < right) return safe;
 
-        float lo = FLEE_EDGE - W.HalfOf(-1), hi = W.HalfOf(1) - FLEE_EDGE;
+        float lo = FLEE_EDGE - World.HalfOf(-1), hi = World.HalfOf(1) - FLEE_EDGE;
         if (onLeft > 0 && onRight > 0)
             return Clip(right - left > FLEE_GAP ? (left + right) / 2 : onLeft > onRight ? right + FLEE_PAST : left - FLEE_PAST);
         if (onLeft > 0) return Clip(hi - at > FLEE_ROOM ? at + FLEE_RUN : left - FLEE_PAST);

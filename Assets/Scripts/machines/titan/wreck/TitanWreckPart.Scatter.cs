@@ -112,7 +112,7 @@ public partial class TitanWreckPart
     /// <summary>
     /// Returns the end of the ground on a side: in front of a strait, or of the rocks or dunes that close the map.
     /// </summary>
-    static float EndOf(World w, int side) => Water.Ashore((w.HalfOf(side) - MapEdge.InsetOf(side)) * side, w.HomeX);
+    static float EndOf(World w, int side) => Water.Ashore((World.HalfOf(side) - MapEdge.InsetOf(side)) * side, w.HomeX);
 
     static List<TitanWreckPart> SpawnShuffled(World w, int headDir)
     {
