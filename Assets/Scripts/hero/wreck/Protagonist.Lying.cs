@@ -220,6 +220,7 @@ public partial class Protagonist
         if (burns) HideWreck();
         EndLying();
         Enter(Life.Dead);
+        // Begins below 0, so that the world waits until the wreck has burnt out.
         lifeT = DEATH_PAUSE - WreckBurn.DEATH_TIME;
         soloDieT = -1;
         LosePlanks();

@@ -19,7 +19,7 @@ static class BoogieSheets
     static readonly (Vector2 Elbow, Vector2 Hand)[] Swipe =
         [(V(7, 11), V(14, 13)), (V(-9, 24), V(-9, 35)), (V(12, 16), V(21, 24)), (V(11, 14), V(20, 8))];
 
-    /// <summary>The head. Its frame reaches above the bodies', as the game's check of fitted parts wants it.</summary>
+    /// <summary>The head. Its frame reaches above the bodies'; otherwise the game's run with --fitcheck warns.</summary>
     public static readonly Sheet Head = new("head_boogie", 28, 50, frames: 1, foot: (14, 0), (canvas, _) =>
     {
         var c = ((Pose)canvas).Moved(-3, 5);
@@ -63,7 +63,7 @@ static class BoogieSheets
 
     public static readonly Sheet[] Chassis =
     [
-        // The game plays this walk by the ground: 20 pixels a round, and at most 24 frames per second.
+        // The game plays this walk by the ground: its stride in AlienParts is one round's 20 pixels.
         Gait("legs", new(Speed: 20, Fps: 6, Frames: 6, Planted: 4, Lift: 4), (c, tread, frame) =>
         {
             foreach (var (foot, skin) in ((Vector2, Skin)[])[(tread.Other(frame), Hide.Far()), (tread[frame], Hide)])

@@ -32,7 +32,7 @@ public sealed partial class ShuttleDrop
 
     Light2D cabin;
 
-    /// <summary>Frames of the decay; null if a sheet is missing, and then the wreck stays whole.</summary>
+    /// <summary>Frames of the decay; null if a sheet is missing: then the wreck stays whole until it vanishes.</summary>
     Sprite[] decayF;
 
     /// <summary>Seconds since the crash.</summary>

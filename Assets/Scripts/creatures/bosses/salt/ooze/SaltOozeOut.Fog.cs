@@ -84,11 +84,11 @@ public sealed partial class SaltOozeOut
         Sfx.At("salt_fog_inhale", Voice);
     }
 
-    /// <summary>Returns how much the ooze is swollen with its breath, 0 to 1.</summary>
+    /// <summary>Returns how much the ooze is swollen with its breath, 0 to 1. It jumps to 0.61 as the breath begins.</summary>
     float FogSwell(float now)
     {
         float t = now - fogAt;
-        return t is > -0.6f and < 0.2f ? Math.Max(0, 1 - Math.Abs(t + FOG_SWELL / 2) / 0.45f) : 0;
+        return t < 0.2f ? Math.Max(0, 1 - Math.Abs(t + FOG_SWELL / 2) / 0.45f) : 0;
     }
 
     /// <summary>Returns how thick the fog is at a point of the world.</summary>
@@ -121,7 +121,7 @@ public sealed partial class SaltOozeOut
 
     void FogTick(float dt, float now)
     {
-        // Place in the den of the left edge of the fog's picture.
+        // Place in the den of the middle of the fog's picture.
         const float FIELD_X = 120;
         float t = now - fogAt;
         if (t < 0 || t > FogLife + FOG_EXHALE) return;
