@@ -34,6 +34,7 @@ public class DropPodTests
     {
         using var drive = new Drive();
         const float Y = RocketFlight.CRUISE_Y;
+        // The platform's flight leaves its camera 99 pixels below the pod.
         ShuttleDrop.Continue(x: -500, v: RocketFlight.ShuttleOutV, camLift: Y - 99, order: 2000, resetTower: false,
             seat: 0, alt: 9000, flight: null);
         var pod = ShuttleDrop.I;
@@ -151,7 +152,7 @@ public class DropPodTests
         }
         var picture = Shown("shuttle_plasma").Sprite.Texture;
         Assert.True(picture[36, 6].A > 200, "the bow before the nose is dense");
-        Assert.InRange(picture[36, 14].A, 1, 184);
+        Assert.InRange(picture[36, 14].A, 1, 184);   // the pod is seen through the sheath
     }
 
     [Fact]

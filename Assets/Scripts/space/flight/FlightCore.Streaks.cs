@@ -41,8 +41,11 @@ public sealed partial class FlightCore
     /// <summary>Altitudes in pixels above which the streaks show in full, and below which they don't show.</summary>
     const float STREAK_FULL = 1700, STREAK_GONE = 800;
 
-    /// <summary>Seconds in which the streaks fade when they are switched off, and in which they first come.</summary>
-    const float STREAK_OFF = 1.5f, RUSH_RAMP = 2;
+    /// <summary>Seconds in which the streaks come or go when they are switched on or off.</summary>
+    const float STREAK_OFF = 1.5f;
+
+    /// <summary>Seconds in which a flight's first streaks come, once its streakDelay is over.</summary>
+    const float RUSH_RAMP = 2;
 
     /// <summary>The share of the streaks that is left in space.</summary>
     const float RUSH_SPACE = 0.7f;

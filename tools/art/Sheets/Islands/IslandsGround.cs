@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The islands' ground, as tiles: wet turf with pools on a bed of shells, folded slate below; and the worn stones in front of it.
+/// The islands' ground, as tiles: wet turf with pools on a bed of sand, folded slate below; and the worn stones in front of it.
 /// </summary>
 static class IslandsGround
 {
@@ -39,7 +39,7 @@ static class IslandsGround
         }
     }
 
-    /// <summary>A stone shell: a coil with ribs.</summary>
+    /// <summary>A coiled shell, turned to stone.</summary>
     public static void Shell(Canvas c, Vector2 at, float r, Ramp ramp)
     {
         c.Paint(Ball(at, r), ramp - 1, Join.Deep);

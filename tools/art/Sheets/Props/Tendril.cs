@@ -18,7 +18,8 @@ static class Tendril
     readonly record struct Bend(float Root, float Curl, float Hook, float Link = 11.6f);
 
     /// <summary>
-    /// The blow: the tendril rears, holds, comes down and cracks in the seventh frame, where the game lands the hit.
+    /// The blow: the tendril rears, holds, comes down and cracks in the seventh frame, where the game lands the hit. It begins
+    /// with the first frame of the resting tendril and ends with the last, so that the game can go over without a jump.
     /// </summary>
     static readonly Bend[] Blow =
     [

@@ -12,11 +12,11 @@ public partial class RiftBoss
     /// <summary>How many common creatures wide the boss is, and how many times harder than they it boils.</summary>
     const float BOIL_WIDTH = 3.5333333f, BOIL_DENSE = 3;
 
-    /// <summary>Who shot at the boss last; null if that was a titan.</summary>
+    /// <summary>Who shot at the boss last; null if that was a titan, or is gone.</summary>
     Entity foe;
     bool foeTitan;
 
-    /// <summary>Whether the boss still has to spit at who shot last, and whether it is about to.</summary>
+    /// <summary>Whether the boss still has to spit at who shot last, and whether that one is still there to be spat at.</summary>
     bool spitOwed, angry;
 
     /// <summary>Whether the charge is full; the shot then leaves in the next frame.</summary>
