@@ -15,6 +15,8 @@ static class Prediction
 
     /// <summary>The errors come in 2 to this power of stretches, each with a code that suits its size.</summary>
     const int Halvings = 4;
+
+    /// <summary>The most low bits that a stretch's code can have: 15 would announce errors that aren't packed.</summary>
     const int MostLowBits = 14;
 
     /// <summary>The format's numbers for a channel that isn't packed, and for one with weights.</summary>
@@ -81,7 +83,10 @@ static class Prediction
         return alike;
     }
 
-    /// <summary>Signs are folded in: 0, −1, 1, −2 become 0, 1, 2, 3.</summary>
+    /// <summary>
+    /// Signs are folded in: 0, −1, 1, −2 become 0, 1, 2, 3. The vectors end with the samples, since the number of these and Order
+    /// are multiples of 16.
+    /// </summary>
     static void FindErrors(ReadOnlySpan<int> samples, int[] weights, Span<int> errors)
     {
         for (int i = Order; i < samples.Length; i += Vector<int>.Count)

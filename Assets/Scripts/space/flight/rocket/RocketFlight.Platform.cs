@@ -38,8 +38,8 @@ public partial class RocketFlight
     public bool Burnt => burnt;
 
     /// <summary>
-    /// Whether a healthy rocket stands on the pad and its hatch hasn't opened yet. A menu that opens with the world can make that
-    /// last.
+    /// Whether <see cref="Platform"/> has put the rocket on the pad, and the visit begins in the next frame. A menu that opens
+    /// with the world can put that off, and a save must know of the rocket meanwhile.
     /// </summary>
     public bool Cleared => stage == Stage.Landed && inspected && !doomed;
 
