@@ -3,7 +3,7 @@ namespace Tarnwel;
 // achievements.json: all that the player has ever got, and how far each party was at its last save.
 public static partial class Achievements
 {
-    /// <summary>Number of parties that are kept.</summary>
+    /// <summary>Number of parties that are kept; more if more can still be played on.</summary>
     const int LIMIT = 50;
 
     /// <summary>An achievement that was earned.</summary>
@@ -111,6 +111,8 @@ public static partial class Achievements
     static void Trim(FileData book, string[] playable)
     {
         if (book.parties.Count <= LIMIT) return;
+
+        // An id is the time at which its party began, so ids sort by age.
         var newest = book.parties.OrderByDescending(party => playable.Contains(party.id))
             .ThenByDescending(static party => party.id, StringComparer.Ordinal);
         book.parties = [.. newest.Take(Math.Max(LIMIT, playable.Length))];

@@ -17,7 +17,7 @@ public sealed partial class Weather : Component
 
     public static Weather I;
 
-    /// <summary>True if the sky stays clear.</summary>
+    /// <summary>True if no weather comes by itself: the sky stays clear until a phase is forced.</summary>
     [Party] public static bool HoldClear;
 
     public Phase Now;

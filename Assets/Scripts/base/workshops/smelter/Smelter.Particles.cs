@@ -36,6 +36,7 @@ public sealed partial class Smelter
     readonly List<Spark> sparks = [];
     readonly List<Drip> drips = [];
     readonly List<Puff> puffs = [];
+
     /// <summary>Seconds until each chimney's next puff.</summary>
     readonly float[] smokeT = new float[STACK.Length];
     WarlordSmoke stackSmoke;

@@ -43,7 +43,9 @@ public sealed partial class PadStation
 
     RocketWreck wreck;
 
-    /// <summary>The thrown rocket's place, its speed in pixels per second, and the seconds that it has flown.</summary>
+    /// <summary>
+    /// The thrown rocket's place, its speed in pixels per second (0 until the arms let go), and the seconds that it has flown.
+    /// </summary>
     Vector2 flyAt;
     float flyV, flyT;
 
@@ -57,7 +59,7 @@ public sealed partial class PadStation
 
     public void Eject(RocketBody rocket)
     {
-        (body, Gone, flyV, shoveHeard, foldHeard) = (rocket, false, 0, false, false);
+        (body, Gone, flyV, flyT, shoveHeard, foldHeard) = (rocket, false, 0, 0, false, false);
         Enter(Mode.Yaw);
         wreck?.Destroy();
         float left = padX - OrbitalPlatform.PAD_X, right = left + OrbitalPlatform.W;
