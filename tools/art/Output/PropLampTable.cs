@@ -12,13 +12,16 @@ static class PropLampTable
     /// <summary>Pixels between two shining pixels within which they are one lamp.</summary>
     const int Near = 3;
 
-    /// <summary>Lamps of a colour that light something, and the fewest pixels that are worth a row.</summary>
+    /// <summary>The most lamps of a colour that light what is around, and the fewest pixels that are worth a row.</summary>
     const int Lights = 2, Least = 4;
 
     /// <summary>Pixels: the largest lamp that can move about, and the least width or height of its way.</summary>
     const int Spot = 16, Way = 64;
 
-    /// <summary>Pixels that a lamp of scale 1 lights, and how much weaker it is behind the play than painted.</summary>
+    /// <summary>
+    /// Pixels that a lamp of scale 1 lights, like the game's World.LIGHT_REACH, and the share of its painted power that it has
+    /// behind the play.
+    /// </summary>
     const float Reach = 96, Dim = .6f;
 
     /// <param name="Top">The box counts from the frame's upper left corner.</param>
@@ -59,8 +62,8 @@ static class PropLampTable
     }
 
     /// <summary>
-    /// The strongest lamps light what is around; all the others of a colour are one box of shining pixels. A single one that moves
-    /// about has a box for each frame: what it passes may have its hue, and would shine, too.
+    /// The strongest lamps light what is around; all the others of a colour are one box of shining pixels. A single one that
+    /// moves about has a box for each frame: what it passes may have its hue, and would shine, too.
     /// </summary>
     static IEnumerable<Glow> Glows(Sheet sheet)
     {
