@@ -50,7 +50,7 @@ public class IntroTests
 
         Board(drive);
         Assert.False(w.IntroWall);
-        // They sink for ten seconds, from the moment when he climbs in, and their dust settles in 2.5.
+        // The mounds sink for ten seconds, from the moment when he climbs in, and their dust settles in 2.5.
         Assert.InRange(drive.Until(() => !IntroMounds.I.Lives()), 6, 12.6f);
     }
 
@@ -72,7 +72,7 @@ public class IntroTests
         var w = drive.Party.World;
         drive.For(6);
         Assert.Equal((onFoot, onFoot, onFoot), (Astronaut.Out, w.IntroWall, Shown("intro_mound_r") != null));
-        Assert.Equal((false, 0f, 3), (ShuttleDrop.Active, World.CamLift, w.SpareBodies));
+        Assert.Equal((false, 0f, Respawn.BODIES), (ShuttleDrop.Active, World.CamLift, w.SpareBodies));
         if (onFoot) Board(drive);
         float from = drive.Hero.X;
         drive.For(1, -1);

@@ -18,7 +18,7 @@ public partial class Rock
     /// <summary>Seconds since the crust began to fall off the crystal; at first long ago, so that a saved one sheds none.</summary>
     float shedT = float.MaxValue;
 
-    /// <summary>Seconds that the rock's picture has played.</summary>
+    /// <summary>Clock, in seconds, by which the film of a raw rock plays.</summary>
     float lampT;
 
     /// <summary>Seconds that the glint has lasted; below 0 it is still to come.</summary>

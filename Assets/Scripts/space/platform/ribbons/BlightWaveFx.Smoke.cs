@@ -12,8 +12,8 @@ public sealed partial class BlightWaveFx
     /// <summary>Pixels per second at which the smoke drifts steadily.</summary>
     const float DRIFT_X = 7, DRIFT_UP = 3;
 
-    /// <summary>Density per second that a ribbon feeds for each pixel of its half thickness.</summary>
-    const float FEED = 0.9f * 30 / 8;
+    /// <summary>Density per second that a ribbon feeds for each pixel of its half thickness, if blightThickness is 1.</summary>
+    const float FEED = 3.375f;
 
     /// <summary>Room for the next state of a grid while it is computed.</summary>
     readonly float[] tmp = new float[GRID_W * GRID_H];
@@ -60,9 +60,13 @@ public sealed partial class BlightWaveFx
         }
     }
 
-    /// <summary>Adds the smoke of ribbon k to the grid: the thicker the ribbon, the more.</summary>
+    /// <summary>
+    /// Adds the smoke of ribbon k to the grid: the most where the ribbon is thickest. How thick the settings make all ribbons
+    /// doesn't count.
+    /// </summary>
     void Feed(int k, float time, float dt)
     {
+        // While the smoke warms up, its time lies before the ribbons' clock.
         float waveT = rib.WaveT + time - t, rate = FEED * dt / Math.Max(Cfg.blightThickness, 0.05f);
         for (int i = flowFrom; i <= flowTo; i++)
         {

@@ -7,6 +7,8 @@ public partial class RocketDock
     const float GATE_TIME = 1.1f, GANG_TIME = 1.6f, MAST_TIME = 2.8f, LIFT_TIME = 2.6f;
 
     RocketGear gear;
+
+    /// <summary>The ring in the hangar that the riders fill to start the rocket.</summary>
     LaunchHatch hatch;
 
     /// <summary>Makes gear and hatch unless they are there.</summary>
@@ -16,7 +18,8 @@ public partial class RocketDock
         hatch ??= new(asm.Root, asm.CmdModule);
     }
 
-    /// <summary>Moves the gear out; returns true when all of it is out.</summary>
+    /// <summary>Moves the gear out; returns true when that is done.</summary>
+    /// <param name="withLift">Whether the lift goes down too. After a landing it waits at the top for those who are aboard.</param>
     bool Deploy(float dt, bool withLift)
     {
         NeedGear();
