@@ -31,6 +31,7 @@ public class DuneTrapTests
         v.Party.Seconds(25);
         Assert.Equal((false, false), (PetHall.Home(miner), lab.TwinsHome));
 
+        // The couriers bring the pet in only when a player is there to see it, and then nobody can pass the lab's door.
         v.PassDoor(lab.Inside.Guests);
         Assert.Equal((true, false, 0), (lab.Busy, Secrets.HeroInside, lab.GateOpen));
         v.Party.Until(() => PetHall.Home(miner), 25);

@@ -11,7 +11,10 @@ public class TouchTests
     readonly Touchscreen screen = Devices.AddVirtualTouchscreen("Touch");
 
     static Vector2 At(float x, float y) => new(x * Display.Width, y * Display.Height);
+
+    /// <summary>Puts a finger down; moves it if it is down already.</summary>
     void Put(int finger, float x, float y = 0.4f) => screen.Queue(finger, TouchPhase.Began, At(x, y));
+
     void Lift(int finger) => screen.Queue(finger, TouchPhase.Ended, screen.Primary.Position);
 
     /// <summary>Held commands by name; those that only went down with a "!".</summary>

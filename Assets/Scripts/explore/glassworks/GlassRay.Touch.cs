@@ -34,8 +34,8 @@ public sealed partial class GlassRay
     const float PUFF_Z = -0.025f;
 
     /// <summary>
-    /// A ray is heard when its end has been slower than STILL_SPEED pixels per second for SETTLE seconds, at least NEW_SPOT
-    /// pixels from the last place.
+    /// A ray is heard when its end has been slower than STILL_SPEED pixels per second for SETTLE seconds: on a lens once, on the
+    /// ground again wherever it is at least NEW_SPOT pixels from the last place.
     /// </summary>
     const float STILL_SPEED = 12, SETTLE = 0.1f, NEW_SPOT = 3;
 
