@@ -163,7 +163,7 @@ public sealed class SoundtrackTests
         Soundtrack.SetOn(true);
         music.Party.Seconds(2);
         Assert.False(Assert.Single(Scenes.All<Soundtrack>()).Object.Kept);
-        // It had played for eight seconds before: three in Play, and five more.
+        // It had played for eight seconds before: three in Play, and five more. A new game begins with the library's next track.
         Assert.Equal(flight, Soundtrack.Elapsed > 8);
         Assert.Equal(flight ? "raid" : "crown", Playing);
     }

@@ -4,14 +4,7 @@ namespace Game.Tests.Creatures;
 
 public class KindsTests
 {
-    /// <summary>A robot that stays where it is.</summary>
-    static Robot Bait(World world, float x)
-    {
-        var robot = world.SpawnRobot(x < 0 ? -1 : 1, x, Robot.Role.Citizen);
-        (robot.X, robot.Grabbed) = (x, true);
-        return robot;
-    }
-
+    /// <param name="hp">those of both parts, and 4 for the head</param>
     [Theory]
     [InlineData("body_gorilla_shell|chassis_gorilla_stump", 32.2f, 39)]
     [InlineData("body_gorilla_arms|chassis_gorilla_hover",  15f,   91)]
@@ -29,8 +22,7 @@ public class KindsTests
     {
         using var party = new Party("--seed=5");
         party.Frames(3);
-        var bait = Bait(party.World, 2000);
-        bait.Hp = 0.5f;
+        var bait = Dunes.Bait(party.World, 2000, hp: 0.5f);
         var boogie = Dunes.LetOut<Boogie>(party.World, AlienParts.Boogie, 2060);
         party.Seconds(4);
         Assert.True(bait.Hp <= 0);
@@ -179,7 +171,7 @@ public class KindsTests
         Assert.Equal(1, gorilla.facing);
     }
 
-    /// <summary>Who is carried outward there is taken away for good, but nobody should walk that way.</summary>
+    /// <summary>There a creature that moves outwards is removed at once: who fled the wrong way would soon be missing.</summary>
     [Fact]
     public void CreaturesBehindACaveFleeBackToIt()
     {
@@ -210,7 +202,7 @@ public class KindsTests
         Assert.Equal(1, party.World.Vapors);
     }
 
-    /// <summary>It was shot before, and fell apart as if a laser had killed it where it had been hit.</summary>
+    /// <summary>An earlier hit by a laser doesn't decide how the creature falls apart.</summary>
     [Fact]
     public void AWalkersExplosionTearsACreatureApart()
     {
@@ -270,7 +262,7 @@ public class KindsTests
         using (var party = new Party("--seed=5", key))
         {
             party.Frames(3);
-            Bait(party.World, 2000).Hp = 50;
+            Dunes.Bait(party.World, 2000, hp: 50);
             var enemy = Dunes.LetOut<Enemy>(party.World, kind == nameof(Brooder) ? BeastParts.Brooder : BeastParts.Shaker, 2010);
             party.Seconds(0.5f);
             enemy.Hit(999);
@@ -291,7 +283,7 @@ public class KindsTests
     {
         using var party = new Party("--seed=5", "--peace");
         party.Frames(3);
-        Bait(party.World, 2000).Hp = 50;
+        Dunes.Bait(party.World, 2000, hp: 50);
         var enemy = Dunes.LetOut<Enemy>(party.World, kind == nameof(Brooder) ? BeastParts.Brooder : BeastParts.Shaker, 2010);
         party.Seconds(0.5f);
         enemy.Hit(999);
@@ -300,7 +292,7 @@ public class KindsTests
         Assert.Equal((true, 2010), (enemy.Lives(), enemy.X));
     }
 
-    /// <param name="sip">hit points that a sip takes</param>
+    /// <param name="sip">hit points that a sip takes; two fill the glider</param>
     [Theory]
     [InlineData(0.35f, 6)]
     [InlineData(0,     1)] // A sip that yields nothing is the last.
@@ -309,8 +301,7 @@ public class KindsTests
         using var party = new Party("--seed=5");
         GameConfig.I.enemies.gliderDamage = sip;
         party.Frames(3);
-        var bait = Bait(party.World, 2000);
-        bait.Hp = 50;
+        var bait = Dunes.Bait(party.World, 2000, hp: 50);
         var glider = Dunes.LetOut<Glider>(party.World, BeastParts.Glider, 2150, "dragon");
         party.Seconds(20);
         Assert.Equal(50 - sips * sip, bait.Hp, 0.01f);
@@ -322,8 +313,7 @@ public class KindsTests
     {
         using var party = new Party("--seed=5");
         party.Frames(3);
-        var bait = Bait(party.World, 2000);
-        bait.Hp = 1.5f;
+        var bait = Dunes.Bait(party.World, 2000, hp: 1.5f);
         var shaker = Dunes.LetOut<Shaker>(party.World, BeastParts.Shaker, 2010);
         party.Seconds(0.5f);
         Assert.True(bait.Pos.Y > 5);

@@ -12,7 +12,8 @@ public sealed class ControlsTests : IDisposable
     static string Held(Controls seat) => string.Join(' ', Enum.GetValues<Command>().Where(c => seat.Held(c)));
 
     /// <param name="firm">Whether a push of a stick isn't enough.</param>
-    static string Pressed(Controls seat, bool firm = false) => string.Join(' ', Enum.GetValues<Command>().Where(c => seat.Pressed(c, firm)));
+    static string Pressed(Controls seat, bool firm = false) =>
+        string.Join(' ', Enum.GetValues<Command>().Where(c => seat.Pressed(c, firm)));
 
     [Theory]
     [InlineData(KeyPart.All, Key.Left, "Left")]
@@ -70,6 +71,7 @@ public sealed class ControlsTests : IDisposable
         Assert.Equal(("Right Up", "Right"), (Held(seat), Pressed(seat)));
     }
 
+    /// <summary>The dead zone ends at 0.4, and from 0.925 the hero has his full speed; −0.6625 lies halfway.</summary>
     [Theory]
     [InlineData(0.4f, 0)]
     [InlineData(-0.6625f, -0.5f)]
@@ -146,8 +148,7 @@ public sealed class ControlsTests : IDisposable
     public void TheAxisTravelsInAByte(float forced, int axis)
     {
         ForcedAxis = forced;
-        try { Assert.Equal(axis, First.Sample().Axis); }
-        finally { ForcedAxis = null; }
+        Assert.Equal(axis, First.Sample().Axis);
     }
 
     /// <summary>
@@ -187,14 +188,15 @@ public sealed class ControlsTests : IDisposable
     public void MenusInFedInputPauseTheWorld()
     {
         InputTick open = new() { Held = InputTick.MENU }, shut = default;
-        FeedPauseReset();
         (InputTick, InputTick, bool)[] steps =
-            [(shut, shut, false), (open, shut, true), (open, shut, true), (open, open, true), (open, shut, false), (shut, shut, false)];
+        [
+            (shut, shut, false), (open, shut, true), (open, shut, true), (open, open, true), (open, shut, false),
+            (shut, shut, false),
+        ];
         foreach (var (first, second, paused) in steps)
         {
             FeedPause(first, second);
             Assert.Equal(paused, FedPause);
         }
-        FeedPauseReset();
     }
 }

@@ -15,7 +15,7 @@ public partial class Rock
 
     Sprite[] rawF, openF, crystalF, growF, shedF;
 
-    /// <summary>Seconds since the crust began to fall off the crystal; at first long ago, so that a saved one sheds none.</summary>
+    /// <summary>Seconds since the crust began to fall off; at first long ago, so that a saved crystal sheds none.</summary>
     float shedT = float.MaxValue;
 
     /// <summary>Clock, in seconds, by which the film of a raw rock plays.</summary>

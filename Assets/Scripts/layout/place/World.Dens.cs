@@ -19,7 +19,7 @@ public sealed partial class World
         }
     }
 
-    /// <summary>A side's own den, else the woods' when it is there, else that of the other side.</summary>
+    /// <summary>A side's own den, else that of the woods if they lie there, else one of the other side; may be null.</summary>
     public Den DenOf(int side) =>
         Dens.Find(den => den.Lives() && den.Side == side) ??
         (WoodsDen.Lives() && WoodsDen.Side == side ? WoodsDen : Dens.FindLast(static den => den.Lives()));

@@ -29,7 +29,7 @@ public sealed partial class FlightCore
     static void AtEar(object owner, string id, float gain, int seat)
     {
         if (World.I.Alive() is not { } world) return;
-        var (x, y) = World.NetSolo ? (world.EarXOf(seat), world.LiftOf(seat)) : (world.ListenerX, World.CamLift);
+        var (x, y) = World.NetSolo ? (world.EarXOf(seat), world.LiftOf(seat)) : (world.ListenerX, World.ListenerY);
         Sfx.Hold(owner, id, x, Maths.Clamp01(gain), 1, y);
     }
 }

@@ -19,7 +19,7 @@ public partial class RocketDock
     }
 
     /// <summary>Moves the gear out; returns true when that is done.</summary>
-    /// <param name="withLift">Whether the lift goes down too. After a landing it waits at the top for those who are aboard.</param>
+    /// <param name="withLift">Whether the lift goes down too. After a landing it waits at the top for those aboard.</param>
     bool Deploy(float dt, bool withLift)
     {
         NeedGear();

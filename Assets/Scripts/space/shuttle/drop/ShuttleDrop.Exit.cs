@@ -67,7 +67,7 @@ public sealed partial class ShuttleDrop
         if (stage == Stage.Done && firstRider.WalkerT < 0 && secondRider.WalkerT < 0) FreeSeat();
     }
 
-    /// <summary>Moves those who are still inside along with the pod; after the crash, also keeps the second one's view close.</summary>
+    /// <summary>Moves those still inside along with the pod; after the crash, keeps the second one's view close.</summary>
     void KeepRiders()
     {
         if (Inside(firstRider)) Pilot?.Place(x, TowardBase);

@@ -107,7 +107,10 @@ public sealed partial class BiomeHolo
         paintedShape = airShape;
     }
 
-    /// <summary>Returns the air's colour at an angle. Neighbours' colours cross-fade over their border.</summary>
+    /// <summary>
+    /// Returns the air's colour at an angle, in radians clockwise from the middle of the first biome. Neighbours' colours
+    /// cross-fade over their border.
+    /// </summary>
     Color32 HaloAt(float angle)
     {
         Vector4 sum = default;

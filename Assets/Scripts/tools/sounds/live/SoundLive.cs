@@ -12,8 +12,9 @@ public static class SoundLive
         UNREADABLE = "новый файл не прочитался";
 
     /// <summary>
-    /// What the sound program answers about one variant. name, gen, kind: the recording's title, number and origin. peaks: its
-    /// waveform as text. peak: the highest sample. dur: its length; a, b: where the cut begins and ends, in seconds.
+    /// What the sound program answers about one variant. name, kind: the recording's title and origin. gen: a number that grows
+    /// with every change of it. peaks: its waveform as text. peak: the highest sample. dur: its length; a, b: where the cut
+    /// begins and ends, in seconds.
     /// </summary>
     [Serializable]
     public sealed class Result

@@ -12,7 +12,7 @@ public sealed partial class SoundForge
     const int PULSE_DEFAULT = 100;
 
     /// <summary>A number that a row's control shows and changes.</summary>
-    /// <param name="Owner">Any name. With one, the wheel changes the number only after the pointer has rested on the control.</param>
+    /// <param name="Owner">Any name; with one, the wheel acts only after the pointer has rested on the control.</param>
     sealed record NumberBinding(string Owner, Func<int> Get, Action<int> Set, Action Repaint);
 
     /// <summary>Adds the control for the loudness; returns the x at which the next control to the left ends.</summary>

@@ -22,6 +22,10 @@ public sealed partial class ReleaseMenu
     [Lasting(MEMORY)] static Stop? lastCoop;
 
     UiObject coopPage;
+
+    /// <summary>
+    /// The page's buttons. coopLeave sends the second player away, or gives up waiting for one; a guest lacks it.
+    /// </summary>
     Item coopHere, coopNet, coopResend, coopLeave, coopBack;
 
     /// <summary>All plates of the page, players first; and those that are shown now.</summary>

@@ -35,9 +35,9 @@ public sealed partial class ReleaseMenu
         Offer(coopHere, choosing && alone, offer);
         Offer(coopNet, choosing && alone, offer + MAIN_H + BUTTON_GAP);
         Offer(coopResend, NetWait, plate + RESEND_TOP);
-        bool leaves = NetPair ? Lockstep.LocalSeat == 0 : NetWait || Seat.Two;
-        Offer(coopLeave, leaves, below);
-        Offer(coopBack, shown: true, leaves ? below + MAIN_H + BUTTON_GAP : below);
+        bool canSendAway = NetPair ? Lockstep.LocalSeat == 0 : NetWait || Seat.Two;
+        Offer(coopLeave, canSendAway, below);
+        Offer(coopBack, shown: true, canSendAway ? below + MAIN_H + BUTTON_GAP : below);
     }
 
     /// <summary>Shows a button at a height, or hides it.</summary>
