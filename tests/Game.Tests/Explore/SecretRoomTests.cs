@@ -86,6 +86,25 @@ public class SecretRoomTests
         }
     }
 
+    /// <summary>It fades together with the street that it blows over.</summary>
+    [Fact]
+    public void ABlizzardIsNotCutOffForWhoeverPassesADoor()
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--biome=winter", "--blizzard"]);
+        var (v, room) = (new Explorer(window.Party), window.World.Hq.Hangar.Guests);
+        v.World.weather.Settle();
+        v.PassDoor(room);
+        v.Press(Command.Up);
+        v.Party.Until(() => room.Enter[0] < 0.05f, 1);
+        var inDoor = window.Take();
+        v.Party.Until(() => room.Enter[0] == 0, 1);
+        v.Party.Frames(2);
+        // It drives on by some pixels meanwhile. Without it, the street differs by 25 steps of a colour.
+        Assert.InRange(Apart(inDoor, window.Take()), 0, 8);
+
+        static double Apart(Photo a, Photo b) => a.Pixels.Zip(b.Pixels, static (p, q) => Math.Abs(p.G - q.G)).Average();
+    }
+
     /// <summary>He chooses a robot beside the room's door, and steps through his list with Up.</summary>
     [Fact]
     public void WhoeverIsInTheFactorysScreenNeitherLocksHisPartnerInNorFollowsHim()

@@ -14,9 +14,12 @@ public static partial class Secrets
     /// <summary>How dark the street is in a view, 0 to 1. The players may share one.</summary>
     public static float ViewDim(int view) => Split ? ViewDimOf(view) : WorldDim;
 
-    /// <summary>The layer for what belongs to the street, the world outside all rooms; hidden when no view shows it.</summary>
+    /// <summary>
+    /// The layer for what belongs to the street, the world outside all rooms; hidden when no view shows it. In a door it still
+    /// shows, and fades with the rest of the street.
+    /// </summary>
     public static int StreetFront(out bool hidden) =>
-        LayerWithout(SeatEnter(0) > 0, Seat.Two && SeatEnter(1) > 0, out hidden);
+        LayerWithout(SeatEnter(0) >= 1, Seat.Two && SeatEnter(1) >= 1, out hidden);
 
     /// <summary>Like StreetFront, but for what would also lie over the factory's screen or the murk below portals.</summary>
     public static int ScreenFront(out bool hidden) => LayerWithout(Covered(0), Seat.Two && Covered(1), out hidden);
