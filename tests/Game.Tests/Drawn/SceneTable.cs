@@ -118,6 +118,8 @@ static class SceneTable
         new("wall site in snow", "--peace --biome=winter", 60, w => w.Walls.Find(wall => wall is { Open: true, Level: 0 }), 700)
             { Visit = true },
         new("low wall in snow", "--walls --biome=winter", 60, w => w.Walls.Find(wall => wall.Level == 1), 700) { Visit = true },
+        new("beacon in snow", "--peace --biome=winter", 120, Beacon, 100)
+            { Begin = w => SecondOre(w).PlantBeacon(), Visit = true, Reach = 8 },
         new("wall waits", "--peace", 90, w => w.Walls.Find(wall => wall.Pending), 800) { Begin = OrderWall, Visit = true },
         new("fence",    "--walls",  300, w => w.fence, 3000) { Begin = w => GoTo(w, w.FenceReach(side: 1)), Reach = ANYWHERE },
         new("lamps",    "--night --pristine", 600, w => w.Hq.Spr.Object.Find("lamp_px"), 10) { Reach = ANYWHERE },

@@ -24,6 +24,12 @@ public sealed partial class Beacon
     const float PIP_SIZE = 1.5f, PIP_STEP = 3;
     static readonly Color GLOW = new(0.72f, 0.9f, 1), GLOW_RELIC = new(1, 0.62f, 0.55f);
 
+    /// <summary>Half the beacon's width in pixels.</summary>
+    const float HALF = 8;
+
+    /// <summary>The party's beacons. Those that are gone leave the list when the next one is thrown.</summary>
+    [Party] public static readonly List<Beacon> All = [];
+
     /// <summary>The kind of robot that the beacon calls.</summary>
     public Robot.Role CallJob = Robot.Role.Miner;
     public bool Landed;
@@ -53,6 +59,19 @@ public sealed partial class Beacon
         sr = host.AddSprite("beacon", World.LitMaterial, order, at: from);
         sr.Sprite = frames is [var first, ..] ? first : null;
         if (landed) Glow();
+        All.RemoveAll(static beacon => !beacon.sr.Lives());
+        All.Add(this);
+    }
+
+    /// <summary>World x of the ends of the ground on which the beacon stands; null while it flies or when it is gone.</summary>
+    public (float Left, float Right)? Ground
+    {
+        get
+        {
+            if (!Landed || !sr.Lives() || !sr.Object.ActiveInTree) return null;
+            float x = host.Position.X + spot.X;
+            return (x - HALF, x + HALF);
+        }
     }
 
     /// <summary>Plays the lamp, and moves a beacon that is still in the air.</summary>

@@ -1,15 +1,16 @@
 namespace Tarnwel;
 
 // Snow may get deeper than many things are tall. It lies in hollows around those that a player looks for: the tree, deposits,
-// wrecks, finds, loose iron, walls, the rocket's workshops and lift, and the titan's shaft. Whoever walks wades through it and
-// leaves a trench.
+// wrecks, finds, loose iron, beacons, walls, the rocket's workshops and lift, and the titan's shaft. Whoever walks wades through
+// it and leaves a trench.
 public partial class SnowCore
 {
     /// <summary>Height in pixels below which a thing lies in a hollow. A wall always does: its site is low.</summary>
     const float LOW = 70;
 
     /// <summary>
-    /// Maximum pixels of snow at the foot of a wall or of a chunk of iron. Other things bear the depth with which a party begins.
+    /// Maximum pixels of snow at the foot of a wall, a chunk of iron or a satellite, whose panel is low. Other things bear the
+    /// depth with which a party begins.
     /// </summary>
     const float SHALLOW = 5;
 
@@ -58,6 +59,9 @@ public partial class SnowCore
             else if (thing is Warlord) Wade(thing, WADE_LORD, LORD_HALF);
             else if (Hollowed(thing)) Hollow(Bed(thing));
         }
+        foreach (var beacon in Beacon.All)
+            if (beacon.Ground is { } ground && Close(ground.Left)) Hollow((ground.Left, ground.Right, Foot: 0));
+
         // The rocket's lift presses the snow down as it comes to the ground: else snow would hide it and its lights.
         if (RocketDock.LiftBed is { } lift && Close(lift.Left)) Hollow(lift);
 
@@ -99,8 +103,9 @@ public partial class SnowCore
             var (left, right) = World.FactoryFoot(shop);
             return (shop.X + left, shop.X + right, Math.Min(usual, shop.LowestPriceY));
         }
-        float half = thing is Wall ? Wall.HALF_W : thing.Spr.Bounds.W / 2;
-        return (thing.X - half, thing.X + half, thing is Wall or OreShard ? SHALLOW : usual);
+        if (thing is Wall) return (thing.X - Wall.HALF_W, thing.X + Wall.HALF_W, SHALLOW);
+        var drawn = thing.Spr.Bounds;
+        return (drawn.X, drawn.Right, thing is OreShard or Satellite ? SHALLOW : usual);
     }
 
     void Lower(int column, float most)
