@@ -6,8 +6,11 @@ public partial class Wall
     /// <summary>Pixels from the wall's middle to the hologram of the missing builder, which stands where he would work.</summary>
     const float GHOST_ASIDE = 24;
 
-    /// <summary>Pixels from the antenna's foot down to the lamp that calls a builder.</summary>
-    const float LAMP_UP = 1;
+    /// <summary>
+    /// Pixels from the antenna's foot down to the lamp that calls a builder. It stands on the scaffold's uppermost plank, between
+    /// the ends of the poles.
+    /// </summary>
+    const float LAMP_DOWN = 4;
 
     /// <summary>Seconds in which the repair lamp fades in or out.</summary>
     const float REPAIR_LAMP_FADE = 0.6f;
@@ -103,7 +106,7 @@ public partial class Wall
     void CallBuilderLamp()
     {
         if (!Pending || BuilderAtWork) return;
-        var at = Pos + new Vector2(2, VisualTop + MAST_UP - LAMP_UP);
+        var at = Pos + new Vector2(2, VisualTop + MAST_UP - LAMP_DOWN);
         Blinker.Call(Robot.Role.Builder, at, Band + L_GEAR, 2, Blinker.Seed(this), call: true);
         WorkerGhost.Draw(Robot.Role.Builder, Pos - new Vector2(Side * GHOST_ASIDE, 0), Band + 6, left: Side < 0);
     }
