@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Things that lie among the grains, such as computer parts.
 public sealed partial class Backpack
 {
-    /// <summary>Kind of the memory plank, which seems to breathe.</summary>
+    /// <summary>Kind of the memory plank, which seems to breathe: its frame in the sheet "pack_cpu".</summary>
     public const int BREATH_KIND = 7;
 
     /// <summary>Alpha, out of 255, below which a pixel doesn't belong to a part.</summary>

@@ -18,7 +18,7 @@ public sealed partial class ReleaseMenu
         NET_HOST  = [Stop.TopColor, Stop.Leave, Stop.Back],
         NET_GUEST = [Stop.BottomColor, Stop.Back];
 
-    /// <summary>What was chosen when the menu was last closed on this page.</summary>
+    /// <summary>What was chosen when this page was last left.</summary>
     [Lasting(MEMORY)] static Stop? lastCoop;
 
     UiObject coopPage;
@@ -93,6 +93,7 @@ public sealed partial class ReleaseMenu
         var seat = SeatOf(stop);
         switch (stop)
         {
+            // Next is −1 after the last device: the first one follows.
             case Stop.TopDevice or Stop.BottomDevice: SetDevice(seat, (Seat.Device)Math.Max(0, seat.Next(1))); break;
             case Stop.TopColor or Stop.BottomColor: SetGlass(seat, (seat.Glass + 1) % Seat.GLASS.Length); break;
             case Stop.Plus:

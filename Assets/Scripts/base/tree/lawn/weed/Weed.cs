@@ -53,7 +53,7 @@ public sealed partial class Weed : Entity
     /// <summary>Side to which the weed leans, −1 or 1.</summary>
     public int Dir { get; private set; } = 1;
 
-    /// <summary>How watered the weed looks, 0 to 1.</summary>
+    /// <summary>How fresh the weed is, 0 to 1. At 0 it has wilted, and its waterer comes back.</summary>
     public float Drink { get; private set; }
 
     /// <summary>Grams that have been poured into the weed.</summary>
