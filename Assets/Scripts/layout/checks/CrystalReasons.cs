@@ -9,8 +9,8 @@ namespace Tarnwel;
 /// </summary>
 sealed class CrystalReasons(World w)
 {
-    /// <summary>Pixels from ore within which crystal touches it.</summary>
-    const float BESIDE_ORE = 47;
+    /// <summary>Pixels between the middles of crystal and ore up to which they count as touching.</summary>
+    const float BESIDE_ORE = Rock.HALF + OreNode.HALF + 1;
 
     /// <summary>
     /// Width of a vein in pixels, as the log reckons its gaps. The rock is a little wider (<see cref="Rock.HALF"/>), since

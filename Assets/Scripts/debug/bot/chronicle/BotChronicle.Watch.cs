@@ -104,7 +104,7 @@ public sealed partial class BotChronicle
     /// Describes how far the turrets on the left and right of the headquarters have come, such as "Ready2*|Heap0": the state and
     /// the number of tiers, then "*" if the turret is armed, "o" if it only has its orb. "-" is no turret.
     /// </summary>
-    public static string TurretStages(World w)
+    static string TurretStages(World w)
     {
         string left = "-", right = "-";
         foreach (var turret in w.Turrets)
