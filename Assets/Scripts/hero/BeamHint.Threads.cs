@@ -6,7 +6,7 @@ public partial class BeamHint
     /// <summary>Share of the way between the masts at which a thread ends at the latest: its middle.</summary>
     const float REACH = 0.5f;
 
-    /// <summary>Number of times that a thread swings from one mast to the other.</summary>
+    /// <summary>Number of waves on the whole way from one mast to the other.</summary>
     const float WAVES = 3;
 
     /// <summary>Share of their disappearing in which the threads fly together; after it they crumble.</summary>

@@ -58,6 +58,9 @@ public sealed partial class LayoutScreen
         Arrange();
     }
 
+    /// <summary>
+    /// Moves the lens for a frame by the arrow keys, the wheel or a throw. An arrow key opens a shut lens in the world's middle.
+    /// </summary>
     void Glide(float dt)
     {
         int arrow = GameInput.Keys is { } keys ? (keys[Key.Right].Held ? 1 : 0) - (keys[Key.Left].Held ? 1 : 0) : 0;

@@ -26,12 +26,13 @@ static class Stonework
     static void Strata(Piece p, Form body, Ramp stone, Ramp band, int seed)
     {
         float Bed(Vector2 at) => (at.Y + at.X * .07f + Noise.At(at.X * .05f, 0, seed) * 5) / 7;
-        float Hard(Vector2 at) => Noise.Hash((int)MathF.Floor(Bed(at)), seed);
-        var worn = body with { At = at => body.At(at + V(Hard(at) * 3, 0)) == null ? null : body.At(at - V(Hard(at) * 3, 0)) };
+        // From 0 for the hardest bed to 1 for the softest, of which most is worn away.
+        float Soft(Vector2 at) => Noise.Hash((int)MathF.Floor(Bed(at)), seed);
+        var worn = body with { At = at => body.At(at + V(Soft(at) * 3, 0)) == null ? null : body.At(at - V(Soft(at) * 3, 0)) };
         p.Add(Bedrock.Faceted(worn, 15, seed), stone + .5f, stands: 3, bevel: 3);
         foreach (var (x, y) in Piece.Cells(worn))
         {
-            if (Hard(V(x, y)) < .3f) p.Coat(Box(x, y, 1, 1), band);
+            if (Soft(V(x, y)) < .3f) p.Coat(Box(x, y, 1, 1), band);
             if (Bed(V(x, y)) % 1 < .16f && Noise.At(x * .08f, y, seed) > .35f) p.Tone(Box(x, y, 1, 1), -1);
         }
     }
