@@ -333,7 +333,7 @@ public class SceneTests
         {
             var eye = Eye(10.25f, -3.5f);
             (eye.HalfHeight, eye.Viewport) = (Display.Height / 8f, new(0.25f, 0, 0.75f, 1));
-            var material = new Material("trial", new("trial", text, _ => null));
+            var material = Made(text);
             var sheet = Sprite.Painted(
                 "specks", 13, 7, pivot: new(1, 0), (x, y) => new((byte)(x * 19), (byte)(y * 36), (byte)((x ^ y) * 15), 200));
             Box(0, 0, 60, pale);
@@ -364,7 +364,7 @@ public class SceneTests
         static Color32[] Draw(string cells) => Pictures.Draw(WIDTH, HEIGHT, () =>
         {
             Eye().HalfHeight = Display.Height / 4f;
-            var material = new Material("trial", new("trial", cells + "vec4 paint() { return picture() * tint; }", _ => null));
+            var material = Made(cells + "vec4 paint() { return picture() * tint; }");
             for (int i = 0; i < 6; i++)
             {
                 int seed = i;

@@ -37,6 +37,7 @@ static class PetCloud
             new(Y: (int)(Hump(i, last: 19) * 2), Swell: Hump(i, last: 19), Mouth: (int)(Hump(i, last: 19) * 2.6f),
                 Shut: i is > 2 and < 18)),
         .. Both("joy", frames: 16, i => new(Y: Hop[i % 8], Mouth: 1, Shut: true)),
+        // In a trap. It doesn't drip there, so the table has no ribbons for it, and those of the shake serve.
         Of("pet_aurora_stuck", frames: 16, (c, i) =>
             Paint(c, "pet_aurora_shake", i, new(i / 4 % 2, -(i / 2 % 2), Mouth: 1, Shut: i % 8 > 4))),
     ];

@@ -47,10 +47,11 @@ public partial class PackWorkshop
         Log.Info($"{WHO}: запуск ячейки {cell}");
     }
 
-    void CellStart(float dt, int section)
+    /// <summary>Shows a frame of the start. The panels and machines count from 0, the cells from 1.</summary>
+    void CellStart(float dt, int cell)
     {
-        Plug(new(Slot(section - 1).X, Cable.Y));
-        SweepLeds(section - 1);
+        Plug(new(Slot(cell - 1).X, Cable.Y));
+        SweepLeds(cell - 1);
         if (Passes(START_WARM, ref startRumble)) Quake(0.25f, START_FIRE - START_WARM, swell: true);
         bool fire = Passes(START_FIRE, ref startFired);
         if (fire)
@@ -58,8 +59,8 @@ public partial class PackWorkshop
             startFlare = 1;
             Quake(0.5f, 0.6f);
         }
-        if (section == FORGE) ForgeStart(dt, StartWarm, fire);
-        else if (section == PRESS) PressStart(dt, StartWarm, fire);
+        if (cell == FORGE) ForgeStart(dt, StartWarm, fire);
+        else if (cell == PRESS) PressStart(dt, StartWarm, fire);
         else FlaskStart(dt, StartWarm, fire);
         startFlare = Math.Max(0, startFlare - 1.5f * dt);
     }

@@ -80,7 +80,7 @@ public partial class GroundCover
         return share >= 1 || SharedRandom.Chance(share);
     }
 
-    /// <summary>A random height just above a view.</summary>
+    /// <summary>A random height just above a view. SPAWN_PAD or more above it, a flake would be removed at once.</summary>
     protected static float Above(in View view) => view.Top + Vary(2, 30);
 
     /// <summary>
