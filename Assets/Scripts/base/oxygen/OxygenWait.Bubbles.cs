@@ -44,7 +44,7 @@ public partial class OxygenWait
         public float Sway, Wob, Phase;
         public float Age;
 
-        /// <summary>Width in pixels, 1 to 3.</summary>
+        /// <summary>Width in pixels, 1 to 3. Higher up, a bubble is drawn one pixel wider, but never wider than 3.</summary>
         public int Size;
     }
 
@@ -77,12 +77,12 @@ public partial class OxygenWait
         Jolt = default;
     }
 
-    /// <param name="heat">How near the release is, 0 to 1.</param>
+    /// <param name="heat">0 long before the release, 1 right at it.</param>
     /// <param name="swell">Strength of the surge with which a wait begins, 0 to 1.</param>
     void Boil(bool waiting, float heat, float swell, float dt)
     {
         float few = Math.Max(0, Cfg.oxyBoilFrom), many = Math.Max(0, Cfg.oxyBoilTo);
-        spawn = waiting ? spawn + (KICK_BUBBLES * swell + Ease.Smooth(show) * (few + Math.Min(heat, 1) * (many - few))) * dt : 0;
+        spawn = waiting ? spawn + (KICK_BUBBLES * swell + Ease.Smooth(show) * (few + heat * (many - few))) * dt : 0;
         for (int i = 0; i < MOST_AT_ONCE && spawn >= 1; i++, spawn--) Spawn(heat);
         spawn = Math.Min(spawn, 1);
         foreach (ref var bubble in bubbles.AsSpan())

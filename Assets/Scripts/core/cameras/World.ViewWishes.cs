@@ -20,6 +20,7 @@ public partial class World
     }
 
     /// <summary>Tells the view that its pilot changes machines. Called every frame while that lasts.</summary>
+    /// <param name="focusX">where the change happens; it is only noted, since the view stands still meanwhile</param>
     /// <param name="remain">seconds until he has changed; NaN if unknown</param>
     /// <param name="destZoomOut">how far the next machine zooms out</param>
     public void ClaimTransfer(float focusX, float remain, float destZoomOut, int seat)

@@ -24,7 +24,7 @@ public sealed partial class Rocket : Component
     /// <summary>Pixels from a creature at which the rocket explodes in flight.</summary>
     const float GRAZE = 9;
 
-    /// <summary>Pixels by which a rocket misses.</summary>
+    /// <summary>Pixels beside a creature on the ground at which a rocket aims if chance lets it miss.</summary>
     const float MISS_MIN = 18, MISS_MAX = 42;
 
     /// <summary>Pixels per second squared at which a rocket falls that has flown its arc without a hit.</summary>

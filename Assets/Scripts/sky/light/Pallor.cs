@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Makes distant things pale, so that what matters in play stands out.</summary>
 public static class Pallor
 {
-    /// <summary>How far the air loses the light's hue, 0 to 1.</summary>
+    /// <summary>Share of the light's hue that the air loses, at night too.</summary>
     const float DAY_TINT = 0.5f;
 
     /// <summary>Brightness of the air, as a share of the haze's.</summary>

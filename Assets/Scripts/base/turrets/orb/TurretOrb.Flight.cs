@@ -6,7 +6,7 @@ public partial class TurretOrb
     /// <summary>Minimum height in pixels at which the orb flies.</summary>
     const float FLY_LOW = 20;
 
-    /// <summary>Pixels by which the orb bobs up and down.</summary>
+    /// <summary>Pixels by which the orb bobs up and down, except beside a hero: there orbBob holds.</summary>
     const float BOB_AMP = 1.6f;
 
     /// <summary>Speed of the point that the orb steers at, as a multiple of the orb's own.</summary>
@@ -22,8 +22,8 @@ public partial class TurretOrb
     const float CLING_EASE = 1.2f;
 
     /// <summary>
-    /// On its first approach the orb slows to FIRST_TRIP of its speed over CHASE_SPAN pixels. Within SETTLED_AT pixels it has
-    /// arrived.
+    /// On its first approach the orb flies at FIRST_TRIP of its speed; if the hero walks off, it comes to full speed over
+    /// CHASE_SPAN pixels of distance. Within SETTLED_AT pixels it has arrived.
     /// </summary>
     const float FIRST_TRIP = 0.4f, CHASE_SPAN = 150, SETTLED_AT = 40;
 
@@ -37,8 +37,8 @@ public partial class TurretOrb
     bool settled;
 
     /// <summary>
-    /// Least height now, seconds since the take-off (a mended orb begins after WAKE_HOLD), and how exactly the orb keeps up with
-    /// its hero, 0 to 1.
+    /// Minimum height now, which rises to FLY_LOW after a lower take-off; seconds since the take-off (a mended orb begins after
+    /// WAKE_HOLD); and how exactly the orb keeps up with its hero, 0 to 1.
     /// </summary>
     float floorY = FLY_LOW, flyT, cling;
 

@@ -126,7 +126,9 @@ public sealed partial class Backpack
         }
     }
 
-    /// <summary>Draws a part unmirrored, whichever way the backpack faces.</summary>
+    /// <summary>
+    /// Draws a part unmirrored, whichever way the backpack faces. A breathing plank has the box of the plank among the parts.
+    /// </summary>
     void DrawPart(PackSim.Grain g, PartSheet sheet, Sprite frame)
     {
         var box = PartBox(g.Part);

@@ -12,7 +12,7 @@ public sealed partial class SaltQuake
     /// <summary>Width of the ridge in pixels.</summary>
     const float RIDGE_W = 16;
 
-    /// <summary>The ripple behind the ridge: pixels from it, its width, and the length of its own waves.</summary>
+    /// <summary>The ripple behind the ridge: pixels from it, its width, and pixels per radian of its own waves.</summary>
     const float RIPPLE_AT = 44, RIPPLE_W = 14, RIPPLE_WAVE = 9;
 
     /// <summary>Height of the ripple, as a share of the ridge's height.</summary>
@@ -23,7 +23,7 @@ public sealed partial class SaltQuake
 
     static readonly Color SAND_CREST = new(0.89f, 0.72f, 0.50f);
 
-    /// <summary>Pixels that the wave has run.</summary>
+    /// <summary>Pixels from the gap that the wave had reached in the last frame.</summary>
     float waveWas;
 
     /// <summary>Numbers of grains and puffs, with fractions, that are still to appear.</summary>
@@ -36,7 +36,7 @@ public sealed partial class SaltQuake
     static float Inner => SaltOozeOut.GAP_X;
     static float Reach => Inner + Math.Max(Cfg.saltWaveReach, 0);
 
-    /// <summary>Returns the wave's strength at d pixels from the gap, 0 to 1.</summary>
+    /// <summary>Returns the wave's strength at d pixels from the gap: 1 up to the den's front edge, 0 where the wave dies.</summary>
     static float Power(float d) => Ease.InQuad(1 - (d - Inner) / Math.Max(Cfg.saltWaveReach, 1));
 
     void Wave(float dt)
