@@ -86,6 +86,7 @@ public class WeedTests
         }
         using (var party = new Party(SaveKey))
         {
+            // Longer than the stump's fall and a stain's melting together.
             party.Seconds(9);
             Assert.True(party.World.Tree.Weed is { Alive: false, Gone: false, Spr.Color.A: 1 });
         }
@@ -147,6 +148,7 @@ public class WeedTests
         party.Frames(2);
         // Halfway through its 32 frames.
         Assert.Same(Tex.Frames("tree_lawn_grow")[15], Layer("tree_lawn").Sprite);
+        // With 0 no ladybird comes, so that none has gone again before it is waited for.
         (w.oxyRun, cfg.lawnBugEvery) = (cfg.lawnPlinthTime, 0);
         party.Until(() => Layer("lawn_bee").Enabled, 2 * cfg.lawnBeeEvery);
         cfg.lawnBugEvery = 60;

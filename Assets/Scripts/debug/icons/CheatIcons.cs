@@ -36,13 +36,15 @@ public static partial class CheatIcons
         (at, col) => Portrait(Tex.Pick(Tex.Frames(sheet), frame))(at, col);
 
     /// <summary>
-    /// Shows a single drawing as an icon; nothing if it is missing. Of a long and flat one only the middle is shown, so that it
-    /// can be recognised.
+    /// Shows a single drawing as an icon; nothing if it is missing. Of one that is long and flat, or tall and narrow, only the
+    /// middle is shown, so that it can be recognised.
     /// </summary>
     public static Action<UiObject, Color> Portrait(Sprite sprite) => (at, col) =>
     {
-        // A portrait is more detailed than an icon, so it reaches into the button's margins.
-        const float DIMMED = 0.7f, LONGEST = 2, SIZE = 1.4f;
+        // DIMMED: opacity while the button isn't lit. LONGEST: the longer side that is shown, in shorter ones.
+        const float DIMMED = 0.7f, LONGEST = 2;
+        // In slots. A portrait is more detailed than an icon, so it reaches into the button's margins.
+        const float SIZE = 1.4f;
         if (sprite == null) return;
         var ink = Tex.InkOf(sprite);
         var size = new Vector2(Math.Min(ink.W, LONGEST * ink.H), Math.Min(ink.H, LONGEST * ink.W));

@@ -3,7 +3,7 @@ using static Tarnwel.World;
 namespace Tarnwel;
 
 /// <summary>
-/// Broken robots that a new party finds: builders and miners right beside the base, repairmen before the first cave.
+/// Broken robots that a new party finds: builders and miners right beside the base, repairmen in front of the first cave.
 /// </summary>
 sealed class BaseWrecks(World w)
 {
@@ -25,7 +25,7 @@ sealed class BaseWrecks(World w)
                 .Select(static wreck => $"{wreck.Job}@{Whole(wreck.X)}{(Math.Abs(wreck.X) > CAVE_X ? "(за пещерой)" : "")}")));
     }
 
-    /// <summary>Lays the wrecks of repairmen: as far out as the first cave allows, on both sides in turn.</summary>
+    /// <summary>Lays all wrecks of repairmen: as far out as the first cave allows, on both sides in turn.</summary>
     void LayRepairWreck()
     {
         int side = SharedRandom.Side;

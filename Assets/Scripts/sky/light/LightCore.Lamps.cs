@@ -12,7 +12,10 @@ public static partial class LightCore
     /// <summary>The lamps painted on one thing, kept bright in the dark.</summary>
     public sealed class Lamps
     {
-        /// <summary>Brightness of all its lamps, 0 to 1, and the grey that they are tinted with.</summary>
+        /// <summary>
+        /// Level: opacity of all its lamps over the picture, 0 to 1. Shade: brightness of their pixels, 0 to 1. Both also dim the
+        /// light around them.
+        /// </summary>
         public float Level = 1, Shade = 1;
 
         /// <summary>Colour of all its lights; clear if each lamp has its own.</summary>

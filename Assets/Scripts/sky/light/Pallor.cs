@@ -49,6 +49,7 @@ public static class Pallor
         big = big.Alive() ?? new(pale, "SpritePale big");
         far = far.Alive() ?? new(pale, "SpritePale far");
         far.Values.Set(LAMPS, 0f);
+        // By night these are darker and bluer than the play in front of them.
         props.Values.Set(BACKDROP, 1f);
         big.Values.Set(BACKDROP, 1f);
         land = land.Alive() ?? new(pale, "SpritePale land");

@@ -135,7 +135,7 @@ static partial class CryoCabin
 
     static void Rime(Piece p)
     {
-        // Icicles below the gallery.
+        // Icicles below the gallery, short ones over the door.
         for (int x = Left; x < Right; x += 3)
         {
             float tall = MathF.Pow(Noise.Roll(x, 3), 3) * (x is > 20 and < 96 ? 6 : 17);

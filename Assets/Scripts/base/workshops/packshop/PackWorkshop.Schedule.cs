@@ -17,7 +17,10 @@ public partial class PackWorkshop
     int wakeDay;
     float wakeSol;
 
-    /// <summary>The cell that worked in the previous frame; 0 for none.</summary>
+    /// <summary>
+    /// The cell that worked in the previous frame. It is 0 after a load, so that the cell at work goes on without being started
+    /// again.
+    /// </summary>
     int lastSection;
 
     /// <summary>Sols in which a backpack is printed.</summary>

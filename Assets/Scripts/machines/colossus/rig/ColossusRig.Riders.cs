@@ -39,7 +39,10 @@ public partial class ColossusRig
 
     readonly Rider[] riders = [new(Seat.First, WalkerX), new(Seat.Second, WalkerX + SPOT2)];
 
-    /// <summary>Whether somebody is boarding or getting out; false while the machine is driven.</summary>
+    /// <summary>
+    /// Whether the machine must stand still for a rider. One whom a test stand puts out doesn't count until it has halted by
+    /// itself.
+    /// </summary>
     public bool Busy => Array.Exists(riders, static r => r.R is not (Ride.None or Ride.Leaving));
 
     /// <summary>Whether the machine carries this hero, who no longer walks by himself.</summary>

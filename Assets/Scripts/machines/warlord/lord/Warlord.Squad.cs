@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The gunners that follow the warlord: whom he takes, where they stand and when they may fire.
 public partial class Warlord
 {
+    /// <summary>Fewest and most gunners that he wants for a squad: the ends of its setting, WarlordCfg.squad.</summary>
     const int SQUAD_LEAST = 2, SQUAD_MOST = 8;
 
     /// <summary>Number of the nearest gunners that are considered for each place in the squad.</summary>

@@ -80,6 +80,7 @@ public sealed partial class SettingsMenu
         AfterScreen();
     }
 
+    /// <summary>Shows a new frame counter or screen mode. UserPrefs writes both by itself, so nothing gets dirty.</summary>
     void AfterScreen()
     {
         PaintFps();
