@@ -36,12 +36,15 @@ public class SharedShopTests
     }
 
     [Theory]
-    [InlineData("click")]
-    [InlineData("tap")]
-    [InlineData("swipe")]
-    public void APointerChoosesThroughTheWire(string how)
+    [InlineData("click", 1)]
+    [InlineData("tap", 1)]
+    [InlineData("tap", 0)]
+    [InlineData("swipe", 1)]
+    [InlineData("swipe", 0)]
+    public void APointerChoosesThroughTheWire(string how, float shopInverted)
     {
         using var wire = InShop(0);
+        GameConfig.I.robots.shopInverted = shopInverted;
         var shop = World.I.Shop;
         var before = (shop.SelectedHead, shop.SelectedBody);
         var button = Scenes.All<Button>().First(static b => b.Object.Name == "arrow");
@@ -59,6 +62,8 @@ public class SharedShopTests
         wire.Play(2 * Lockstep.DELAY);
         Assert.True(Sent(wire) is [ScreenWish.Row, ScreenWish.Left or ScreenWish.Right]);
         Assert.NotEqual(before, (shop.SelectedHead, shop.SelectedBody));
+        // A tap on the head to the left and a finger that pulls the heads to the right both bring that head to the middle.
+        if (how != "click") Assert.Same(before.SelectedHead, RobotParts.Heads[RobotParts.Heads.IndexOf(shop.SelectedHead) + 1]);
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public partial class AssemblyScreen
         else Finish();
     }
 
-    /// <summary>Steps the selected row towards the arrow on this side.</summary>
+    /// <summary>Steps the selected row as the left (−1) or right (1) key does.</summary>
     void StepTo(int side)
     {
         Blink(Row, side);
@@ -168,6 +168,6 @@ public partial class AssemblyScreen
     /// <summary>Steps the row as if the finger pulled it along: one to the left brings up the next part.</summary>
     void SwipeStep(int fingerDir)
     {
-        if (CanStep(swipeRow, Turn(-fingerDir))) Ask(swipeRow, -fingerDir);
+        if (CanStep(swipeRow, fingerDir)) Ask(swipeRow, Turn(fingerDir));
     }
 }
