@@ -112,6 +112,7 @@ public sealed class SheetTests : IDisposable
         var frames = Tex.Frames(name + "shape");
         var shape = DrawnShape.Of(frames[0]);
         Assert.Equal((1, 2), (shape.FootL, shape.FootR));
+        // Its only pixel lies above the three rows that count as feet.
         var bird = DrawnShape.Of(frames[1]);
         Assert.Equal((2, 2, false), (bird.FootL, bird.FootR, bird.Footed[2]));
 

@@ -153,7 +153,7 @@ public sealed class SettingsWindowTests
     {
         var view = Part("main/viewport");
         float right = view.ToWorld(view.Rect.Max).X;
-        foreach (var control in view.GetAll<Selectable>().Select(s => s.Box).Where(b => b.Name != "group"))
+        foreach (var control in view.GetAll<Selectable>().Select(s => s.Box))
             Assert.True(control.ToWorld(control.Rect.Max).X <= right + 0.5f, $"{page}: {control.Parent.Name}/{control.Name} is cut off.");
         foreach (var text in view.GetAll<Label>())
             Assert.True(text.Box.ToWorld(text.Box.Rect.Min).X < right, $"{page}: «{text.Text}» can't be seen.");
@@ -241,7 +241,10 @@ public sealed class SettingsWindowTests
         Assert.False(Open);
     }
 
-    /// <summary>"ore" and "station" are former names of one page, the resources.</summary>
+    /// <summary>
+    /// "ore" and "station" are former names of one page, the resources. In old lists, which had no "#", "sounds" meant the designer
+    /// of sounds and their page.
+    /// </summary>
     [Theory]
     [InlineData(null, "Конструктор юнитов", "Конструктор звуков", "Конструктор эффектов", "Игра", "Протагонист", "Рюкзак")]
     [InlineData("", "Конструктор юнитов", "Конструктор звуков", "Конструктор эффектов", "Звуки", "Игра")]

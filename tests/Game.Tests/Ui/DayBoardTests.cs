@@ -50,7 +50,7 @@ public sealed class DayBoardTests
         party.Seconds(3);
         Assert.Equal((10, 0f), (Lit(board).Small, mark.Alpha));
 
-        // A tube holds ten days, 5 pixels each. The eleventh stands in a second tube.
+        // A tube holds ten days in this biome, 5 pixels each. Today is the eleventh, and stands in a second tube.
         var liquid = board.Object.Find("thermo").Find("light").Get<SpriteRenderer>().Sprite.Texture;
         Assert.Equal([50, 5], new[] { 23, 33 }.Select(x => Enumerable.Range(13, 50).Count(y => liquid[x, y].A == 255)));
     }
@@ -103,7 +103,6 @@ public sealed class DayBoardTests
     {
         using var party = new Party("--seed=5", "--peace", "--day=" + day);
         var w = party.World;
-        w.SpareBodies = 0;
         w.CoreStolen();
         party.Seconds(show + 1.8f);
         Assert.Equal((small, crest, false), (Count(w.Board, "broken"), Count(w.Board, "halfBroken"), w.hud.RestartArmed));

@@ -193,6 +193,7 @@ public class HintTests
             drive.For(seconds);
             Assert.Equal(shown, Shown);
         }
+        // A rocket that the station has found clean flies again and again: none has to be built.
         w.RocketApproved = true;
         drive.For(8);
         Assert.Null(Shown);

@@ -12,7 +12,7 @@ public partial class TreeCore
     const float SPROUT_KEEP = 2, SPROUT_FADE = 0.6f;
 
     /// <summary>Sorting order of the remains of a stolen tree while nobody carries them.</summary>
-    const int LOST_ORDER = 324;
+    const int LOST_ORDER = Entity.BAND_PROP + Entity.L_MAIN;
 
     /// <summary>
     /// The layers. Gardeners come by the lift and the portal; dryLeaf is the withered crown over the green one; lost is what

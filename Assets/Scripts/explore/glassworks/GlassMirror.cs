@@ -26,7 +26,8 @@ public sealed partial class GlassMirror : Entity
     /// <summary>Number of sorting bands that the cabinets and other props take in turn.</summary>
     const int PROP_SLOTS = 8;
 
-    const int ORDER_ANTENNA = 5083;
+    /// <summary>Sorting order of the antenna: in front of the heroes and of its box, behind enemies.</summary>
+    const int ORDER_ANTENNA = BAND_SPOT + 11;
 
     /// <summary>Grams paid towards the next click.</summary>
     public float Wallet;
@@ -63,6 +64,7 @@ public sealed partial class GlassMirror : Entity
         (owner, index, X) = (g, i, x);
         TakeBand(BAND_PROP, PROP_SLOTS);
         (dead, wake, turn) = (Tex.Frames("glass_mirror_dead"), Tex.Frames("glass_mirror_wake"), Tex.Frames("glass_mirror_turn"));
+        // A pixel higher, so that the hinge of the pictures lies on Hinge.
         MakeSprite(dead, Band + L_MAIN).Object.LocalPosition = new(0, MirrorLift[i] + 1);
         SetDead();
         SetupAntenna();

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class MemoryPlank
 {
     /// <summary>Sorting order of planks that lie on the ground.</summary>
-    public const int LOOSE_ORDER = 5076;
+    public const int LOOSE_ORDER = Entity.BAND_SPOT + Entity.L_MAIN;
 
     [Party] static readonly List<MemoryPlank> loose = [];
 

@@ -18,7 +18,7 @@ sealed class TurretGhosts(World w)
     /// <summary>Pixels from the foot of a turret's last stage up to its orb.</summary>
     const float ORB_LIFT = 29;
 
-    const int GHOST_ORDER = 1600, CROSS_ORDER = 1615;
+    const int GHOST_ORDER = Entity.BAND_BUILDING, CROSS_ORDER = GHOST_ORDER + Entity.BAND - 1;
 
     static readonly Color32 CROSS_RED = new(235, 40, 40, 255);
     static readonly string[] STAGES = ["turret_stage1", "turret_stage2", "turret_stage3"];

@@ -35,7 +35,7 @@ public sealed partial class Aurora
                 });
                 w.Hatch(enemy, side);
                 enemy.X = cave.X - (ROW_START + ROW_STEP * placed++) * side;
-                enemy.Emerge(0);
+                enemy.Emerge(dir: 0);
             }
     }
 

@@ -49,7 +49,8 @@ public sealed partial class PackStand
     const float LENS = 4, LENS_Y = 78, LABEL_Y = 101;
 
     // Sorting orders.
-    const int WALKER_ORDER = 4804, PACK_ORDER = 4807, LENS_ORDER = 7600, BEAM_ORDER = 7601, GRIP_ORDER = 7610;
+    const int WALKER_ORDER = Entity.BAND_HERO + Entity.L_MAIN, PACK_ORDER = Entity.BAND_HERO + 7;
+    const int LENS_ORDER = 7600, BEAM_ORDER = 7601, GRIP_ORDER = 7610;
 
     /// <summary>
     /// STANDS: pixels per second below which a carrier counts as standing. STICK_REST: steering below which the stick is at rest.

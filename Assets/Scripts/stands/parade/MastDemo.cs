@@ -5,7 +5,7 @@ public sealed class MastDemo : Component
 {
     /// <summary>Pixels: the mast's length, and the size of the block on which it stands.</summary>
     const float LEN = 30, BLOCK_W = 12, BLOCK_H = 8;
-    const int ORDER = 328;
+    const int ORDER = Entity.BAND_PROP + Entity.L_GEAR;
     static readonly Color BLOCK = new(0.27f, 0.3f, 0.35f);
 
     /// <summary>1 for a mast that gives energy, −1 for one that asks for it.</summary>

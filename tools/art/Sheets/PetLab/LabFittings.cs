@@ -36,11 +36,12 @@ static class LabFittings
 
     static void Stand(Piece p, bool lit)
     {
-        // A pipe on each side, from where one pays up to the dock.
+        // A pipe from each till up to the dock: from the pay till on the left, and mirrored from the refund till.
         foreach (int side in (int[])[-1, 1])
         {
             Vector2 Bend(int j) => V(side * BoomX[j], BoomY[j]);
             p.Pipe(r: 1.6f, Ramp.Copper, V(side * PayX, 24), Bend(0), Bend(1), Bend(2), V(side * -10, DockY));
+            // Small lamps, which light nothing around them.
             foreach (int j in (int[])[1, 2]) p.Light(Bend(j), size: 1.4f, lit ? Ramp.Green : Ramp.Hose, scale: 0);
         }
         // The pedestal, whose top shines when it is lit.

@@ -9,7 +9,7 @@ public static partial class ForgeUi
     /// <summary>Texels for each canvas unit in the rounded pictures.</summary>
     const int K = 2;
 
-    /// <summary>Units over which a shadow fades.</summary>
+    /// <summary>Units over which a shadow fades. Its image must be larger than the thing by as much on each side.</summary>
     const int SHADOW_BLUR = 14;
 
     /// <summary>Texels per unit at which a texel is as large as a canvas unit.</summary>

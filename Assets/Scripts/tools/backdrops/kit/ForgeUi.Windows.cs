@@ -8,7 +8,8 @@ public static partial class ForgeUi
     {
         var win = Box(parent, name, Vector2.Zero, size);
         Catcher(win);
-        Fill(Rounded(win, "shadow", r, SHADOW, Skin.Shadow).Box, -14, -8, -14, -20);
+        // The shadow lies 6 units lower than the window.
+        Fill(Rounded(win, "shadow", r, SHADOW, Skin.Shadow).Box, -SHADOW_BLUR, 6 - SHADOW_BLUR, -SHADOW_BLUR, -6 - SHADOW_BLUR);
         Fill(Rounded(win, "fill", r, GLASS).Box, 0, 0, 0, 0);
         Fill(Rounded(win, "ring", r, BORDER, Skin.Ring).Box, 0, 0, 0, 0);
         return win;
