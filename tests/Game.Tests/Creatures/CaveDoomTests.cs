@@ -68,6 +68,7 @@ public class CaveDoomTests
         party.Frames(5);
         var world = party.World;
         var cave = world.Caves.First(den => den.X > 0);
+        // As far beyond the cave as the planner sets a sign.
         CaveSign.Create(world.Stage, 1, cave, cave.X + 106);
         var sign = CaveSign.Of(side: 1);
         for (int i = 0; i < 3; i++)

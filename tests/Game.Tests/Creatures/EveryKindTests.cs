@@ -12,7 +12,7 @@ public class EveryKindTests
     static void Night(Party party, Func<bool> done, float seconds, string what) => party.Until(() =>
     {
         (Cheats.Peace, party.World.IsNight, party.World.CycleT) = (true, true, 1);
-        // A periscope would wait for the crowd, and throw only at what stands by a wall.
+        // A periscope would crawl up slowly, wait for the crowd, and throw only at what stands by a wall.
         var cfg = GameConfig.I.enemies;
         (cfg.periscopeAhead, cfg.periscopeRobotNear, cfg.speedPeriscope) = (999, 9999, 120);
         return done();

@@ -43,7 +43,7 @@ public class OnFootTests
         PressUp(drive);
         Assert.Equal(AstroEscape.Phase.Free, AstroEscape.I.Now);
 
-        // The developers' key would leave a wreck that nobody can climb into.
+        // The developers' key does nothing now: it would leave a wreck that nobody can climb into.
         drive.Hero.DebugHit();
 
         drive.Until(() => BoardZone.Touch(Pilot.BoardRect, BoardZone.Of(ParkedWalker.I.Sprite)), -face);
@@ -309,6 +309,7 @@ public class OnFootTests
         AstroEscape.I.CameraArrived();
         float crawledTo = 0;
         drive.Until(() => Astronaut.Out, each: () => crawledTo = Astronaut.Out ? crawledTo : Pilot.X);
+        // In the crawl's last drawing his middle is 19 pixels from the eye.
         Assert.Equal(head.EyeEdge + 19, Pilot.X);
         Assert.Equal(Pilot.X, crawledTo, 0.6f);
     }

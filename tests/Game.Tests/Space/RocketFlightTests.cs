@@ -62,7 +62,7 @@ public class RocketFlightTests
         foreach (var (next, seconds) in (ReadOnlySpan<(Stage, float)>)
                  [(Stage.Ascent, 9.7f), (Stage.Coast, 12.8f), (Stage.Shift, 4.8f), (Stage.Descent, 3.2f), (Stage.Landed, 3.8f)])
             Assert.Equal(seconds, Await(party, next), 0.3f);
-        Assert.Equal((OrbitalPlatform.Shared.PadX, 5006f), (I.Body.X, I.Body.Y));
+        Assert.Equal((OrbitalPlatform.Shared.PadX, OrbitalPlatform.Shared.PadTop), (I.Body.X, I.Body.Y));
         Assert.Null(I.Blight);
 
         me.ClimbDown();

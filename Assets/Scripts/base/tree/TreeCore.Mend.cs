@@ -23,7 +23,7 @@ public partial class TreeCore
     /// </summary>
     int healDone, healOf, healLevel;
 
-    /// <summary>Where the beam points, and the world time at which it last did; −1 before that.</summary>
+    /// <summary>Where the beams of both welders point, and the world time at which they last did; −1 before that.</summary>
     Vector2 aimAt;
     float aimT = -1;
 

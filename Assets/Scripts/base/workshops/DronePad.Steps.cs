@@ -67,7 +67,6 @@ public partial class DronePad
     void Dismiss(HeavyDrone d)
     {
         d.Unperch();
-        d.ClearObstacles();
         d.FlyTo(d.PadSpot);
         if (cargo.Solid != null) lastJob = (d, cargo.Solid, drop.X);
         EndJob();

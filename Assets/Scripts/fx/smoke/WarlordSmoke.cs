@@ -12,6 +12,7 @@ public sealed partial class WarlordSmoke : Component
     /// <summary>A puff of smoke. Places are pixels from the field's lower left corner, times are seconds.</summary>
     /// <param name="Life">Seconds that are left.</param>
     /// <param name="Max">Seconds that it lives in all.</param>
+    /// <param name="Size">Radius in pixels early in its life; the puff grows from there.</param>
     /// <param name="Rise">Upward pull.</param>
     /// <param name="Jit">Strength of random pushes to the side.</param>
     /// <param name="Amt">Density, up to 1.</param>

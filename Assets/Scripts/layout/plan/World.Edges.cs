@@ -3,7 +3,10 @@ namespace Tarnwel;
 // Where the base's buildings and the map end, as they are drawn.
 public sealed partial class World
 {
-    /// <summary>Pixels that things keep from the end of the map, and from the pictures that stand there.</summary>
+    /// <summary>
+    /// EDGE_MARGIN: pixels that things keep from the pictures at the end of the map. EDGE_ROOM: further pixels that they keep
+    /// from the end itself.
+    /// </summary>
     const float EDGE_ROOM = 100, EDGE_MARGIN = 16;
 
     /// <summary>Pixels that the boss's paw reaches towards the base.</summary>

@@ -23,7 +23,10 @@ public sealed partial class CoopEmotes
     /// <summary>Seconds in which the fan opens or shuts.</summary>
     const float FAN_OPEN = 0.3f;
 
-    /// <summary>How much faster than the fan a cell comes out, and how far each lags behind the one before.</summary>
+    /// <summary>
+    /// How much faster than the fan a cell comes out, and how far each lags behind the one before. With six emotes the last cell
+    /// just gets out; more of them need less lag.
+    /// </summary>
     const float CELL_HASTE = 1.8f, CELL_LAG = 0.14f;
 
     /// <summary>Rate per second at which the light follows the pick.</summary>

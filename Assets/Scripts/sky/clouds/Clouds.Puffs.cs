@@ -110,7 +110,9 @@ public sealed partial class Clouds
         return seen;
     }
 
-    /// <summary>Opacity of a puff at a place of the sky: thin where the sky behind it is clear.</summary>
+    /// <summary>
+    /// Opacity of a puff at a place of the sky, 0 to 1: thin where the sky behind it is clear, whole where that isn't known.
+    /// </summary>
     static float Mapped(float x, float y) =>
         SkyReal.CoverAt(x, y) is >= 0 and var cover ? Ease.Smooth(Maths.Share(MAP_GONE, MAP_FULL, cover)) : 1;
 

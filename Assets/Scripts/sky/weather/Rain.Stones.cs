@@ -8,7 +8,9 @@ public partial class Rain
 
     static readonly Color MUD = new(0.45f, 0.35f, 0.26f, 1);
 
-    /// <summary>Drops at the feet and on the flanks of stones that are due; the fraction waits for the next frame.</summary>
+    /// <summary>
+    /// Drops that are due at the feet of stones, and on their flanks. What doesn't start in this frame waits for the next.
+    /// </summary>
     float washAcc, flankAcc;
 
     static Color MudIn(Weather weather) => Color.Lerp(MUD, weather.RainColor, 0.15f);
@@ -54,7 +56,7 @@ public partial class Rain
         if (!stone.Spr.Lives()) return;
         var box = stone.Spr.Bounds;
         float ground = Math.Max(stone.Pos.Y, 0), x = MathF.Floor(box.X + box.W / 2 + SharedRandom.Range(-0.31f, 0.31f) * box.W);
-        int order = stone.Band + 10;
+        int order = stone.Band + Entity.L_OVER;
         if (SharedRandom.Value < 0.35f)
         {
             Drop(new(x, ground + SharedRandom.Range(0f, 3f)), new(SharedRandom.Range(-20f, 20f), SharedRandom.Range(16f, 42f)),
@@ -79,7 +81,7 @@ public partial class Rain
         float y = Maths.Lerp(Maths.Lerp(ground, top, 0.88f), ground + 1, low);
         Motes.Emit(new(MathF.Floor(x), MathF.Floor(y)), new(side * SharedRandom.Range(2f, 7f), SharedRandom.Range(-17f, -6f)),
             life: SharedRandom.Range(0.8f, 1.5f), color, size: SharedRandom.Range(2f, 3f), accel: new(0, -26), drag: 0.4f,
-            order: stone.Band + 10, floor: ground);
+            order: stone.Band + Entity.L_OVER, floor: ground);
     }
 
     /// <summary>Water sprays where a robot drills wet stone.</summary>

@@ -75,7 +75,7 @@ public sealed partial class TurretYard
             case Show.Dig:
                 turret.Dig(dt);
                 if (lab.Lives()) lab.Clear(dt);
-                if (turret.WantsPart && lab is not { State: not TurretLab.Phase.Clear }) Next(Show.Part);
+                if (turret.WantsPart && lab is null or { State: TurretLab.Phase.Clear }) Next(Show.Part);
                 return both;
             case Show.Part:
                 if (showT > PART_LIMIT) turret.Unseal();

@@ -54,6 +54,7 @@ public sealed partial class ReleaseMenu
         item.Icon.Box.Size = new(IconW(item) * px, IconH(item) * px);
     }
 
+    /// <summary>Size of an item's icon; the usual one if its picture is missing.</summary>
     static float IconW(Item item) => item.Icon.Sprite.Lives() ? item.Icon.Sprite.Rect.W : 32;
     static float IconH(Item item) => item.Icon.Sprite.Lives() ? item.Icon.Sprite.Rect.H : 30;
 

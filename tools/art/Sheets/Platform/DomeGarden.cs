@@ -35,7 +35,7 @@ static class DomeGarden
     public static void Plant(Piece p)
     {
         Tree(p, TreeX);
-        Blank(p, BenchX);
+        Bench(p, BenchX);
         foreach (int x in (int[])[291, 295, 322, 340, 345, 383, 387, 393]) Flower(p, x);
     }
 
@@ -81,7 +81,8 @@ static class DomeGarden
         static float Chance(Vector2 q, int seed) => 3 * Noise.Hash((int)q.X / 2, (int)q.Y / 2, seed) - 1.5f;
     }
 
-    static void Blank(Piece p, int x)
+    /// <summary>A bench under a lamp.</summary>
+    static void Bench(Piece p, int x)
     {
         p.Mark(Box(x + 14, 7, 2, 28).Or(Ring(V(x + 8, 35), 8, 6).And(Box(x, 35, 20, 9))).Flat(), Frame.Thin + .5f);
         p.Floodlight(x, 35, Ramp.Amber, scale: .7f);

@@ -67,7 +67,6 @@ public sealed partial class Smelter
     void SendHome()
     {
         drone.Jet.RemoveSolid(factorySolid);
-        drone.ClearObstacles();
         drone.FlyTo(drone.PadSpot);
         EndPickup();
         Reset();

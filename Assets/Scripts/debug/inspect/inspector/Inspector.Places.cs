@@ -6,7 +6,9 @@ public static partial class Inspector
     const string OPEN_PLACES = "inspector_open_places", OPEN_ROBOTS = "inspector_open_robots";
 
     /// <param name="Title">The place's name; null for the boss, whose name depends on the biome.</param>
-    /// <param name="Tag">Key of the place's icon on the layout screen; null for the base.</param>
+    /// <param name="Tag">
+    /// Key of the place's icon on the layout screen; null for the base. The oracle has that of the backpacks, which it gives.
+    /// </param>
     /// <param name="At">Returns the place's x; NaN where there is no such place.</param>
     /// <param name="Here">Whether a biome has the place; null if all have.</param>
     sealed record Place(string Title, string Tag, Func<World, float> At, Func<BiomeCard, bool> Here = null)

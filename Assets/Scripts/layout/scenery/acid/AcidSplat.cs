@@ -110,7 +110,7 @@ public sealed partial class AcidSplat : Entity
         flash.Enabled = flash.Intensity > 0.002f;
     }
 
-    /// <summary>Shows the frame of the splash for its age; some frames throw up a drop.</summary>
+    /// <summary>Shows the ribbon's frame for its age; some frames throw up a spark.</summary>
     void Ribbon()
     {
         float u = age / RIBBON_TIME;

@@ -6,7 +6,7 @@ public sealed partial class Survivors
     /// <summary>The act and the frame in which a firework leaves the hand, and the hand's place relative to the foot.</summary>
     readonly record struct Shot(int Act, int Frame, Vector2 At);
 
-    /// <summary>Number of different looks, and the girl's.</summary>
+    /// <summary>Number of different looks, and index of the girl's, which must be the last.</summary>
     const int SHEETS = 9, GIRL = 8;
 
     /// <summary>

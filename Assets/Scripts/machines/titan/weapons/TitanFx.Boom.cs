@@ -21,7 +21,7 @@ public sealed partial class TitanFx
     [Lasting(Because.SCRATCH)] static (float Amp, float X) shake;
 
     /// <param name="nuke">True for the cannon's plasma, which dazzles.</param>
-    /// <param name="ooze">True on the salt den's ooze, which smokes like coal.</param>
+    /// <param name="ooze">True on the salt den's ooze and in its fog, where a blast smokes like coal.</param>
     public void Boom(Vector2 at, float size, bool nuke, bool ooze)
     {
         Sfx.At(nuke ? "titan_cannon_boom" : "titan_rocket_boom", at.X);

@@ -134,7 +134,7 @@ public sealed partial class TitanFx
         var cfg = GameConfig.I.titan;
         TitanVictims.Strike(World.I, at.X, cfg.rocketRadius, cfg.rocketDamage, TitanVictims.Touched);
 
-        // A boss that is hit may ask for the list itself.
+        // No foreach: a boss that is hit may call Now himself, which fills the same list again.
         for (int i = 0; i < MortarTargets.Now().Count; i++)
             if (MortarTargets.Now()[i] is { MortarReady: true } boss) boss.Blast(at, cfg.rocketRadius, cfg.rocketDamage);
     }
