@@ -14,7 +14,7 @@ public sealed class WalkerSheet
     /// <summary>Name of the sheet of the ladder; null for a walker without one.</summary>
     public string Ladder;
 
-    /// <summary>Names of the sheets for stepping in place: the hull and the legs.</summary>
+    /// <summary>Names of the sheets of its steps in place, as it appears in a gate: the hull and the legs.</summary>
     public string Tap, TapLegs;
 
     /// <summary>Side to which the empty walker looks on its sheet: −1 is left, 1 is right.</summary>
@@ -26,7 +26,9 @@ public sealed class WalkerSheet
     /// <summary>Beginning of the names of the sheets of the wreck.</summary>
     public string Wreck;
 
-    /// <summary>Names of the sheets of the arm on which the wreck crawls, and of its growing out.</summary>
+    /// <summary>
+    /// Names of the sheets of the arm on which the wreck crawls, and of its growing out; CrawlGrow is null if it only fades in.
+    /// </summary>
     public string CrawlArm, CrawlGrow;
 
     /// <summary>Name of the sheet of the wreck's hatch, which opens; null for none.</summary>
@@ -36,8 +38,9 @@ public sealed class WalkerSheet
     public string WreckStand;
 
     /// <summary>
-    /// Name of the sheet of the pieces that fly off; null for none. Then for each piece: where it comes from, how many pixels it
-    /// flies (forward above 0), how many degrees it turns on the way, and the height at which its middle comes to lie.
+    /// Name of the sheet of the pieces that fly off; null if only the far leg does. Then for each piece: where it comes
+    /// from, how many pixels it flies (forward above 0), how many degrees it turns on the way, and the height at which its middle
+    /// comes to lie.
     /// </summary>
     public string WreckBits;
     public float[] BitX, BitY, BitFly, BitSpin, BitRest;
@@ -103,6 +106,6 @@ public sealed class WalkerSheet
     /// <summary>The hull: its middle, its lower edge, its height and its width.</summary>
     public float HullX, HullBottom, HullH, HullW;
 
-    /// <summary>Places on the wreck: the far leg that flies off, the hatch, and the foot of the mast.</summary>
+    /// <summary>Places on the wreck: the far leg, if that flies off, the hatch, and the foot of the mast.</summary>
     public Vector2 FarLeg, Hatch, WreckMast;
 }

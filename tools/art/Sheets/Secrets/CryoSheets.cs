@@ -13,11 +13,14 @@ namespace Tarnwel.Art;
 /// </summary>
 static class CryoSheets
 {
-    /// <summary>The plank's height when the capsule is up, and the length of the glass around it.</summary>
-    const int Up = 31, Tube = 25;
+    /// <summary>Length of the glass around the plank.</summary>
+    const int Tube = 25;
 
-    /// <summary>Frames in which the empty capsule goes down again.</summary>
+    /// <summary>Frames in which the empty capsule shuts its glass and sinks halfway into the floor, where it stays.</summary>
     const int SpentFrames = 36;
+
+    /// <summary>The plank's height when the capsule is up.</summary>
+    static int Up => PlankBottom[^1];
 
     static readonly Ramp Mist = new(0xC4ECF8, 0xC4ECF8, 0xE4F8FF, 0xFFFFFF) { Opacity = .3f };
 

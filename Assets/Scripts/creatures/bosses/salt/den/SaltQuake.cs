@@ -36,7 +36,7 @@ public sealed partial class SaltQuake(SaltRock rock, List<Vector2> tips, int ord
 
     public bool Shaking => !float.IsNaN(quakeAt) && float.IsNaN(waveAt);
 
-    /// <summary>Whether the quake has lasted long enough for the den to burst.</summary>
+    /// <summary>Whether the quake has lasted long enough for the den to burst, and it hasn't burst yet.</summary>
     public bool Ready => Shaking && WorldTime.Now - quakeAt >= Cfg.saltQuakeTime;
 
     public void Begin()
@@ -46,8 +46,6 @@ public sealed partial class SaltQuake(SaltRock rock, List<Vector2> tips, int ord
 
     public void Burst()
     {
-        if (!float.IsNaN(waveAt)) return;
-        Begin();
         waveAt = WorldTime.Now;
         Sfx.At("salt_ooze_roar", rock.VoiceX);
         if (Cfg.saltQuakeHit > 0) World.I.Shake(Cfg.saltQuakeHit, Cfg.saltQuakeHitTime, rock.FrontX, swell: false);
