@@ -118,6 +118,7 @@ public class RaidResumeTests
         int left = world.CrowdOut(side: -1);
         Assert.Equal((false, world.raidOut), (world.IsNight, left));
         Assert.Equal(left, world.schedule.Count(exit => exit.Side < 0));
+        // All that a player's leaving changes for the raid is the difficulty.
         if (change == Change.PlayerLeaves) GameConfig.I.hardness.difficulty = 0.3f;
         else
         {

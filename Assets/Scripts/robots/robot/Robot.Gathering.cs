@@ -48,7 +48,7 @@ public partial class Robot
     /// <summary>Whether the robot has set off for the release, or is there already.</summary>
     public bool Gathered => gatherGo;
 
-    /// <summary>True while a loaded robot still has to go back to where it was before the gathering.</summary>
+    /// <summary>True for a robot that was saved at a gathering, until it joins that again or sets off home.</summary>
     public bool GatherKept => !float.IsNaN(keptHome);
 
     /// <summary>Returns the seconds that the robot needs for a distance at its usual speed, and GATHER_SPARE more.</summary>
@@ -89,6 +89,7 @@ public partial class Robot
     {
         TickHomeRush(dt, w);
         var tree = w.Tree.Alive();
+        // Until the tree knows after a load whether its gathering goes on: EndGathering would send the robot home.
         if (GatherKept && tree is { GatherReady: false }) return false;
         // A gunner who is out with a warlord stays with him.
         if (tree is not { Gathering: true } || Squad.Lives() || !gatherGo && !tree.InParade(this))

@@ -15,7 +15,9 @@ public partial class Fog
     static readonly int ColorId = Shaders.Id("_Color"), ShapeId = Shaders.Id("_Shape"), FlowId = Shaders.Id("_Flow"),
         RevealId = Shaders.Id("_Reveal"), TimeId = Shaders.Id("_T");
 
-    /// <summary>Height of the tallest billow, as a multiple of the fog's height, and a little room.</summary>
+    /// <summary>
+    /// Height of the tallest billow, as a multiple of the fog's height: 1.35 in the material's Fog.glsl, and a little room.
+    /// </summary>
     const float BILLOWS = 1.45f;
 
     SpriteRenderer back, front;
@@ -70,7 +72,7 @@ public partial class Fog
     {
         layer.Enabled = reveal > 0.001f && alpha > 0.001f;
         if (!layer.Enabled) return;
-        float soft = Math.Max(Cfg.soft, 1), top = height * BILLOWS + 2 * soft + LOW;
+        float soft = Math.Max(Cfg.soft, 1), top = height * BILLOWS + 2 * soft;
         layer.Object.Position = new(eye.Object.Position.X, -LOW);
         layer.Object.Scale = new(2 * eye.HalfWidth + ASIDE, top + LOW);
         var values = layer.Material.Values;

@@ -19,7 +19,8 @@ public sealed partial class SettingsMenu
     /// <summary>x at which the tabs of the creatures' page end.</summary>
     float tabsRight;
 
-    /// <summary>Builds a page's tabs below its hint, which may need more room than one line. Returns their height.</summary>
+    /// <summary>Builds a page's tabs below its hint; returns the height they take, 0 for a page without tabs.</summary>
+    /// <param name="hintExtra">Pixels by which the hint is higher than one line.</param>
     float TabBar(FieldInfo section, float hintExtra)
     {
         var rows = BiomeSectionAttribute.Numbers(section);
@@ -31,7 +32,7 @@ public sealed partial class SettingsMenu
 
         tabBar.Active = true;
         Clear(tabBar);
-        float top = -(hintExtra + 56 + TAB_GAP_TOP);
+        float top = HINT_TOP - HINT_H - hintExtra - TAB_GAP_TOP;
         Fill(tabBar, TOP_LEFT, TOP_RIGHT, new(24, top - TAB_H), new(-36, top));
         Fill(Panel(tabBar, "line", LINE), Vector2.Zero, BOTTOM_RIGHT, Vector2.Zero, new(0, 1));
         if (boxes) BiomeSectionTabs(section, tabBar);
