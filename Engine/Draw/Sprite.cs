@@ -3,7 +3,6 @@ namespace Tarnwel.Engine;
 /// <summary>A rectangle of a texture with a pivot. Cutting one copies no pixels.</summary>
 public sealed class Sprite : Asset
 {
-
     /// <param name="pivot">as a fraction of the rectangle; may lie outside it</param>
     /// <param name="border">left, bottom, right, top in pixels, for sliced drawing</param>
     public Sprite(Texture texture, Rect rect, Vector2 pivot, float pixelsPerUnit = 1, Vector4 border = default)
@@ -143,7 +142,8 @@ public sealed class Sprite : Asset
     internal Rect Uv => new(Rect.X / Texture.Width, Rect.Y / Texture.Height, Rect.W / Texture.Width, Rect.H / Texture.Height);
 
     /// <summary>
-    /// Gives the rectangle as fractions of a shared page, and the page's number. False if the texture can't lie on a page.
+    /// Gives the rectangle as fractions of a shared page, and the page's number. False if the texture can't lie on a page: they
+    /// are fractions of the texture itself then.
     /// </summary>
     internal bool OnPages(out Rect uv, out int layer)
     {

@@ -29,7 +29,7 @@ public partial class Plinth
     /// <summary>How visible the dots are: one for each size of the dome, one for each level of the tree.</summary>
     readonly float[] tierDome = new float[TIERS], tierTree = new float[TIERS];
 
-    /// <summary>True for the first frame after a load, in which the dots take their final brightness without fading.</summary>
+    /// <summary>True for the first frame, also after a load: the dots take their final brightness without fading.</summary>
     bool tierSnap = true;
 
     void DrawPanel(float dt)

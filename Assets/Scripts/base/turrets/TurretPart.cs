@@ -24,12 +24,12 @@ public sealed class TurretPart : Entity, IHaul
 
     [Party] public static readonly List<TurretPart> All = [];
 
-    /// <summary>Place of the part in the turret's printer.</summary>
+    /// <summary>Place of the part in the turret's printer, in pixels from the turret's foot.</summary>
     [Lasting(Because.TOOL)] public static Vector2 Seat = SEAT_DEF;
 
     public Turret Owner;
 
-    /// <summary>Hidden: the part lies under rubble. Peek: its glints show all the same, as they always do so far.</summary>
+    /// <summary>Hidden: the part lies under rubble. Peek: its glints show through that, which they always do so far.</summary>
     public bool Hidden, Peek;
 
     bool inClaws;

@@ -22,7 +22,7 @@ public partial class Hive
         /// <summary>Pixels by which a bent arm stays shorter than a straight one.</summary>
         const float SLACK = 0.3f;
 
-        /// <summary>Place of the shoulder.</summary>
+        /// <summary>Place of the shoulder. It moves with the car of an arm that hangs on the rail.</summary>
         public Vector2 Base;
 
         /// <summary>Place at which the arm's tip is drawn. The atoms that it holds gather there.</summary>
