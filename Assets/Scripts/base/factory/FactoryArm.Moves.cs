@@ -82,7 +82,7 @@ public partial class FactoryArm
         pose.Claw = gripped ? F_GRIP : F_EMPTY;
         if (Within(ref s, LIFT))
         {
-            pose.Axis = AX_GRAB + (AX_CARRY - AX_GRAB) * Maths.Clamp01(Overshoot(s / LIFT));
+            pose.Axis = AX_GRAB + (AX_CARRY - AX_GRAB) * Lifted(s / LIFT);
             return true;
         }
         if (Within(ref s, Reach + ARRIVED))
@@ -114,8 +114,8 @@ public partial class FactoryArm
         if (gripped) Sfx.At("arm_grab", Object.Position.X + BELT_LENGTH + target);
     }
 
-    /// <summary>Eases from 0 to 1, going a little too far before the end.</summary>
-    static float Overshoot(float k) => (k - 1) * (k - 1) * (2.4f * (k - 1) + 1.4f) + 1;
+    /// <summary>Returns how far the claw is lifted after a share k of the time for it: all the way after two fifths.</summary>
+    static float Lifted(float k) => Maths.Clamp01((k - 1) * (k - 1) * (2.4f * (k - 1) + 1.4f) + 1);
 
     /// <summary>Sets the pose of an arm that reaches for an empty plate; false once the job is done.</summary>
     bool SearchPose(ref Pose pose)

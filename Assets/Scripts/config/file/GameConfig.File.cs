@@ -20,7 +20,10 @@ public partial class GameConfig
     [Lasting(Because.SETTING)]
     static ConfigFile store;
 
-    /// <summary>While set, neither the configuration nor the player's settings are written.</summary>
+    /// <summary>
+    /// True during a bot's run and for the guest of a network game: neither the configuration nor the player's settings are
+    /// written then.
+    /// </summary>
     [Lasting(Because.SETTING)]
     public static bool Frozen;
 

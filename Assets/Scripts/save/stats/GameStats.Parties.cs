@@ -5,7 +5,10 @@ namespace Tarnwel;
 // The list of parties: their ids, which of them stay, and what the player does with them.
 public static partial class GameStats
 {
-    /// <summary>Number of parties that are kept besides the favourites and those with which the slots go on.</summary>
+    /// <summary>
+    /// Number of parties that are kept besides the favourites and those with which the slots go on; and of deleted ones whose ids
+    /// the file remembers.
+    /// </summary>
     const int LIMIT = 50;
 
     /// <summary>Seconds after a party's beginning that are tried for an id that is still free.</summary>
@@ -50,7 +53,7 @@ public static partial class GameStats
             string id = PlayerClock.Text(at.AddSeconds(i), ID);
             if (!data.sessions.Exists(s => s.id == id) && SaveGame.SlotFound(id) == 0) return id;
         }
-#pragma warning disable RS0030 // Only the files are called so.
+#pragma warning disable RS0030 // The id only names files: nothing that is simulated depends on it.
         return Guid.NewGuid().ToString("N")[..CHANCE_ID];
 #pragma warning restore RS0030
     }

@@ -63,7 +63,7 @@ public sealed partial class TitanStand
         }, false);
     }
 
-    /// <summary>Goes on to the next step with a press of "up".</summary>
+    /// <summary>Goes on to the next step with a press of "up". Its clock runs on: the two steps share one limit.</summary>
     (float, bool) Ask(SwapStep next)
     {
         swapStep = next;
