@@ -89,7 +89,7 @@ public partial class Robot
     {
         TickHomeRush(dt, w);
         var tree = w.Tree.Alive();
-        // Until the tree knows after a load whether its gathering goes on: EndGathering would send the robot home.
+        // After a load the tree first has to find out whether its gathering goes on. Meanwhile nothing may send the robot home.
         if (GatherKept && tree is { GatherReady: false }) return false;
         // A gunner who is out with a warlord stays with him.
         if (tree is not { Gathering: true } || Squad.Lives() || !gatherGo && !tree.InParade(this))
