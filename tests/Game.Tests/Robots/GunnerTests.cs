@@ -219,16 +219,18 @@ public class GunnerTests
     [Theory]
     [InlineData("broken")]
     [InlineData("carried off")]
+    [InlineData("without an aim")]
     public void AMachineGunFallsSilentWithItsGunner(string fate)
     {
         using var yard = new Yard();
         var gunner = Gunner(yard, yard.World.hero.X, weapon: 0);
-        Foe(yard, gunner.X + 100).Hp = 1000;
+        var foe = Foe(yard, gunner.X + 100);
+        foe.Hp = 1000;
         bool Rattles() => SoundStage.Heard("gun_mg").Length > 0;
         yard.Party.Until(Rattles, 5);
         if (fate == "broken") gunner.Damage(Robot.HpMax);
-        else gunner.Grabbed = true;
-        yard.Party.Frames(10);
-        Assert.False(Rattles());
+        else if (fate == "carried off") gunner.Grabbed = true;
+        else foe.Object.Position += new Vector2(0, 200);
+        yard.Party.Until(() => !Rattles(), 0.6f);
     }
 }

@@ -185,17 +185,11 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>Cuts the machine gun's sound after the last shot.</summary>
+    /// <summary>Cuts the machine gun's sound after the last shot, also when that comes early.</summary>
     void MgTail(float dt)
     {
         if (!mgSounding) return;
-        bool rests = parade == ParadeAct.None ? !Engaged : parade != ParadeAct.Fire;
-        if (burstLeft > 0 || !rests)
-        {
-            mgTail = BURST_GAP;
-            return;
-        }
-        mgTail -= dt;
+        mgTail = burstLeft > 0 ? BURST_GAP : mgTail - dt;
         if (mgTail <= 0) Silence();
     }
 
