@@ -31,21 +31,22 @@ public static partial class RobotParts
     public static readonly List<Part> WorkChassis =
     [
         // Title, sheet, mount, accel, turn, coast, stride, gait: see Part.
+        // Wheels make half a turn per stride. Strides under 16 slide at full speed, as camera.stepFpsCap holds the frames back.
         Moving("Ноги", "chassis_biped", 19, 1.15f, 1.1f, 1.3f, 24, "legs"),
         Moving("Паук", "chassis_hexapod", 14, 1.3f, 1.25f, 1.45f, 16, "spider"),
-        Moving("Гусеницы", "chassis_worker_tracks", 17, 0.8f, 0.7f, 0.9f, 8, TRACKS),
+        Moving("Гусеницы", "chassis_worker_tracks", 17, 0.8f, 0.7f, 0.9f, 16, TRACKS),
         Moving("Ховер", "chassis_worker_hover", 18, 1.1f, 0.75f, 0.3f, 0, "hover"),
-        Moving("Колёса", "chassis_worker_wheels", 18, 0.75f, 0.4f, 0.45f, 15.7f, "wheels"),
+        Moving("Колёса", "chassis_worker_wheels", 18, 0.75f, 0.4f, 0.45f, MathF.PI * 6, "wheels"),
     ];
 
     [Lasting(Because.CATALOG)]
     public static readonly List<Part> GardenChassis =
     [
         Moving("Ноги", "chassis_garden_legs", 20, 1.15f, 1.1f, 1.3f, 24, "legs"),
-        Moving("Паучье", "chassis_garden_spider", 11, 1.35f, 1.3f, 1.5f, 12, "spider"),
-        Moving("Гусеницы", "chassis_garden_tracks", 13, 0.8f, 0.7f, 0.9f, 8, TRACKS),
+        Moving("Паучье", "chassis_garden_spider", 11, 1.35f, 1.3f, 1.5f, 16, "spider"),
+        Moving("Гусеницы", "chassis_garden_tracks", 13, 0.8f, 0.7f, 0.9f, 16, TRACKS),
         Moving("Подушка", "chassis_garden_hover", 9, 1.1f, 0.75f, 0.3f, 0, "hover"),
-        Moving("Колёсное", "chassis_garden_wheels", 10, 0.85f, 0.5f, 0.55f, 12.6f, "wheels"),
+        Moving("Колёсное", "chassis_garden_wheels", 10, 0.85f, 0.5f, 0.55f, MathF.PI * 5, "wheels"),
     ];
 
     [Lasting(Because.CATALOG)]
@@ -53,9 +54,9 @@ public static partial class RobotParts
     [
         Moving("Ноги", "chassis_chicken", 21, 1, 1, 1, 24, "legs"),
         Moving("Паук", "chassis_soldier_spider", 14, 1, 1, 1, 16, "spider"),
-        Moving("Гусеницы", "chassis_tracks", 16, 1, 1, 1, 8, TRACKS),
+        Moving("Гусеницы", "chassis_tracks", 16, 1, 1, 1, 16, TRACKS),
         Moving("Ховер", "chassis_jet", 18, 1, 1, 1, 0, "hover"),
-        Moving("Колёса", "chassis_soldier_wheels", 17, 1, 1, 1, 13.2f, "wheels"),
+        Moving("Колёса", "chassis_soldier_wheels", 17, 1, 1, 1, MathF.PI * 5, "wheels"),
     ];
 
     /// <summary>

@@ -25,9 +25,9 @@ static class RobotChassis
         Legs("chassis_biped", Worker, 19, birdlike: false),
         Legs("chassis_garden_legs", Gardener, 20, birdlike: false),
         Legs("chassis_chicken", Soldier, 21, birdlike: true),
-        Spider("chassis_hexapod", Worker, mount: 14, stride: 16),
-        Spider("chassis_garden_spider", Gardener, mount: 11, stride: 12),
-        Spider("chassis_soldier_spider", Soldier, mount: 14, stride: 16),
+        Spider("chassis_hexapod", Worker, mount: 14),
+        Spider("chassis_garden_spider", Gardener, mount: 11),
+        Spider("chassis_soldier_spider", Soldier, mount: 14),
         Tracks("chassis_worker_tracks", Worker, mount: 17, half: 16, tall: 12),
         Tracks("chassis_garden_tracks", Gardener, mount: 13, half: 15, tall: 10),
         Tracks("chassis_tracks", Soldier, mount: 16, half: 19, tall: 12),
@@ -78,20 +78,20 @@ static class RobotChassis
         p.Mark(Box(foot.X - 5, foot.Y, 12, 1), Ramp.Hose);
     }
 
-    static Sheet Spider(string name, Livery livery, int mount, int stride) => Chassis(name, mount, (p, frame) =>
+    static Sheet Spider(string name, Livery livery, int mount) => Chassis(name, mount, (p, frame) =>
     {
         int top = mount + Bob(frame);
-        CrabLegs(p, livery, frame, stride, top, near: false);
+        CrabLegs(p, livery, frame, top, near: false);
         Belly(p, top, livery, mount - 5);
-        CrabLegs(p, livery, frame, stride, top, near: true);
+        CrabLegs(p, livery, frame, top, near: true);
     }, half: 28);
 
     /// <summary>Three armoured legs on each side; neighbours step in turn.</summary>
-    static void CrabLegs(Piece p, Livery livery, int frame, float stride, int top, bool near)
+    static void CrabLegs(Piece p, Livery livery, int frame, int top, bool near)
     {
         foreach (int i in (int[])[-1, 1, 0])
         {
-            var step = frame == Walk ? default : Step(frame + ((i == 0) == near ? 0 : Walk / 2), stride / Walk);
+            var step = frame == Walk ? default : Step(frame + ((i == 0) == near ? 0 : Walk / 2), step: 2);
             var foot = V(near ? i * 19 : i * 12 + 2, 0) + step;
             Vector2 hip = V(i * 6, top - 5), knee = V(foot.X * .75f + i, top - (i == 0 ? 5 : 3) + step.Y / 2);
             float shift = near ? .5f : -1;
@@ -106,13 +106,16 @@ static class RobotChassis
     static Sheet Tracks(string name, Livery livery, int mount, int half, int tall) => Chassis(name, mount, (p, frame) =>
     {
         float r = tall / 2f;
-        int roll = frame % Walk;
+        // Pixels that the belt has moved.
+        int roll = frame % Walk * 2;
         Belly(p, mount, livery);
         var band = p.AddSmooth(Capsule(V(r - half, r), V(half - r, r), r).Flat(), Ramp.Arm);
         var inside = p.Mark(Capsule(V(r - half, r), V(half - r, r), r - 2).Flat(), Ramp.Hose - 1);
-        for (int x = -28; x < 28; x += 4)
-            p.Tone(band.Less(inside).And(Box(x - roll, 0, 2, r).Or(Box(x + roll, r, 2, r))), 1);
-        foreach (int side in (int[])[-1, 1]) Wheel(p, V(side * (half - r), r), r - 2.2f, roll, Ramp.Ivory);
+        for (int x = -40; x < 40; x += 8)
+            p.Tone(band.Less(inside).And(Box(x - roll, 0, 4, r).Or(Box(x + roll, r, 4, r))), 1);
+        // With three spokes, the rim of a large wheel is as fast as the belt.
+        foreach (int side in (int[])[-1, 1])
+            Wheel(p, V(side * (half - r), r), r - 2.2f, roll, Ramp.Ivory, spokes: tall > 10 ? 3 : 2);
         foreach (int x in half > 16 ? (int[])[-4, 4] : [0]) Wheel(p, V(x, r), 2.4f, roll, livery.Trim);
         p.Mark(Chamfer(2 - half, tall, 2 * half - 4, 2, cut: 1.5f), livery.Trim + 1);
     });
@@ -130,11 +133,16 @@ static class RobotChassis
         }
     });
 
-    /// <summary>A disc with one spoke right across: half a turn looks like a whole one.</summary>
-    static void Wheel(Piece p, Vector2 hub, float radius, int roll, Ramp ramp)
+    /// <summary>A disc with spokes. It looks as before when it has turned from one of them to the next.</summary>
+    /// <param name="roll">eighths of the way from spoke to spoke</param>
+    static void Wheel(Piece p, Vector2 hub, float radius, int roll, Ramp ramp, int spokes = 2)
     {
         var disc = p.Mark(Ball(hub, radius).Flat(), ramp + 1);
-        p.Tone(disc.And(Box(hub.X - radius, hub.Y - .7f, 2 * radius, 1.4f).Turned(hub, -MathF.PI * roll / Walk)), -1.5f);
+        for (int i = 0; i < spokes; i++)
+        {
+            var spoke = Box(hub.X, hub.Y - .7f, radius, 1.4f).Turned(hub, MathF.Tau / spokes * (i - roll / 8f));
+            p.Tone(disc.And(spoke), -1.5f);
+        }
         if (radius > 3) p.Mark(Box(hub.X - 1, hub.Y - 1, 2, 2), Ramp.Copper + 1);
     }
 
