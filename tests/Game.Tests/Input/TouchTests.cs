@@ -258,6 +258,19 @@ public class TouchTests
         Assert.True(TouchPad.Joystick);
     }
 
+    [Fact]
+    public void ADamagedFileOfAPhonesSettingsIsSetAside()
+    {
+        const string CUT = """{"phone":{"scheme":1.0,"zo""";
+        string path = Path.Combine(Folders.Persistent, "touch.json");
+        File.WriteAllText(path, CUT);
+        using var party = new Party("--seed=5");
+        TouchPad.Remember();
+        Assert.Single(party.TakeErrors());
+        Assert.Equal(CUT, File.ReadAllText(path + ".broken"));
+        Assert.Contains("ship", File.ReadAllText(path));
+    }
+
     /// <param name="phone">1 if the computer draws as a phone does</param>
     /// <param name="lines">Lines to draw, of the screen's 720; 0 for all</param>
     [Theory]

@@ -59,7 +59,7 @@ public static partial class TouchPad
         keptIn = Cfg;
         if (!first && Now == kept) return;
         kept = Now;
-        try { SafeFile.Write(KeptPath, Json.Write(new KeptFile { phone = kept, ship = shipped })); }
+        try { PlayerFiles.Write(KeptPath, Json.Write(new KeptFile { phone = kept, ship = shipped })); }
         catch (Exception e) { Log.Error("TouchPad: " + e.Message); }
     }
 
@@ -69,13 +69,13 @@ public static partial class TouchPad
         try
         {
             string text = File.Exists(KeptPath) ? File.ReadAllText(KeptPath) : "";
-            if (!text.Contains("\"ship\"")) return;
             var file = Json.Read<KeptFile>(text);
-            Put(Merge(file.phone, file.ship, shipped));
+            if (text.Contains("\"ship\"")) Put(Merge(file.phone, file.ship, shipped));
         }
         catch (Exception e)
         {
             Log.Error("TouchPad: " + e.Message);
+            PlayerFiles.Unread(KeptPath);
         }
     }
 
