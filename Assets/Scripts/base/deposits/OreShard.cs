@@ -37,6 +37,7 @@ public sealed partial class OreShard : Entity, IHaul
         vel = speed;
         TakeBand(BAND_FRONT, FRONT_SLOTS);
         MakeSprite(Tex.Frames("ore_chunk"), Band + L_MAIN);
+        // While the chunk flies, its picture is mirrored whenever the whole part of spin is even.
         if (flipped is { } flip) (Spr.FlipX, spin) = (flip, flip ? 0 : 1);
         All.Add(this);
     }

@@ -67,6 +67,9 @@ public partial class Wall
     {
         if (Level > 0 || Pending || Ruin > 0) return;
         float t = Maths.Repeat(WorldTime.Now + Math.Abs(X) * CHASE_LEAD, CHASE_CYCLE), dim = LightCore.LightK(X);
+
+        // The lamp at which the light's head is, counted from 0. It starts at −1, below the first lamp. Between two runs it is
+        // above the last one by more than the length of its tail, so that all lamps are dark.
         float run = t < CHASE_RUN ? Ease.Smooth(t / CHASE_RUN) * (CHAIN_Y.Length + 1.5f) - 1 : CHAIN_Y.Length + 2;
         for (int i = 0; i < CHAIN_Y.Length; i++)
         {

@@ -21,7 +21,7 @@ public sealed class WallWatch(World w)
     /// <summary>Ticks in which the walls, the creatures and the gunners were last looked at; −1 to look again.</summary>
     int outerTick = -1, watchTick = -1, rankTick = -1;
 
-    // In the arrays below, element 0 is the left side and 1 the right side.
+    // The arrays below have an element for each side. At returns its index: 0 for the left side, 1 for the right one.
 
     /// <summary>Distance from the world's middle to the outermost wall, 0 without one. A wall that falls changes it at once.</summary>
     readonly float[] outerX = new float[2];
@@ -38,7 +38,7 @@ public sealed class WallWatch(World w)
     /// <summary>Robot.LineKey of each gunner, in ascending order. A gunner's rank is his place in this list.</summary>
     readonly List<float>[] rankKeys = [[], []];
 
-    static int Slot(int side) => side < 0 ? 0 : 1;
+    static int At(int side) => side < 0 ? 0 : 1;
 
     /// <summary>Lets the watch look again in this tick.</summary>
     public void WatchReset() => watchTick = rankTick = outerTick = -1;
@@ -56,7 +56,7 @@ public sealed class WallWatch(World w)
             outerX[0] = OuterWallScan(-1);
             outerX[1] = OuterWallScan(1);
         }
-        return outerX[Slot(side)];
+        return outerX[At(side)];
     }
 
     float OuterWallScan(int side)
@@ -72,7 +72,7 @@ public sealed class WallWatch(World w)
         if (watchTick == Dice.Tick) return;
         watchTick = Dice.Tick;
         for (int side = -1; side <= 1; side += 2)
-            (watchOuter[Slot(side)], watchThreat[Slot(side)], watchStop[Slot(side)]) = (OuterWallX(side), false, 0);
+            (watchOuter[At(side)], watchThreat[At(side)], watchStop[At(side)]) = (OuterWallX(side), false, 0);
         if (w.GardenOpen || watchOuter[0] <= 0 && watchOuter[1] <= 0) return;
         foreach (var enemy in w.Enemies)
         {
@@ -85,7 +85,7 @@ public sealed class WallWatch(World w)
     /// <summary>Notes a creature that is near a side's wall.</summary>
     void Threaten(Enemy enemy, int side)
     {
-        int i = Slot(side);
+        int i = At(side);
         float outside = enemy.X * side - watchOuter[i];
         if (watchOuter[i] <= 0 || outside < -Wall.HALF_W || outside > GameConfig.I.robots.musterRange) return;
         watchThreat[i] = true;
@@ -96,7 +96,7 @@ public sealed class WallWatch(World w)
     public bool WallThreat(int side)
     {
         Watch();
-        return watchThreat[Slot(side)];
+        return watchThreat[At(side)];
     }
 
     /// <summary>Returns the wall at which a creature has to stop; null if its way is free.</summary>
@@ -116,14 +116,14 @@ public sealed class WallWatch(World w)
     {
         if (w.PolygonOpen || w.GardenOpen || !w.Hq.Lives()) return false;
         Watch();
-        return watchOuter[Slot(side)] <= 0;
+        return watchOuter[At(side)] <= 0;
     }
 
     /// <summary>Returns the number of gunners who stand in the row in front of this one.</summary>
     public int GunnerRank(Robot r)
     {
         if (rankTick != Dice.Tick) RankGunners();
-        int at = rankKeys[Slot(r.Side)].BinarySearch(r.LineKey);
+        int at = rankKeys[At(r.Side)].BinarySearch(r.LineKey);
         return at < 0 ? ~at : at;
     }
 
@@ -133,7 +133,7 @@ public sealed class WallWatch(World w)
         foreach (var keys in rankKeys) keys.Clear();
         foreach (var robot in w.Robots)
             if (robot.Lives() && robot.Job == Robot.Role.Gunner && !robot.Strolling)
-                rankKeys[Slot(robot.Side)].Add(robot.LineKey);
+                rankKeys[At(robot.Side)].Add(robot.LineKey);
         foreach (var keys in rankKeys) keys.Sort();
     }
 
@@ -148,7 +148,7 @@ public sealed class WallWatch(World w)
     {
         spot = 0;
         Watch();
-        int i = Slot(r.Side);
+        int i = At(r.Side);
         if (w.GardenOpen || watchOuter[i] <= 0) return false;
         var robots = GameConfig.I.robots;
         float gap = Math.Max(robots.musterGap, LEAST_MUSTER);
