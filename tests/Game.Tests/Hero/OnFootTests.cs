@@ -314,6 +314,19 @@ public class OnFootTests
         Assert.Equal(Pilot.X, crawledTo, 0.6f);
     }
 
+    /// <summary>
+    /// The factory's tank is taller than he is. A player who comes back to a saved party hasn't seen him walk behind it.
+    /// </summary>
+    [Fact]
+    public void NoTankHidesAPilotWithWhomAPartyGoesOnNorHisDeath()
+    {
+        using var drive = new Drive("--astro");
+        int tank = drive.Party.World.Annexes[0].Spr.Order;
+        Assert.True(Pilot.Picture.Order > tank);
+        Assert.True(Pilot.HitByEnemy(1));
+        Assert.True(Space.Landing.Shown("astro_fx").Order > tank);
+    }
+
     [Theory]
     [InlineData(AstroEscape.Phase.Exit,     "spider")]
     [InlineData(AstroEscape.Phase.Free,     "tracks")]

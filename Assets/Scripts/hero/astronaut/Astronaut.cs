@@ -10,7 +10,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
     /// <summary>Sorting orders of the first and the second player's pilot.</summary>
     const int ORDER = BAND_HERO + 8, SECOND_ORDER = BAND_HERO2 + 8;
 
-    /// <summary>Sorting order in front of the rocks and wrecks of the front row.</summary>
+    /// <summary>Sorting order in front of the front row, as of the factory's tank and the walls.</summary>
     public const int FRONT_ORDER = BAND_PET - 1;
 
     /// <summary>Place of his holograms relative to his feet, with x along his facing.</summary>
@@ -88,7 +88,10 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
         (IsHidden, held, lastX) = (false, false, float.NaN);
     }
 
-    /// <summary>Draws him in front of rocks and wrecks until he boards, so that a player who has just landed finds him.</summary>
+    /// <summary>
+    /// Draws him in front of all that stands on the street until he boards, for a player who hasn't seen him walk behind it: he has
+    /// just landed, or come back to a saved party.
+    /// </summary>
     public void StandOut() => sr.Order = FRONT_ORDER;
 
     public void Hide()

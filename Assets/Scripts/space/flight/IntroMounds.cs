@@ -53,11 +53,7 @@ public sealed class IntroMounds : Component
     bool waiting;
 
     /// <summary>Puts the mounds up at once, for a saved party.</summary>
-    public static void Stand(World w)
-    {
-        Make(w, wait: false);
-        Astronaut.I.Alive()?.StandOut();
-    }
+    public static void Stand(World w) => Make(w, wait: false);
 
     /// <summary>Makes the mounds, hidden until they rise.</summary>
     public static void Prepare(World w) => Make(w, wait: true);

@@ -39,5 +39,6 @@ public sealed partial class AstroEscape
         // Older parties have pilots beyond a strait, whose walkers can't come for them.
         float x = resume.hangar ? resume.x : Water.Ashore(resume.x, resume.walkerX);
         Release(x, resume.walkerX < x ? -1 : 1);
+        if (!resume.hangar) A.StandOut();
     }
 }
