@@ -105,6 +105,23 @@ public class SecretRoomTests
         static double Apart(Photo a, Photo b) => a.Pixels.Zip(b.Pixels, static (p, q) => Math.Abs(p.G - q.G)).Average();
     }
 
+    /// <summary>They are drawn in front of the film that darkens everything else.</summary>
+    [Fact]
+    public void LiliesAndRootsInTheWaterDarkenWithTheStreetWhenAHeroGoesIn()
+    {
+        using var v = new Explorer("--biome=islands");
+        IEnumerable<float> Bright() => Scenes.All<SpriteRenderer>()
+            .Where(static picture => picture.Enabled && picture.SortingLayer == HeatHaze.FRONT && picture.Object.Name == "plant")
+            .Select(static plant => plant.Color.G);
+        var room = v.World.Hq.Hangar.Guests;
+        v.Stand(room.DoorX);
+        Assert.All(Bright(), static light => Assert.Equal(1, light));
+        v.Press(Command.Up);
+        v.Party.Until(() => room.Enter[0] > 0.5f, 1);
+        Assert.NotEmpty(Bright());
+        Assert.All(Bright(), static light => Assert.InRange(light, 0.2f, 0.8f));
+    }
+
     /// <summary>He chooses a robot beside the room's door, and steps through his list with Up.</summary>
     [Fact]
     public void WhoeverIsInTheFactorysScreenNeitherLocksHisPartnerInNorFollowsHim()

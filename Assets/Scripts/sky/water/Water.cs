@@ -36,12 +36,6 @@ public sealed partial class Water : Component
     World viewWorld;
     float clock;
 
-    /// <summary>True while no room and no screen hides what stands in front of the water.</summary>
-    bool shown = true;
-
-    /// <summary>Layer of what stands in front of the street.</summary>
-    int street;
-
     static WaterCfg Cfg => GameConfig.I.water;
 
     public static bool Here => Biomes.Current.Water;
@@ -78,7 +72,7 @@ public sealed partial class Water : Component
 
     public static void DrawPlants(float camX, float halfW, float camX2, float halfW2, IReadOnlyList<(float X, float Half)> more)
     {
-        if (I.Lives()) I.plants?.Draw(camX, halfW, camX2, halfW2, more, I.shown, I.street);
+        if (I.Lives()) I.plants?.Draw(camX, halfW, camX2, halfW2, more);
     }
 
     void Build()
@@ -119,8 +113,6 @@ public sealed partial class Water : Component
     {
         if (!mat.Lives()) return;
         Sour();
-        street = Secrets.ScreenFront(out bool hidden);
-        shown = !hidden;
         OnView(0);
         if (World.I.Alive() is { ScreenStopsWorld: true }) return;
         Place();
@@ -150,15 +142,17 @@ public sealed partial class Water : Component
 
     /// <summary>
     /// Adapts the water to a view. It lies in front of the factory's screen, so that view goes without it. It also lies in front
-    /// of the film that darkens the street around a secret room, so it must darken by itself. The murk below portals hides it.
+    /// of the film that darkens the street around a secret room, so it must darken by itself, like the plants in front of it. The
+    /// murk below portals hides it.
     /// </summary>
     void OnView(int view)
     {
         if (!mat.Lives()) return;
-        bool inScreen = AssemblyScreen.ViewDim(view) > 0;
+        bool inScreen = AssemblyScreen.ViewDim(view) > 0, covered = inScreen || OutpostTrip.InMurk(view);
         sr.Enabled = mist.Enabled = !inScreen;
-        LiftRidge(!inScreen && !OutpostTrip.InMurk(view) && (shown || Black(Secrets.ViewDim(0)) <= RIDGE_LOST));
         float dim = view <= 1 ? Secrets.ViewDim(view) : 0;
+        LiftRidge(!covered && Black(dim) <= RIDGE_LOST);
+        plants.Tint(covered ? Color.Clear : Color.Lerp(Color.White, Color.Black, Black(dim)));
         mat.Values.Set(ViewSkyId, World.I.Alive()?.SkyOffYOf(view) ?? 0);
         mat.Values.Set(FilmId, (1 - dim) * (1 - dim));
         mat.Values.Set(BlackId, Black(dim));

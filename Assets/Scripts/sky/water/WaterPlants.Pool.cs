@@ -9,10 +9,9 @@ public partial class WaterPlants
     sealed class Pool(SceneObject root, string layer, int order, bool green)
     {
         readonly List<SpriteRenderer> items = [];
-        int used, objectLayer;
+        int used;
 
-        /// <param name="onLayer">Layer of the plants' objects, by which cameras choose what they show.</param>
-        public void Begin(int onLayer) => (used, objectLayer) = (0, onLayer);
+        public void Begin() => used = 0;
 
         /// <param name="tier">Added to the sorting order, so that neighbours which overlap keep their order.</param>
         public void Put(Sprite sprite, Vector2 at, bool flip, int tier)
@@ -25,12 +24,17 @@ public partial class WaterPlants
             var sr = items[used++];
             sr.Material = green ? GrassDry.Material : World.LitMaterial;
             (sr.Sprite, sr.FlipX, sr.Order) = (sprite, flip, order + tier);
-            (sr.Object.Layer, sr.Object.Position, sr.Enabled) = (objectLayer, at, true);
+            (sr.Object.Position, sr.Enabled) = (at, true);
         }
 
         public void End()
         {
             for (int i = used; i < items.Count; i++) items[i].Enabled = false;
+        }
+
+        public void Tint(Color color)
+        {
+            for (int i = 0; i < used; i++) (items[i].Color, items[i].Enabled) = (color, color.A > 0);
         }
     }
 

@@ -56,10 +56,7 @@ public sealed partial class WaterPlants
 
     /// <summary>Draws the plants in both views and in the stretches of "more".</summary>
     /// <param name="camX2">The second view's middle; NaN if there is one view.</param>
-    /// <param name="shown">False if nothing may be drawn in front of the water.</param>
-    /// <param name="street">Layer of what is drawn in front of the water.</param>
-    public void Draw(float camX, float halfW, float camX2, float halfW2, IReadOnlyList<(float X, float Half)> more, bool shown,
-        int street)
+    public void Draw(float camX, float halfW, float camX2, float halfW2, IReadOnlyList<(float X, float Half)> more)
     {
         flow += Time.Delta * GroundDecor.WindK;
         spans.Clear();
@@ -68,12 +65,16 @@ public sealed partial class WaterPlants
         for (int i = 0; i < more?.Count; i++) Watch(more[i].X, more[i].Half);
 
         ObstacleCount = 0;
-        standing.Begin(0);
-        ReadOnlySpan<Pool> inFront = [fores, flats, overs];
-        foreach (var pool in inFront) pool.Begin(street);
-        foreach (var (left, right) in spans) DrawSpan(left, right, shown);
-        standing.End();
-        foreach (var pool in inFront) pool.End();
+        ReadOnlySpan<Pool> pools = [standing, fores, flats, overs];
+        foreach (var pool in pools) pool.Begin();
+        foreach (var (left, right) in spans) DrawSpan(left, right);
+        foreach (var pool in pools) pool.End();
+    }
+
+    /// <summary>Colours what is drawn in front of the water; a clear colour hides it.</summary>
+    public void Tint(Color color)
+    {
+        foreach (var pool in (ReadOnlySpan<Pool>)[fores, flats, overs]) pool.Tint(color);
     }
 
     /// <summary>Adds a stretch to draw. Stretches that touch become one, so that no cell is drawn twice.</summary>
@@ -87,12 +88,11 @@ public sealed partial class WaterPlants
         spans.Insert(at, (left, right));
     }
 
-    void DrawSpan(float left, float right, bool shown)
+    void DrawSpan(float left, float right)
     {
-        int footRows = shown ? (int)(Water.WetRows + SINK) : 0;
+        int footRows = (int)(Water.WetRows + SINK);
         for (int cell = Maths.FloorInt(left / STAND_CELL); cell <= Maths.CeilInt(right / STAND_CELL); cell++)
             DrawStand(cell, footRows);
-        if (!shown) return;
         for (int cell = Maths.FloorInt(left / FLAT_CELL); cell <= Maths.CeilInt(right / FLAT_CELL); cell++) DrawFlat(cell);
         for (int cell = Maths.FloorInt(left / OVER_CELL); cell <= Maths.CeilInt(right / OVER_CELL); cell++) DrawOver(cell);
     }
