@@ -140,9 +140,9 @@ public sealed partial class Glassworks
         float power = Maths.Smooth(RISE_START, 1, risen / RISE_FULL), shown = sun * Ease.OutQuad(risen / RISE_SHOW);
         var middle = Lens + new Vector2(X, 0);
 
-        // While a hero is in the room, only a partner outside sees the rays.
+        // Whoever is in a room doesn't see the rays; a partner outside does.
         int street = Secrets.StreetFront(out bool hidden), aimed = 0;
-        float seen = hidden ? 1 - Secret.Enter : 1;
+        float seen = hidden ? 0 : 1;
         using var view = new World.ViewScope(World.ViewOnly(World.IsViewOnlyLayer(street) ? street : -1));
         for (int i = 0; i < Mirrors.Length; i++)
         {

@@ -12,9 +12,6 @@ public sealed class SecretGlass : SecretRoom
 
     Glassworks owner;
 
-    /// <summary>How far a hero has entered, 0 to 1; of two the one who is further in.</summary>
-    public float Enter => Guests.MaxEnter;
-
     public void Init(Glassworks g)
     {
         owner = g;

@@ -10,7 +10,10 @@ public sealed partial class SandOracle : Entity
 {
     public enum Phase { Asleep, Rising, Awake, Handing, Spent }
 
+    /// <summary>Half the oracle's width in pixels.</summary>
     public const float HALF = CanvasW / 2;
+
+    /// <summary>Begins the oracle's lines in the log.</summary>
     const string OWNER = "Песочный оракул";
 
     const int GLASSES = 3;

@@ -40,6 +40,8 @@ public abstract class SecretRoom : Component, Secrets.IDoor
     Plan plan;
     RoomShell shell;
     SpriteRenderer beams;
+
+    /// <summary>Layer of the room's pictures: that of the one view that shows the room, or the one that all views share.</summary>
     int viewLayer;
 
     /// <summary>Whether a launch key asks for the hero to be put in front of the door.</summary>

@@ -4,8 +4,8 @@ namespace Tarnwel;
 public partial class Duststorm
 {
     /// <summary>
-    /// Sorting order from which on a sprite would lie even over the rooms. It is drawn only in views of the street (the world
-    /// outside all rooms), and while there is none it goes behind the room, to ORDER_FRONT.
+    /// Sorting order from which on a sprite flies in front of all that stands on the street, the world outside all rooms. It is
+    /// drawn only in views of the street; while there is none, it goes down to ORDER_FRONT, behind the players.
     /// </summary>
     const int FRONT_FROM = 7200;
 
