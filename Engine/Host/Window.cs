@@ -16,6 +16,7 @@ static unsafe class Window
     public static int Width { get; private set; } = 1280;
     public static int Height { get; private set; } = 720;
 
+    /// <summary>Opens the window. Its size is in the system's units, which can be coarser than pixels.</summary>
     /// <param name="fits">whether the window shrinks to fit a small screen</param>
     public static bool Open(int width, int height, bool fits)
     {
@@ -52,7 +53,7 @@ static unsafe class Window
         }
     }
 
-    /// <summary>Changes size and mode, and waits until the system has done so: the next reader finds the new values.</summary>
+    /// <summary>Changes mode and size (in pixels), and waits for the system: the next reader finds the new values.</summary>
     public static void Change(int width, int height, WindowMode mode)
     {
         if (mode is WindowMode.Borderless or WindowMode.Exclusive)

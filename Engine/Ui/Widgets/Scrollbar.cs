@@ -82,12 +82,12 @@ public sealed class Scrollbar : Selectable, IMayDrag, IDrag
     }
 
     /// <summary>Finds how far up the bar a point of the screen lies: 0 at its lower end, 1 at its upper one.</summary>
-    bool Where(Vector2 screen, out float share)
+    bool Where(Vector2 screen, out float up)
     {
-        share = 0;
+        up = 0;
         Rect track = Track.Rect;
         if (track.H <= 0 || !Track.TryLocal(screen, out Vector2 at)) return false;
-        share = (at.Y - track.Y) / track.H;
+        up = (at.Y - track.Y) / track.H;
         return true;
     }
 }

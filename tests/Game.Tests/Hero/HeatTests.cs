@@ -94,6 +94,7 @@ public class HeatTests
     public void RainCoolsWhoeverStandsInIt(bool partnerInSpace)
     {
         using var drive = new Drive("--coop", "--peace");
+        // The second player's walker comes out of the base first.
         drive.For(6);
         Weather.I.Force(Weather.Phase.Rain, Weather.RainKind.Water);
         Weather.I.Settle();

@@ -39,6 +39,7 @@ static class Heavens
     /// How bright a ball with dark bands is at a point, counted from its middle along its bands and down across them: from .3 to
     /// MaxBright.
     /// </summary>
+    /// <param name="x">Column of the pixel; with y, its row, it is only there for the dithering.</param>
     public static float Banded(float u, float v, float radius, int x, int y)
     {
         float size = V(u, v).Length() / radius, light = (-u * .85f + v * .5f) / radius + .3f * MathF.Sqrt(1 - size * size);
@@ -50,13 +51,13 @@ static class Heavens
     static void HomePlanet(Canvas c, Vector2 at, float turn)
     {
         var moons = ((Vector2 Way, float Size, float Turn)[])[(V(28, 5), 2.6f, turn), (V(20, -7), 1.5f, turn * 2 + .3f)];
-        foreach (bool before in (bool[])[false, true])
+        foreach (bool inFront in (bool[])[false, true])
         {
-            if (before) Globe(c, at, turn);
+            if (inFront) Globe(c, at, turn);
             foreach (var (way, size, angle) in moons)
             {
                 var (sin, cos) = MathF.SinCos(angle * MathF.Tau);
-                if (sin < 0 == before)
+                if (sin < 0 == inFront)
                     c.Paint(Ball(at + V(cos * way.X, sin * Math.Abs(way.Y) + cos * way.Y * .6f), size), Moon, Join.None);
             }
         }

@@ -92,7 +92,7 @@ public sealed partial class SandOracle
     {
         bool whole = t >= H_MOVE_AT[^1] + H_MOVE;
         bool onBack = t >= H_SEAT && hand.Hero.Picture.Lives();
-        int lowest = onBack ? hand.Hero.Picture.Order + 3 : FRONT;
+        int lowest = onBack ? PackSaddle.OnBack(hand.Hero.Picture.Order) : FRONT;
         packPos = t < H_GRIP ? Home(CENTER) : Carry(t, dt);
         for (int i = 0; i < GLASSES; i++)
         {

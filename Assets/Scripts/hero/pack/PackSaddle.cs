@@ -81,6 +81,9 @@ public sealed partial class PackSaddle : Component
 
     public static bool Visible(SpriteRenderer r) => r.Enabled && r.Sprite.Lives() && r.Object.ActiveInTree;
 
+    /// <summary>Returns the sorting order of a backpack on a body.</summary>
+    public static int OnBack(int bodyOrder) => bodyOrder + 3;
+
     /// <summary>Returns the sorting order just in front of a body that carries a backpack.</summary>
     public static int Front(int bodyOrder) => bodyOrder + 10;
 }

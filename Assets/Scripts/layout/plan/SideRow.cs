@@ -15,15 +15,15 @@ sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big
     bool Boss => side == World.BossSide;
 
     /// <summary>
-    /// The things that have been laid, with their ground. That includes an iron heap for every band, at its start or right behind
-    /// the derelict there.
+    /// The things that have been laid, and how far from the world's middle their ground begins and ends. That includes an iron
+    /// heap for every band, at its start or right behind the derelict there.
     /// </summary>
     public readonly List<(World.Big kind, int f, float lo, float hi)> Laid = [];
 
-    /// <summary>Pixels by which the last thing reaches beyond the map's end.</summary>
+    /// <summary>Pixels by which the row, with the free ground behind it, reaches beyond the map's end.</summary>
     public float Over { get; private set; }
 
-    /// <summary>Where the boss's open ground begins, behind a workshop that ends the row.</summary>
+    /// <summary>Distance at which the boss's open ground begins, behind a workshop that ends the row; NaN if none does.</summary>
     public float ArenaLo { get; private set; } = float.NaN;
 
     /// <summary>Lays out the row. Returns false if there is no way to fit it in.</summary>
@@ -46,6 +46,7 @@ sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big
         {
             int from = j > 0 ? ends[j - 1] : 0;
             bool last = j == bands.Length - 1;
+            // The quiet side's last band isn't spread out: the map ends behind its last thing (ShrinkSafeEnd).
             if (!last || Boss && Over == 0) Spread(bands[j], from, ends[j], last ? arena : 0);
             if (World.StraitRoom > 0) LeaveStrait(bands[j], from, ends[j]);
         }

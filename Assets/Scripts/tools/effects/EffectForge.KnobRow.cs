@@ -44,7 +44,7 @@ public sealed partial class EffectForge
                 AddUnit();
                 reset = ResetKey(Reset);
             }
-            Mark();
+            ShowMoved();
         }
 
         float Now => knob.Value;
@@ -123,11 +123,12 @@ public sealed partial class EffectForge
 
         void Touch()
         {
-            Mark();
+            ShowMoved();
             page.Touch();
         }
 
-        void Mark()
+        /// <summary>Shows whether the knob's value differs from that in the code.</summary>
+        void ShowMoved()
         {
             reset.Active = knob.Moved;
             title.Color = knob.Moved ? AMBER : TEXT;

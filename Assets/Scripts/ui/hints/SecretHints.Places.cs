@@ -81,7 +81,8 @@ public sealed partial class SecretHints
     }
 
     /// <summary>
-    /// Starts the hint at the titan's shaft when it turns down a code, once the players have seen the boss that the titan is for.
+    /// Starts the hint at the titan's shaft when it turns down a code: a rocket, as a flight brings the right one. All
+    /// caves must be destroyed, and the players must have seen the boss that the titan is for.
     /// </summary>
     void WatchShaft(Cases cases)
     {

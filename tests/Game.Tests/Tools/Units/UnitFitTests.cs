@@ -35,6 +35,7 @@ public class UnitFitTests
         Assert.Equal(new(2, 2), Now(LAMP));
         // A lift is a height only.
         Assert.Equal(new(0, -2), Now(LIFT));
+        // The three lamps count as one. The program has another value for the head than the file says.
         Assert.Equal((3, 1, 5), (UnitFit.Taken, UnitFit.Dropped, UnitFit.Rows));
 
         UnitFit.Find(BODY).Reset();

@@ -14,6 +14,7 @@ static class SpiderHull
 
     public static Form Glass(float more) => Ball(Port, 11.2f + more);
 
+    /// <summary>Paints the hull under way, like <see cref="LegsHull.Driven"/>.</summary>
     public static void Driven(Canvas c, Vector2 rise, float swing, int beat)
     {
         Pennant(c, flagFoot + rise, swing, beat);
@@ -35,8 +36,10 @@ static class SpiderHull
     /// Two rods that carry the lid, which the game moves: out of its frame, then up along the bell. They bend away from the
     /// porthole, through which the pilot climbs.
     /// </summary>
+    /// <param name="way">The lid's way, from 0 for shut to 1 for open.</param>
     public static void Arm(Canvas c, float way)
     {
+        // At (6, 12) from its own foot the arm holds the shut lid.
         var end = V(6, 12) + SpiderCabinData.LidAt(way);
         var elbow = Bend(default, end, end.Length() * .6f, way: -1);
         c.Paint(Capsule(default, elbow, 1.6f), Ramp.Steel + 1);

@@ -24,6 +24,7 @@ static class TracksHull
         Pod(V(11, 43), 11.4f + more, 10.6f + more, boxy: 2.9f).And(Box(1 - more, 33 - more, 30, 30));
     static Form Roof => Poly(-2, 54, 0, 58, 14, 58, 20, 56, 25, 53.6f, 25, 53, 16, 54);
 
+    /// <summary>Paints the hull under way, like <see cref="LegsHull.Driven"/>.</summary>
     public static void Driven(Canvas c, Vector2 rise, float swing, int beat)
     {
         Pennant(c, flagFoot + rise, swing, beat);
@@ -51,7 +52,9 @@ static class TracksHull
         Headlamp(c, lamp, lit: false);
     }
 
-    /// <summary>The far side of the cab stays, so that the pilot is seen against something calm.</summary>
+    /// <summary>
+    /// Paints what is behind the pilot while the cab is tipped: its far side, so that he is seen against something calm.
+    /// </summary>
     public static void Cockpit(Canvas c)
     {
         var wall = Poly(-2, 30, -2, 53, 9, 53, 15, 45, 21, 41, 23, 30);
@@ -61,6 +64,7 @@ static class TracksHull
     }
 
     /// <summary>A new piece each time, because a wreck breaks its own.</summary>
+    /// <param name="plough">False for a wreck, whose blade has come off.</param>
     public static Piece Build(bool cab, bool plough = true)
     {
         var p = new Piece(-34, 0, 70, 70);

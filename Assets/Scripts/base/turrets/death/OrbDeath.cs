@@ -48,7 +48,7 @@ public sealed partial class OrbDeath : Component
         return death;
     }
 
-    public void Init(Vector2 at, float ground, int sortOrder)
+    void Init(Vector2 at, float ground, int sortOrder)
     {
         (mid, floor, order, t, bedX, LastReport) = (at, ground, sortOrder, 0, at.X, null);
         (frames, glowFrames) = (Tex.Maybe(SHEET) ?? [], Tex.Maybe(GLOW_SHEET) ?? []);

@@ -84,7 +84,7 @@ public partial class PackWorkshop
         hand.DropOld(next);
         yield return PackHandover.Pause(FALL_PAUSE);
         var seat = SeatGrip(hero);
-        if (hero.Picture.Lives()) whole.Order = hero.Picture.Order + 3;
+        if (hero.Picture.Lives()) whole.Order = PackSaddle.OnBack(hero.Picture.Order);
         yield return Move(seat);
         (carried, gripped, whole.Enabled) = (null, false, false);
         hand.Seated();
@@ -93,7 +93,8 @@ public partial class PackWorkshop
     }
 
     /// <summary>
-    /// Ends the handover when the hero is gone. If he hadn't got the backpack yet, its parts return to their cells.
+    /// Ends the handover when the hero is gone or a rocket lifts off. If he hadn't got the backpack yet, its parts return to
+    /// their cells.
     /// </summary>
     void BreakOff()
     {

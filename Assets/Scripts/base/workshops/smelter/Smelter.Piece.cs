@@ -16,7 +16,7 @@ public sealed partial class Smelter
 
         public readonly int W, H;
 
-        /// <summary>Heights of the piece's lowest and highest row in the finished engine.</summary>
+        /// <summary>Heights above the ground of the piece's lowest and highest row once it is in its place in the dock.</summary>
         public readonly int Bottom0, Top0;
 
         /// <summary>First and last column with metal.</summary>
@@ -31,7 +31,7 @@ public sealed partial class Smelter
         /// <summary>Pixels that lava covers, and those where it is just climbing.</summary>
         public readonly bool[] Coat, Front;
 
-        /// <summary>Heat of the piece, from 0 to 1.</summary>
+        /// <summary>Heat of the piece: 0 until it meets the lava, 1 in there, and then falling.</summary>
         public float K;
 
         /// <summary>Second of the run at which the piece left the lava; −1 before.</summary>

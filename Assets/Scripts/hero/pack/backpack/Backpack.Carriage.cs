@@ -53,7 +53,8 @@ public sealed partial class Backpack
     /// <summary>Draws the backpack over the carrier's body, and lets it fade with that.</summary>
     public void Follow(int bodyOrder, float alpha)
     {
-        if (order != bodyOrder + 3) SetOrder(bodyOrder + 3);
+        int onBack = PackSaddle.OnBack(bodyOrder);
+        if (order != onBack) SetOrder(onBack);
         alpha = Maths.Clamp01(alpha);
         if (Maths.Near(alpha, fade)) return;
         fade = alpha;

@@ -40,8 +40,8 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
     readonly Sprite[] posesDown = GlassPaint.Helmet("astro_board", glass), posesUp = GlassPaint.Helmet("astro_leave", glass);
 
     /// <summary>
-    /// boarding: the pilot has begun to climb in. awaited, prepared: the ladder has been lowered already, for a pilot who comes
-    /// or who leaves.
+    /// boarding: the pilot has begun to climb in. awaited, prepared: the ladder has been lowered already for a pilot who comes or
+    /// who leaves, as only the scenes with the titan do.
     /// </summary>
     bool boarding, awaited, prepared;
 

@@ -24,7 +24,7 @@ public partial class TitanShaft
     /// <summary>Seconds in which a red strip grows dark and bright again.</summary>
     const float STRIP_BREATH = 1.6f;
 
-    /// <summary>Seconds in which all strips flash at the end, and in which they then fade.</summary>
+    /// <summary>Seconds in which all strips flash once every part is inside, and in which they then fade.</summary>
     const float FINALE_FLASH = 1.2f, FINALE_FADE = 1.2f;
 
     /// <summary>Brightness of a red strip at its darkest.</summary>
@@ -33,7 +33,7 @@ public partial class TitanShaft
     /// <summary>How far the flashes whiten, 0 to 1.</summary>
     const float FLASH_WHITE = 0.36f;
 
-    /// <summary>How often all strips flash when the titan is complete.</summary>
+    /// <summary>How often all strips flash once every part is inside.</summary>
     const int FINALE_FLASHES = 3;
 
     /// <summary>Sorting orders of the strips' glow and of the strips.</summary>

@@ -41,7 +41,7 @@ public sealed partial class PackHandover
         oldPack.Alive()?.Object.Discard();
         oldPack = null;
         if (picture == null) return;
-        int order = Hero.Picture.Lives() ? Hero.Picture.Order + 3 : Entity.BAND_DECOR;
+        int order = Hero.Picture.Lives() ? PackSaddle.OnBack(Hero.Picture.Order) : Entity.BAND_DECOR;
         oldPack = (stage ?? Object).AddSprite("old_pack", World.LitMaterial, order, Sprite.Whole(picture, default));
         OwnedAssets.Hold(oldPack.Object, picture, oldPack.Sprite);
         oldPack.Object.Position = oldAt = Maths.Round(corner);
