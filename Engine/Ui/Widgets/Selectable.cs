@@ -9,7 +9,7 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IHover
     public bool Interactable { get; set => Change(ref field, value); } = true;
 
     /// <summary>The graphic that is tinted; until one is set, that of this object.</summary>
-    public Graphic? Target { get => field.Alive() ?? Object?.Get<Graphic>(); set => Change(ref field, value); }
+    public Graphic? Target { get => field.Alive() ?? Object.Get<Graphic>(); set => Change(ref field, value); }
     public Tints Tints { get; set => Change(ref field, value); } = Tints.Standard;
 
     /// <summary>Whether the graphic is tinted by the state of this element.</summary>
@@ -38,7 +38,6 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IHover
     {
         if (EqualityComparer<T>.Default.Equals(value, wanted)) return;
         value = wanted;
-        if (Object == null) return;
         if (!Usable) pressed = false;
         // Switching it on or off fades; a new graphic or new tints hold at once.
         ShowState(atOnce: typeof(T) != typeof(bool));

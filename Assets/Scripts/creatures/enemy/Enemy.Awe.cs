@@ -20,7 +20,9 @@ public abstract partial class Enemy
     /// <summary>Speed of a stroll, as a share of the usual speed.</summary>
     const float AWE_RUN_PACE = 0.9f;
 
-    /// <summary>Pixels: within RANGE a neighbour attracts, and GAP stays free between the two.</summary>
+    /// <summary>
+    /// Pixels: RANGE is the distance between two middles within which a neighbour attracts; with a free GAP it is close enough.
+    /// </summary>
     const float AWE_HUDDLE_RANGE = 90, AWE_HUDDLE_GAP = 5;
     const float AWE_HUDDLE_CHANCE = 0.65f;
 
@@ -50,7 +52,7 @@ public abstract partial class Enemy
     /// <summary>Whether an aurora holds the creature, which makes it harmless.</summary>
     public virtual bool Spellbound => awed;
 
-    /// <summary>Whether the legs should keep still, since the creature only looks.</summary>
+    /// <summary>Whether the legs should keep still, since the creature only looks, or poses for a show.</summary>
     protected bool AweStill => !Flies && (Posed || aweT >= 0 && aweRun <= 0);
 
     bool AweMayTurn => WorldTime.Now - aweTurnAt >= AWE_TURN_GAP;

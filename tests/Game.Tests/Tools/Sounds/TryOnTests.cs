@@ -18,7 +18,8 @@ public class TryOnTests
         return new();
     }
 
-    /// <summary>Marks by the variant's number; no marks if the file has only a folded group, or doesn't exist.</summary>
+    /// <param name="marks">Number and mark of each variant. There is no mark "burn".</param>
+    /// <param name="played">Numbers of the variants that the game plays.</param>
     [Theory]
     [InlineData("no file",  "123")]
     [InlineData("",         "123")]
@@ -86,6 +87,7 @@ public class TryOnTests
             """;
         using var stage = Start(KEPT);
         var tool = new SoundForge(null, new("tool"));
+        // Saves that follow each other quickly may skip all but the last.
         for (int i = 0; i < 3; i++) tool.Save();
         SoundForge.WaitWritten();
         var file = Json.Read<SoundForge.Marks>(File.ReadAllText(Decisions));
