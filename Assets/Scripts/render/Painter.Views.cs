@@ -6,7 +6,7 @@ public partial class Painter
     /// <summary>Pixels around a view in which things are painted too.</summary>
     internal const float VIEW_MARGIN = 64;
 
-    /// <summary>Maximum number of watch windows that are considered.</summary>
+    /// <summary>Maximum number of watch windows that are considered; with more, everything is painted.</summary>
     const int WATCH_MAX = 4;
 
     /// <summary>Cameras of the two players and of the small watch windows. The camera code sets them.</summary>

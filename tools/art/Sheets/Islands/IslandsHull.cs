@@ -71,6 +71,7 @@ static class IslandsHull
             Ground.Tuft(c, V(-58 + i * 5, 0), 3 + Noise.Roll(i, 3, seed: 180) * 6, i, IslandsRamps.Turf, tone: 2);
         c.Line(Lean(-58, 40), Lean(-57, 27), Ramp.Hose, tone: 1);
         IslandsShore.Anchor(c, Lean(-57, 20), size: 10, lean: .1f, Ramp.Light);
+        // The ship's name.
         for (int i = 0; i < 4; i++)
             c.Stamp(Lean(-40 + i * 7, 26), Ramp.Ivory, i % 2 == 0 ? "333" : "3.3", i == 1 ? "333" : "3..", "333");
     }

@@ -21,6 +21,9 @@ public sealed partial class BotBrain
     /// <summary>Pixels that the bot keeps from the boss while it explores.</summary>
     const float BOSS_BERTH = LAIR + 120;
 
+    /// <summary>Pixels that the bot keeps from the end of the map while it explores.</summary>
+    const float EDGE_BERTH = 200;
+
     /// <summary>Pixels from home up to which the bot strolls once everything is known.</summary>
     const float STROLL = 1600;
 
@@ -86,7 +89,7 @@ public sealed partial class BotBrain
     Plan Explore(float score, string what)
     {
         bool bold = !W.IsNight && !RedSoon && DayLeft > 0.5f * World.DayLength && Money >= 0.8f * Cap;
-        float hi = bold ? World.WORLD_HALF - BEFORE_CAVES : Math.Min(World.CAVE_X - BEFORE_CAVES, World.WORLD_HALF), lo = -hi;
+        float hi = bold ? World.WORLD_HALF - EDGE_BERTH : Math.Min(World.CAVE_X - BEFORE_CAVES, World.WORLD_HALF), lo = -hi;
         if (Boss is { } b && b.X > HomeX) hi = Math.Min(hi, b.X - BOSS_BERTH);
         else if (Boss != null) lo = Math.Max(lo, Boss.X + BOSS_BERTH);
         float x = eyes.Unexplored(Hero.X, Math.Max(lo, WayEnd(-1)), Math.Min(hi, WayEnd(1)));

@@ -65,7 +65,6 @@ public static partial class Inspector
     {
         if (!Cheats.Inspect || !cam.Lives() || !w.Lives()) return;
         Ensure();
-        root.Active = true;
         Refresh(w);
         RefreshPlayIcons();
         UpdatePlaces(w);
@@ -84,7 +83,6 @@ public static partial class Inspector
         if (!dirty)
         {
             if (!selected.Lives() && !robotsOpen || Time.RealNow < refreshAt) return;
-            stickTop = false;
             refreshAt = Time.RealNow + REFRESH;
         }
         dirty = false;

@@ -6,7 +6,7 @@ public sealed partial class SoundForge
     /// <summary>Rendered clips that are kept at most.</summary>
     const int MOST_RENDERS = 64;
 
-    /// <summary>The group that the bus leaves alone.</summary>
+    /// <summary>The group that the bus leaves alone. The sound program has the name as Decisions.SCREEN.</summary>
     const string BUS_SKIP = "Экран";
 
     /// <summary>Everything on which a rendered variant depends, as the key to find it again.</summary>
@@ -21,8 +21,8 @@ public sealed partial class SoundForge
         sound.group == BUS_SKIP ? SoundShape.Knobs.Neutral : SoundShape.Bus(number);
 
     /// <summary>
-    /// Returns the key of a variant's rendering. The tool uses a newly chosen bus at once. The game keeps the old one, or
-    /// it would have to render all its clips at each start.
+    /// Returns the key of a variant's rendering. The tool uses a newly chosen bus at once. The game keeps the shipped
+    /// one, or it would have to render all its clips at each start.
     /// </summary>
     ShapeTag TagOf(Entry sound, int variant, AudioClip clip, bool inGame = false) =>
         new(Key(sound, variant), KnobsOf(Key(sound, variant)), BusFor(sound, inGame ? busBaked : bus), clip);

@@ -45,7 +45,7 @@ public sealed partial class SoundForge
         return item;
     }
 
-    /// <summary>Puts the copied sound into a variant, with its knobs.</summary>
+    /// <summary>Has the sound program put the copied sound into a variant, which gets its knobs when that is done.</summary>
     void PasteFromPlaylist(Entry sound, int variant)
     {
         string key = Key(sound, variant);
