@@ -16,16 +16,16 @@ static class OreBelt
     /// Frames in which the fan in the tower's cabin turns by a blade and the head's wheel by a spoke, and in which a new plate
     /// unfolds.
     /// </summary>
-    const int TURNS = 4, TEETH = 6, COMES = 8;
+    const int FAN_FRAMES = 4, WHEEL_FRAMES = 6, PLATE_FRAMES = 8;
 
     public static readonly Sheet
         Belt = new("conv_belt", 148, 24, CLEAT, foot: (74, 0), Run),
-        Tower = new("conv_tower", 46, 52, TURNS, foot: (23, 0), Stand),
-        Lights = new("conv_tower_lights", 46, 52, TURNS, foot: (23, 0), Signals, outlined: false),
-        Head = new("conv_head", 28, 28, TEETH, foot: (14, 0), Gear),
+        Tower = new("conv_tower", 46, 52, FAN_FRAMES, foot: (23, 0), Stand),
+        Lights = new("conv_tower_lights", 46, 52, FAN_FRAMES, foot: (23, 0), Signals, outlined: false),
+        Head = new("conv_head", 28, 28, WHEEL_FRAMES, foot: (14, 0), Gear),
         Plate = new("ore_plate", 34, 9, frames: 1, foot: (17, 0), (c, _) => Tray(c, part: 1, full: false)),
         Full = new("ore_plate_full", 34, 9, frames: 1, foot: (17, 0), (c, _) => Tray(c, part: 1, full: true)),
-        Come = new("ore_plate_come", 34, 9, COMES, foot: (17, 0), (c, i) => Tray(c, part: (i + 1f) / COMES, full: false));
+        Come = new("ore_plate_come", 34, 9, PLATE_FRAMES, foot: (17, 0), (c, i) => Tray(c, part: (i + 1f) / PLATE_FRAMES, full: false));
 
     static void Run(Canvas c, int frame)
     {
@@ -80,7 +80,7 @@ static class OreBelt
         p.Add(Ball(V(-9, 17), 3.4f).Flat(), Ramp.SteelDark);
         for (int i = 0; i < 4; i++)
         {
-            var (sin, cos) = MathF.SinCos((i + frame / (float)TURNS) * MathF.PI / 2);
+            var (sin, cos) = MathF.SinCos((i + frame / (float)FAN_FRAMES) * MathF.PI / 2);
             p.Dot(-9 + cos * 2.3f, 17 + sin * 2.3f, Ramp.Light, tone: 4);
         }
         p.Vent(0, 15, 8, 5);
@@ -100,7 +100,7 @@ static class OreBelt
     {
         for (int i = 0; i < 5; i++)
             for (int row = 0; row < 2; row++)
-                if ((i + row * 2 + TURNS - frame) % TURNS < 2)
+                if ((i + row * 2 + FAN_FRAMES - frame) % FAN_FRAMES < 2)
                     c.Paint(Box(-10 + i * 3, 27 + row * 2, 2, 1), Ramp.Face + 3, Join.None);
         c.Paint(Box(13, 47, 4, 2), Ramp.Face + 3, Join.None);
         c.Dot(-21, 40, Ramp.Face, tone: 4);
@@ -120,7 +120,7 @@ static class OreBelt
         p.Recess(Ball(hub, 7.6f), Ramp.Hose, deep: 1);
         for (int i = 0; i < 6; i++)
         {
-            var (sin, cos) = MathF.SinCos((i + frame / (float)TEETH) * MathF.Tau / 6);
+            var (sin, cos) = MathF.SinCos((i + frame / (float)WHEEL_FRAMES) * MathF.Tau / 6);
             p.Mark(Rod(hub, hub + V(cos, sin) * 6.4f, 1.3f).Flat(), Ramp.Hazard);
         }
         p.Add(Ball(hub, 4.2f).Flat(), Ramp.Hazard + .5f);

@@ -18,10 +18,10 @@ public sealed partial class BotBrain
     /// <summary>Pixels from a creature to which the titan then goes.</summary>
     const float TITAN_STANCE = 300;
 
-    /// <summary>Pixels from home at which the titan stands guard.</summary>
+    /// <summary>Pixels from home at which the titan stands guard, and up to which it counts as being at home.</summary>
     const float TITAN_POST = 300;
 
-    /// <summary>Seconds that the titan guards each side before it goes to the other.</summary>
+    /// <summary>Least seconds between two changes of the side that the titan guards. The way there is part of them.</summary>
     const float TITAN_WATCH = 8;
 
     /// <summary>Pixels from the goal at which the titan has arrived.</summary>

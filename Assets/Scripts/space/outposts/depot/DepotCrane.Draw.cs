@@ -110,6 +110,7 @@ public partial class DepotCrane
         for (int side = -1; side <= 1; side += 2)
         {
             Lamp(side * (SPR_HALF + 3) - 0.5f, spreadY + CHEEK_TOP, Beat(rate: 3) ? LAMP_HOT : DIM, order);
+            // The cradle's lamps, once it has come up from the ground.
             if (LoadY > -CRADLE_TOP) Lamp(side * (LOAD_HALF - 2) - 0.5f, LoadY - 2, LAMP_HOT, order);
         }
     }
