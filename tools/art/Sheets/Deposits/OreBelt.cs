@@ -25,7 +25,8 @@ static class OreBelt
         Head = new("conv_head", 28, 28, WHEEL_FRAMES, foot: (14, 0), Gear),
         Plate = new("ore_plate", 34, 9, frames: 1, foot: (17, 0), (c, _) => Tray(c, part: 1, full: false)),
         Full = new("ore_plate_full", 34, 9, frames: 1, foot: (17, 0), (c, _) => Tray(c, part: 1, full: true)),
-        Come = new("ore_plate_come", 34, 9, PLATE_FRAMES, foot: (17, 0), (c, i) => Tray(c, part: (i + 1f) / PLATE_FRAMES, full: false));
+        Come = new("ore_plate_come", 34, 9, PLATE_FRAMES, foot: (17, 0),
+            (c, i) => Tray(c, part: (i + 1f) / PLATE_FRAMES, full: false));
 
     static void Run(Canvas c, int frame)
     {

@@ -60,7 +60,7 @@ static class ChainSheets
             new Sheet($"chain_{name}_{bones}_p{part}", right - left, high, Math.Min(PART, frames - part * PART), foot: (-left, 2),
                 (c, frame) => paint(c, (part * PART + frame) / (frames - 1f))));
 
-    /// <summary>Rears with open jaws, has snapped by the frame at which the game bites (Chain.BITE_FRAME), and worries what it has got.</summary>
+    /// <summary>Rears with open jaws, shuts them by frame 6, the game's Chain.BITE_FRAME, and worries what it has got.</summary>
     static void Bite(Canvas c, int bones, float k)
     {
         float rear = Eased(k, from: 0, to: .27f) - Eased(k, .3f, .4f), lunge = Eased(k, .3f, .4f) - Eased(k, .7f, 1);

@@ -90,7 +90,7 @@ static class TurretPrinter
         if (gate == 0) p.Tone(Box(0, 15, 1, 8), -1.5f);
     }
 
-    /// <summary>A red lamp comes up on a stalk, and its eyes flash red.</summary>
+    /// <summary>A red lamp on a stalk and the printer's eyes flash; in the last frames the lamp goes in.</summary>
     static void Beg(Canvas c, int i)
     {
         var p = new Piece(-25, 0, 50, 40);

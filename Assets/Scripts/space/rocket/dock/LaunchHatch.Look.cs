@@ -23,7 +23,7 @@ public partial class LaunchHatch
     /// <summary>Returns the world x at which a ring without pictures is heard; null for the one on the rocket.</summary>
     readonly Func<float> heardAt;
 
-    /// <summary>Frames of the panel as it opens, and of the ring as it fills.</summary>
+    /// <summary>Frames of the panel as it opens, and of the ring as it fills; the ring's last one is dark.</summary>
     readonly Sprite[] shutF, ringF;
     readonly MotionSound openSound = new();
 
