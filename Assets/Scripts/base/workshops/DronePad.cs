@@ -17,10 +17,10 @@ public sealed partial class DronePad
         public float LX, RX;
     }
 
-    /// <summary>Pixels from the pad's middle to each leg.</summary>
-    const float LEG_X = 61;
+    /// <summary>Pixels from the pad's middle to each leg of the hive, whose picture has their sockets there.</summary>
+    internal const float LEG_X = 61;
 
-    /// <summary>Height in pixels of a leg that is up, and of one that is down.</summary>
+    /// <summary>Height in pixels of a leg that is up, and of one that is down, as the art tool's PadLegs paints them.</summary>
     const float LEG_H = 30, LEG_LOW = 4;
 
     /// <summary>Pixels from a leg to each of its clamps.</summary>

@@ -90,7 +90,10 @@ static class TurretPrinter
         if (gate == 0) p.Tone(Box(0, 15, 1, 8), -1.5f);
     }
 
-    /// <summary>A red lamp on a stalk and the printer's eyes flash; in the last frames the lamp goes in.</summary>
+    /// <summary>
+    /// A red lamp on a stalk and the printer's eyes flash; in the last frames the lamp goes in. The game adds a glow at the
+    /// lamp's height (BLIP_Y in Turret.DrawBeg).
+    /// </summary>
     static void Beg(Canvas c, int i)
     {
         var p = new Piece(-25, 0, 50, 40);

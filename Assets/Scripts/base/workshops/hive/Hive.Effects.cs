@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class Hive
 {
     /// <summary>Where the pad's right leg lets off steam.</summary>
-    const float LEG_X = 61, LEG_Y = 129;
+    const float LEG_X = DronePad.LEG_X, LEG_Y = 129;
 
     /// <summary>X at which the lid's right hinge throws sparks.</summary>
     const float HINGE_X = 66;

@@ -118,8 +118,8 @@ public sealed partial class SandFleas
     }
 
     /// <summary>
-    /// Moves a flea under the sand, and lets it up when its time is over. While the prey is out of reach, it comes up only now and
-    /// then, by mistake.
+    /// Moves a flea under the sand, and lets it up when its time is over. While the prey is out of reach, it comes up only now
+    /// and then, by mistake.
     /// </summary>
     void Burrow(Flea flea, float dt)
     {
