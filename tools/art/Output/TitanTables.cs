@@ -59,7 +59,8 @@ static class TitanTables
         Vector2[] points = [.. poses.SelectMany(DamagePoints).Select(Vector2.Round)];
         int each = points.Length / (TitanBoarding.Knelt + 1);
         return new TableText("TitanKneelData")
-            .Row("float", "X", "Pixels ahead of the titan: the points of TitanBoardAnchorsData, thirteen for each pose.",
+            .Row("float", "X",
+                "Where a hurt titan smokes as it kneels down, in pixels ahead of it: thirteen points for each pose.",
                 points.Select(p => p.X), each)
             .Row("float", "Y", "Heights of these points.", points.Select(p => p.Y), each);
     }

@@ -39,11 +39,12 @@ public partial class HeroScrap
     /// <summary>Throws off the far leg, which the code calls an arm. It flies backward.</summary>
     public void InitArm(Vector2 at, Sprite sprite, int face)
     {
+        // The leg comes down lying on its side, so its width is then its height.
         float half = sprite.Lives() ? sprite.Bounds.W / 2 : 0;
         Launch(at, sprite, face, -(FLY_BACK + SLIDE), -1, SPIN, half);
     }
 
-    /// <param name="fly">Pixels that the piece flies, forward above 0.</param>
+    /// <param name="fly">Pixels that the piece flies and slides, forward above 0.</param>
     /// <param name="spin">Degrees by which the piece turns on its flight.</param>
     /// <param name="rest">Pixels above the ground, or above a strait's water, at which the piece's middle comes to lie.</param>
     public void InitPiece(Vector2 at, Sprite sprite, int face, float fly, float spin, float rest) =>

@@ -18,7 +18,7 @@ public abstract class RocketWorkshop : Entity
     /// <summary>Whether the part is finished and waits.</summary>
     public abstract bool Ready { get; }
 
-    /// <summary>Whether a drone has the part in the air.</summary>
+    /// <summary>Whether a drone has lifted the part. Stays true after it has set the part down, until it flies home.</summary>
     public abstract bool CargoLifted { get; }
 
     /// <summary>Whether the bays may be paid.</summary>

@@ -47,16 +47,16 @@ public sealed partial class Smelter
     float pickT;
     HeavyDrone drone;
 
-    /// <summary>Where the drone waits over the engine.</summary>
+    /// <summary>Where the drone waits over the engine. It arrives above the roof, and then sinks straight down to here.</summary>
     Vector2 hoverBase;
 
     /// <summary>How far the ropes have pulled the drone down, how fast it sinks, and how far it will sink, in pixels.</summary>
     float pull, pullV, pullWant;
 
-    /// <summary>Point at which each arm caught its rope.</summary>
+    /// <summary>Point at which each arm caught its rope, relative to the smelter.</summary>
     readonly Vector2[] grabPt = new Vector2[ARMS];
 
-    /// <summary>Point of the engine to which each arm's rope belongs.</summary>
+    /// <summary>Points to which the arms hang the ropes, relative to the engine's foot.</summary>
     Vector2[] hooks;
 
     /// <summary>The engine, from the moment when a drone comes for it.</summary>

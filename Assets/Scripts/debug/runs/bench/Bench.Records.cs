@@ -29,6 +29,7 @@ public sealed partial class Bench
 
         /// <summary>fps: frames per second, on average. fpsLow1: those in the slowest hundredth of the frames.</summary>
         public float avgMs, p50Ms, p95Ms, p99Ms, maxMs, fps, fpsLow1;
+        /// <summary>Averages. scriptsMs: from a frame's beginning to the end of its late pass.</summary>
         public float cpuMainMs, cpuRenderMs, gpuMs, presentWaitMs, scriptsMs, allocKbPerFrame;
 
         /// <summary>Garbage collections, frames above 50 ms, and those between 25 and 50 ms.</summary>

@@ -19,8 +19,8 @@ public static partial class PropStrikeFx
 
     const int RIM_SPARKS = 22;
 
-    /// <summary>Seconds until the crack is under the hero.</summary>
-    static float WaveTime(float heroX) => CRACK_AT + Math.Abs(heroX) / CRACK_SPEED;
+    /// <summary>Seconds until the crack has come to x, counted from the meteor.</summary>
+    static float WaveTime(float x) => CRACK_AT + Math.Abs(x) / CRACK_SPEED;
 
     /// <summary>Number of small shards between the obelisk and the hero, and seconds until the big one rises under him.</summary>
     static (int small, float big) ObeliskWave(float heroX)

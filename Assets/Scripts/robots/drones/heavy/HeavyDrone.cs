@@ -31,6 +31,7 @@ public sealed partial class HeavyDrone : Component
     /// <summary>Pixels above a surface from which on the drone counts as in the air.</summary>
     const float OFF_THE_GROUND = 0.5f;
 
+    /// <summary>X of the home pad's middle, and the height of the ground, taken to be flat.</summary>
     float homeX, groundY;
 
     /// <summary>Seconds in the present phase, and since the drone was made.</summary>
