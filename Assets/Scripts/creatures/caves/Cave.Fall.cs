@@ -65,7 +65,9 @@ public sealed partial class Cave
         w.CaveFell(this);
     }
 
-    /// <summary>Counts the fall for the party's statistics and the achievements.</summary>
+    /// <summary>
+    /// Counts the fall for the party's statistics and the achievements, unless the cave was only put up for a test.
+    /// </summary>
     void Count(World w)
     {
         if (!w.Caves.Contains(this)) return;
@@ -98,7 +100,7 @@ public sealed partial class Cave
         }
     }
 
-    /// <summary>Turns the cave into a ruin without sound or dust, as a save tells.</summary>
+    /// <summary>Turns the cave into a ruin without sound or dust, for saves and scenarios.</summary>
     public void SetFallen()
     {
         (Falling, Alive, Hp, fallT) = (true, false, 0, LONG_AGO);

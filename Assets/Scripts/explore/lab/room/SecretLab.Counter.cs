@@ -25,7 +25,7 @@ public sealed partial class SecretLab
         public readonly SpriteRenderer Body = lab.Make(Tex.Pick(Tex.Frames("lab_till"), frame), ORDER_TILL, x + 0.5f),
             Sign = lab.Make(Tex.Pick(Tex.Frames("lab_till_arrows"), frame), ORDER_MAST, x + 0.5f);
 
-        /// <summary>How bright the till's arrow is, and how far its mast is out, 0 to 1.</summary>
+        /// <summary>How far the till's arrow has faded in, and how far its mast is out, 0 to 1.</summary>
         float lit, ext;
         bool beamWas;
         EnergyMast.FlowClock clock;
@@ -36,7 +36,7 @@ public sealed partial class SecretLab
         public Protagonist Customer(Func<Protagonist, bool> trades) =>
             lab.Closer(Foot.X, hero => Math.Abs(hero.X - Foot.X) < NEAR && trades(hero));
 
-        /// <summary>Moves the till on; returns the tip of its mast.</summary>
+        /// <summary>Moves the till on; returns the tip of its mast, or of a raised one while none is drawn.</summary>
         /// <param name="flow">Direction of the lights on the mast: 1 up, −1 down, 0 for none.</param>
         public Vector2 Step(bool open, bool raised, int flow, float dt)
         {

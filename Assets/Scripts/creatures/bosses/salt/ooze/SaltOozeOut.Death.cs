@@ -41,7 +41,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Whether the statue has burst.</summary>
     bool gone;
 
-    /// <summary>Number of sounds of its death that have been played.</summary>
+    /// <summary>Number of its death's cues for sounds that have passed. The first cue only ends the sound of freezing.</summary>
     int dieHeard;
 
     bool Killed => dieAt >= 0;

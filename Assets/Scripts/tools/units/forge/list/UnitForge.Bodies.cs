@@ -111,6 +111,7 @@ public sealed partial class UnitForge
     void Hover()
     {
         if (!listOpen || listRows == null) return;
+        // The width of a name, and with it the place of the mark behind it, depends on the window's size.
         foreach (var row in listRows)
             if (row.More.Lives()) row.More.Box.Place = new(row.MoreX, 0);
 
