@@ -230,7 +230,9 @@ public partial class SfxTests
         Assert.Empty(SoundStage.Heard("woods"));
     }
 
-    /// <summary>His partner on the ground stands in the same woods, too far away to hear what is below the platform.</summary>
+    /// <summary>
+    /// The first player is in space above the woods. His partner, 1000 pixels aside on the ground, hears them where he stands.
+    /// </summary>
     [Fact]
     public void OneWhoIsInSpaceTakesNoPlacesSoundFromHisPartner()
     {

@@ -203,7 +203,7 @@ public sealed partial class World
     /// <summary>Whether the side's nearest cave is farther off than the first one was.</summary>
     public bool FarSide(int side) => FrontCave(side) > CaveAt(1) + SAME_SPOT;
 
-    /// <summary>Seconds after dusk at which the crowd reaches a side's outer wall, or the base without one; NaN for never.</summary>
+    /// <summary>Seconds after dusk at which the crowd reaches a side's outer wall, or else the base; NaN for never.</summary>
     public float CrowdArrive(int side)
     {
         if (scheduleDay != DifficultyIndex) return float.NaN;

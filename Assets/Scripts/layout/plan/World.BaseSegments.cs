@@ -40,7 +40,9 @@ public sealed partial class World
         return stand;
     }
 
-    /// <summary>Whether a robot's wreck still fits into the segment beside two more buildings.</summary>
+    /// <summary>
+    /// Whether a robot's wreck still fits into the segment beside two more buildings, a and b. A single one is passed twice.
+    /// </summary>
     internal static bool WreckHole(List<(float lo, float hi)> stand, (float lo, float hi) segment,
         (float lo, float hi) a, (float lo, float hi) b)
     {

@@ -47,6 +47,7 @@ public static partial class Layout
         var blocked = new List<(float lo, float hi)>();
         foreach (var key in windows)
             if (!key.Loose) Block(key.Lo, key.Hi);
+        // Neighbours may overlap by forestLap, so that much of a bulk's ends stays free.
         foreach (var bulk in taken)
             if (bulk.Width > 2 * Cfg.forestLap) Block(bulk.Lo + Cfg.forestLap, bulk.Hi - Cfg.forestLap);
 

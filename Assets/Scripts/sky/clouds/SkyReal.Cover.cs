@@ -75,6 +75,7 @@ public static partial class SkyReal
         var (c, values) = (Cfg, m.Values);
         m.CopyValues(sky);
         values.Set(SunRiseId, SunRise);
+        // −10 is far below the horizon: no glow of dawn.
         values.Set(SunElId, float.IsNaN(SunEl) ? -10 : SunEl);
         values.Set(NoiseId, SkyNoise.Block);
         values.Set(RtId, new Vector4(target.Width, target.Height, 1f / target.Width, 1f / target.Height));

@@ -23,6 +23,8 @@ public sealed partial class LoadScreen
 
     /// <summary>Seconds since the veil began to fade; −1 before that.</summary>
     float bootOutT = -1;
+
+    /// <summary>Frames since the world was ready.</summary>
     int bootSettle;
 
     public bool Booting => boot && t >= 0;

@@ -78,6 +78,7 @@ public partial class TurretOrb
     {
         if (NeedsDig)
         {
+            // Only a save can hold a paid orb that is still buried.
             Order();
             if (digT <= 0) Sfx.At("heap_start", X);
             (workT, digT) = (Relic.WORK_LINGERS, digT + dt);

@@ -14,7 +14,10 @@ public sealed partial class Survivors
         /// <summary>Pixels that people keep from each other.</summary>
         const float ROOM = 10;
 
-        /// <summary>Pixels: the shortest walk to a stop, and to anywhere else.</summary>
+        /// <summary>
+        /// Pixels. OFF_STOP: the shortest walk to a stop, and how far all other goals are from the stops. SHORTEST_WALK: the
+        /// shortest walk to such a goal.
+        /// </summary>
         const float OFF_STOP = 6, SHORTEST_WALK = 12;
 
         /// <summary>The chance that what a person does at a stop belongs to the rail.</summary>

@@ -17,6 +17,8 @@ public sealed partial class Prop : Component
     public float X;
 
     SpriteRenderer body;
+
+    /// <summary>The picture that the prop shows unless it strikes.</summary>
     Sprite rest;
 
     /// <summary>The prop's moving part; null if it has none.</summary>

@@ -12,7 +12,10 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
     /// </summary>
     public enum Step { Walk, Merge, Hang, Dive, Under, Lost, Swing, Rush, Rise }
 
-    /// <summary>Seconds after the start at which the steps Walk, Merge, Hang and Dive end.</summary>
+    /// <summary>
+    /// Seconds after the start at which the steps Walk, Merge, Hang and Dive end. The text of the setting seepTime names the time
+    /// from T_WALK to T_DIVE1.
+    /// </summary>
     const float T_WALK = 0.8f, T_MERGE = 1.55f, T_DIVE0 = 1.8f, T_DIVE1 = 2;
 
     /// <summary>Pixels from the ground down to the clot.</summary>

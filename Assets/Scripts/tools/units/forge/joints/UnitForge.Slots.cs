@@ -55,6 +55,7 @@ public sealed partial class UnitForge
         (jointView.OffsetMin, jointView.OffsetMax) = (new(-BLEED, 0), new(COL + BAR_W + 2, -80));
         jointBody = Put(Panel(jointView, "rows", CLEAR), TOP_LEFT, BLEED, 0, JOINT_W, JOINT_H);
         jointScroll = jointView.Add<ScrollView>();
+        // The list doesn't follow the wheel by itself, since that also moves joints: see Roll.
         (jointScroll.Content, jointScroll.Viewport, jointScroll.WheelStep) = (jointBody, jointView, 0);
         jointScroll.Bar = SkinBar(jointView, 0);
         jointScroll.Bar.HidesWhenIdle = true;
