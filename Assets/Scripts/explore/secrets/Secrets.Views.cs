@@ -21,7 +21,10 @@ public static partial class Secrets
     public static int StreetFront(out bool hidden) =>
         LayerWithout(SeatEnter(0) >= 1, Seat.Two && SeatEnter(1) >= 1, out hidden);
 
-    /// <summary>Like StreetFront, but for what would also lie over the factory's screen or the murk below portals.</summary>
+    /// <summary>
+    /// Like StreetFront, but for what would lie over a room, the factory's screen or the murk below portals: it doesn't show in a
+    /// door either.
+    /// </summary>
     public static int ScreenFront(out bool hidden) => LayerWithout(Covered(0), Seat.Two && Covered(1), out hidden);
 
     /// <summary>Whether a room, the factory's screen or the murk below portals lies over the street in a seat's view.</summary>
