@@ -242,8 +242,8 @@ public sealed class SettingsWindowTests
     }
 
     /// <summary>
-    /// "ore" and "station" are former names of one page, the resources. In old lists, which had no "#", "sounds" meant the designer
-    /// of sounds and their page.
+    /// "ore" and "station" are former names of one page, the resources. In old lists, which had no "#", "sounds" meant the
+    /// designer of sounds and their page.
     /// </summary>
     [Theory]
     [InlineData(null, "Конструктор юнитов", "Конструктор звуков", "Конструктор эффектов", "Игра", "Протагонист", "Рюкзак")]

@@ -47,7 +47,7 @@ public partial class Wall
     /// <summary>Whether a broken wall is still coming down.</summary>
     bool Breaks => sinkT >= 0 && sinkCollapse || crumbleT >= 0;
 
-    /// <summary>Whether the mast should be out now. A ruin's mast waits until the rubble lies: it would hang in the air.</summary>
+    /// <summary>Whether the mast should be out now. A ruin's mast waits until the rubble lies, else it hung in the air.</summary>
     public override bool AntennaWanted() => !Breaks && base.AntennaWanted();
 
     void StartSink(Sprite src, bool collapse, int art, float top, bool crumble = false)

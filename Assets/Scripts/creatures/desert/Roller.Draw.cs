@@ -7,8 +7,8 @@ public sealed partial class Roller
     static readonly float[] MOUNT_R = [0, 0, 0, 0, 0, 0, 0, 0.75f, 1, 1.25f, 1.5f, 1.75f, 2, 2.25f, 2.5f, 2.75f];
 
     /// <summary>
-    /// Pictures for each radius of the ball, up to R (a full ball). Those of the beetle begin with R0 (a new pellet), those of the
-    /// ball itself with 1.
+    /// Pictures for each radius of the ball, up to R (a full ball). Those of the beetle begin with R0 (a new pellet), those of
+    /// the ball itself with 1.
     /// </summary>
     readonly Sprite[][] roll = new Sprite[R + 1][], ram = new Sprite[R + 1][], balls = new Sprite[R + 1][];
     Sprite[] tumble, run, mount;

@@ -28,7 +28,7 @@ public abstract partial class Enemy
     /// <summary>Whether flames can't set the creature alight, and wear its shield down instead.</summary>
     public virtual bool Shielded => false;
 
-    /// <summary>Whether laser beams at this creature are drawn in front of everything, and not just in front of the creature.</summary>
+    /// <summary>Whether laser beams at this creature are drawn in front of everything, not just in front of it.</summary>
     public virtual bool BeamInFront => false;
 
     /// <summary>Pixels from the creature's place up to where shooters aim.</summary>

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The measures of the glassworks, in pixels from its middle and the ground. The art tool paints its pictures to them. Each mirror
-/// has a cabinet with a box at its foot. A gram of energy that is paid there is a click, and turns mirrors.
+/// The measures of the glassworks, in pixels from its middle and the ground. The art tool paints its pictures to them. Each
+/// mirror has a cabinet with a box at its foot. A gram of energy that is paid there is a click, and turns mirrors.
 /// </summary>
 public static class GlassworksKit
 {

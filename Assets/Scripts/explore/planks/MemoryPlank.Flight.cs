@@ -23,7 +23,7 @@ public sealed partial class MemoryPlank
     const float SQUEEZE = 0.3f;
 
     /// <summary>One pixel of the plank.</summary>
-    /// <param name="Home">The pixel's place in the plank where it stands, or where a poured one lands if there is no room.</param>
+    /// <param name="Home">The pixel's place in the plank where it stands, or where a poured one lands if no room is left.</param>
     /// <param name="Ctrl">The point towards which the pixel's arc bends, relative to the mast's tip.</param>
     /// <param name="T0">Seconds until the pixel leaves. Fly and Back are the seconds of its way to the mast and back.</param>
     /// <param name="Hidden">Whether the pixel isn't drawn before it leaves.</param>

@@ -19,7 +19,7 @@ public sealed partial class Boom : Component
     /// <summary>Seconds for which the glow lasts.</summary>
     const float GLOW_TIME = 0.6f;
 
-    /// <summary>Sorting orders of parts of the body, and of drops: just behind lying snow and pollen, into which they fall.</summary>
+    /// <summary>Sorting orders of body parts and drops: just behind lying snow and pollen, into which they fall.</summary>
     const int PARTS = Entity.ORDER_DECOR_FRONT + 1, DROPS = PARTS + 1;
 
     /// <summary>Sorting order of smoke, behind all lights.</summary>

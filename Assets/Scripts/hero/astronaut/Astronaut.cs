@@ -62,8 +62,6 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
         pilot.sr = pilot.Object.AddSprite("sprite", World.LitMaterial, OrderOf(seat), shown: false);
         LightCore.HeroLights(pilot.Object, HALO_AT, HALO_AT, HALO, HALO,
             beamOn: static () => false, haloOn: () => pilot.IsOut, () => seat, out _, out _);
-
-        // A new world has the walker's zoom already: this only matters for a first pilot who is made again within one.
         if (seat == 0 && ZoomCore.ModeKey is ZoomCore.Astro or ZoomCore.Wreck) ZoomCore.SetMode(ZoomCore.Walker, zoomOut: 1);
         return pilot;
     }
@@ -91,8 +89,8 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
     }
 
     /// <summary>
-    /// Draws him in front of all that stands on the street until he boards, for a player who hasn't seen him walk behind it: he
-    /// has just landed, or come back to a saved party.
+    /// Draws him in front of the street's buildings and robots until he boards, for a player who hasn't seen him walk behind
+    /// them: he has just landed, or come back to a saved party.
     /// </summary>
     public void StandOut() => sr.Order = FRONT_ORDER;
 

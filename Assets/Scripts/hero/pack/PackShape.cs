@@ -27,7 +27,7 @@ public sealed partial class PackShape
     /// <summary>Width of the opening on top in pixels.</summary>
     public float Inlet { get; }
 
-    /// <summary>Points of the hump from the top down: distance from the straight side, and height. Null for a trapezoid.</summary>
+    /// <summary>The hump's points from the top down: distance from the straight side, and height. Null for a trapezoid.</summary>
     public Vector2[] Hump { get; }
 
     /// <summary>Width of the flat top of a humped backpack, measured from its straight side.</summary>

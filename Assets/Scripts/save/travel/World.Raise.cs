@@ -9,7 +9,7 @@ public sealed partial class World
     public bool biomeReload;
 
     /// <summary>
-    /// Values of <see cref="coldDescent"/>: after the descent the tower below begins a new rocket, or keeps the parts that it has.
+    /// Values of <see cref="coldDescent"/>: after the descent the tower below begins a new rocket, or keeps the parts it has.
     /// </summary>
     const int TO_EMPTY_TOWER = 1, TO_TOWER_AS_IT_IS = 2;
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What the weather does to those who walk and dig in it.
 public partial class Weather
 {
-    /// <summary>Strength of dust, 0 to 1, above which animals hide. Robots have a number of their own: Robot.DUST_SHELTER.</summary>
+    /// <summary>Strength of dust, 0 to 1, above which animals hide. Robots have their own number: Robot.DUST_SHELTER.</summary>
     const float SHELTER_DUST = 0.5f;
 
     /// <summary>Factor on the speed of robots, drones, creatures and animals: below 1 in a dust storm.</summary>

@@ -19,7 +19,7 @@ public sealed partial class LoadScreen
     Image disk;
     Sprite saveDisk, loadDisk;
 
-    /// <summary>Whether the veil shows the disk of a party that is written. The boot of a world chooses its disks itself.</summary>
+    /// <summary>Whether the veil shows the disk of a party being written. The boot of a world chooses its disks itself.</summary>
     bool diskOn;
 
     void MakeDisk()

@@ -92,8 +92,8 @@ static class InstituteHouse
     }
 
     /// <summary>
-    /// A dark screen stands behind the pad (at the game's TitanInstitute.PAD_X and PAD_Y), so that its glyphs are read against any
-    /// sky.
+    /// A dark screen stands behind the pad (at the game's TitanInstitute.PAD_X and PAD_Y), so that its glyphs are read against
+    /// any sky.
     /// </summary>
     static void Terrace(Piece p)
     {

@@ -36,7 +36,7 @@ public sealed partial class SaltQuake
     static float Inner => SaltOozeOut.GAP_X;
     static float Reach => Inner + Math.Max(Cfg.saltWaveReach, 0);
 
-    /// <summary>Returns the wave's strength at d pixels from the gap: 1 up to the den's front edge, 0 where the wave dies.</summary>
+    /// <summary>The wave's strength at d pixels from the gap: 1 up to the den's front edge, 0 where the wave dies.</summary>
     static float Power(float d) => Ease.InQuad(1 - (d - Inner) / Math.Max(Cfg.saltWaveReach, 1));
 
     void Wave(float dt)
