@@ -92,6 +92,7 @@ public partial class World
         ApplyCamera();
     }
 
+    /// <param name="delta">Game seconds of this frame, slowed by slow motion; zoom and glides take real ones themselves.</param>
     public void FollowHero(float delta)
     {
         if (Me.Lives()) UpdateCamera(delta);

@@ -30,7 +30,7 @@ public partial class World
         (view.transferFocus, view.transferRemain, view.transferDest) = (focusX, remain, destZoomOut);
     }
 
-    /// <summary>Moves the view to x while a factory screen is open.</summary>
+    /// <summary>Moves the view to x, 0 too, while a factory screen is open; closing it frees the view.</summary>
     public void EnterScreen(float x, int seat) => SeatView(seat).screenX = x;
     /// <summary>Makes the view this many pixels high while a factory screen is open; 0 leaves the usual zoom.</summary>
     public void ScreenFit(float viewH, int seat) => SeatView(seat).screenFitH = viewH;
