@@ -9,6 +9,7 @@ sealed class ShootingStars(World w)
     /// <summary>Pieces of a star's tail, each fainter than the last.</summary>
     const int PARTS = 6;
 
+    /// <summary>Sorting order: in front of the clouds, behind the hills.</summary>
     const int ORDER = -50;
 
     /// <summary>Daylight below which the wait for a star begins to run, and at which it runs at full speed.</summary>

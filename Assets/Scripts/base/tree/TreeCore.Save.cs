@@ -3,6 +3,7 @@ namespace Tarnwel;
 // A robot's unfinished work is saved as the call for it, so that a loaded party calls its robots again.
 public partial class TreeCore
 {
+    /// <summary>The last stage that is saved. A theft under way is not: the tree then stands as before it.</summary>
     const int LAST_STAGE = (int)Stage.Open;
 
     static Stage Called(Stage at) => at switch

@@ -67,6 +67,7 @@ public partial class TreeCore
         Stage.Planting => new("planting"),
         Stage.NeedDome when Shards => new("sweep", Robots: true,
             WORK_COUNTS * Swept - Near(Robot.Role.Repairman, SweepStandX(SweepSlot))),
+        // The plinth asks for the price by itself, a frame later.
         Stage.NeedDome => new(Plinth.Lives() && Plinth.Want > 0 ? "pay-dome" : "ask-dome"),
         Stage.Building => new("dome", Robots: true,
             SideWork + WORK_COUNTS * domeGrow - Near(Robot.Role.Builder, X) + MOVE_COUNTS * liftMoved),
@@ -80,7 +81,7 @@ public partial class TreeCore
         Stage.Opening when openLeft > 0 => new("noon"),
         Stage.Opening => new("open-guest", Robots: true, MOVE_COUNTS * liftMoved + SideWork),
         Stage.Open => new("free"),
-        _ => new("uproot"),
+        _ => new("uproot"), // a thief pulls the tree out
     };
 
     /// <summary>Progress of a watering for which the tree asked besides; see <see cref="Wait"/>.</summary>

@@ -8,7 +8,7 @@ public sealed partial class SoundForge
     /// <summary>Separates the levels in a sub-group's name.</summary>
     const string SUB_SEP = " · ";
 
-    /// <summary>Begins the keys of sounds in the playlist.</summary>
+    /// <summary>Begins the keys of sounds in the playlist; the sound's lasting id follows.</summary>
     const string PLAYLIST = "playlist#";
 
     /// <summary>The usual volume and the usual reach, in percent.</summary>
