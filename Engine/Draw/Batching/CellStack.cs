@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Puts the small pictures of cells into the view. Where several lie on one another, one draw mixes them all and writes each
-/// pixel once, which takes a third of the time of one draw each.
+/// Enlarges the small pictures of <see cref="CellPictures"/>, one texel for each pixel of the art, into the view. Where several
+/// lie on one another, one draw mixes them all and writes each pixel once, which takes a third of the time of one draw each.
 /// </summary>
 sealed class CellStack(Skyline skyline)
 {

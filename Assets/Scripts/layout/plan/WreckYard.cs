@@ -6,11 +6,15 @@ sealed class WreckYard
     /// <summary>Pixels beside the shaft that are searched for free ground, and the step of that search.</summary>
     const float SPREAD = 2000, SCAN = 2;
 
-    /// <summary>Greatest gap between two pieces of a group, and least gap between two groups, in pixels.</summary>
+    /// <summary>
+    /// Pixels: the greatest gap between two pieces of a group, and the least between two groups. Where there is no room for them,
+    /// a group is packed tightly, and may touch the next one.
+    /// </summary>
     const float GAP_MOST = 30, GROUP_GAP = 80;
 
     /// <summary>
-    /// Pixels from the shaft's middle to the first place that is tried for a group. Those on the shaft's own ground always fail.
+    /// Pixels from the shaft's middle to the first place that is tried for a group. The first few always fail: they lie on the
+    /// shaft's own ground, which is SHAFT_HALF wide on either side.
     /// </summary>
     const float FIRST = 116;
 
@@ -79,7 +83,7 @@ sealed class WreckYard
         for (int at = 0; at < parts.Count; at += groups[^1].Count)
             groups.Add(parts.GetRange(at, Math.Min(SharedRandom.Range(1, GROUP_MOST + 1), parts.Count - at)));
         int[] sides = [.. groups.Select(static _ => SharedRandom.Side)];
-        // There are always pieces on both sides.
+        // The first two groups are meant for different sides. Without room there, one still moves over to the other.
         sides[0] = SharedRandom.Side;
         sides[1] = -sides[0];
 

@@ -15,7 +15,10 @@ public sealed partial class ScaleStand : Component
 
     const string TITAN = "titan", COLOSSUS = "colossus";
 
-    /// <summary>Pixels: the gap between two machines, the hero's height, and the colossus's height and half its width.</summary>
+    /// <summary>
+    /// Pixels: the gap between two machines, the hero's height, the colossus's height, and the way from its left edge to its x,
+    /// which isn't the middle of its picture.
+    /// </summary>
     const float GAP = 60, HERO_H = 54, COLOSSUS_H = 329, COLOSSUS_AT = 185;
     const int ORDER = 4750;
 
@@ -52,7 +55,10 @@ public sealed partial class ScaleStand : Component
     public static bool Rides(PlayerBody hero) =>
         Aboard != null && hero.Lives() && (Aboard.Colossus.Lives() || hero == World.I.Alive()?.hero);
 
-    /// <summary>Height of the eye above the ground, for a view of this height.</summary>
+    /// <summary>
+    /// Height of the eye above the ground, for a view of this height. In the usual view it is a tenth of the view above the hero's
+    /// middle, and Ground.Hero keeps that for a machine.
+    /// </summary>
     public static float EyeY(float view) => Rule switch
     {
         Ground.Third       => view * (0.5f - BELOW_1 / VIEW_1),

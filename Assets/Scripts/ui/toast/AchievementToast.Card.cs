@@ -22,7 +22,10 @@ public sealed partial class AchievementToast
         public Label title, desc;
         public string titleText, descText;
 
-        /// <summary>Letters of the texts that have been typed so far; −1 for none yet.</summary>
+        /// <summary>
+        /// Typed letters in the texts as they were last set; −1 before that. titleShown is FRESH higher once the title's last
+        /// letters aren't white any more.
+        /// </summary>
         public int titleShown, descShown;
 
         /// <summary>

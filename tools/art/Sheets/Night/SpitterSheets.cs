@@ -9,10 +9,13 @@ namespace Tarnwel.Art;
 /// <summary>A flask of brew with a neck like a horn, on three kinds of feet.</summary>
 static class SpitterSheets
 {
-    /// <summary>Frames of a spit, and the one in which the glob leaves the horn.</summary>
+    /// <summary>Frames of a spit, and the one in which the glob leaves the horn (in the game at Spitter.SPIT_AT).</summary>
     const int Spits = 10, LetsGo = 6;
 
-    /// <summary>Where the game's glob begins (Spitter.MOUTH_X and MOUTH_UP): the horn is thrown there when it lets go.</summary>
+    /// <summary>
+    /// Where the game's glob begins: Spitter.MOUTH_X, and MOUTH_UP above the spitter's Aim of 24. The horn is thrown there when
+    /// it lets go.
+    /// </summary>
     static readonly Vector2 Launch = V(16, 28);
 
     static readonly Skin Hide = SkinOf(Bile).Bright(.1f);

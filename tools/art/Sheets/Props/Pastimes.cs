@@ -28,7 +28,7 @@ static class Pastimes
         Still("gazebo", 112, 88, Gazebo),
         Live("gazebo", left: -7, low: 36, wide: 14, high: 19,
             (c, f) => Stir.Dangle(c, f, V(0, 53), length: 9, swing: 2, p => p.Light(V(0, -3), size: 2, Ramp.Amber, scale: .5f))),
-        Still("chimes", 78, 96, Gallows),
+        Still("chimes", 78, 96, WindChimes),
         Live("chimes", left: -13, low: 23, wide: 48, high: 52, (c, f) =>
         {
             Ramp[] stuff = [Ramp.Copper, Patina, Ramp.Light, Yellow, Blue];
@@ -177,7 +177,8 @@ static class Pastimes
         p.PutInSand(c, -34);
     }
 
-    static void Gallows(Canvas c)
+    /// <summary>The bent trunk of the wind chimes. Their pipes swing, and so belong to the live sheet.</summary>
+    static void WindChimes(Canvas c)
     {
         var p = Blank(c, seed: 9);
         // The bent trunk and the disc that hangs from it; below, a mallet and stones.

@@ -31,6 +31,7 @@ static class StationStores
             (c, f) => c.Stamp(V(-3, 67), Ramp.Amber, f == 4 ? ["22..22"] : ["33..33", "22..22"])),
     ];
 
+    /// <summary>Where head i lies on the shelves. Place 5 is empty.</summary>
     static Vector2 HeadAt(int i) => V(-39 + i % 4 * 26, 21 + i / 4 * 32);
 
     /// <summary>A robot's head with a dark visor. Every third kind has an aerial, and odd kinds are boxier.</summary>

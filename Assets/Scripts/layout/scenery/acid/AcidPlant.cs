@@ -26,10 +26,10 @@ public sealed partial class AcidPlant : Entity
 
     [Party] public static readonly List<AcidPlant> All = [];
 
-    /// <summary>Number of fruits that have been crushed since the world was made.</summary>
+    /// <summary>Number of fruits that have been crushed since the world was made or loaded.</summary>
     [Party] public static int Squashed;
 
-    /// <summary>Pixels per second of the walker that crushed the last one.</summary>
+    /// <summary>Pixels per second of the last hero who crushed one. A titan's foot doesn't change it.</summary>
     [Party] public static float SquashSpeed;
 
     Life state;

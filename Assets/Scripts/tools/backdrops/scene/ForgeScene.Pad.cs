@@ -9,7 +9,7 @@ public sealed partial class ForgeScene
     /// <summary>Screen pixels around a handle within which it is caught.</summary>
     const float HANDLE_REACH = 9;
 
-    /// <summary>The handle that the mouse holds.</summary>
+    /// <summary>The handle that the mouse holds while "padding" is true.</summary>
     int padSide;
 
     /// <summary>Pixels that are to be added at the left, the right and the top, as the piece is seen.</summary>
@@ -60,7 +60,8 @@ public sealed partial class ForgeScene
     }
 
     /// <summary>
-    /// Whether a canvas is being pulled larger. Tells the sheet, its frame's size before and after, and the upper handle's place.
+    /// Whether a canvas has been pulled larger, which is yet to be applied or cancelled. Tells the sheet, its frame's size before
+    /// and after, and the upper handle's place.
     /// </summary>
     public bool PadPending(out string sheet, out (int W, int H) was, out (int W, int H) will, out Vector2 top)
     {

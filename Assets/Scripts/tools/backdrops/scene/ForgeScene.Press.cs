@@ -16,10 +16,13 @@ public sealed partial class ForgeScene
     /// <summary>pressAt: where the button went down, in pixels of the screen. The others: points of the world.</summary>
     Vector2 pressAt, lastWorld, bandFrom, bandTo;
 
-    /// <summary>True while the game's own input rests.</summary>
+    /// <summary>True while the game's own input rests, because the mouse holds pieces.</summary>
     bool held;
 
-    /// <summary>Whether the mouse holds pieces. What they are must not change under it.</summary>
+    /// <summary>
+    /// True while the mouse drags pieces, a band or a handle, or carries new pieces that are yet to be placed. Of the keys
+    /// only Escape works then, and the right button doesn't.
+    /// </summary>
     public bool Dragging => pressed || Placing;
 
     static bool Either(Key left, Key right) => Keyboard.Current is { } keys && (keys[left].Held || keys[right].Held);

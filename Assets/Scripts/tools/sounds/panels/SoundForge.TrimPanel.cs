@@ -23,7 +23,10 @@ public sealed partial class SoundForge
     /// <summary>The line that runs over the picture while it plays, and the same place on the bar below.</summary>
     UiObject trimHead, trimKnob;
     UiObject trimLoopButton;
-    Label trimTitle, trimTimes, trimListenIcon;
+    Label trimTitle, trimTimes;
+
+    /// <summary>The sign on the pause button, which turns into that for playing while the piece is silent.</summary>
+    Label trimListenIcon;
 
     /// <summary>Plays the chosen piece.</summary>
     RangePlay trimPlay;
