@@ -87,7 +87,10 @@ sealed class FieldView(TextField field)
         return low;
     }
 
-    /// <summary>The lines around the caret, as many as the height has room for.</summary>
+    /// <summary>
+    /// The text from the highest line that fits into the box together with the caret's line. The label itself leaves out what
+    /// lies below the box.
+    /// </summary>
     string LinesAround(TextEdit edit, TextSettings settings, bool focused)
     {
         first = 0;

@@ -98,6 +98,7 @@ public class WallTests
         enemy.X = -wall.X - 10;
         party.Seconds(4);
         Assert.Equal(60, wall.Hp);
+        // It has gone on outwards from its start.
         Assert.InRange(enemy.X, -wall.X - 400, -wall.X - 50);
     }
 

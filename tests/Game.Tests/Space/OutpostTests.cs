@@ -98,6 +98,7 @@ public class OutpostTests
         }
         using (var party = new Party("--peace", "--save=" + SaveFile))
         {
+            // Once the beacon has fallen, a load brings the finished outpost.
             Assert.Equal(phase != OutpostBuild.Phase.Wait, Assert.Single(Outpost.All).Built);
             (GameConfig.I.outpost.beaconSols, party.World.hero.X) = (0, x);
             party.Until(() => Post.Built && InPile == PIECES, LONGEST_BUILD);

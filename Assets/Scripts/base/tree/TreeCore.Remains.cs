@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The remains of the tree that a killed thief drops. They lie about, and for a few nights other thieves come for them; then they
-// melt away.
+// The remains of a stolen tree: first on the thief's back, and gone with him if he gets away. A killed thief drops them. Then
+// they lie about, and for a few nights other thieves come for them; at last they melt away.
 public partial class TreeCore
 {
     /// <summary>Height of the remains without a thief: for the show, which lifts them and lets them fall at once.</summary>
@@ -25,7 +25,7 @@ public partial class TreeCore
     /// <summary>Height of the remains in pixels, and their speed upwards in pixels per second.</summary>
     float lostY, lostVy;
 
-    /// <summary>Whether there are remains, and whether they fall.</summary>
+    /// <summary>Whether there are remains, carried or lying, and whether they fall.</summary>
     bool lostAlive, lostFalling;
 
     /// <summary>Level of the stolen tree, which decides how large its remains are.</summary>

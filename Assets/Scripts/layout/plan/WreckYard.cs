@@ -13,8 +13,8 @@ sealed class WreckYard
     const float GAP_MOST = 30, GROUP_GAP = 80;
 
     /// <summary>
-    /// Pixels from the shaft's middle to the first place that is tried for a group. The first few always fail: they lie on the
-    /// shaft's own ground, which is SHAFT_HALF wide on either side.
+    /// Pixels from the shaft's middle to the first place that is tried for a group. The nearest places always fail: they lie on
+    /// the shaft's own ground, which is SHAFT_HALF wide on either side.
     /// </summary>
     const float FIRST = 116;
 

@@ -56,8 +56,8 @@ public sealed partial class ScaleStand : Component
         Aboard != null && hero.Lives() && (Aboard.Colossus.Lives() || hero == World.I.Alive()?.hero);
 
     /// <summary>
-    /// Height of the eye above the ground, for a view of this height. In the usual view it is a tenth of the view above the hero's
-    /// middle, and Ground.Hero keeps that for a machine.
+    /// Height of the eye above the ground, for a view of this height. In the usual view it is a tenth of the view above the
+    /// hero's middle, and Ground.Hero keeps that for a machine.
     /// </summary>
     public static float EyeY(float view) => Rule switch
     {

@@ -69,7 +69,7 @@ static partial class RiftLair
         });
     }
 
-    /// <summary>Threads from fang to fang, and drops.</summary>
+    /// <summary>Threads from fang to fang, and drops. They hang from the tips that <see cref="Fangs"/> lists.</summary>
     static void Slaver(Canvas c)
     {
         c.Stroke(Sack.Around[5], Ramp.Lit, (143, 112), (141, 102), (138, 96), (138, 90));

@@ -49,6 +49,8 @@ public partial class SnowCore
     }
 
     /// <summary>Adds this frame's flakes.</summary>
+    /// <param name="rate">Flakes per second that fall over VIEW_WIDTH pixels.</param>
+    /// <param name="carry">Pixels per second that the wind carries them; above 0 to the right.</param>
     void Snowfall(float dt, float rate, float carry)
     {
         // If all places in the air were taken, no flake could come until others are gone, and a blizzard would blow in waves.

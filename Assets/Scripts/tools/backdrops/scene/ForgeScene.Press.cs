@@ -20,8 +20,8 @@ public sealed partial class ForgeScene
     bool held;
 
     /// <summary>
-    /// True while the mouse drags pieces, a band or a handle, or carries new pieces that are yet to be placed. Of the keys
-    /// only Escape works then, and the right button doesn't.
+    /// True while the mouse drags pieces, a band or a handle, or carries new pieces that are yet to be placed. Delete,
+    /// undo and the like, and the right button, do nothing then.
     /// </summary>
     public bool Dragging => pressed || Placing;
 
