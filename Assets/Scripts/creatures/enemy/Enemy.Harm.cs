@@ -14,7 +14,9 @@ public abstract partial class Enemy
     public bool burning;
     float burnTick;
 
-    /// <summary>Whether the creature plays its last act, in which nothing hurts it any more.</summary>
+    /// <summary>
+    /// Whether the creature plays its last act, in which nothing hurts it any more. Kinds with such an act set Hp to infinity.
+    /// </summary>
     bool Doomed => float.IsPositiveInfinity(Hp);
 
     /// <summary>Hit points that the creature can still lose: 0 in its last act.</summary>
@@ -22,6 +24,8 @@ public abstract partial class Enemy
 
     /// <summary>What hurt the creature last.</summary>
     public Harm LastHarm { get; private set; } = Harm.Blast;
+
+    /// <summary>Place of the last hit that had one; null before. The dead creature falls apart from there.</summary>
     Vector2? lastHitAt;
 
     /// <summary>World time of the last hit that threw off splinters.</summary>
@@ -61,7 +65,7 @@ public abstract partial class Enemy
         return true;
     }
 
-    /// <summary>Sets the creature on fire. It burns until it dies.</summary>
+    /// <summary>Sets the creature on fire. It burns until it dies; only a salt claw is put out, by the sand.</summary>
     public void Ignite()
     {
         if (burning || gone || Hp <= 0) return;

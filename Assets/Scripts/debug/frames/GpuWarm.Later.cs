@@ -43,6 +43,7 @@ public static partial class GpuWarm
     /// <summary>
     /// Compiles for a while what was put off and this world may need at any time; false when nothing of it is left.
     /// </summary>
+    /// <param name="newParty">True if the world may wait for all that it doesn't show yet; a loaded one needs everything.</param>
     public static bool CatchUp(bool newParty)
     {
         if (later.Count == 0) return false;
@@ -90,7 +91,7 @@ public static partial class GpuWarm
             var eye = new SceneObject("eye", stage) { Z = -1 }.Add<Camera>();
             (eye.Enabled, eye.HalfHeight, eye.Viewport) = (false, HALF_HEIGHT, new(0, 0, CORNER, CORNER));
             eye.Render();
-            // Leaves the corner as it was.
+            // Sees nothing, and so clears the corner.
             eye.Mask = 0;
             eye.Render();
         }

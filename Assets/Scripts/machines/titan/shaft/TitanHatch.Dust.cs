@@ -25,6 +25,8 @@ public partial class TitanHatch
         STEAM = new(0.86f, 0.9f, 0.95f), SPARK = new(1, 0.85f, 0.5f), SHAFT = new(0.45f, 0.8f, 1);
 
     readonly List<Bit> bits = [];
+
+    /// <summary>Sorting order of the clods: sparks lie above them, clouds and the shaft's light below.</summary>
     int fxOrder;
 
     /// <summary>Second at which the next tremor is due.</summary>
@@ -53,7 +55,8 @@ public partial class TitanHatch
         }
     }
 
-    /// <summary>Throws dust, earth and steam over both lids of a tier.</summary>
+    /// <summary>Throws dust, earth and steam over both lids of a tier when they stop.</summary>
+    /// <param name="power">1 for the top tier to 3 for the lowest when they have opened; 0.5 when they are shut.</param>
     void Dust(int tier, float power)
     {
         float gap = Gap(tier), low = BASE[tier], wide = TIER_W[tier], root = MathF.Sqrt(power);

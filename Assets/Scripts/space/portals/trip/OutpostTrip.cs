@@ -38,7 +38,7 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
     /// <summary>Seconds since the trip began.</summary>
     float t;
 
-    /// <summary>Seconds of the trip at which the clot formed and at which it surfaced; −1 before.</summary>
+    /// <summary>Seconds of the trip at which the clot began to form, and at which it surfaced; −1 before.</summary>
     float diveSplashT = -1, hitT = -1;
 
     /// <summary>The clot's place, with y counted from the ground, and its speed sideways.</summary>
