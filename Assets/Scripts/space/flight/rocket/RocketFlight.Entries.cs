@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// Ways onto the platform other than a launch: a save, a new body, a test.
+// Ways onto the platform other than a launch: a save, a new body, a second player who joins there, a cheat, a launch key.
 public partial class RocketFlight
 {
-    /// <summary>Lets a player wake in a cryo pod.</summary>
+    /// <summary>Lets a player wake in a cryo pod. If that can't be, he is left without a flight.</summary>
     /// <param name="drop">Whether he then goes straight down by shuttle.</param>
     public static void Wake(int pod, bool drop, int seat)
     {
