@@ -71,7 +71,10 @@ public sealed partial class Fauna
         Muster(count, side, first, den, fromWoods: den != null && den == w?.WoodsDen);
     }
 
-    /// <summary>Chooses today's animals. They leave the den one by one; without a den they are on their pasture at once.</summary>
+    /// <summary>
+    /// Chooses today's animals: all of one kind that the player has met least often, or a mix once he knows every kind well. They
+    /// leave the den one by one; without a den they are on their pasture at once.
+    /// </summary>
     /// <param name="first">World x of the first animal's pasture; the others graze nearer to the middle.</param>
     void Muster(int count, int side, float first, Den den, bool fromWoods)
     {

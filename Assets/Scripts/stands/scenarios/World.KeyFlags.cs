@@ -14,7 +14,10 @@ public partial class World
     public bool bloodNightDemo, pollenDemo, coopDemo, visitedKey, turretDemo, nodeDemo, ironPileDemo, windPileDemo, starterDemo,
         solarFullDemo, reactorDemo, bankDemo, caravanDemo, glassDemo, oracleDemo, wreckDemo, emptyStart, stuckDemo, oreDemo,
         woodsDemo, dunesDemo, crewDemo, gatherDemo, cocoonDemo, satDemo, satNear, thawTest, crawlersDemo, domeDemo, weedDemo,
-        parchDemo, lostDemo, beamDemo, squashDemo, droneDemo, smashDemo, oxygenDemo, domeFightDemo;
+        parchDemo, lostDemo, beamDemo, squashDemo, droneDemo, smashDemo, domeFightDemo;
+
+    /// <summary>Whether the air is healed, and the whole sky blue, from the start.</summary>
+    public bool oxygenDemo;
 
     // Where the hero begins: at a landmark, or at atX unless that is NaN.
     public bool atForest, atBoard, atInstitute, atCave, atShaft, atEdge, atYard;

@@ -3,8 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What a party has reached, in pictures of 14 pixels: turret, air, titan, rocket, cave, eye, salt; then a life and the stained
-/// rocket.
+/// What a party has reached, in pictures of 14 pixels: turret, air, titan, rocket, cave, eye, salt; then a life, and the rocket
+/// that didn't come through the inspection clean. The game knows them by their places (StatsWindow.ACHIEVED).
 /// </summary>
 static class PartyMarks
 {

@@ -15,7 +15,7 @@ public partial class RocketDock
         I.w.SnapCamera(I.w.hero.X, zoom: false);
     }
 
-    /// <summary>Lets an empty walker on the lift go home through this gate; returns false if it isn't there.</summary>
+    /// <summary>Sends the second player's empty walker home to this base; returns false if it isn't on the lift.</summary>
     public static bool SendHome(Protagonist h, Hq gate)
     {
         if (RiderOf(1) is not { Aboard: false, R: not Ride.Ground } rider || rider.H != h || !gate.Lives()) return false;
@@ -90,7 +90,7 @@ public partial class RocketDock
     }
 
     /// <summary>Puts the first rider back on the ground, to which he has come by shuttle.</summary>
-    /// <param name="resetTower">Whether the rocket has stayed on the platform.</param>
+    /// <param name="resetTower">Whether he left a rocket on the platform, so that the tower begins a new one.</param>
     public void ShuttleLanded(float x, bool resetTower)
     {
         SyncRiders();
@@ -106,7 +106,7 @@ public partial class RocketDock
             if (state == State.Away) state = State.Closing;
             if (gear != null) RefreshClip();
         }
-        if (riders[0].H.Lives()) Log.Info("Ракета: осталась на платформе, вышка пуста; герой спустился на челноке");
+        if (resetTower && riders[0].H.Lives()) Log.Info("Ракета: осталась на платформе, вышка пуста; герой спустился на челноке");
     }
 
     public void ShuttleLandedSecond(float x) => StepOut(riders[1], x);
