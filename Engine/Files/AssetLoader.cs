@@ -90,7 +90,10 @@ internal sealed class AssetLoader
         }
     }
 
-    /// <summary>Cuts a sheet into its frames, which are named after it and numbered from 0.</summary>
+    /// <summary>
+    /// Cuts a sheet into its frames, which are named after it and numbered from 0. They also get its extra textures: those of
+    /// "crate" are files such as "crate._Snow".
+    /// </summary>
     public Sprite[] Cut(string path, Texture picture)
     {
         var cut = Cuts.For(picture.Name, picture.Width, picture.Height);

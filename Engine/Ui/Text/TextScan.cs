@@ -15,7 +15,7 @@ struct ScannedCharacter
 /// <summary>Turns a text with tags into the characters that are shown. One is kept and used again for every text.</summary>
 sealed class TextScan
 {
-    /// <summary>Maximum number of tags of one kind within each other.</summary>
+    /// <summary>Maximum number of tags of one kind within each other; the values of deeper ones are ignored.</summary>
     const int DEPTH = 16;
 
     readonly Color32[] colors = new Color32[DEPTH];

@@ -20,6 +20,7 @@ public class WaterTests
         Assert.Equal(complaints, party.TakeErrors().Distinct().Count());
     }
 
+    /// <summary>Nine pairs are asked for, and the shaders draw sixteen straits: the pair at 9000 is left out.</summary>
     [Fact]
     public void AStraitThatCannotBeDrawnBarsNobody()
     {

@@ -37,7 +37,7 @@ public sealed partial class Turret : Entity
 
     /// <summary>
     /// Frames of the turret's sheets. openF: the heap is dug out. deadF: the printer lacks its part. liveF: it rests. gateF: it
-    /// opens and prints. begF: it asks for what it lacks.
+    /// opens and prints. begF: it asks for what it lacks. In the three with "Melt", the printer, the part or the iron dissolves.
     /// </summary>
     Sprite[] openF, deadF, liveF, gateF, begF, printerMeltF, antennaF, partMeltF, ironMeltF, foldF, rollF;
     readonly Sprite[] tierPictures = new Sprite[TIERS];

@@ -35,7 +35,7 @@ public sealed partial class Bench
     /// <summary>Garbage collections until the stage began, and until the last frame.</summary>
     int gcAt, spikeGc;
 
-    /// <summary>Number of frames still to be left out.</summary>
+    /// <summary>Number of frames still to be left out, because the bench itself makes them slow.</summary>
     int skip;
 
     void Open(Step next, string key, string title)
