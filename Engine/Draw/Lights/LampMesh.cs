@@ -78,6 +78,7 @@ sealed class LampMesh
         }
     }
 
+    /// <summary>Returns twice the area within an outline; negative if its points run clockwise.</summary>
     static float Area(Vector2[] shape)
     {
         float area = 0;

@@ -41,8 +41,9 @@ public partial class Protagonist
         jetBlob ??= (at, radius, col) => P.Glow(at, radius, col, Band);
         JetFlame.Build(nozzle, back, k, t, jetQuad, acid);
         JetFlame.Wave(nozzle, back, k, t, jetBlob, acid);
-        P.Glow(nozzle, (15 * k + 7) * 1.2f, Color.Lerp(JetFlame.MID, JetFlame.ACID_YELLOW, acid).WithAlpha(0.36f * k), Band);
-        P.Glow(nozzle + new Vector2(0.45f * length * back, 0), (20 * k + 5) * 1.2f,
+        P.Glow(nozzle, (15 * k + 7) * JetFlame.GLOW_SIZE,
+            Color.Lerp(JetFlame.MID, JetFlame.ACID_YELLOW, acid).WithAlpha(0.36f * k), Band);
+        P.Glow(nozzle + new Vector2(0.45f * length * back, 0), (20 * k + 5) * JetFlame.GLOW_SIZE,
             Color.Lerp(JetFlame.TAIL, JetFlame.ACID_GREEN, acid).WithAlpha(0.2f * k * (1 + 0.5f * acid)), Band);
 
         for (jetEmber -= (54 * k + 16) * dt * (1 + 0.6f * acid); jetEmber <= 0; jetEmber++) Ember(nozzle, back, length, acid);

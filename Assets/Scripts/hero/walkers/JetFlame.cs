@@ -9,6 +9,8 @@ public static class JetFlame
     public static readonly Color HOT = new(1, 1, 1);
     public static readonly Color MID = new(0.55f, 0.95f, 1);
     public static readonly Color TAIL = new(0.16f, 0.42f, 0.95f);
+
+    /// <summary>Colour of the puffs that a boosting walker leaves in the air; ACID_WAKE with acid.</summary>
     public static readonly Color WAKE = new(0.66f, 0.84f, 1);
     public static readonly Color ACID_HOT = new(1, 1, 0.7f);
     public static readonly Color ACID_YELLOW = new(1, 0.9f, 0.2f);
@@ -23,7 +25,7 @@ public static class JetFlame
     const int STEP = 3;
 
     /// <summary>Factor on the size of the light around the flame.</summary>
-    const float GLOW_SIZE = 1.2f;
+    public const float GLOW_SIZE = 1.2f;
 
     /// <summary>Draws a part of the flame: layer 0 is the outer glow, 1 the core.</summary>
     public delegate void Quad(Vector2 at, Vector2 size, Color col, int layer);

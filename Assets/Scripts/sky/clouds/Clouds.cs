@@ -49,6 +49,7 @@ public sealed partial class Clouds
     /// </summary>
     bool begun;
 
+    /// <summary>Whether all clouds hang in front of the hills now.</summary>
     bool front;
 
     /// <summary>Share of their opacity that all clouds have while they change over to the front or back.</summary>

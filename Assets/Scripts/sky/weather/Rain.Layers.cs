@@ -140,6 +140,7 @@ public partial class Rain
         _ => 1,
     };
 
+    /// <summary>Lays the layers over another view before that is drawn, and over the first one again afterwards.</summary>
     public void PlaceFor(Camera c)
     {
         foreach (var plane in planes)

@@ -22,6 +22,7 @@ public partial class World
         if (starshipDemo) StarshipStand.Spawn(this, hero.X + STARSHIP_FROM);
         if (flameDemo) ShowFlames();
         if (saltDemo) SaltRockSetup();
+        // The acid fruits' scene puts up the titan itself, after it has moved the hero.
         if (titanDemo && acidFruitDemo == 0) ShowTitan();
         ShowColossus();
         if (walkersDemo) ShowWalkers();

@@ -24,6 +24,7 @@ public sealed partial class BotBrain
     /// <summary>Seconds for which the bot watches at a wall: usually, and while creatures are there.</summary>
     const float LINGER = 4, LINGER_FOES = 9;
 
+    /// <summary>Whether the bot boosted in the last frame. Other limits hold for going on than for beginning.</summary>
     bool boosting;
 
     /// <summary>Present error of the felt heat, and the time at which it was drawn.</summary>

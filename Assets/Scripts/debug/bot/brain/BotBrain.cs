@@ -31,6 +31,7 @@ public sealed partial class BotBrain(
 
     public void Tick(float dt, float now)
     {
+        // A frame in which the bot drove nowhere ends its boost.
         boosting &= hands.Boost;
         hands.Beam = hands.Boost = false;
         if (OutOfPlay(now) || OutOfWalker(now) || Strayed(now)) return;

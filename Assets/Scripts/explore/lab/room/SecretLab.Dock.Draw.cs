@@ -13,13 +13,15 @@ public sealed partial class SecretLab
         /// <summary>Columns from mark to mark on a scale.</summary>
         const int MARK_STEP = 3;
 
-        /// <summary>Frame at which a plank that has lit up again begins to breathe.</summary>
+        /// <summary>
+        /// Frame at which a plank that has lit up again begins to breathe. The strip has fewer frames, so this wraps around.
+        /// </summary>
         const int BREATH_PEAK = 32;
 
         /// <summary>Pixels from the board's top down to its scales.</summary>
         const int SCALE_ROW = 8;
 
-        /// <summary>Heights of the board's top, its diodes and its scales.</summary>
+        /// <summary>Heights of the board's top, its diodes and its scales, where LabFittings in tools/art paints them.</summary>
         const int TOP_Y = DockY + 10, LED_Y = PLANK_Y - 1, SCALE_Y = TOP_Y - SCALE_ROW;
 
         /// <summary>Seconds for which a draining lamp is white-hot, and in which it then fades.</summary>

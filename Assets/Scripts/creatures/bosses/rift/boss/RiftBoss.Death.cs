@@ -9,7 +9,9 @@ public partial class RiftBoss
     /// <summary>Frames per second of the great blast and of a flash.</summary>
     const float BLAST_FPS = 20, SPIT_FPS = 24;
 
-    /// <summary>How many times as long the chain of blasts lasts as <see cref="BLASTS"/> says.</summary>
+    /// <summary>
+    /// How many times as long the chain of blasts lasts as <see cref="BLASTS"/> says, counted from <see cref="VANISH_AT"/>.
+    /// </summary>
     const float BLAST_STRETCH = 2.4f;
 
     /// <summary>Row of the rock's sheet from which on a blast is a flash on the ground.</summary>
