@@ -78,6 +78,7 @@ public partial class Robot
         else if (GardenWanted(tree, craft)) Add(Work.Garden, tree, 1, tree.LiftX);
     }
 
+    /// <param name="lo">Left end of the stretch in which the work is done; hi is the right one.</param>
     /// <param name="idle">Whether the task is only for robots that have nothing else to do.</param>
     static void Add(Work kind, object thing, int seats, float lo, float hi, bool idle) =>
         tasks.Add(new(kind, thing, seats, lo, hi, idle));

@@ -23,7 +23,7 @@ public static class OrbitView
     [Party] static int normalMask = -1;
     [Party] static bool masked;
 
-    /// <summary>Frames in which the camera still sees everything.</summary>
+    /// <summary>Number of frames for which the camera is still to see the ground as well, even in space.</summary>
     [Party] static int unmask;
 
     /// <summary>Whether the first view shows only space.</summary>
@@ -54,7 +54,9 @@ public static class OrbitView
         Tag(root, layer);
     }
 
-    /// <summary>Shows everything, unmasked, for at least this number of frames.</summary>
+    /// <summary>
+    /// Draws the ground as well for at least this number of frames, so that it doesn't stutter when it comes into view later.
+    /// </summary>
     public static void Unmask(int frames) => unmask = Math.Max(unmask, frames);
 
     /// <summary>Returns the layers that the camera sees on the ground.</summary>

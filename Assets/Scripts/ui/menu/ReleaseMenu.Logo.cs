@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The moving logo above the main page. On a phone it is also the hidden door between players and developers.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Size of the logo in menu pixels, and the gap between it and the topmost plate.</summary>
+    /// <summary>Size of the logo in menu pixels, and the gap between it and the glow of the topmost plate.</summary>
     const int LOGO_W = 155, LOGO_H = 23, LOGO_GAP = 21;
 
     /// <summary>Columns of frames on the logo's sheet, number of frames, and frames per second.</summary>

@@ -88,7 +88,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// Opens the page that a launch key names by its title, and the tab after a slash: a biome or a kind of walker.
+    /// Opens the page that a launch key names by its title, and the tab after a slash: a biome, a kind of walker, or BY_UNIT.
     /// </summary>
     void OpenAtArg()
     {
