@@ -129,6 +129,7 @@ abstract class Player : IDisposable
         int body = head.Bodies.FindIndex(part => RobotParts.JobOf(head, part) == job);
         for (int i = 0; i < 3 && shop.SelectedBody != head.Bodies[body]; i++)
             Press(Towards(head.Bodies.IndexOf(shop.SelectedBody), body));
+        // On to the chassis, to the button below it, and past that: this orders the robot.
         Press(Key.Down, Key.Down, Key.Down);
         Assert.Equal((false, job), (shop.IsOpen, World.Robots.LastOrDefault()?.Job));
         return World.Robots[^1];

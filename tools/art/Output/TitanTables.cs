@@ -34,7 +34,8 @@ static class TitanTables
             .Save(Folder + "TitanMortarData.Frames.cs");
         new TableText("TitanFeetData")
             .Keyed("short", "Contact",
-                "Both ends of the sole on the ground, in pixels ahead of the titan: a pair for each frame, Air if it's lifted.",
+                "The sole's ends in pixels ahead: a pair a frame, Air if it's lifted. " +
+                "walk1 follows walk0; stop16 begins at their frame 16.",
                 ByAct("titan_{0}_nearleg", (_, poses, f) => Sole(poses[f].Near))
                     .Concat(ByAct("titan_{0}_farleg", (_, poses, f) => Sole(poses[f].Far))),
                 group: 2)

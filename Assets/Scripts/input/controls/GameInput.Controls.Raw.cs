@@ -9,6 +9,8 @@ public static partial class GameInput
         readonly record struct Hands(Keyboard Keys, Mouse Mouse, Gamepad Pad);
 
         Hands HandsNow => new(Kb, MouseNow, PadNow);
+
+        /// <summary>Whether a fed tick is read in place of the devices. Menus read the devices all the same.</summary>
         bool FedNow => Fed != null && !menuRead;
 
         static bool Has(byte commands, Command c) => (commands >> (int)c & 1) != 0;

@@ -8,7 +8,8 @@ public sealed partial class PackStand
 {
     /// <summary>
     /// A shape in the file: all sizes are in pixels. One with a hump has the widths lid and floor, and points for its curve;
-    /// any other has topWidth and bottomWidth. shell: thickness of the wall. inlet: width of the opening on top.
+    /// any other has topWidth and bottomWidth. shell: thickness of the wall. inlet: width of the opening on top. pivot: the point
+    /// that sits on the carrier's saddle; without pivotSet it follows from the height.
     /// </summary>
     [Serializable]
     public sealed class ShapeRow
@@ -47,6 +48,7 @@ public sealed partial class PackStand
     public bool ShapesChanged => !shapes.SequenceEqual(PackShape.Tests);
 
     /// <summary>Ends a change, which can then be undone as a whole.</summary>
+    /// <param name="was">All shapes before the change; null if no handle was being dragged.</param>
     void Commit(PackShape[] was)
     {
         if (was == null || shapes.SequenceEqual(was)) return;

@@ -36,7 +36,7 @@ public sealed partial class StatsWindow
     bool selecting;
     readonly List<Session> chosen = [];
 
-    /// <summary>The party checked last, where a range that is chosen with Shift begins.</summary>
+    /// <summary>The party whose box was clicked last. A range that is chosen with Shift begins there.</summary>
     Session lastCheck;
 
     bool AllChosen => chosen.Count > 0 && chosen.Count == GameStats.Sessions.Count(Deletable);
@@ -44,7 +44,7 @@ public sealed partial class StatsWindow
     static string CopyGlyph(double? copiedAt) => Time.RealNow - copiedAt < COPIED ? I_DONE : I_COPY;
 
     /// <summary>
-    /// Returns the click action of a row's button. It checks the row again, as the list may have changed since it was shown.
+    /// Returns the click action of a button in row k. Rows are made once, so only the click looks up which party the row shows.
     /// </summary>
     Action OnRow(int k, Action<Session> act) => () =>
     {
@@ -54,7 +54,7 @@ public sealed partial class StatsWindow
 
     static void Fav(Session record) => GameStats.SetFav(record, !record.fav);
 
-    /// <summary>Ticks a record's box or clears it; with Shift, also those of all records since the last click.</summary>
+    /// <summary>Ticks a record's box or clears it; with Shift, also those of all records between it and the last click.</summary>
     void Check(Session record)
     {
         if (!selecting || !Deletable(record)) return;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public static partial class TitanFeetData
 {
     /// <summary>
-    /// Both ends of the sole on the ground, in pixels ahead of the titan: a pair for each frame, Air if it's lifted.
+    /// The sole's ends in pixels ahead: a pair a frame, Air if it's lifted. walk1 follows walk0; stop16 begins at their frame 16.
     /// </summary>
     [Lasting(Because.CATALOG)] public static readonly Dictionary<string, short[]> Contact = new()
     {

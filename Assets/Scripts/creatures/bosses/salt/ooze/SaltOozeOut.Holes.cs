@@ -6,7 +6,7 @@ namespace Tarnwel;
 public sealed partial class SaltOozeOut
 {
     /// <param name="Reach">How far the hole's bruise reaches beyond it, in radii.</param>
-    /// <param name="Largest">Radius in pixels of the whole wound when it is wide open.</param>
+    /// <param name="Largest">Radius in pixels of the whole wound, with its bruise, when it is wide open.</param>
     /// <param name="Lobe">How ragged the hole is.</param>
     /// <param name="Phase">Turns the hole's outline, in radians.</param>
     readonly record struct HoleShape(float Reach, float Largest, float Lobe, float Phase);
@@ -34,7 +34,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Radii in pixels around the maw within which there is no hole.</summary>
     static readonly Vector2 HOLE_MAW = new(19, 16);
 
-    /// <summary>Where on the body the holes open, in their order, and what each looks like.</summary>
+    /// <summary>Where on the body the holes open, those high up near the maw first, and what each looks like.</summary>
     static readonly Vector2[] SLOTS = [.. Slots().OrderByDescending(Score).Take(HOLES_MAX)];
     static readonly HoleShape[] HOLE_LOOK = HoleLook(new(HOLE_SEED));
 
@@ -83,7 +83,9 @@ public sealed partial class SaltOozeOut
     /// <summary>Returns how far a hole is open, 0 to 1.</summary>
     float Growth(int k) => Damage * HOLES_MAX - k is > 0 and var past ? Maths.Lerp(HOLE_OPEN, 1, past) : 0;
 
-    /// <summary>Returns a hole's radius in pixels.</summary>
+    /// <summary>
+    /// Returns the distance in pixels from a hole's middle to its ragged rim, where juice runs out. OozeSkin.part draws the rim.
+    /// </summary>
     float HoleR(int k) => Growth(k) * HOLE_LOOK[k].Largest * 0.75f;
 
     void PlaceHoles(float now)
