@@ -31,11 +31,14 @@ public sealed partial class Rig
     /// <summary>Frames that a spinning tool has gone through. No body has a sheet for such a tool yet.</summary>
     float spinT;
 
-    /// <summary>True while the picture of a working machine is put together.</summary>
+    /// <summary>True only while Work or WorkAt puts the picture together, even for a tool that doesn't spin.</summary>
     bool spinning;
     Tool workTool;
+
+    /// <summary>Frames per second of the last work. A held tool goes back as fast.</summary>
     float workFps = 7;
 
+    /// <summary>By the rig's clock: time of the last call of Work, and since when a held tool goes back, −1: none.</summary>
     float lastWorkAt = LONG_AGO, holdBackAt = -1;
 
     /// <summary>Number of the frame that a held tool has got to, from which it goes back.</summary>

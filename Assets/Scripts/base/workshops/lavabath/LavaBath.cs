@@ -90,6 +90,7 @@ public sealed partial class LavaBath
 
     /// <summary>Kicks the surface around x.</summary>
     /// <param name="amp">Pixels per second; negative ones kick downwards.</param>
+    /// <param name="width">Pixels to each side at which a third of the kick is left. It ends at twice that.</param>
     public void Poke(float x, float amp, int width)
     {
         for (int aside = -2 * width; aside <= 2 * width; aside++)
