@@ -3,9 +3,6 @@ namespace Tarnwel;
 /// <summary>Places the cameras of two players who share one screen.</summary>
 public partial class World
 {
-    /// <summary>Share of outer space in a view from which on it shows nothing of the ground.</summary>
-    const float IN_SPACE = 0.99f;
-
     /// <summary>
     /// Pixels of the ground that a low half of the screen shows at least, however close the view is. The button that finishes an
     /// order in the factory hangs in front of them.
@@ -31,7 +28,10 @@ public partial class World
         return seat == OwnSeat ? 0 : 2;
     }
 
-    /// <summary>Lays a rectangle of the interface over the part of the screen that a seat sees.</summary>
+    /// <summary>
+    /// Lays a rectangle of the interface over the part of the screen that a seat sees. Only for seats that this machine shows: for
+    /// another, it would cover the whole screen.
+    /// </summary>
     public void CoverPart(int seat, UiObject box)
     {
         if (SeatPart(seat, out var normal, out float shift) != 1) (normal, shift) = (Vector2.UnitX, -Display.Width / 2f);
@@ -120,7 +120,7 @@ public partial class World
     static void ShareLayers(CamView a, CamView b)
     {
         const int FIRST = 1 << FIRST_ONLY, SECOND = 1 << SECOND_ONLY;
-        b.Cam.Mask = (b.spaceK >= IN_SPACE ? OrbitView.OrbitMask : OrbitView.GroundMask(a.Cam) & ~FIRST) | SECOND;
+        b.Cam.Mask = (b.spaceK >= OrbitView.ALL_SPACE ? OrbitView.OrbitMask : OrbitView.GroundMask(a.Cam) & ~FIRST) | SECOND;
         a.Cam.Mask = a.Cam.Mask & ~SECOND | FIRST;
         b.Cam.ClearColor = a.Cam.ClearColor;
     }

@@ -48,7 +48,7 @@ public partial class World
     {
         int n = 0;
         var second = Second2;
-        bool firstUp = SpaceOf(0) >= IN_SPACE, secondUp = SpaceOf(1) >= IN_SPACE;
+        bool firstUp = SpaceOf(0) >= OrbitView.ALL_SPACE, secondUp = SpaceOf(1) >= OrbitView.ALL_SPACE;
         if (ViewCam.Lives() && (second == null || !firstUp || secondUp)) into[n++] = FrameOfEye(ViewCam);
         if (second != null && (!secondUp || firstUp)) into[n++] = FrameOfEye(second);
         return n;

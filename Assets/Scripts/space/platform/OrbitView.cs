@@ -13,8 +13,8 @@ public static class OrbitView
     /// <summary>All that a camera shows from space.</summary>
     public const int OrbitMask = 1 << UI | 1 << BODIES | 1 << SKY | 1 << ORBIT | 1 << CLEAR;
 
-    /// <summary>From this share of space on, nothing else is in the view.</summary>
-    const float ALL_SPACE = 0.99f;
+    /// <summary>Share of space in a view from which on it shows nothing of the ground.</summary>
+    public const float ALL_SPACE = 0.99f;
 
     [Party] static readonly List<SceneObject> orbit = [], sky = [], bodies = [];
     [Lasting(Because.SCRATCH)] static readonly Stack<SceneObject> walk = new();

@@ -41,6 +41,7 @@ public sealed partial class WarlordLanding
 
     [Lasting(Because.CATALOG)] static readonly WarlordStreak TAIL = new(Core: 3, WHITE, Glow: [0.55f, 0.3f, 0.16f, 0.08f]);
 
+    /// <summary>The falling body, a warlord's or a guest's, and the flash where it hits the ground.</summary>
     SpriteRenderer head, flash;
     Sprite[] flashF;
 
