@@ -231,6 +231,6 @@ public class GunnerTests
         if (fate == "broken") gunner.Damage(Robot.HpMax);
         else if (fate == "carried off") gunner.Grabbed = true;
         else foe.Object.Position += new Vector2(0, 200);
-        yard.Party.Until(() => !Rattles(), 0.6f);
+        yard.Party.Until(() => !Rattles(), fate == "without an aim" ? 0.6f : 0.2f);
     }
 }
