@@ -99,8 +99,8 @@ public static partial class BackgroundSounds
         var (left, right) = Span(zone);
         painter.Rect(new(left, 0), new(Math.Max(1, right - left), BAND_H), zone.Varies ? BAND_VARIES : BAND, ORDER, unlit: true);
         All.TryGetValue(zone.Key, out var row);
-        Mark(painter, left, -1, ColorOf(zone, hot < 0, row?.left));
-        Mark(painter, right - 1, 1, ColorOf(zone, hot > 0, row?.right));
+        Mark(painter, left, side: -1, ColorOf(zone, hot < 0, row?.left));
+        Mark(painter, right - 1, side: 1, ColorOf(zone, hot > 0, row?.right));
     }
 
     static Color ColorOf(Zone zone, bool hot, float? moved) =>

@@ -43,7 +43,7 @@ public sealed partial class World
     /// <param name="part">part of the view that counts, from its middle</param>
     public float RandomSeenX(float part)
     {
-        PlayerBody body = Viewer(0).Alive(), other = Viewer(1).Alive();
+        PlayerBody body = Viewer(seat: 0).Alive(), other = Viewer(seat: 1).Alive();
         if (body == null || other != null && Dice.value >= 0.5f) body = other;
         float middle = body?.X ?? (Seat.Two ? HomeX : CameraX);
         return middle + Dice.Range(-1f, 1f) * SeenHalf * part;

@@ -40,7 +40,7 @@ public sealed partial class World
     public void DropSatellite(float x)
     {
         Fall(LocalViews ? 0 : -1, () => LandSatellite(x));
-        if (LocalViews) Fall(1, land: null);
+        if (LocalViews) Fall(seat: 1, land: null);
 
         void Fall(int seat, Action land) => Under<Skyfall>(Stage).Init(x, land, seat);
     }

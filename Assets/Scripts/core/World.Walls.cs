@@ -46,7 +46,7 @@ public sealed partial class World
     }
 
     /// <summary>Number of walls between the base and the first cave, on the side that has fewer of them.</summary>
-    public static int InnerWalls => Math.Min(InnerWallsOf(-1), InnerWallsOf(1));
+    public static int InnerWalls => Math.Min(InnerWallsOf(side: -1), InnerWallsOf(side: 1));
 
     /// <summary>Distance from the middle to the outermost wall of a side, 0 without one.</summary>
     public float OuterWallX(int side) => WallWatch.OuterWallX(side);

@@ -17,7 +17,7 @@ public sealed partial class World
         enemy.X = (FrontCave(exit.Side) - exit.Spread) * exit.Side;
         crowd.Add(enemy, exit);
         if (RaidRange.I.Lives()) RaidRange.I.Born(exit, enemy);
-        enemy.Emerge(0);
+        enemy.Emerge(dir: 0);
     }
 
     EnemySave CaptureEnemy(Enemy enemy)
@@ -67,7 +67,7 @@ public sealed partial class World
         var guard = Hatch(picked.Make(), side);
         guard.GuardedX = x;
         guard.X = x - Dice.Range(GUARD_NEAR, GUARD_FAR) * side;
-        guard.Emerge(0);
+        guard.Emerge(dir: 0);
         return guard;
     }
 

@@ -59,7 +59,7 @@ public static partial class Flash
 
         float pulse = 0.5f + 0.5f * Maths.Sin(2 * Maths.PI * phase * crystals);
         if (r > 0.99f) Burst(to, 8, col, order, fade * (0.4f + 0.4f * pulse));
-        else Burst(beam.At(r, 0, 0), 6, col, order, 0.7f * fade);
+        else Burst(beam.At(r, turned: 0, swing: 0), 6, col, order, 0.7f * fade);
         Painter.I.Glow(from, 6, col.WithAlpha(0.3f * fade), order);
     }
 

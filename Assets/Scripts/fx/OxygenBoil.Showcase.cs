@@ -33,7 +33,7 @@ public sealed partial class OxygenBoil
         foreach (var r in enemy.Object.GetAll<SpriteRenderer>())
             if (r.Sprite.Lives()) half = Math.Max(half, r.Sprite.Rect.W / 2);
         enemy.X = left + half;
-        enemy.Emerge(0);
+        enemy.Emerge(dir: 0);
         return 2 * half;
     }
 }

@@ -25,8 +25,8 @@ public partial class Respawn
     void Join(Respawn other)
     {
         together = other.together = true;
-        w.HoldApart(0, on: false);
-        w.HoldApart(1, on: false);
+        w.HoldApart(seat: 0, on: false);
+        w.HoldApart(seat: 1, on: false);
         Log.Info("Возрождение: погасли оба — кадр двоих снова по расстоянию");
     }
 

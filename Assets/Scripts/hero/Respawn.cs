@@ -56,11 +56,11 @@ public partial class Respawn : Component
     int pod;
 
     /// <summary>The first player's return to life; null if there is none.</summary>
-    public static Respawn I => Of(0);
+    public static Respawn I => Of(seat: 0);
     public static Respawn Of(int seat) => seat is 0 or 1 ? seats[seat].Alive() : null;
 
     /// <summary>Number of spare bodies that are taken but still lie asleep in their capsules.</summary>
-    public static int Asleep => (Sleeps(0) ? 1 : 0) + (Sleeps(1) ? 1 : 0);
+    public static int Asleep => (Sleeps(seat: 0) ? 1 : 0) + (Sleeps(seat: 1) ? 1 : 0);
 
     /// <summary>Whether a player is lost and not back on the ground yet, or up in space for another reason.</summary>
     public static bool Reviving(int seat) => Of(seat) != null || InSpace(seat);

@@ -85,7 +85,7 @@ public sealed partial class World
     }
 
     /// <summary>Whether one of two players lies wrecked, and waits for the other one.</summary>
-    static bool SomebodyLies => Partner(0) is { lying: true } || Partner(1) is { lying: true };
+    static bool SomebodyLies => Partner(seat: 0) is { lying: true } || Partner(seat: 1) is { lying: true };
 
     static Protagonist Partner(int seat) => !Seat.Two ? null : seat == 1 ? I.hero : Seat.Second.Hero;
 

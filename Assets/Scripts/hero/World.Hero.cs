@@ -24,7 +24,7 @@ public sealed partial class World
         get
         {
             if (Astronaut.Active) return Astronaut.I;
-            return WarMachineOf(0) ?? Protagonist;
+            return WarMachineOf(seat: 0) ?? Protagonist;
         }
     }
 
@@ -46,7 +46,7 @@ public sealed partial class World
     }
 
     /// <summary>Returns a thing of the second player while he is in the world; null otherwise.</summary>
-    public static T Second<T>(T b) where T : class => InWorld(1) ? b : null;
+    public static T Second<T>(T b) where T : class => InWorld(seat: 1) ? b : null;
 
     /// <summary>Returns the one that is nearer to x, or the only one that lives.</summary>
     public static T Nearer<T>(T a, T b, float x) where T : Entity
@@ -57,7 +57,7 @@ public sealed partial class World
     }
 
     /// <summary>Returns the nearest of the players who see the ground.</summary>
-    public PlayerBody ViewerNear(float x) => Nearer(Viewer(0), Viewer(1), x);
+    public PlayerBody ViewerNear(float x) => Nearer(Viewer(seat: 0), Viewer(seat: 1), x);
 
     /// <summary>
     /// Returns what a player looks at on the ground: also his wreck, and the street around a secret room that he is in. Null for

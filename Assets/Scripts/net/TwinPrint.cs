@@ -53,7 +53,7 @@ static class TwinPrint
         var from = World.BeamFrom(hero);
         dump.WriteLine(Invariant($"{tick} ~луч цель={Who(hero.BeamTarget)} кандидат={Who(w.BeamCandidate)}") +
             Invariant($" держит={Who(hero.Candidate)} захват={Who(hero.BeamLock)} от={from.X},{from.Y}") +
-            Invariant($" рюкзак={hero.PackShown} тайник={Secrets.Chosen(0) != null}"));
+            Invariant($" рюкзак={hero.PackShown} тайник={Secrets.Chosen(seat: 0) != null}"));
     }
 
     static string FedLine(GameInput.Controls input) =>

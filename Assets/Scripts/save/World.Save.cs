@@ -11,7 +11,7 @@ public sealed partial class World
         !RocketLanding.Active && !ShuttleDrop.Active &&
         !Respawn.I.Lives() && !AstroEscape.I.Lives() && !SomebodyDies && !HeroWreckMast.All.Exists(static mast => mast.Lives());
 
-    bool SomebodyDies => PartnerDying(0) || PartnerDying(1) || hero.Lives() && hero.lying;
+    bool SomebodyDies => PartnerDying(seat: 0) || PartnerDying(seat: 1) || hero.Lives() && hero.lying;
 
     /// <summary>
     /// Whether the party can be saved now. Not while it flies to another biome: the new world is empty until the party has

@@ -132,7 +132,7 @@ public partial class World
     static bool LeaveTitan()
     {
         if (!TitanField.SeatIn(0)) return false;
-        TitanField.I.CheatLeave(0);
+        TitanField.I.CheatLeave(seat: 0);
         return true;
     }
 

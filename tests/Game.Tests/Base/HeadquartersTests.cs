@@ -86,7 +86,7 @@ public sealed class HeadquartersTests
         (drive.Hero.X, drive.Hero.Energy) = (700, 0);
         for (int i = 0; i < 60 && drive.Hero.Status != Protagonist.Life.Dead; i++)
         {
-            drive.Hero.HitByEnemy(1);
+            drive.Hero.HitByEnemy(grams: 1);
             drive.For(0.3f);
         }
         Assert.Equal(Protagonist.Life.Dead, drive.Hero.Status);

@@ -82,7 +82,7 @@ public class TheftTests
             return thief;
         }
 
-        var (first, late) = (Call(40), Call(100));
+        var (first, late) = (Call(away: 40), Call(away: 100));
         party.Until(() => late.Doing == Grapple.Task.Pull, 20);
         party.Until(() => tree.At == Stage.Ruined, 20);
         party.Until(() => late.Doing == Grapple.Task.Haul, 10);

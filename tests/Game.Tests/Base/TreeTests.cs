@@ -224,7 +224,7 @@ public class TreeTests
         {
             garden.Tree.MendDome(30);
             garden.Party.Frames();
-            stands.Add(garden.Tree.MendStandX(1));
+            stands.Add(garden.Tree.MendStandX(side: 1));
             places.Add(cracks.Position);
         }
         Assert.True(places.Count > 1, "the glass hasn't jumped");

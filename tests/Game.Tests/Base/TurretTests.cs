@@ -194,7 +194,7 @@ public class TurretTests
         party.Until(() => turret.State == Turret.Phase.Driving, 20);
         party.Seconds(4);
         var again = new SceneObject("Turret", w.Stage).Add<Turret>();
-        again.Init(0, 1);
+        again.Init(0, side: 1);
         again.Restore(turret.Capture());
         w.MakeOrb(0, again).Restore(turret.Orb.Capture());
         Assert.Equal((Turret.Phase.Ready, turret.X, again.OrbSeat), (again.State, again.X, again.Orb.Pos));

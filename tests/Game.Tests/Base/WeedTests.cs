@@ -43,16 +43,16 @@ public class WeedTests
         tree.Showcase(0);
         while (tree.Level < TreeCore.TOP_LEVEL)
         {
-            Stand(-50);
+            Stand(away: -50);
             tree.Boost();
-            Stand(-50);
+            Stand(away: -50);
             Assert.False(tree.WeedAlive, "It grew under the hero's eyes.");
-            Stand(50);
+            Stand(away: 50);
             if (!tree.WeedAlive) continue;
             grown.Add(tree.Level);
             Assert.Equal((w.weedPlotX, Maths.Side(tree.X - w.weedPlotX)), (tree.Weed.X, tree.Weed.Dir));
             tree.Weed.Object.Discard();
-            Stand(50);
+            Stand(away: 50);
             Assert.False(tree.WeedAlive, "It grew twice at one level.");
         }
         Assert.Equal(levels, grown);

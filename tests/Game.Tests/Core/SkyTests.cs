@@ -39,7 +39,7 @@ public class SkyTests
         var world = party.World;
         Seat.Second.Hero = ViewStage.Add(100);
         party.Frames(2);
-        world.SetLift(1, 500);
+        world.SetLift(seat: 1, 500);
         party.Frames();
         var ground = World.SkyFrame;
         world.PlaceView(1);

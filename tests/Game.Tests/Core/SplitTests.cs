@@ -134,7 +134,7 @@ public class SplitTests
         Assert.Equal(2, world.Views);
         world.KeepSecondView();
         // Nothing lifts a view any more whose player has left.
-        world.SetLift(1, 500);
+        world.SetLift(seat: 1, 500);
         Seat.Second.Hero.Object.DiscardNow();
         float last = world.ViewX, fastest = 0;
         stage.Seconds(5, () =>
@@ -166,7 +166,7 @@ public class SplitTests
     {
         using var stage = new ViewStage();
         stage.Join(0);
-        var flare = SosFlare.Launch(new(x, 0), 0, Entity.ORDER_SHOT);
+        var flare = SosFlare.Launch(new(x, 0), seat: 0, Entity.ORDER_SHOT);
         for (int i = 0; i < 180 && flare.EdgeNow < 0.9f; i++) stage.Frames(1);
         var canvas = Scenes.All<Canvas>().Single(canvas => canvas.Object.Name == "SosGlow").Object;
         UiObject[] parts = [.. new[] { "half0", "half1", "glow0", "glow1" }.Select(name => (UiObject)canvas.Find(name))];
@@ -189,7 +189,7 @@ public class SplitTests
         drive.For(4);
         for (int blow = 0; blow < 2; blow++)
         {
-            Assert.True(second.HitByEnemy(1));
+            Assert.True(second.HitByEnemy(grams: 1));
             drive.For(0.1f);
             Assert.Equal((false, true), (views[0].shakeLeft > 0, views[1].shakeLeft > 0));
             drive.For(0.5f);

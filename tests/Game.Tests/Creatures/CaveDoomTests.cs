@@ -69,7 +69,7 @@ public class CaveDoomTests
         var world = party.World;
         var cave = world.Caves.First(den => den.X > 0);
         // As far beyond the cave as the planner sets a sign.
-        CaveSign.Create(world.Stage, 1, cave, cave.X + 106);
+        CaveSign.Create(world.Stage, side: 1, cave, cave.X + 106);
         var sign = CaveSign.Of(side: 1);
         for (int i = 0; i < 3; i++)
         {
@@ -101,7 +101,7 @@ public class CaveDoomTests
         {
             party.Frames(3);
             foreach (var pile in Blockade.All) pile.Clear();
-            CaveSign.Restore(1, visits, state);
+            CaveSign.Restore(side: 1, visits, state);
             party.World.hero.X = CaveSign.Of(side: 1).X + 20;
             party.Seconds(3);
             Assert.Equal((CaveSign.State.Dead, sheet), Sign());

@@ -56,7 +56,7 @@ public class KindsTests
         Dunes.LetOut<Boogie>(party.World, AlienParts.Boogie, Astronaut.Second.X + 100);
         party.Until(() =>
         {
-            Secrets.Report(0, inside: true, dim: 0, enter: 0);
+            Secrets.Report(seat: 0, inside: true, dim: 0, enter: 0);
             return AstroEscape.SeatDead(seat: 1);
         }, 5);
     }
@@ -94,7 +94,7 @@ public class KindsTests
         party.Frames(3);
         var world = party.World;
         var frog = world.Hatch(BeastParts.Frog.Make(), side: 1);
-        frog.X = world.FrontCave(1) + 150;
+        frog.X = world.FrontCave(side: 1) + 150;
         world.hero.X = frog.X + 110;
         party.Until(() => frog.Pos.Y > 8 && frog.Vx > 0, 10);
         frog.Dawn();
@@ -178,7 +178,7 @@ public class KindsTests
         using var party = new Party("--seed=5", "--peace", "--night");
         party.Frames(3);
         var world = party.World;
-        float cave = world.FrontCave(1);
+        float cave = world.FrontCave(side: 1);
         foreach (var kind in Bestiary.All)
         {
             var enemy = world.Hatch(kind.Make(), side: 1);

@@ -218,7 +218,7 @@ public class NightTests
         world.raidOut = world.schedule.Count;
         party.Seconds(5);
         Assert.Empty(world.Enemies);
-        Astronaut.Second.Place(world.FrontCave(side: 1) - 50, 1);
+        Astronaut.Second.Place(world.FrontCave(side: 1) - 50, face: 1);
         party.Until(() => world.Enemies.Count > 0, 5);
     }
 

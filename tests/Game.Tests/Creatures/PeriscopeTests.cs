@@ -13,7 +13,7 @@ public class PeriscopeTests
     /// <summary>A periscope near its post in front of the right wall, and a robot behind that wall.</summary>
     static (Periscope, Robot) Siege(Party party, float robotHp)
     {
-        float edge = Wall(party.World, 1).X;
+        float edge = Wall(party.World, side: 1).X;
         var periscope = LetOut<Periscope>(party.World, BeastParts.Periscope, edge + STANDOFF + 40);
         return (periscope, Bait(party.World, edge - 50, robotHp));
     }
@@ -169,7 +169,7 @@ public class PeriscopeTests
     public void AShellSplashesWallAndRobotsNearWhereItLands(float wallOff, float robotOff, bool hurt)
     {
         using var party = Open("--night");
-        var wall = Wall(party.World, 1);
+        var wall = Wall(party.World, side: 1);
         var bait = Bait(party.World, wall.X - wallOff - robotOff, hp: 10);
         float whole = wall.Hp;
         var shell = new SceneObject("SandShell", party.World.Stage).Add<SandShell>();

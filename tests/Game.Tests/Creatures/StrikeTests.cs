@@ -30,7 +30,7 @@ public class StrikeTests
         var striker = new SceneObject("striker", world.Stage).Add<Striker>();
         striker.Prey = new SceneObject("prey", world.Stage).Add<Robot>();
         striker.Prey.Enabled = false;
-        striker.Init(1);
+        striker.Init(side: 1);
         (striker.X, striker.Prey.X) = (1000, 1040);
         world.Enemies.Add(striker);
         party.Frames(2);
@@ -90,7 +90,7 @@ public class StrikeTests
         {
             var leech = (Leech)BeastParts.Leech.Make();
             leech.Object.SetParent(world.Stage);
-            leech.Init(1);
+            leech.Init(side: 1);
             leech.X = x;
             world.Enemies.Add(leech);
             return leech;

@@ -136,7 +136,7 @@ public sealed class WorldToolTests : IDisposable
         desk.Point(grip);
         desk.Point(grip, down: true);
         W.hero.Energy = 0;
-        Assert.True(W.hero.HitByEnemy(1));
+        Assert.True(W.hero.HitByEnemy(grams: 1));
         desk.Party.Until(() => W.hero.Status == Protagonist.Life.Crawling, 6);
         desk.Point(right);
         desk.Point(right, down: true);

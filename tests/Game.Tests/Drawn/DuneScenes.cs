@@ -17,7 +17,7 @@ static class DuneScenes
 
     public static void FleasAtWall(World w)
     {
-        float x = Wall(w, 1).X;
+        float x = Wall(w, side: 1).X;
         SceneTable.GoTo(w, x - 290);
         LetOut<SandFleas>(w, BeastParts.SandFleas, x + 70, FIVE);
     }

@@ -21,14 +21,14 @@ static class PetScenes
     public static void ToFoe(World w)
     {
         Go(w, FIELD);
-        PetTests.Foe(w, 200);
+        PetTests.Foe(w, away: 200);
     }
 
     /// <summary>The creature is switched off, so that it neither comes nearer nor strikes.</summary>
     public static void ToStandingFoe(World w)
     {
         Go(w, FIELD);
-        PetTests.Foe(w, 140).Enabled = false;
+        PetTests.Foe(w, away: 140).Enabled = false;
     }
 
     public static void ToPatient(World w)

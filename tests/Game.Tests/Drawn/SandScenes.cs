@@ -14,7 +14,7 @@ static class SandScenes
     /// <summary>A periscope at its post, with the hero between it and the wall.</summary>
     public static void Post(World w)
     {
-        float edge = Wall(w, 1).X;
+        float edge = Wall(w, side: 1).X;
         SceneTable.GoTo(w, edge + 130);
         LetOut<Periscope>(w, BeastParts.Periscope, edge + GameConfig.I.enemies.periscopeStandoff);
     }

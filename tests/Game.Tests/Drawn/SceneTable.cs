@@ -23,7 +23,7 @@ static class SceneTable
         new("burnt",    "--peace",        225, _ => The<WreckBurn>(), 5000)
             { Begin = LayHero, Until = Is<WreckBurn>, Reach = ANYWHERE },
         new("flare",    "",               25,  _ => The<SosFlare>(), 20)
-            { Begin = w => SosFlare.Launch(w.hero.Pos, 0, Entity.ORDER_SHOT), Off = Stop<SosFlare>, Reach = ANYWHERE },
+            { Begin = w => SosFlare.Launch(w.hero.Pos, seat: 0, Entity.ORDER_SHOT), Off = Stop<SosFlare>, Reach = ANYWHERE },
         new("on foot",  "--astro",          30,  _ => Astronaut.I, 350),
         new("parked",   "--astro",          30,  _ => ParkedWalker.I, 4500),
         new("spare",    "--walkers",        30,  _ => The<SpareWalker>(), 3000) { Visit = true },
@@ -78,7 +78,7 @@ static class SceneTable
             { Begin = BeforeSaltDen, Until = Is<SaltBurst>, Reach = ANYWHERE },
         // The titan
         new("titan boards", "--titan --peace", 560, _ => TitanField.I, 10000)
-            { Begin = _ => TitanField.I.DebugBoard(0), Until = _ => TitanField.I.Swap.InPlay, Reach = ANYWHERE },
+            { Begin = _ => TitanField.I.DebugBoard(seat: 0), Until = _ => TitanField.I.Swap.InPlay, Reach = ANYWHERE },
         new("titan salvo", "--intitan --peace", 125, _ => The<TitanFx>(), 5000)
             { Begin = _ => TitanField.I.Rig.OrderSalvo(TitanField.I.X + 260, 0), Off = Unarm, Reach = ANYWHERE },
         new("titan cannon", "--intitan --peace --night", 92, _ => The<TitanFx>(), 2000)
@@ -88,7 +88,7 @@ static class SceneTable
         new("titan leaves", "--intitan --peace", 600, _ => TitanField.I, 10000)
             { Begin = _ => TitanField.I.Swap.BeginAstroOut(), Reach = ANYWHERE },
         new("titan spat at", "--intitan --peace", 16, _ => TitanField.I.Body.Find("torso").Find("spitHit"), 500)
-            { Begin = _ => TitanField.I.SpitHit(TitanField.I.HitCenter, -1) },
+            { Begin = _ => TitanField.I.SpitHit(TitanField.I.HitCenter, away: -1) },
         new("shaft locked", "--at=shaft --peace", 280, _ => TitanShaft.I.Hatch, 12000) { Begin = w => w.hero.X -= 110 },
         new("shaft opens", "--at=shaftcode --peace --night", 1020, _ => TitanShaft.I.Hatch, 8000),
         new("shaft lifts", "--at=shaftready --peace", 1750, _ => The<TitanRig>(), 4000)

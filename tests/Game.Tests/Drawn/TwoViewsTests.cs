@@ -61,7 +61,7 @@ public class TwoViewsTests
         const float SOMEWHERE = 3000, NEAR = 1000;
         using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--hurricane", "--twister"]);
         window.Party.Seconds(6);
-        RocketFlight.ResumeDeck(0, float.NaN);
+        RocketFlight.ResumeDeck(seat: 0, float.NaN);
         Seat.Second.Hero.X = SOMEWHERE;
         window.Party.Seconds(2);
         window.World.weather.Dust = 1;
@@ -236,9 +236,9 @@ public class TwoViewsTests
             window.World.CycleT = 1;
             foreach (var shape in Scenes.All<SpriteRenderer>())
                 if (shape.Object.Name == "prim" && shape.Order is STAR or FLASH) seen.Add((shape.Object.Layer, shape.Order));
-            return seen.Contains((World.ViewOnlyLayer(1), STAR));
+            return seen.Contains((World.ViewOnlyLayer(seat: 1), STAR));
         }, 60);
-        Assert.DoesNotContain(seen, shape => shape.Layer == World.ViewOnlyLayer(0));
+        Assert.DoesNotContain(seen, shape => shape.Layer == World.ViewOnlyLayer(seat: 0));
     }
 
     /// <summary>The first is on foot, so his view is narrower.</summary>

@@ -147,7 +147,7 @@ public class HangarTests
         v.Party.Seconds(3);
         Assert.True(v.World.Hq.HangarOpen);
 
-        TitanField.I.Resume(Astronaut.I.X + 150, -1, pilot: false, hp: float.NaN);
+        TitanField.I.Resume(Astronaut.I.X + 150, face: -1, pilot: false, hp: float.NaN);
         for (int step = 0; step < 60 && TitanSwap.AstroNear() == null; step++) v.Stand(Astronaut.I.X + 5);
         v.Press(Command.Up);
         v.Party.Until(() => TitanField.SeatIn(0), 30);

@@ -74,7 +74,7 @@ public class PetHallTests
         PetHall.Pay(DOCTOR, seat: 0);
         // The doctor lacks three planks. Three more are to leave the aurora for the bank, but it has only two.
         Assert.Equal(3, PetHall.Swap(AURORA, DOCTOR, seat: 0, extra: 3));
-        Assert.Equal((0, 4, DOCTOR), (PetHall.Paid(AURORA), PetHall.Paid(DOCTOR), PetHall.OwnedBy(0, except: -1)));
+        Assert.Equal((0, 4, DOCTOR), (PetHall.Paid(AURORA), PetHall.Paid(DOCTOR), PetHall.OwnedBy(seat: 0, except: -1)));
     }
 
     [Fact]
@@ -113,7 +113,7 @@ public class PetHallTests
         var room = v.World.Hq.Hangar.Guests;
         v.PassDoor(room);
         Buy(MINER);
-        PetHall.Release(MINER, room, new(v.Hero.X + 100, 30), 1);
+        PetHall.Release(MINER, room, new(v.Hero.X + 100, 30), face: 1);
         var pet = PetHall.Live(MINER);
         v.Party.Until(() => pet.State != Pet.Mode.Descend, 1);
 

@@ -79,7 +79,7 @@ public class PetLabTests
         v.Party.Seconds(6);
         var partner = Seat.Second.Hero;
         (partner.X, partner.Energy) = (v.Hero.X - 5, 10);
-        Assert.True(partner.HitByEnemy(1));
+        Assert.True(partner.HitByEnemy(grams: 1));
         Assert.Equal(0, v.Hero.Vx);
 
         v.World.RocketBuild.ForceReady();

@@ -74,7 +74,7 @@ public class PetTests
     public void TheFlameLightsOneCreatureAndThenNeedsItsRest()
     {
         using var drive = Alone("flame");
-        Enemy[] foes = [Foe(World.I, 130), Foe(World.I, -140)];
+        Enemy[] foes = [Foe(World.I, away: 130), Foe(World.I, away: -140)];
         foreach (var foe in foes) foe.Enabled = false;
         // The pet stands behind its owner, and so does the creature that is nearer to it.
         var (first, second) = (foes[1], foes[0]);
@@ -89,7 +89,7 @@ public class PetTests
     public void TheFlameReachesACreatureBehindOneThatBurns()
     {
         using var drive = Alone("flame");
-        Enemy target = Foe(World.I, 100), inFront = World.I.Hatch(BeastParts.Shaker.Make(), side: 1);
+        Enemy target = Foe(World.I, away: 100), inFront = World.I.Hatch(BeastParts.Shaker.Make(), side: 1);
         inFront.X = Maths.Toward(target.X, drive.Hero.X, 5);
         inFront.Ignite();
         target.Enabled = inFront.Enabled = false;
@@ -145,7 +145,7 @@ public class PetTests
     public void TheAuroraHoldsAGroupUntilItsCloudFades()
     {
         using var drive = Alone("aurora");
-        Enemy[] group = [Foe(World.I, 280), Foe(World.I, 310)];
+        Enemy[] group = [Foe(World.I, away: 280), Foe(World.I, away: 310)];
         drive.Party.Until(() => group.All(foe => foe.Spellbound), 8);
         drive.For(8);
         Assert.All(group, foe => Assert.True(foe.Spellbound));
@@ -189,7 +189,7 @@ public class PetTests
             using var drive = Alone(key);
             SharedRandom.Seed(looks);
             var (pet, foe, robot, story) = (ThePet, Foe(World.I), Patient(World.I), new List<float>());
-            var twin = PetKind.Of(key).Spawn(World.I, pet.X - 20, 0);
+            var twin = PetKind.Of(key).Spawn(World.I, pet.X - 20, seat: 0);
             drive.For(14, each: () => story.AddRange(pet.X, twin.X, twin.Stand.Y, foe.X, foe.Hp, robot.Hp));
             return story;
         }

@@ -122,9 +122,9 @@ public sealed class EffectsTests : IDisposable
         ["Smoke"] = w => w.MachinePuff(default, big: false),
         ["GroundPuff"] = w => w.GroundPuff(default),
         ["Sparks"] = w => w.HotSparks(default),
-        ["ScrapeDust"] = w => w.DragDust(default, 1, 0.5f),
+        ["ScrapeDust"] = w => w.DragDust(default, dir: 1, strength: 0.5f),
         ["Sow"] = w => w.SowRay(new(0, 30), 0, 0),
-        ["Spray"] = w => w.WaterSpray(default, -1, 1, 0),
+        ["Spray"] = w => w.WaterSpray(default, dir: -1, strength: 1, order: 0),
         ["Vapor"] = w => w.CreatureVapor(default, tiny: false, 20),
     };
     public static TheoryData<string> Effects => [.. effects.Keys];

@@ -112,11 +112,11 @@ public sealed class BackpackTests : IDisposable
         pack.Settle(10.5f);
         Assert.Equal(10.5f, pack.Energy);
         float top = pack.Sim.Grains.Max(g => g.P.Y);
-        var at = pack.Burst(1.2f);
+        var at = pack.Burst(grams: 1.2f);
         Assert.Equal(top, pack.CavityPoint(at - pack.Corner).Y, 0.001f);
         Assert.Equal(8, pack.Count);
         pack.Clear();
-        pack.Burst(1);
+        pack.Burst(grams: 1);
         Assert.Equal(0, pack.Energy);
         pack.Destroy();
     }
@@ -135,7 +135,7 @@ public sealed class BackpackTests : IDisposable
         Run(pack, 0.2f);
         Assert.True(pack.Covered);
         (pack.Shut, pack.AlwaysOpen) = (true, true);
-        Run(pack, 1, () => pack.Burst(0));
+        Run(pack, 1, () => pack.Burst(grams: 0));
         Assert.True(pack.Covered);
         pack.Destroy();
     }

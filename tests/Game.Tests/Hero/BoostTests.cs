@@ -47,7 +47,7 @@ public class BoostTests
         drive.For(1, 1, boost: true);
         Assert.True(Flame(drive.Hero) > 5);
         drive.Hero.Energy = 0;
-        Assert.True(drive.Hero.HitByEnemy(1));
+        Assert.True(drive.Hero.HitByEnemy(grams: 1));
         drive.For(3);
         drive.Hero.Restore();
         drive.For(2 / 60f);

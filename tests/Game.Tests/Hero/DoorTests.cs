@@ -37,7 +37,7 @@ public class DoorTests
         // The lift takes up whoever stands on it, once the tower has let it down.
         if (door == "lift") party.Seconds(10);
         else PressUp(party);
-        Assert.False(w.InScreen || OutpostTrip.Of(0).Lives() || RocketDock.SeatUp(0));
+        Assert.False(w.InScreen || OutpostTrip.Of(seat: 0).Lives() || RocketDock.SeatUp(0));
     }
 
     /// <summary>He would walk back to the titan all the way from where he came up.</summary>

@@ -41,8 +41,8 @@ public sealed class DowningTests : IDisposable
     {
         Hero.X = at;
         Hero.Energy = 0;
-        Assert.True(Hero.HitByEnemy(1));
-        Assert.False(Hero.HitByEnemy(1));
+        Assert.True(Hero.HitByEnemy(grams: 1));
+        Assert.False(Hero.HitByEnemy(grams: 1));
         for (float t = 0; t < 8 && Hero.Status == Life.Falling; t += 0.1f) drive.For(0.1f);
     }
 
@@ -129,10 +129,10 @@ public sealed class DowningTests : IDisposable
         {
             Fall(World.HomeX + 700);
             // A wreck that has just begun to crawl is safe for a moment.
-            Hero.HitByEnemy(1);
+            Hero.HitByEnemy(grams: 1);
             Assert.Equal(Life.Crawling, Hero.Status);
             drive.For(0.3f);
-            Hero.HitByEnemy(1);
+            Hero.HitByEnemy(grams: 1);
             Assert.Equal(Life.Dead, Hero.Status);
             Until(Life.Whole, 6);
             Landing.Board(drive);
@@ -143,7 +143,7 @@ public sealed class DowningTests : IDisposable
         }
         Fall(World.HomeX + 700);
         drive.For(0.3f);
-        Hero.HitByEnemy(1);
+        Hero.HitByEnemy(grams: 1);
         Assert.True(Hero.lying);
         drive.For(2.3f);
         Assert.Equal((Life.Dead, false), (Hero.Status, World.GameOver));

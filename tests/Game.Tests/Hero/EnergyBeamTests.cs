@@ -52,7 +52,7 @@ public sealed class EnergyBeamTests : IDisposable
     [InlineData(0,    3,    9,   true,  1,       1,    2)]      // unless there is nothing to give
     public void GramsMoveAndNoneIsLost(float hero, float has, float size, bool gives, float seconds, float heroAfter, float hasAfter)
     {
-        var store = Put(50, has, size, gives);
+        var store = Put(away: 50, has, size, gives);
         Hero.Energy = hero;
         drive.For(seconds, beam: true);
         Assert.Equal(heroAfter, Hero.Energy, 0.025f);
@@ -66,7 +66,7 @@ public sealed class EnergyBeamTests : IDisposable
     [Fact]
     public void AFullBackpackEndsTheTaking()
     {
-        var store = Put(50, 9, 9, gives: true);
+        var store = Put(away: 50, has: 9, size: 9, gives: true);
         Hero.Energy = 7.5f;
         drive.For(6, beam: true);
         Assert.True(Hero.TankFull);
@@ -85,8 +85,8 @@ public sealed class EnergyBeamTests : IDisposable
     [Fact]
     public void ABeamThatIsDoneStaysOutUntilPressedAnew()
     {
-        var near = Put(40, 0, 1);
-        var far = Put(-60, 0, 9);
+        var near = Put(away: 40, has: 0, size: 1);
+        var far = Put(away: -60, has: 0, size: 9);
         drive.For(0.9f, beam: true);
         Assert.Same(near, Hero.BeamTarget);
         drive.For(1.1f, beam: true);
@@ -117,7 +117,7 @@ public sealed class EnergyBeamTests : IDisposable
     [InlineData(false)]
     public void AfterASceneTheBeamNeedsANewPressThatMayHaveComeDuringIt(bool pressedAnew)
     {
-        var store = Put(40, 0, 9);
+        var store = Put(away: 40, has: 0, size: 9);
         drive.For(0.5f, beam: true);
         Hero.BeginCutscene(Hero.X, 1);
         drive.For(0.5f, beam: true);
@@ -133,10 +133,10 @@ public sealed class EnergyBeamTests : IDisposable
     [Fact]
     public void ABeamThatCarriesNothingKeepsToNothing()
     {
-        var full = Put(40, 1, 1);
+        var full = Put(away: 40, has: 1, size: 1);
         drive.For(1, beam: true);
         Assert.Equal((full, null, 0), (Hero.BeamTarget, Hero.BeamLock, Hero.BeamDir));
-        var hungry = Put(20, 0, 9);
+        var hungry = Put(away: 20, has: 0, size: 9);
         drive.For(0.5f, beam: true);
         Assert.Same(hungry, Hero.BeamLock);
     }
@@ -144,7 +144,7 @@ public sealed class EnergyBeamTests : IDisposable
     [Fact]
     public void WhoeverUnplugsTheHeroEndsTheBeam()
     {
-        var store = Put(40, 0, 9);
+        var store = Put(away: 40, has: 0, size: 9);
         drive.For(0.5f, beam: true);
         Hero.Unplug("trip");
         Hero.Unplug("trip");

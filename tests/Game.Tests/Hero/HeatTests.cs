@@ -37,7 +37,7 @@ public class HeatTests
         using var drive = new Drive();
         var hero = drive.Hero;
         drive.For(9, axis: 1, boost: true);
-        Assert.True(hero.HitByEnemy(1));
+        Assert.True(hero.HitByEnemy(grams: 1));
         drive.For(1 / 60f);
         List<SpriteRenderer> body = [];
         hero.AllLayers(body);
@@ -46,7 +46,7 @@ public class HeatTests
         if (hidden) hero.Vacate();
         else hero.Hold(true);
         drive.For(20);
-        if (hidden) hero.Board(hero.X, 1);
+        if (hidden) hero.Board(hero.X, face: 1);
         drive.For(1 / 60f);
         Assert.Equal(0, hero.HeatShown);
         Assert.All(body.Take(3), layer => Assert.Equal(Color.White, layer.Color));
@@ -65,7 +65,7 @@ public class HeatTests
         drive.For(9, axis: 1, boost: true);
         Assert.True(acid ? hero.AcidBoost == 1 : hero.HeatShown > 0.8f);
         hero.Energy = 0;
-        Assert.True(hero.HitByEnemy(1));
+        Assert.True(hero.HitByEnemy(grams: 1));
         drive.For(3);
         hero.Restore();
         drive.For(1 / 60f);

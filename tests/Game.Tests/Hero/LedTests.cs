@@ -147,7 +147,7 @@ public sealed class LedTests : IDisposable
 
         Stand();
         Hero.Energy = 0;
-        Hero.HitByEnemy(1);
+        Hero.HitByEnemy(grams: 1);
         int frames = 0;
         for (; Hero.Status == Protagonist.Life.Falling; frames++) drive.For(1 / 60f);
         return (pushed, frames);
@@ -199,7 +199,7 @@ public sealed class LedTests : IDisposable
         Hero.LeaveBase(gate, face: 1);
         drive.For(0.5f);
         Hero.Energy = 0;
-        Hero.HitByEnemy(1);
+        Hero.HitByEnemy(grams: 1);
         Assert.Equal((false, false), (Hero.LeavingBase, gate.Receiving));
         drive.Until(() => Hero.Status == Protagonist.Life.Crawling);
     }
@@ -212,7 +212,7 @@ public sealed class LedTests : IDisposable
         drive.For(1, axis: 1);
         Assert.Equal((from, false, false), (Hero.X, Hero.Machine, Hero.BeamLit));
         Assert.False(Hero.Picture.Enabled);
-        Hero.Board(from + 10, -1);
+        Hero.Board(from + 10, face: -1);
         Assert.Equal((from + 10, true, true, -1), (Hero.X, Hero.Machine, Hero.BeamLit, Hero.Facing));
         Assert.True(Hero.Picture.Enabled);
     }

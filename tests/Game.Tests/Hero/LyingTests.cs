@@ -233,7 +233,7 @@ public sealed class LyingTests : IDisposable
         Lay(Second);
         AstroEscape.ExitWalker(w);
         drive.Until(() => Astronaut.Out);
-        Assert.True(Astronaut.I.HitByEnemy(1));
+        Assert.True(Astronaut.I.HitByEnemy(grams: 1));
         drive.Until(() => Second.Status == Life.Dead);
         Assert.False(w.GameOver);
         if (leaves) w.LeaveSecond();

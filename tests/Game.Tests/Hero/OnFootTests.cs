@@ -94,8 +94,8 @@ public class OnFootTests
     {
         using var drive = new Drive("--walker=legs");
         var (w, hero) = (drive.Party.World, drive.Hero);
-        var farther = SpareWalker.Spawn(w, WalkerKind.Tracks, hero.X - 35, 1);
-        var nearer = SpareWalker.Spawn(w, WalkerKind.Spider, hero.X + 20, -1);
+        var farther = SpareWalker.Spawn(w, WalkerKind.Tracks, hero.X - 35, face: 1);
+        var nearer = SpareWalker.Spawn(w, WalkerKind.Spider, hero.X + 20, face: -1);
         float spiderX = nearer.X;
         drive.For(0.1f);
         PressUp(drive);
@@ -116,11 +116,11 @@ public class OnFootTests
         using var drive = new Drive("--peace");
         var hero = drive.Hero;
         hero.X = drive.Party.World.HomeX + 700;
-        SpareWalker.Spawn(drive.Party.World, WalkerKind.Spider, hero.X + 20, -1);
+        SpareWalker.Spawn(drive.Party.World, WalkerKind.Spider, hero.X + 20, face: -1);
         drive.For(0.1f);
         PressUp(drive);
         hero.Energy = 0;
-        Assert.True(hero.Held && hero.HitByEnemy(1));
+        Assert.True(hero.Held && hero.HitByEnemy(grams: 1));
         drive.For(5);
         Assert.Equal((Protagonist.Life.Crawling, false), (hero.Status, Astronaut.Active));
     }
@@ -132,7 +132,7 @@ public class OnFootTests
         v.Party.Seconds(6);
         var second = Seat.Second.Hero;
         v.Stand(second.X + 700);
-        var spare = SpareWalker.Spawn(v.World, WalkerKind.Spider, second.X + 20, -1);
+        var spare = SpareWalker.Spawn(v.World, WalkerKind.Spider, second.X + 20, face: -1);
         v.Press(GameInput.Command.Up, seat: 1);
         Assert.True(second.Held);
         v.World.LeaveSecond();
@@ -149,7 +149,7 @@ public class OnFootTests
         v.Party.Seconds(6);
         var second = Seat.Second.Hero;
         second.SetKind(WalkerKind.Tracks);
-        var spare = SpareWalker.Spawn(v.World, WalkerKind.Spider, v.Hero.X + 20, -1);
+        var spare = SpareWalker.Spawn(v.World, WalkerKind.Spider, v.Hero.X + 20, face: -1);
         v.Press(GameInput.Command.Up);
         v.Party.Until(static () => Astronaut.Active, 6);
         v.Stand(spare.X - 20, seat: 1);
@@ -166,7 +166,7 @@ public class OnFootTests
         int bodies = w.SpareBodies;
         AstroEscape.ExitWalker(w);
         drive.For(1);
-        Assert.False(Pilot.HitByEnemy(1), "the cabin shelters him");
+        Assert.False(Pilot.HitByEnemy(grams: 1), "the cabin shelters him");
 
         drive.Until(() => Astronaut.Out);
         w.Hatch(AlienParts.Gorilla.Make(), side: 1).X = Pilot.X + 120;
@@ -198,7 +198,7 @@ public class OnFootTests
         using var drive = new Drive();
         float x = drive.Hero.X;
         AstroEscape.Begin(drive.Party.World, head: null, walkerX: x + 200, walkerFace: 1, seat: 0);
-        Pilot.Place(x, 1);
+        Pilot.Place(x, face: 1);
         drive.For(1);
         Assert.True(Astronaut.Out && drive.Hero.Picture.Enabled && !ParkedWalker.I.Sprite.Enabled);
         drive.Until(() => ParkedWalker.I.Sprite.Enabled);
@@ -217,9 +217,9 @@ public class OnFootTests
         using var drive = new Drive("--peace");
         float x = drive.Hero.X;
         AstroEscape.Begin(drive.Party.World, head: null, walkerX: x + 600, walkerFace: 1, seat: 0);
-        Pilot.Place(x, 1);
+        Pilot.Place(x, face: 1);
         drive.For(1);
-        Assert.True(drive.Hero.VacantWalk && Pilot.HitByEnemy(1));
+        Assert.True(drive.Hero.VacantWalk && Pilot.HitByEnemy(grams: 1));
         drive.Until(static () => ShuttleDrop.Active);
         drive.Until(static () => Astronaut.Out && !ShuttleDrop.Active);
         Assert.Equal((true, false), (ParkedWalker.I.Sprite.Enabled, drive.Hero.Picture.Enabled));
@@ -284,7 +284,7 @@ public class OnFootTests
         {
             float x = drive.Hero.X;
             AstroEscape.Begin(drive.Party.World, head: null, walkerX: x + 600, walkerFace: 1, seat: 0);
-            Pilot.Place(x, 1);
+            Pilot.Place(x, face: 1);
             drive.For(1);
             Assert.True(drive.Hero.VacantWalk && drive.Party.World.WriteSave());
         }
@@ -323,7 +323,7 @@ public class OnFootTests
         using var drive = new Drive("--astro");
         int tank = drive.Party.World.Annexes[0].Spr.Order;
         Assert.True(Pilot.Picture.Order > tank);
-        Assert.True(Pilot.HitByEnemy(1));
+        Assert.True(Pilot.HitByEnemy(grams: 1));
         Assert.True(Space.Landing.Shown("astro_fx").Order > tank);
     }
 

@@ -142,14 +142,14 @@ public sealed class RigTests : IDisposable
 
         for (int i = 0; i < 5; i++)
         {
-            Show(-1);
+            Show(face: -1);
             Pass(0.1f);
         }
         Assert.Equal("00> 10> 21> 31> 42<", string.Join(' ', turned));
         turned.Clear();
         for (int i = 0; i < 6; i++)
         {
-            Show(1);
+            Show(face: 1);
             Pass(0.1f);
         }
         Assert.Equal("31< 42> 52> 63> 73> -", string.Join(' ', turned));

@@ -22,7 +22,7 @@ public class SavedDeathTests
     {
         who.X = W.HomeX + FAR;
         who.Energy = 0;
-        Assert.True(who.HitByEnemy(1));
+        Assert.True(who.HitByEnemy(grams: 1));
         drive.Until(() => who.Status == Life.Crawling);
         drive.For(0.5f);
     }
@@ -40,21 +40,21 @@ public class SavedDeathTests
             hero.X = W.HomeX + FAR;
             AstroEscape.ExitWalker(W);
             drive.Until(() => Astronaut.Out);
-            Assert.True(Astronaut.I.HitByEnemy(1));
+            Assert.True(Astronaut.I.HitByEnemy(grams: 1));
             drive.For(1);
             return;
         }
         if (moment is "shaking" or "thrown")
         {
             (hero.X, hero.Energy) = (W.HomeX + FAR, 0);
-            hero.HitByEnemy(1);
+            hero.HitByEnemy(grams: 1);
             drive.For(moment == "thrown" ? 2 : 1);
             Assert.Equal(Life.Falling, hero.Status);
             return;
         }
         Fall(drive, hero);
         if (moment == "crawling") return;
-        hero.HitByEnemy(1);
+        hero.HitByEnemy(grams: 1);
         drive.For(1);
         if (moment == "waking") drive.Until(() => hero.IsWhole);
     }
@@ -135,7 +135,7 @@ public class SavedDeathTests
         using (var drive = new Drive(SaveKey, "--peace"))
         {
             (drive.Hero.X, drive.Hero.Energy) = (W.HomeX + 60, 0);
-            Assert.True(drive.Hero.HitByEnemy(1));
+            Assert.True(drive.Hero.HitByEnemy(grams: 1));
             drive.Until(() => drive.Hero.Status == Life.Rebuilding, axis: -1);
             Assert.True(W.Hq.Ready && W.WriteSave());
         }
@@ -157,7 +157,7 @@ public class SavedDeathTests
             drive.For(2);
             W.SpareBodies = 0;
             Fall(drive, drive.Hero);
-            drive.Hero.HitByEnemy(1);
+            drive.Hero.HitByEnemy(grams: 1);
             drive.For(1);
             Seat.Second.Hero.Energy = PARTNER_HAS;
             Assert.Single(HeroWreckMast.All).Charge(PAID);
@@ -181,7 +181,7 @@ public class SavedDeathTests
         {
             drive.For(2);
             Fall(drive, Seat.Second.Hero);
-            Seat.Second.Hero.HitByEnemy(1);
+            Seat.Second.Hero.HitByEnemy(grams: 1);
             drive.For(1);
             Assert.Equal((Life.Dead, 3), (Seat.Second.Hero.Status, W.SpareBodies));
             Assert.True(W.WriteSave());
@@ -211,8 +211,8 @@ public class SavedDeathTests
             W.PlatformVisited = true;
             Fall(drive, drive.Hero);
             if (bothWake) Fall(drive, Seat.Second.Hero);
-            drive.Hero.HitByEnemy(1);
-            if (bothWake) Seat.Second.Hero.HitByEnemy(1);
+            drive.Hero.HitByEnemy(grams: 1);
+            if (bothWake) Seat.Second.Hero.HitByEnemy(grams: 1);
             drive.Until(() => World.TimeHeld);
             Assert.True(W.WriteSave());
         }

@@ -27,10 +27,10 @@ public class ShieldTests
         using var drive = new Drive("--coop", "--peace");
         Cheats.FreeBuilds = true;
         drive.Party.Until(static () => Seat.Second.Hero is { Steered: true }, 10);
-        drive.Party.World.Shop.Open(0);
+        drive.Party.World.Shop.Open(seat: 0);
         drive.For(0.5f);
         float before = drive.Hero.pack.Energy;
-        Assert.True(drive.Hero.HitByEnemy(1));
+        Assert.True(drive.Hero.HitByEnemy(grams: 1));
         drive.For(0.5f);
         Assert.Equal((true, before - 1), (drive.Party.World.InScreen, drive.Hero.pack.Energy));
     }

@@ -291,7 +291,7 @@ public sealed class SecondPlayerTests : IDisposable
         AstroEscape.ResumeAt(World, walkerX: 300, walkerFace: 1, astroX: 400, seat: 1, hangar: false);
         party.Seconds(0.5f);
         hero.DebugHit();
-        Assert.True(Astronaut.Second.HitByEnemy(1));
+        Assert.True(Astronaut.Second.HitByEnemy(grams: 1));
         party.Seconds(1);
         World.LeaveSecond();
         party.Until(static () => Respawn.Reviving(seat: 0), 5);

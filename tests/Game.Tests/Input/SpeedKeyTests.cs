@@ -23,7 +23,7 @@ public class SpeedKeyTests
         Tap(Key.PageDown);
         Assert.Equal(1.2f, ZoomCore.Base);
         // The cheat's own zooms are 0.5, 1, 1.5 …: it goes from the nearest of them to the next closer one.
-        Cheats.StepZoom(1);
+        Cheats.StepZoom(dir: 1);
         Assert.Equal(0.5f, ZoomCore.Base);
         ZoomCore.ClearManual();
         Devices.Remove(keyboard);

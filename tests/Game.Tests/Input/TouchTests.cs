@@ -41,9 +41,9 @@ public class TouchTests
         using var party = new Party("--seed=5", "--peace");
         party.Seconds(1);
         GameConfig.I.mobile.touchScheme = scheme;
-        Put(1, x);
+        Put(finger: 1, x);
         party.Seconds(wait + 0.01f);
-        Put(1, x + dx, 0.4f + dy);
+        Put(finger: 1, x + dx, 0.4f + dy);
         party.Frames();
         Assert.Equal(given, Commands());
         party.Frames();
@@ -57,15 +57,15 @@ public class TouchTests
         party.Seconds(3);
         GameConfig.I.mobile.touchScheme = 1;
         float from = party.World.hero.X;
-        Put(1, 0.2f);
+        Put(finger: 1, 0.2f);
         party.Frames();
-        Put(1, 0.25f);
+        Put(finger: 1, 0.25f);
         // On the stick's own half a second finger does nothing.
-        Put(2, 0.4f);
+        Put(finger: 2, 0.4f);
         party.Seconds(1);
         Assert.Equal("Right", Commands());
         Assert.True(party.World.hero.X > from + 10);
-        Put(3, 0.8f);
+        Put(finger: 3, 0.8f);
         party.Frames();
         Assert.Equal("Right Action", Commands());
     }
@@ -78,7 +78,7 @@ public class TouchTests
         for (int frame = 0; frame < 10; frame++)
         {
             TouchPad.Carousel();
-            Put(1, 0.2f - 0.01f * frame);
+            Put(finger: 1, 0.2f - 0.01f * frame);
             party.Frames();
             turned += TouchPad.Turns();
             Assert.Equal("", Commands());
@@ -98,14 +98,14 @@ public class TouchTests
         void Pull(float x, float dx, float dy, Func<bool> until)
         {
             const int STEPS = 8;
-            Put(1, x, 0.5f);
+            Put(finger: 1, x, 0.5f);
             for (int step = 1; step <= STEPS; step++)
             {
                 party.Frames();
-                Put(1, x + dx * step / STEPS, 0.5f + dy * step / STEPS);
+                Put(finger: 1, x + dx * step / STEPS, 0.5f + dy * step / STEPS);
             }
             party.Until(until, 60);
-            Lift(1);
+            Lift(finger: 1);
             party.Frames(3);
         }
         void Walk(int way, Func<bool> until) => Pull(0.5f + 0.3f * way, 0.1f * way, 0, until);
@@ -173,7 +173,7 @@ public class TouchTests
         Assert.Equal(!was, ReleaseMode.VSync);
 
         desk.Press(Key.Escape);
-        Put(1, 0.6f);
+        Put(finger: 1, 0.6f);
         desk.Point(At(0.6f, 0.4f), down: true);
         Assert.Equal((true, 0), (Beam(), Axis()));
     }
@@ -185,7 +185,7 @@ public class TouchTests
         var lost = party.World;
         lost.CoreStolen();
         party.Until(() => lost.hud.RestartArmed, 30);
-        Put(1, 0.5f);
+        Put(finger: 1, 0.5f);
         party.Until(() => !lost.Lives() && World.I is { GameOver: false }, 10);
     }
 
@@ -213,17 +213,17 @@ public class TouchTests
             wire.Play(3);
             return Wire.LastTick(wire.Take('I')[^1]).Held;
         }
-        Put(1, 0.5f);
+        Put(finger: 1, 0.5f);
         Assert.Equal(1 << (int)Command.Action, HeldAsSent());
         wire.Play(Lockstep.DELAY);
 
         // The swipe ends the action with the tick that carries it, not at once on this machine alone.
-        Put(1, 0.5f, 0.6f);
+        Put(finger: 1, 0.5f, 0.6f);
         Assert.Equal(0, HeldAsSent());
         Assert.True(First.Beam());
 
         World.I.Shop.Open(seat: 0);
-        Put(2, 0.1f);
+        Put(finger: 2, 0.1f);
         Assert.Equal(0, HeldAsSent());
     }
 

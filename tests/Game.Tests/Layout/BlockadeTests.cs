@@ -26,7 +26,7 @@ public class BlockadeTests
     public void APileWithoutItsPicturesIsNotThere()
     {
         using var party = new Party("--seed=5");
-        Assert.Null(Blockade.Create(party.World.Stage, 1, 500, "no_such_pile"));
+        Assert.Null(Blockade.Create(party.World.Stage, side: 1, inner: 500, "no_such_pile"));
         Assert.Single(party.TakeErrors());
         Assert.Equal(900, Blockade.HoldHero(900));
     }

@@ -20,8 +20,8 @@ public class MapEdgeTests
         party.Frames(3);
         World.BossSide = boss;
         Assert.Equal(new MapEdge.Map(left, right), MapEdge.Current);
-        Assert.Equal((seeLeft, seeRight), (MapEdge.ViewPast(-1), MapEdge.ViewPast(1)));
-        Assert.Equal((inLeft, inRight), (MapEdge.InsetOf(-1), MapEdge.InsetOf(1)));
+        Assert.Equal((seeLeft, seeRight), (MapEdge.ViewPast(side: -1), MapEdge.ViewPast(side: 1)));
+        Assert.Equal((inLeft, inRight), (MapEdge.InsetOf(side: -1), MapEdge.InsetOf(side: 1)));
     }
 
     [Fact]
@@ -34,8 +34,8 @@ public class MapEdgeTests
         var (left, right) = (edges[0].Get<SpriteRenderer>().Bounds, edges[1].Get<SpriteRenderer>().Bounds);
         // Pixels: from a walker who stands at the map's end to its front, and from there back to where each picture begins.
         const float HERO_FRONT = 18, SALT_INSET = 123, DUNES_INSET = 265;
-        Assert.Equal(-(World.HalfOf(-1) + HERO_FRONT - SALT_INSET), left.Right, 1f);
-        Assert.Equal(World.HalfOf(1) + HERO_FRONT - DUNES_INSET, right.X, 1f);
+        Assert.Equal(-(World.HalfOf(side: -1) + HERO_FRONT - SALT_INSET), left.Right, 1f);
+        Assert.Equal(World.HalfOf(side: 1) + HERO_FRONT - DUNES_INSET, right.X, 1f);
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public class MapEdgeTests
         using var party = new Party("--seed=5");
         party.Frames(3);
         var world = party.World;
-        float end = World.HalfOf(-1);
+        float end = World.HalfOf(side: -1);
         Assert.Equal((-end, World.WorldHi, 12f), (world.HoldX(-end - 40), world.HoldX(99999), world.HoldX(12)));
         world.IntroWall = true;
         Assert.Equal(world.Hq.X + GameConfig.I.game.introWall, world.HoldX(99999));

@@ -53,7 +53,7 @@ public class MeadowTests
         Meadow.Unhole(hole);
         Assert.NotEmpty(Shown(w, tree + 700));
         party.Seconds(20);
-        Assert.Empty(Shown(w, w.LawnStop(1) + 30));
+        Assert.Empty(Shown(w, w.LawnStop(side: 1) + 30));
     }
 
     /// <summary>The tree stands nearer to one front cave, so the meadow is soon wider than the ground on that side.</summary>

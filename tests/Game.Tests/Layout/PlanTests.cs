@@ -165,8 +165,8 @@ public class PlanTests
     {
         using var party = new Party("--seed=5", "--tutorial");
         var world = party.World;
-        Assert.InRange(World.PenLo, -World.WallSlots(-1)[0], World.ConveyorLeft);
-        Assert.InRange(World.PenHi, world.StationHi(), World.WallSlots(1)[0]);
+        Assert.InRange(World.PenLo, -World.WallSlots(side: -1)[0], World.ConveyorLeft);
+        Assert.InRange(World.PenHi, world.StationHi(), World.WallSlots(side: 1)[0]);
         Assert.Equal([true, true], world.PenWalls.Select(wall => wall.X > World.PenLo && wall.X < World.PenHi));
         Assert.Equal([world.FactoryOre], world.OreNodes.Where(ore => ore.X > World.PenLo && ore.X < World.PenHi));
         Assert.Equal([world.StarterRock], world.Rocks.Where(rock => rock.X > World.PenLo && rock.X < World.PenHi));

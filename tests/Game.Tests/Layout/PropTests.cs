@@ -156,12 +156,12 @@ public class PropTests
         var (world, hero) = (party.World, party.World.hero);
         (hero.X, Seat.Second.Hero.X) = (2000, 2200);
         AstroEscape.ExitInHangar(world, seat: 1);
-        party.Until(() => Astronaut.Second.IsOut && AstroEscape.Of(1).Out, 10);
+        party.Until(() => Astronaut.Second.IsOut && AstroEscape.Of(seat: 1).Out, 10);
         (GameConfig.I.enemies.propBiteChance, world.Day, Cheats.Peace) = (100, 2, false);
         new SceneObject("prop", world.Stage).Add<Prop>().Init(kind, hero.X + 6, material: null, Prop.ORDER);
         party.Until(() => party.Said.Exists(line => line.StartsWith("Кусачий фон: ", StringComparison.Ordinal)), 5);
 
-        Astronaut.Second.Place(hero.X + 6, 1);
+        Astronaut.Second.Place(hero.X + 6, face: 1);
         party.Until(() => hero.Vx != 0 || AstroEscape.SeatDead(seat: 1), 5);
         Assert.False(AstroEscape.SeatDead(seat: 1));
     }

@@ -77,7 +77,7 @@ public class RulesTests
     {
         using var party = new Party("--seed=5", "--caves=2");
         var (windows, taken) = (party.World.LayoutKeys(), party.World.LandmarkBulks());
-        float edge = Math.Min(party.World.LayoutEdgeOf(-1), party.World.LayoutEdgeOf(1));
+        float edge = Math.Min(party.World.LayoutEdgeOf(side: -1), party.World.LayoutEdgeOf(side: 1));
         for (int seed = 1; seed <= 10; seed++)
         {
             SharedRandom.Seed(seed);

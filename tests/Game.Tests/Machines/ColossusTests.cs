@@ -288,7 +288,7 @@ public class ColossusTests
             (enemy.X, enemy.Hp) = (Field.X + ahead, 9000);
             return enemy;
         }
-        var (under, beyond) = (Place(180), Place(900));
+        var (under, beyond) = (Place(ahead: 180), Place(ahead: 900));
         Hold(Seat.First, 1);
         party.Seconds(0.5f);
         Assert.False(under.Lives() && under.Hp > 0);
@@ -321,7 +321,7 @@ public class ColossusTests
         using var party = Start("--colossus", "--coop");
         var wreck = Seat.Second.Hero;
         wreck.Energy = 0;
-        wreck.HitByEnemy(1);
+        wreck.HitByEnemy(grams: 1);
         party.Until(() => wreck.Status == Protagonist.Life.Crawling, 8);
         wreck.X = Rig.LiftMid - 45;
         RideUp(party, Seat.First);
@@ -350,7 +350,7 @@ public class ColossusTests
         var hero = party.World.hero;
         StepOn(party, Seat.First);
         hero.Energy = 0;
-        hero.HitByEnemy(1);
+        hero.HitByEnemy(grams: 1);
         party.Until(() => hero.Status == Protagonist.Life.Crawling, 8);
         Assert.Equal((null, 0f), (hero.OnLift, hero.Pos.Y));
     }

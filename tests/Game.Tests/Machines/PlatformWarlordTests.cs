@@ -43,9 +43,9 @@ public class PlatformWarlordTests
         AssertBehind(me);
 
         // The visitor turns round to him, and he walks off by 120 pixels (SpaceCfg.lurkAway).
-        me.Lean(1, run: false);
+        me.Lean(side: 1, run: false);
         party.Frames(3);
-        me.Lean(0);
+        me.Lean(side: 0);
         party.Seconds(6);
         Assert.True(LordX - me.Visit.X > 140);
 
@@ -77,7 +77,7 @@ public class PlatformWarlordTests
         me.Launch();
         party.Until(() => ShuttleDrop.Active, 8);
         party.Seconds(1);
-        AssertFallsBeside(ShuttleDrop.Of(1));
+        AssertFallsBeside(ShuttleDrop.Of(seat: 1));
     }
 
     /// <summary>The pod counts as the first player's, but the warlord has watched the second one, who was up there alone.</summary>

@@ -121,7 +121,7 @@ public class TitanBoardingTests
         Assert.True(TitanField.SeatIn(0));
         RocketFlight.Platform();
         party.Frames(2);
-        Assert.Equal((true, false), (World.InOrbit(0), TitanField.SeatIn(0)));
+        Assert.Equal((true, false), (World.InOrbit(seat: 0), TitanField.SeatIn(0)));
     }
 
     static void WatchPilot(Party party, Func<bool> done)
@@ -151,10 +151,10 @@ public class TitanBoardingTests
         party.Until(() => Titan.Swap.InPlay, 20);
         var hero = party.World.hero;
         hero.Energy = 0;
-        Assert.False(hero.HitByEnemy(1));
+        Assert.False(hero.HitByEnemy(grams: 1));
         party.Until(() => !TitanField.Busy, 40);
         AssertSteers(party, hero);
-        Assert.True(hero.HitByEnemy(1));
+        Assert.True(hero.HitByEnemy(grams: 1));
     }
 
     /// <param name="seconds">from the blow that breaks the walker to the titan's end</param>
@@ -167,7 +167,7 @@ public class TitanBoardingTests
         party.Until(() => TitanField.SeatIn(0), 20);
         var hero = party.World.hero;
         hero.Energy = 0;
-        Assert.True(hero.HitByEnemy(1));
+        Assert.True(hero.HitByEnemy(grams: 1));
         party.Seconds(seconds);
         Titan.Hit(Titan.Hp);
         party.Until(() => Astronaut.Out && ParkedWalker.I.Sprite.Enabled, 40);
@@ -180,7 +180,7 @@ public class TitanBoardingTests
         using var party = Begin("--walls", "--intitan");
         party.Until(() => TitanField.SeatIn(0), 20);
         var hero = party.World.hero;
-        Titan.Resume(1600, 1, pilot: true, hp: float.NaN);
+        Titan.Resume(1600, face: 1, pilot: true, hp: float.NaN);
         party.Seconds(3);
         hero.Energy = 0;
         Titan.Hit(Titan.Hp);
@@ -198,7 +198,7 @@ public class TitanBoardingTests
         using var party = Begin("--walls", "--intitan");
         var (ride, w, cfg) = (new TitanRide(party), party.World, GameConfig.I.titan);
         const float WALL_HALF = 12;
-        float shelter = w.OuterWallX(1) - cfg.walkerWallGap - WALL_HALF;
+        float shelter = w.OuterWallX(side: 1) - cfg.walkerWallGap - WALL_HALF;
         ride.WalkTo(shelter);
         party.Seconds(10);
         Assert.Equal(Titan.X - cfg.walkerFollowGap, w.hero.X, 2f);

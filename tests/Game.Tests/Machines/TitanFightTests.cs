@@ -16,7 +16,7 @@ public class TitanFightTests
     {
         var party = new Party(["--seed=5", "--peace", "--titan", .. keys]);
         party.Frames(5);
-        Titan.Resume(FIELD, 1, pilot, hp: float.NaN);
+        Titan.Resume(FIELD, face: 1, pilot, hp: float.NaN);
         return party;
     }
 
@@ -49,7 +49,7 @@ public class TitanFightTests
     public void TurningRoundKeepsTheRestOfASalvo()
     {
         using var party = Begin();
-        var foe = Foe(party.World, 250);
+        var foe = Foe(party.World, ahead: 250);
         // Two of the six rockets are out by then.
         party.Seconds(0.8f);
         new TitanRide(party).Walk(-1, 0.1f);
@@ -61,7 +61,7 @@ public class TitanFightTests
     public void RocketsFlyOnWhileThePilotClimbsOut()
     {
         using var party = Begin();
-        var foe = Foe(party.World, 300);
+        var foe = Foe(party.World, ahead: 300);
         party.Until(() => Titan.Rig.Salvoing, 1);
         party.Until(() => !Titan.Rig.Salvoing, 3);
         Assert.True(Titan.Swap.BeginAstroOut());
@@ -78,7 +78,7 @@ public class TitanFightTests
         party.Until(() => !Titan.Rig.Charging, 2);
         party.Frames(3);
         float kicked = gun.LocalPosition.X;
-        Titan.CheatLeave(0);
+        Titan.CheatLeave(seat: 0);
         party.Seconds(1);
         Assert.InRange(gun.LocalPosition.X - kicked, 6, 14);
     }
@@ -87,7 +87,7 @@ public class TitanFightTests
     public void TheCannonChargesFiresOneBoltAndSparesCreatures()
     {
         using var party = Begin();
-        var (fx, foe) = (Scenes.First<TitanFx>(), Foe(party.World, 420));
+        var (fx, foe) = (Scenes.First<TitanFx>(), Foe(party.World, ahead: 420));
         Assert.True(Titan.Rig.FireCannon(foe.X));
         // It charges for 1.4 seconds, and rests for 0.9 after the shot.
         party.Seconds(1.3f);
@@ -119,14 +119,14 @@ public class TitanFightTests
     {
         using var party = Begin(pilot: false, "--walls", "--night");
         var w = party.World;
-        Titan.Resume(w.OuterWallX(1) + 300, 1, pilot: false, hp: float.NaN);
-        var foe = Foe(w, 150);
+        Titan.Resume(w.OuterWallX(side: 1) + 300, face: 1, pilot: false, hp: float.NaN);
+        var foe = Foe(w, ahead: 150);
         foe.Enabled = true;
         party.Until(() => Titan.Hp < Titan.MaxHp, 20);
         foe.Dismiss();
         Assert.False(Titan.NeedsMend);
 
-        Titan.Resume(400, 1, pilot: false, hp: 98);
+        Titan.Resume(400, face: 1, pilot: false, hp: 98);
         w.SpawnRobot(side: 1, 250, Robot.Role.Repairman);
         party.Until(() => Titan.Hp == Titan.MaxHp, 30);
     }
@@ -136,7 +136,7 @@ public class TitanFightTests
     public void ARepairmanWhoWeldsOnHisWayToItMovesHisLegs()
     {
         using var party = Begin(pilot: false, "--walls");
-        Titan.Resume(400, 1, pilot: false, hp: 50);
+        Titan.Resume(400, face: 1, pilot: false, hp: 50);
         var robot = party.World.SpawnFor(Robot.Role.Repairman, side: 1, 200);
         Assert.InRange(Footwork.LongestGlide(party, [robot], seconds: 4), 0, 12);
     }
@@ -156,7 +156,7 @@ public class TitanFightTests
     {
         using var party = Begin(pilot);
         var w = party.World;
-        Enemy near = Foe(w, -590), far = Foe(w, -1000);
+        Enemy near = Foe(w, ahead: -590), far = Foe(w, ahead: -1000);
         Titan.Hit(1000);
         // It blows up after 6.2 seconds, and the blast reaches 600 pixels.
         party.Seconds(6);
@@ -224,7 +224,7 @@ public class TitanFightTests
     {
         using var window = new WindowParty(["--seed=5", "--saving", "--peace", "--titan"]);
         Cheats.TimeScale = 10;
-        Titan.DebugBoard(0);
+        Titan.DebugBoard(seat: 0);
         window.Party.Until(() => Achievements.Has("titan_first"), 10);
         for (int i = 0; i < 5; i++) Foe(window.Party.World, 10 * i, hp: 1);
         window.Party.Until(() => Achievements.Has("titan_stomp"), 3);

@@ -115,7 +115,7 @@ public class TitanShaftTests
     {
         using var party = new Party("--seed=5", "--peace", "--intitan");
         party.Frames(5);
-        TitanField.I.Resume(Shaft.X + 300, 1, pilot: false, hp: 0);
+        TitanField.I.Resume(Shaft.X + 300, face: 1, pilot: false, hp: 0);
         party.Until(() => TitanWreckPart.AnyFlying, 10);
         party.Until(() => !TitanWreckPart.AnyFlying, 10);
         var fire = Scenes.First<WreckSmolder>().Object.GetAll<TitanFire>().Single();

@@ -81,14 +81,14 @@ public class WarlordTests
     {
         using var party = new Party("--seed=5", "--day=6", "--night", "--warlord=post");
         Await(party, Hidden, 40);
-        Assert.True(Lord.X < party.World.OuterWallX(1) - 30);
+        Assert.True(Lord.X < party.World.OuterWallX(side: 1) - 30);
         Assert.Equal(0, Lord.Charge(1));
 
         // When the outer wall falls, he runs behind the next one, as his gunners do.
-        party.World.FarthestBuiltWall(1).Restore(new());
+        party.World.FarthestBuiltWall(side: 1).Restore(new());
         Await(party, Hide, 1);
         Await(party, Hidden, 40);
-        Assert.True(Lord.X < party.World.OuterWallX(1) - 30);
+        Assert.True(Lord.X < party.World.OuterWallX(side: 1) - 30);
     }
 
     [Fact]
@@ -149,7 +149,7 @@ public class WarlordTests
         foreach (var wall in w.Walls.Where(wall => wall.Side == 1)) wall.Restore(new());
         party.Seconds(40);
         Assert.Equal(Attend, Lord.Doing);
-        Assert.All(w.Robots.Where(r => r.Side == 1), r => Assert.InRange(r.X, w.HqEdge(1), w.HqEdge(1) + 100));
+        Assert.All(w.Robots.Where(r => r.Side == 1), r => Assert.InRange(r.X, w.HqEdge(side: 1), w.HqEdge(side: 1) + 100));
     }
 
     sealed class Giant : Dummy
@@ -182,7 +182,7 @@ public class WarlordTests
         using var party = new Party("--seed=5", "--peace", "--warlord=siege");
         var w = party.World;
         GameConfig.I.warlord.squad = 8;
-        for (int i = 0; i < 6; i++) w.SpawnFor(Robot.Role.Gunner, 1, Lord.X - 60 - 10 * i);
+        for (int i = 0; i < 6; i++) w.SpawnFor(Robot.Role.Gunner, side: 1, Lord.X - 60 - 10 * i);
         party.Frames(2);
         Lord.DebugMuster();
         Await(party, March);

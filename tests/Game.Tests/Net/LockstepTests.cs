@@ -539,7 +539,7 @@ public class LockstepTests
         World.I.SpareBodies = 0;
         AstroEscape.ExitWalker(World.I);
         for (int i = 0; i < 600 && !Astronaut.Out; i++) wire.Play(1);
-        Assert.True(Astronaut.I.HitByEnemy(1));
+        Assert.True(Astronaut.I.HitByEnemy(grams: 1));
         wire.Play(30);
         wire.Say('Q', 1);
         wire.Party.Until(static () => ShuttleDrop.Active, 10);

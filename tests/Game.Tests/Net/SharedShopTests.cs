@@ -26,7 +26,7 @@ public class SharedShopTests
     [Fact]
     public void EscapeClosesTheShopOnlyWithTheTickThatCarriesIt()
     {
-        using var wire = InShop(0);
+        using var wire = InShop(seat: 0);
         wire.Keyboard.Queue(Key.Escape);
         wire.Play(Lockstep.DELAY + 1);
         Assert.True(World.I.InScreen);
@@ -43,7 +43,7 @@ public class SharedShopTests
     [InlineData("swipe", 0)]
     public void APointerChoosesThroughTheWire(string how, float shopInverted)
     {
-        using var wire = InShop(0);
+        using var wire = InShop(seat: 0);
         GameConfig.I.robots.shopInverted = shopInverted;
         var shop = World.I.Shop;
         var before = (shop.SelectedHead, shop.SelectedBody);
@@ -69,7 +69,7 @@ public class SharedShopTests
     [Fact]
     public void WhoeverChoosesStandsStillAndTakesTheShopAlongWhenHeLeaves()
     {
-        using var wire = InShop(1);
+        using var wire = InShop(seat: 1);
         while (Seat.Second.Hero.LeavingBase) wire.Play(1);
         float x = Seat.Second.Hero.X;
         for (int i = 0; i < 30; i++) wire.Play(1, new() { Axis = 127, Boost = true });
@@ -92,7 +92,7 @@ public class SharedShopTests
     [Fact]
     public void TheOtherPlayersShopObeysOnlyTheWire()
     {
-        using var wire = InShop(1);
+        using var wire = InShop(seat: 1);
         wire.Keyboard.Queue(Key.Escape);
         wire.Play(2 * Lockstep.DELAY);
         Assert.True(World.I.InScreen && ReleaseMenu.IsOpen);
@@ -119,7 +119,7 @@ public class SharedShopTests
         {
             for (int tick = 0; tick < 20; tick++)
             {
-                if (tick == 10 && clicks) ScreenWishes.Ask(0, ScreenWish.Enter);
+                if (tick == 10 && clicks) ScreenWishes.Ask(seat: 0, ScreenWish.Enter);
                 else if (tick == 10) wire.Keyboard.Queue(Key.W);
                 wire.Play(1, new() { Held = friend });
             }
@@ -159,7 +159,7 @@ public class SharedShopTests
         // By then the second walker has come out of the base.
         party.Seconds(6);
         var (w, shop) = (party.World, party.World.Shop);
-        shop.Open(0);
+        shop.Open(seat: 0);
         party.Seconds(1);
         shop.Step(row: 0, dir: -1);
         var head = shop.SelectedHead;

@@ -56,7 +56,7 @@ public class TwoMachinesTests
             if (tick % (3 + 4 * seat) == 0) Wait(party);
             if (tick % LOOK_EVERY == 0) seen.Add($"{World.I.hero.Energy} {Seat.Second.Hero.Energy} {party.Picture()}");
         }
-        Assert.Equal((inOrbit, inOrbit), (World.InOrbit(0), World.InOrbit(1)));
+        Assert.Equal((inOrbit, inOrbit), (World.InOrbit(seat: 0), World.InOrbit(seat: 1)));
         (Lockstep.On, Lockstep.Pair, Lockstep.LocalSeat) = (false, false, 0);
         return seen;
     }

@@ -72,9 +72,9 @@ public class DispatchTests
         using var yard = new Yard();
         var (a, b, c) = (yard.Add(Robot.Role.Miner, 0), yard.Add(Robot.Role.Miner, 0), yard.Add(Robot.Role.Miner, 0));
         var crew = new Crew(2);
-        crew.Put(1, a);
-        crew.Put(1, b);
-        crew.Put(0, c);
+        crew.Put(seat: 1, a);
+        crew.Put(seat: 1, b);
+        crew.Put(seat: 0, c);
         Assert.Equal((b, a, null, 2, -1), (crew[0], crew[1], crew[2], crew.Count, crew.Free));
         Assert.False(crew.Has(c) || crew.Has(null));
         Assert.Equal((1, Crew.MAX), (new Crew(0).Length, new Crew(Crew.MAX + 2).Length));

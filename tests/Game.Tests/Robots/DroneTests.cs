@@ -160,7 +160,7 @@ public class DroneTests
         float x = Chunk(w, -300).X;
         party.Until(() => w.Drone.State == St.Grab, ERRAND);
         var flyer = new SceneObject("flyer", w.Stage).Add<Flyer>();
-        flyer.Init(1);
+        flyer.Init(side: 1);
         flyer.X = w.Drone.X + away;
         w.Enemies.Add(flyer);
         // Grabbing takes half a second.

@@ -40,7 +40,7 @@ public class WreckTests
         var annex = w.Annexes[0];
         drive.ClearAround(annex);
         float mast = World.MastTop(annex).X;
-        w.SpawnFor(Robot.Role.Builder, 1, mast + beside - MAST_FOOT).Damage(float.PositiveInfinity);
+        w.SpawnFor(Robot.Role.Builder, side: 1, mast + beside - MAST_FOOT).Damage(float.PositiveInfinity);
         drive.For(2);
         for (int side = -1; side <= 1; side += 2)
         {
@@ -57,7 +57,7 @@ public class WreckTests
         using (var party = new Party("--seed=5", "--save=" + file))
         {
             mast = World.MastTop(party.World.Annexes[0]).X;
-            party.World.LayWreck(mast, Robot.Role.Builder).RestoreRepaired(3);
+            party.World.LayWreck(mast, Robot.Role.Builder).RestoreRepaired(grams: 3);
             Assert.True(party.World.WriteSave());
         }
         using var next = new Party("--save=" + file);
@@ -76,7 +76,7 @@ public class WreckTests
     {
         using var yard = new Yard();
         Water.Straits.Add(new(from, to));
-        yard.World.SpawnFor(job, 1, at).Damage(float.PositiveInfinity);
+        yard.World.SpawnFor(job, side: 1, at).Damage(float.PositiveInfinity);
         Entity fallen = job == Robot.Role.Gunner ? Crawler.All[^1] : yard.World.Wrecks[^1];
         Assert.Equal(bank, fallen.X, 0.5f);
     }
@@ -118,7 +118,7 @@ public class WreckTests
     {
         using var yard = new Yard();
         var wreck = yard.World.LayWreck(1500, Robot.Role.Repairman);
-        wreck.RestoreRepaired(99);
+        wreck.RestoreRepaired(grams: 99);
         Assert.True(wreck.CanAccept());
         Assert.Equal(0.01f, wreck.Charge(1), 0.001f);
         Assert.Single(yard.World.Robots);

@@ -93,7 +93,7 @@ public class AchievementTests
             (() => GameStats.Mark("rocket_launch"), "liftoff_first"), (() => GameStats.Mark("bench"), "bench"),
             (() => Achievements.CaveFell(sol: 21), ""), (() => Achievements.CaveFell(sol: 20), "cave_early"),
             (() => Achievements.Stomped(4), ""), (() => Achievements.Stomped(5), "titan_stomp"),
-            (() => Achievements.Invested(999.99f), ""), (() => Achievements.Invested(0.007f), "kilogram"),
+            (() => Achievements.Invested(grams: 999.99f), ""), (() => Achievements.Invested(grams: 0.007f), "kilogram"),
             (() => Times(2, Achievements.Plank), ""), (Achievements.Plank, "all_planks"),
             (() => Times(999, Achievements.Kill), ""), (Achievements.Kill, "kills_1000"),
             (() => Times(9000, Achievements.Kill), "kills_10000"),

@@ -68,7 +68,7 @@ public class DamagedFieldsTests
     {
         using var party = new Party("--seed=11", "--biome=desert", "--biomevisit=2", "--peace");
         Lives.FirstSecond(party);
-        party.World.MakeOutpost(party.World.Caves[1].X, 1, built: true);
+        party.World.MakeOutpost(party.World.Caves[1].X, side: 1, built: true);
         var save = party.World.Capture();
         save.version = SaveData.VERSION;
         save.atlas.Add(new() { key = "wastes", visit = 1 });

@@ -201,7 +201,7 @@ static class Lives
     {
         IronPile[] heaps = [.. IronPile.All.OrderBy(heap => -Math.Abs(heap.X)).Take(3)];
         foreach (var heap in heaps) heap.PlantBeacon();
-        party.World.SpawnFor(Robot.Role.Gunner, 1, 1200).Damage(float.PositiveInfinity);
+        party.World.SpawnFor(Robot.Role.Gunner, side: 1, 1200).Damage(float.PositiveInfinity);
         party.Seconds(1.5f);
         heaps[0].Burst();
         heaps[1].Charge(99);

@@ -192,10 +192,10 @@ public class ResumeTests
             Assert.True(w.WriteSave() && SaveGame.Exists);
 
             (w.SpareBodies, hero.Energy, hero.X) = (0, 0, w.HomeX + 700);
-            hero.HitByEnemy(1);
+            hero.HitByEnemy(grams: 1);
             party.Until(() => hero.Status == Protagonist.Life.Crawling, 10);
             party.Seconds(GameConfig.I.beam.invulnTime + 0.1f);
-            hero.HitByEnemy(1);
+            hero.HitByEnemy(grams: 1);
             party.Until(() => w.GameOver, 20);
         }
         using var next = new Party("--seed=5", save);

@@ -313,7 +313,7 @@ public class SkyTests
     {
         using var window = new WindowParty(["--seed=5", "--peace", "--eclipse"]);
         var world = window.World;
-        RocketFlight.ResumeDeck(0, float.NaN);
+        RocketFlight.ResumeDeck(seat: 0, float.NaN);
         window.Party.Seconds(1);
         var planet = PlanetUnder(cloud: 0);
         Assert.True(planet.R > 150);

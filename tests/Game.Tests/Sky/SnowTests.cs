@@ -209,11 +209,11 @@ public class SnowTests
         float x = Enumerable.Range((int)drive.Hero.X - 400, 800).MaxBy(x => Snow(x - LEGS, x + LEGS));
         Assert.True(Snow(x - LEGS, x + LEGS) > 20);
         WarlordLanding.Begin(side: 1, x);
-        drive.Party.Until(() => Warlord.Of(1) != null, 10);
+        drive.Party.Until(() => Warlord.Of(side: 1) != null, 10);
         for (int i = 0; i < 15; i++)
         {
             drive.For(1);
-            var lord = Warlord.Of(1);
+            var lord = Warlord.Of(side: 1);
             Assert.InRange(Snow(lord.X - LEGS, lord.X + LEGS), 0, 6);
         }
     }

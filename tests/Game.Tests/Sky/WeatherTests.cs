@@ -89,7 +89,7 @@ public class WeatherTests
 
         var cfg = GameConfig.I.weather;
         Assert.Equal((1f, 1f, cfg.hurricaneSpeed), (weather.Dust, weather.Wind, Weather.Slow));
-        Assert.Equal((cfg.hurricaneTail, cfg.hurricaneHead), (Weather.WindPace(1), Weather.WindPace(-1)));
+        Assert.Equal((cfg.hurricaneTail, cfg.hurricaneHead), (Weather.WindPace(dir: 1), Weather.WindPace(dir: -1)));
         Assert.True(Weather.Sheltering);
         Assert.True(weather.Strikes > 0);
 
@@ -159,7 +159,7 @@ public class WeatherTests
                 if (inSpace) RocketFlight.ResumeDeck(seat.Index, float.NaN);
                 else seat.Hero.X = world.Station.X;
             party.Frames(2);
-            if (inSpace) PlatformVisit.Of(0).x += 200;
+            if (inSpace) PlatformVisit.Of(seat: 0).x += 200;
             else if (machine == 1) TwisterToss.Sweep(world.Station.X, half: 5);
 
             world.weather.Strike += (at, target) => struck.Add($"{target?.GetType().Name} {at.X:0}");

@@ -60,7 +60,7 @@ public class DropPodTests
         });
         Assert.True(Astronaut.Second.IsOut);
         const float SIDE_BY_SIDE = 34;
-        Assert.Equal(SIDE_BY_SIDE, Math.Abs(ParkedWalker.Of(1).X - ParkedWalker.I.X));
+        Assert.Equal(SIDE_BY_SIDE, Math.Abs(ParkedWalker.Of(seat: 1).X - ParkedWalker.I.X));
     }
 
     [Theory]
@@ -79,7 +79,7 @@ public class DropPodTests
         Assert.Equal((back, back), (ShuttleDrop.I.HasSecond, Astronaut.Second.Alive()?.IsActive == true));
         drive.Until(() => !ShuttleDrop.Active);
         Assert.Equal(back, Astronaut.Second.Alive()?.IsOut == true);
-        Assert.Equal(back, ParkedWalker.Of(1).Lives());
+        Assert.Equal(back, ParkedWalker.Of(seat: 1).Lives());
         Assert.Equal(back, Seat.Second.Hero.Lives());
     }
 

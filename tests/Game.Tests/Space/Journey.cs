@@ -25,7 +25,7 @@ sealed class Journey(Party party)
     {
         me.Hold(Command.Down);
         me.Await(then);
-        me.Lean(0);
+        me.Lean(side: 0);
         // The key must be seen released: one that is held on confirms nothing more.
         party.Frames();
     }

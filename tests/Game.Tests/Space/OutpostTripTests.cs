@@ -41,9 +41,9 @@ public class OutpostTripTests
     {
         var (hero, player) = (Seat.All[seat].Hero, new Visitor(party, seat));
         float from = hero.X;
-        player.Lean(-1);
+        player.Lean(side: -1);
         party.Seconds(1);
-        player.Lean(0);
+        player.Lean(side: 0);
         Assert.True(hero.X < from - 20);
         Assert.False(hero.Concealed || hero.WalkOnly || Of(seat).Lives());
         Assert.NotEmpty(Shown(hero));
@@ -81,7 +81,7 @@ public class OutpostTripTests
         Await(party, Step.Under);
         player.Hold(Command.Left);
         party.Seconds(2);
-        float Width() => Of(0).Object.Find("clot").Scale.X;
+        float Width() => Of(seat: 0).Object.Find("clot").Scale.X;
         float before = Width();
         Halt.Paused = true;
         party.Seconds(5);
@@ -101,7 +101,7 @@ public class OutpostTripTests
         Assert.InRange(LightCore.Darkness, 0, 0.001f);
         player.Hold(Command.Left);
         party.Until(static () => LightCore.Darkness == 1, 4);
-        Assert.Equal(Step.Under, Of(0).Doing);
+        Assert.Equal(Step.Under, Of(seat: 0).Doing);
     }
 
     [Fact]
@@ -135,11 +135,11 @@ public class OutpostTripTests
         Assert.True(hero.Concealed);
         Assert.Empty(Shown(hero));
         player.Press(Command.Up);
-        Assert.Equal(Step.Under, Of(0).Doing);
+        Assert.Equal(Step.Under, Of(seat: 0).Doing);
 
         player.Hold(Command.Left);
         party.Seconds(2);
-        Assert.Equal(Of(0).CamX, party.World.ViewCamera(0).Object.Position.X, 400f);
+        Assert.Equal(Of(seat: 0).CamX, party.World.ViewCamera(0).Object.Position.X, 400f);
         player.Press(Command.Up);
         Await(party, Step.Rise);
         Assert.InRange(Post.X - hero.X, 1200, 1400);
@@ -170,13 +170,13 @@ public class OutpostTripTests
     {
         using var party = Paid();
         var player = Enter(party);
-        party.Until(() => Of(0).CamX > Post.X + 99, 6);
-        party.Until(() => Of(0).CamX < Post.X - 99, 1.1f);
+        party.Until(() => Of(seat: 0).CamX > Post.X + 99, 6);
+        party.Until(() => Of(seat: 0).CamX < Post.X - 99, 1.1f);
         player.Hold(Command.Left);
         Await(party, Step.Lost);
         Assert.Equal(1, Screen.Blackout);
-        Assert.True(Of(0).CamX < Post.X - 2000);
-        player.Lean(0);
+        Assert.True(Of(seat: 0).CamX < Post.X - 2000);
+        player.Lean(side: 0);
         party.Until(() => Puppet != null, 4);
         Assert.Contains(Puppet.Form, PortalForms.Small);
         Assert.Equal((Post.X, 0, 3), (Puppet.X, Screen.Blackout, Post.Receiver.Owed));
@@ -191,7 +191,7 @@ public class OutpostTripTests
         {
             var puppet = PortalPuppet.Make(party.World.Stage, form, 0, facing: 1, order: 0);
             List<SpriteRenderer> layers = [];
-            puppet.Step(0.5f, -1);
+            puppet.Step(0.5f, dir: -1);
             puppet.Layers(layers);
             Assert.True(puppet.X < 0 && layers.Count > 0 && layers.TrueForAll(layer => Tex.InkOf(layer.Sprite).W > 0), $"{form}");
         }
@@ -271,11 +271,11 @@ public class OutpostTripTests
         Water.Straits.Add(new(Post.X + 400, Post.X + 600));
         var player = Enter(party);
         player.Hold(Command.Right);
-        party.Until(() => Of(0).CamX > Post.X + 300 && Of(0).CamVx == 0, 10);
+        party.Until(() => Of(seat: 0).CamX > Post.X + 300 && Of(seat: 0).CamVx == 0, 10);
         player.Press(Command.Up);
         Await(party, Step.Rise);
         player.Hold(Command.Right);
-        party.Until(() => Of(0) == null, 11);
+        party.Until(() => Of(seat: 0) == null, 11);
         Assert.InRange(party.World.hero.X, Post.X + 300, Post.X + 400);
     }
 
@@ -289,11 +289,11 @@ public class OutpostTripTests
         Assert.Equal((false, true), (SeatAway(0), SeatAway(1)));
         second.Hold(Command.Left);
         party.Seconds(4);
-        Assert.Equal(Of(1).CamX, party.World.ViewCamera(1).Object.Position.X, 400f);
+        Assert.Equal(Of(seat: 1).CamX, party.World.ViewCamera(1).Object.Position.X, 400f);
         Assert.Equal(party.World.hero, Assert.Single(party.World.Walkers()));
         AssertHimselfAgain(party);
         second.Press(Command.Up);
-        party.Until(() => Of(1) == null, 11);
+        party.Until(() => Of(seat: 1) == null, 11);
         AssertHimselfAgain(party, seat: 1);
     }
 }

@@ -212,7 +212,7 @@ public class PlatformTests
             who.Await(State.Dome);
             who.Use(At(DomeLounge.Dome.DoorX), State.Free);
             Assert.Equal(who == second, Shown("secret_dome_in") != null);
-            who.Lean(-1);
+            who.Lean(side: -1);
             party.Seconds(10);
         }
         // At the deck's end whoever comes later stands behind the first.
@@ -247,10 +247,10 @@ public class PlatformTests
         float deck = OrbitalPlatform.Shared.DeckY;
         party.Until(() =>
         {
-            Assert.InRange(w.LiftOf(1), deck - 50, deck + 150);
+            Assert.InRange(w.LiftOf(seat: 1), deck - 50, deck + 150);
             return !ShuttleDrop.Active;
         }, 60);
-        Assert.Equal(State.Dome, Of(1).Now);
+        Assert.Equal(State.Dome, Of(seat: 1).Now);
     }
 
     /// <summary>The first one has flown alone, as his partner was out of his walker then.</summary>
@@ -272,7 +272,7 @@ public class PlatformTests
         party.Until(() => SeatOn(1), 5);
         Assert.True(World.TimeHeld);
         party.Until(() => ShuttleDrop.Active, 30);
-        Assert.Equal((false, true), (World.TimeHeld, RocketFlight.Of(1).Body.Root.Active));
+        Assert.Equal((false, true), (World.TimeHeld, RocketFlight.Of(seat: 1).Body.Root.Active));
     }
 
     /// <param name="partnerDies">whether the first player wakes in a pod, too, while the second one goes down the shaft</param>
@@ -401,7 +401,7 @@ public class PlatformTests
     {
         using var party = new Party("--seed=3", "--peace", "--liftoff", "--coop");
         new Visitor(party).Await(State.Thrown, 120);
-        Assert.Equal(State.Aboard, PlatformVisit.Of(1).Now);
+        Assert.Equal(State.Aboard, PlatformVisit.Of(seat: 1).Now);
         party.World.LeaveSecond();
         party.Until(() => OrbitalPlatform.Shared is { Station.Gone: true }, 60);
     }

@@ -57,9 +57,9 @@ public class RocketDockTests
 
     internal static void Launch(Party party)
     {
-        Press(0, up: true);
+        Press(seat: 0, up: true);
         party.Until(() => RocketDock.Committed, 5);
-        Press(0);
+        Press(seat: 0);
         party.Until(() => RocketDock.RocketAway, 9);
     }
 
@@ -72,9 +72,9 @@ public class RocketDockTests
         // A full ring takes three seconds of pressing. Between two presses it runs empty again.
         for (int i = 0; i < 3; i++)
         {
-            Press(0, up: true);
+            Press(seat: 0, up: true);
             party.Seconds(2);
-            Press(0);
+            Press(seat: 0);
             party.Seconds(1);
         }
         Assert.False(RocketDock.Committed);
@@ -92,14 +92,14 @@ public class RocketDockTests
         int masked = Masked();
         RideUp(party);
         WalkIn(party);
-        Press(0, -1);
+        Press(seat: 0, axis: -1);
         party.Until(() => hero.InCutscene, 5);
-        Press(0);
+        Press(seat: 0);
         party.Seconds(8);
         Assert.False(RocketDock.HeroUp);
         Assert.Equal(masked, Masked());
 
-        Press(0, -1);
+        Press(seat: 0, axis: -1);
         party.Until(() => !Shows("rocket_gangway"), 14);
         Assert.Equal(0, hero.Pos.Y);
     }
@@ -112,13 +112,13 @@ public class RocketDockTests
         Seat.Second.Hero.X = LiftX - 300;
         RideUp(party);
         WalkIn(party);
-        Press(0, up: true);
+        Press(seat: 0, up: true);
         party.Seconds(6);
         Assert.False(RocketDock.Committed);
         Assert.True(Shows("rocket_ring_wait"));
 
-        RideUp(party, 1);
-        WalkIn(party, 1);
+        RideUp(party, seat: 1);
+        WalkIn(party, seat: 1);
         Launch(party);
         Assert.True(RocketDock.SeatAboard(0) && RocketDock.SeatAboard(1));
     }
@@ -129,14 +129,14 @@ public class RocketDockTests
         using var party = new Party("--seed=5", "--board", "--peace", "--coop");
         party.Seconds(COMES_OUT);
         var second = Seat.Second.Hero;
-        RideUp(party, 1);
-        WalkIn(party, 1);
-        Press(1, 1);
+        RideUp(party, seat: 1);
+        WalkIn(party, seat: 1);
+        Press(seat: 1, axis: 1);
         party.Until(() => !second.PackShown, 3);
         second.Energy = 0;
         party.World.LeaveSecond();
         // Creatures below would break an empty walker, and a wreck can't come down.
-        party.Until(() => RocketDock.SeatUp(1) && second.HitByEnemy(1) || second.Homing, 14);
+        party.Until(() => RocketDock.SeatUp(1) && second.HitByEnemy(grams: 1) || second.Homing, 14);
         party.Frames(2);
         Assert.Equal((0f, true, true), (second.Pos.Y, second.PackShown, second.IsWhole));
         party.Until(() => !second.Lives(), 20);
@@ -160,16 +160,16 @@ public class RocketDockTests
             RideUp(party, seat);
             WalkIn(party, seat);
         }
-        Press(0, up: true);
+        Press(seat: 0, up: true);
         party.Until(() => RocketDock.Committed, 5);
-        Press(0);
+        Press(seat: 0);
         party.World.LeaveSecond();
         party.Until(() => RocketDock.RocketAway, 9);
         Assert.Equal((0f, true), (second.Pos.Y, second.Homing));
 
         party.World.JoinSecond();
         Assert.Equal((second, true), (Seat.Second.Hero, RocketDock.SeatAboard(1)));
-        party.Until(() => PlatformVisit.Of(1) != null, 60);
+        party.Until(() => PlatformVisit.Of(seat: 1) != null, 60);
     }
 
     [Fact]
@@ -177,8 +177,8 @@ public class RocketDockTests
     {
         using var party = new Party("--seed=5", "--board", "--peace", "--coop");
         party.Seconds(COMES_OUT);
-        RideUp(party, 1);
-        WalkIn(party, 1);
+        RideUp(party, seat: 1);
+        WalkIn(party, seat: 1);
         Respawn.Begin(party.World, seat: 0, direct: false);
         party.Until(() => ShuttleDrop.Active, 90);
         var second = Seat.Second.Hero;
@@ -226,7 +226,7 @@ public class RocketDockTests
         {
             RideUp(party);
             WalkIn(party);
-            Press(0, up: true);
+            Press(seat: 0, up: true);
             party.Until(() => RocketDock.HeroAboard, 7);
             Assert.True(party.World.WriteSave());
         }

@@ -193,7 +193,7 @@ public class RocketFlightTests
         }
         RocketDockTests.Launch(party);
         Await(party, Stage.Descent);
-        Assert.Equal(party.World.LiftOf(0), party.World.LiftOf(1), 60f);
+        Assert.Equal(party.World.LiftOf(seat: 0), party.World.LiftOf(seat: 1), 60f);
         Await(party, Stage.Visit);
         foreach (var visitor in (Visitor[])[new(party), new(party, 1)])
             if (ribbons == 0) visitor.ClimbDown();

@@ -100,7 +100,7 @@ public class TravelTests
         journey.AwaitGlobe();
         party.Seconds(8);
         Assert.Equal(State.PodDown, me.Visit?.Now);
-        me.Lean(0);
+        me.Lean(side: 0);
         party.Frames();
         journey.Confirm(State.Prep);
     }

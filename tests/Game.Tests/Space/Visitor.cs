@@ -21,7 +21,7 @@ sealed class Visitor(Party party, int seat = 0)
     {
         Input.Fed = new() { Held = (byte)(1 << (int)c), Pressed = (byte)(1 << (int)c) };
         party.Frames();
-        Lean(0);
+        Lean(side: 0);
     }
 
     public void WalkTo(float x)
@@ -31,7 +31,7 @@ sealed class Visitor(Party party, int seat = 0)
             Lean(Math.Sign(x - Visit.X), run: Math.Abs(x - Visit.X) > 12);
             return Math.Abs(x - Visit.X) < 2;
         }, 60);
-        Lean(0);
+        Lean(side: 0);
     }
 
     public void Use(float x, State then)
@@ -46,7 +46,7 @@ sealed class Visitor(Party party, int seat = 0)
         Await(State.Gangway);
         Input.Fed = new() { Axis = -127, Held = 1 << (int)Command.Left };
         Await(State.ClimbDown);
-        Lean(0);
+        Lean(side: 0);
         Await(State.Free);
     }
 
@@ -64,7 +64,7 @@ sealed class Visitor(Party party, int seat = 0)
         party.Frames();
         Hold(Command.Down);
         Await(State.Dropped);
-        Lean(0);
+        Lean(side: 0);
     }
 
     /// <summary>A place of the platform, counted from its left end.</summary>

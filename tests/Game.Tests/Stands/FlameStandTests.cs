@@ -31,7 +31,7 @@ public class FlameStandTests
 
         desk.ClickOn(Button("Сесть справа"));
         desk.Party.Until(() => Drone.Parked, 120);
-        Assert.Equal(Drone.GroundSpot(1).X, Drone.Pos.X, 3f);
+        Assert.Equal(Drone.GroundSpot(side: 1).X, Drone.Pos.X, 3f);
         Assert.Equal("Мощность: 0 % — выключен", Power);
 
         desk.ClickOn(Button("До дерева и обратно"));

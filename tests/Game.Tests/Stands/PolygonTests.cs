@@ -119,7 +119,7 @@ public class PolygonTests
         Ground.PickUnit(new() { Hero = true }, chassis: -1);
         Assert.Equal((true, -210f, world.Stage), (Ground.HeroHere, hero.X, hero.Object.Parent));
         Ground.ReleaseAt(BeastParts.Frog.Number, 300);
-        desk.Party.Until(() => !hero.HitByEnemy(100) && hero.Status == Protagonist.Life.Dead, 30);
+        desk.Party.Until(() => !hero.HitByEnemy(grams: 100) && hero.Status == Protagonist.Life.Dead, 30);
         desk.Party.Until(() => !Ground.HeroHere, 5);
         Assert.Equal((true, world.MainStage), (hero.IsWhole, hero.Object.Parent));
         Assert.True(Ground.IsOpen);

@@ -212,16 +212,16 @@ public class SandboxTests
         world.BringHero(0);
         var hero = Seat.All[seat].Hero;
         hero.X = 0;
-        desk.Party.Until(() => !hero.HitByEnemy(100) && !hero.IsWhole, 20);
+        desk.Party.Until(() => !hero.HitByEnemy(grams: 100) && !hero.IsWhole, 20);
         desk.Party.Until(() => hero.IsWhole, 20);
         world.BringHero(200);
-        desk.Party.Until(() => !hero.HitByEnemy(100) && hero.Status == Protagonist.Life.Dead, 20);
+        desk.Party.Until(() => !hero.HitByEnemy(grams: 100) && hero.Status == Protagonist.Life.Dead, 20);
         desk.Party.Until(() => hero.IsWhole, 5);
         Assert.Equal((true, world.Stage, false), (world.HeroOnStand, hero.Object.Parent, Respawn.Reviving(seat)));
 
         // Leaving the stand while a player dies costs nothing either.
         world.BringHero(200);
-        desk.Party.Until(() => !hero.HitByEnemy(100) && hero.Status == Protagonist.Life.Dead, 20);
+        desk.Party.Until(() => !hero.HitByEnemy(grams: 100) && hero.Status == Protagonist.Life.Dead, 20);
         Ground.CloseAll();
         desk.Party.Seconds(5);
         Assert.Equal((bodies, false), (world.SpareBodies, world.GameOver));

@@ -133,7 +133,7 @@ public class TitanStandTests
             desk.ClickOn(slow);
             Assert.True(Stand.Slow);
             desk.ClickOn(slow);
-            Stand.SetDamage(0);
+            Stand.SetDamage(share: 0);
             desk.Party.Until(() => !Stand.HatchBusy, 60);
             desk.AssertCostsNoMemory();
         }

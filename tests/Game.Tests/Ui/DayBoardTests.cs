@@ -64,7 +64,7 @@ public sealed class DayBoardTests
         using var party = new Party("--seed=5", "--peace", "--day=30", how == "in the titan" ? "--intitan" : "--pristine");
         var (w, board) = (party.World, party.World.Board);
         party.Until(() => how != "in the titan" || TitanField.SeatIn(0), 5);
-        if (how == "on foot") Astronaut.I.Free(w.hero.X, 1);
+        if (how == "on foot") Astronaut.I.Free(w.hero.X, face: 1);
         // An empty walker beside the board is nobody to wait for.
         if (w.Player != w.hero) w.hero.X = board.X;
         w.Player.X = board.X - 300;

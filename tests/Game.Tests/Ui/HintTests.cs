@@ -71,7 +71,7 @@ public class HintTests
         (controls.Keys, controls.PadHalf) = device == "pad" ? (KeyPart.None, part) : (part, KeyPart.All);
         GameConfig.I.mobile.touchMouse = device == "fingers" ? 1 : 0;
         Kind[] lessons = [Kind.Walk, Kind.Shift, Kind.Down];
-        Assert.Equal(shown, string.Join(' ', lessons.Select(static lesson => SecretHints.ForDevice(0, lesson))));
+        Assert.Equal(shown, string.Join(' ', lessons.Select(static lesson => SecretHints.ForDevice(seat: 0, lesson))));
     }
 
     /// <summary>Over a network, each plays with whatever his own machine has.</summary>
@@ -97,7 +97,7 @@ public class HintTests
     public void OnFootTheHintForWalkingIsDrawnInFrontOfThePilot()
     {
         using var drive = Player();
-        Astronaut.I.Free(drive.Hero.X, 1);
+        Astronaut.I.Free(drive.Hero.X, face: 1);
         drive.For(22);
         Assert.Equal(Kind.Walk, Shown);
         Assert.True(Holo.Object.Find("img").Get<SpriteRenderer>().Order > Astronaut.I.Picture.Order);

@@ -9,7 +9,7 @@ public sealed class ReleaseModeTests
     {
         using var party = new Party("--seed=5");
         (Cheats.Peace, Cheats.Kill, Cheats.TimeScale, Halt.Paused) = (true, true, 3, true);
-        ZoomCore.SetManual(2);
+        ZoomCore.SetManual(zoomOut: 2);
         ReleaseMode.Toggle();
         Assert.Equal((true, false, false, 1f, false, false),
             (ReleaseMode.On, Cheats.Peace, Cheats.Kill, Cheats.TimeScale, Halt.Paused, ZoomCore.IsManual));

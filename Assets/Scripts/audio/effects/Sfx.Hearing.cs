@@ -49,7 +49,7 @@ public sealed partial class Sfx
         if (World.I.Alive() is not { } world) return 0;
         float own = world.EarY(World.OwnSeat, orbit);
         if (!Seat.Two || World.NetSolo) return own;
-        float other = world.EarY(1, orbit);
+        float other = world.EarY(seat: 1, orbit);
         return Math.Abs(y - other) < Math.Abs(y - own) ? other : own;
     }
 

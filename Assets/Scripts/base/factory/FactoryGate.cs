@@ -41,9 +41,9 @@ sealed class FactoryGate(World w)
     bool GateUp(bool clicked, out int seat)
     {
         seat = 0;
-        if (!w.FirstGone && InWorld(0) && w.Factory.AtDoor(w.Protagonist) && (clicked || UpPressed(seat))) return true;
+        if (!w.FirstGone && InWorld(seat: 0) && w.Factory.AtDoor(w.Protagonist) && (clicked || UpPressed(seat))) return true;
         seat = 1;
-        return InWorld(1) && w.Factory.AtDoor(w.SecondWalker) && UpPressed(seat);
+        return InWorld(seat: 1) && w.Factory.AtDoor(w.SecondWalker) && UpPressed(seat);
     }
 
     static bool UpPressed(int seat) =>

@@ -64,7 +64,7 @@ public sealed partial class Hq
             if (k <= 0) continue;
             var at = Pos + new Vector2(RIM_X[i], RIM_Y);
             P.Glow(at, 12 * k, LIFE_BLUE.WithAlpha(0.8f * k), Band + L_GEAR);
-            DrawBulb(at, 3, Color.White.WithAlpha(0.9f * k), Band + L_GEAR);
+            DrawBulb(at, side: 3, Color.White.WithAlpha(0.9f * k), Band + L_GEAR);
         }
     }
 
@@ -74,7 +74,7 @@ public sealed partial class Hq
         float off = Math.Min(Math.Abs(t - FIRST_BLINK), Math.Abs(t - SECOND_BLINK)) / BLINK_WIDTH;
         float k = (1 - Ruin) * Maths.Exp(-off * off);
         P.Glow(Pos + BEACON, 2 + 9 * k, LIFE_BLUE.WithAlpha(0.15f + 0.6f * k), Band + L_GEAR);
-        DrawBulb(Pos + BEACON, 2, Color.White.WithAlpha(k), Band + L_GEAR);
+        DrawBulb(Pos + BEACON, side: 2, Color.White.WithAlpha(k), Band + L_GEAR);
     }
 
     /// <summary>Draws the fireflies. Each has its own phase and its own pace, so the swarm never repeats.</summary>
@@ -89,7 +89,7 @@ public sealed partial class Hq
             float shine = night * Maths.Sin(5 * phase + (0.8f + 0.1f * i) * flyT);
             if (shine <= 0) continue;
             P.Glow(new(X + x, y), 4, LIFE_GREEN.WithAlpha(0.3f * shine), ORDER_OVERLAY);
-            DrawBulb(new(X + x, y), 1.5f, LIFE_GREEN.WithAlpha(shine), ORDER_OVERLAY);
+            DrawBulb(new(X + x, y), side: 1.5f, LIFE_GREEN.WithAlpha(shine), ORDER_OVERLAY);
         }
     }
 

@@ -115,12 +115,12 @@ public sealed partial class OxygenWait
         float count = (SPARKS - SPARKS_CALM) * heat + SPARKS_CALM;
         for (int i = 0; i < SPARKS && count > i; i++)
         {
-            float climbed = Maths.Repeat(Hash(i, 3) + flow, 1), way = Ease.Smooth(climbed);
+            float climbed = Maths.Repeat(Hash(i, salt: 3) + flow, 1), way = Ease.Smooth(climbed);
             float alpha = power * Maths.Clamp01(count - i) * Maths.Sin(Maths.PI * climbed);
             if (alpha <= 0.02f) continue;
-            float from = foot.Y + 10 + Hash(i, 2) * high * 0.45f, y = from + (top - from) * way;
-            float sway = Maths.Sin(1.7f * i + 3 * Maths.PI * climbed) * (2.5f * Hash(i, 4) + 1.5f);
-            float x = (rim - 14) * (2 * Hash(i, 1) - 1) + sway;
+            float from = foot.Y + 10 + Hash(i, salt: 2) * high * 0.45f, y = from + (top - from) * way;
+            float sway = Maths.Sin(1.7f * i + 3 * Maths.PI * climbed) * (2.5f * Hash(i, salt: 4) + 1.5f);
+            float x = (rim - 14) * (2 * Hash(i, salt: 1) - 1) + sway;
             float room = Math.Max(0, HalfAt(y - foot.Y) - 6);
             var at = Maths.Round(foot.X + Math.Clamp(x * (1 - way), -room, room), y);
             var tint = Color.Lerp(SKY, SKY_PALE, way);

@@ -148,7 +148,7 @@ public partial class Wall
     {
         sinkPuffs = 2;
         GroundPuff(2);
-        Dust(0.8f);
+        Dust(strength: 0.8f);
     }
 
     void GroundPuff(float y)
@@ -160,7 +160,7 @@ public partial class Wall
     void Dust(float strength)
     {
         if (!World.I.Lives()) return;
-        World.I.DragDust(Pos, -1, strength);
-        World.I.DragDust(Pos, 1, strength);
+        World.I.DragDust(Pos, dir: -1, strength);
+        World.I.DragDust(Pos, dir: 1, strength);
     }
 }

@@ -49,7 +49,7 @@ public partial class Wall
         scaffold.Color = Color.White;
         scaffold.Sprite = Cut(scaffoldFrame, scaffoldRows);
         scaffold.Enabled = dir < 0;
-        if (dir > 0) Dust(0.4f);
+        if (dir > 0) Dust(strength: 0.4f);
     }
 
     void StopScaffold()

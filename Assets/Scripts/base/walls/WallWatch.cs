@@ -53,8 +53,8 @@ public sealed class WallWatch(World w)
         if (outerTick != Dice.Tick)
         {
             outerTick = Dice.Tick;
-            outerX[0] = OuterWallScan(-1);
-            outerX[1] = OuterWallScan(1);
+            outerX[0] = OuterWallScan(side: -1);
+            outerX[1] = OuterWallScan(side: 1);
         }
         return outerX[At(side)];
     }
@@ -77,8 +77,8 @@ public sealed class WallWatch(World w)
         foreach (var enemy in w.Enemies)
         {
             if (!enemy.Lives() || enemy.State == Enemy.St.Flee || !enemy.Noticed) continue;
-            Threaten(enemy, -1);
-            Threaten(enemy, 1);
+            Threaten(enemy, side: -1);
+            Threaten(enemy, side: 1);
         }
     }
 

@@ -57,7 +57,7 @@ public partial class World
         PlanStraits();
         PlaceFactories();
         PlanWalls(Fresh ? null : saved.wallsLeft, Fresh ? null : saved.wallsRight);
-        Log.Info($"Разметчик: стены слева {Slots(-1)} · справа {Slots(1)}");
+        Log.Info($"Разметчик: стены слева {Slots(side: -1)} · справа {Slots(side: 1)}");
     }
 
     static string Slots(int side) => string.Join(' ', WallSlots(side).Select(Maths.RoundInt));

@@ -56,7 +56,7 @@ public partial class World
     {
         get
         {
-            int seat = NetSolo ? OwnSeat : Seat.Two && SkyOf(1) < SkyOf(0) ? 1 : 0;
+            int seat = NetSolo ? OwnSeat : Seat.Two && SkyOf(seat: 1) < SkyOf(seat: 0) ? 1 : 0;
             return ShownView(seat).Cam.Alive()?.Object.Position.X ?? 0;
         }
     }
@@ -73,11 +73,11 @@ public partial class World
         if (NetSolo) return NetEarFor(orbit, out second, out earY);
         second = false;
         float ear = ListenerX;
-        earY = EarY(0, orbit);
+        earY = EarY(seat: 0, orbit);
         var other = Seat.Second.Hero;
         if (!other.Lives() || Cheats.Inspect && InspectAt.HasValue) return ear;
 
-        float otherX = SecondEarX(other), otherY = EarY(1, orbit);
+        float otherX = SecondEarX(other), otherY = EarY(seat: 1, orbit);
         if (EarDist(x, y, otherX, otherY) >= EarDist(x, y, ear, earY)) return ear;
         (second, earY) = (true, otherY);
         return otherX;

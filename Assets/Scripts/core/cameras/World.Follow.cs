@@ -180,7 +180,7 @@ public partial class World
         else V.camAway = Maths.Damp(V.camAway, wanted, ref V.camAwayV, time, dt);
 
         float half = V.Cam.HalfWidth;
-        (V.camSpanL, V.camSpanR) = (ViewSpan(-1, half), ViewSpan(1, half));
+        (V.camSpanL, V.camSpanR) = (ViewSpan(side: -1, half), ViewSpan(side: 1, half));
         V.soloX = x + V.camAway;
         V.camX = Math.Clamp(V.soloX, -V.camSpanL, V.camSpanR);
     }

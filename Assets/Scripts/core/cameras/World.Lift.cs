@@ -29,7 +29,7 @@ public partial class World
     /// <summary>
     /// The least share of outer space that either player sees, 0 to 1: lamps shine for the one who is still on the dark ground.
     /// </summary>
-    public static float LeastSpace => Seat.Two ? Math.Min(SpaceOf(0), SpaceOf(1)) : SpaceOf(0);
+    public static float LeastSpace => Seat.Two ? Math.Min(SpaceOf(seat: 0), SpaceOf(seat: 1)) : SpaceOf(seat: 0);
 
     /// <summary>
     /// The largest share of air in the views that this machine shows, 0 to 1: the weather goes on for the player who is still on

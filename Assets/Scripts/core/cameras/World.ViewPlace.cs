@@ -123,5 +123,5 @@ public partial class World
     }
 
     /// <summary>The place nearest to x from which a view of this half width doesn't look too far past the map's end.</summary>
-    public float HoldView(float x, float halfW) => Math.Clamp(x, -ViewSpan(-1, halfW), ViewSpan(1, halfW));
+    public float HoldView(float x, float halfW) => Math.Clamp(x, -ViewSpan(side: -1, halfW), ViewSpan(side: 1, halfW));
 }

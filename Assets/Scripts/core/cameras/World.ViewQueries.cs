@@ -8,8 +8,8 @@ public partial class World
     {
         if (LocalViews)
         {
-            using (new ViewScope(ViewOnly(ViewOnlyLayer(0)))) draw(0, I.views[0].Cam);
-            using (new ViewScope(ViewOnly(ViewOnlyLayer(1)))) draw(1, I.views[1].Cam);
+            using (new ViewScope(ViewOnly(ViewOnlyLayer(seat: 0)))) draw(0, I.views[0].Cam);
+            using (new ViewScope(ViewOnly(ViewOnlyLayer(seat: 1)))) draw(1, I.views[1].Cam);
         }
         else if (Camera.Main is { } main) draw(OwnSeat, main);
     }
@@ -48,7 +48,7 @@ public partial class World
     {
         int n = 0;
         var second = Second2;
-        bool firstUp = SpaceOf(0) >= OrbitView.ALL_SPACE, secondUp = SpaceOf(1) >= OrbitView.ALL_SPACE;
+        bool firstUp = SpaceOf(seat: 0) >= OrbitView.ALL_SPACE, secondUp = SpaceOf(seat: 1) >= OrbitView.ALL_SPACE;
         if (ViewCam.Lives() && (second == null || !firstUp || secondUp)) into[n++] = FrameOfEye(ViewCam);
         if (second != null && (!secondUp || firstUp)) into[n++] = FrameOfEye(second);
         return n;

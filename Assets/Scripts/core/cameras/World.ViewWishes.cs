@@ -74,7 +74,7 @@ public partial class World
             if (!views[1].gone) views[1].ownZoom = zoom;
         }
         else if (zoom > 0) ZoomCore.SetMode(key, zoom);
-        else ZoomCore.SetMode(ZoomCore.Walker, 1);
+        else ZoomCore.SetMode(ZoomCore.Walker, zoomOut: 1);
     }
 
     public void SetFlightZoom(int seat, float zoom) => SetSeatZoom(seat, "flight", zoom);

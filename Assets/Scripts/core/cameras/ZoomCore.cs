@@ -75,6 +75,6 @@ public static class ZoomCore
     {
         if (!Maths.Near(zoomOut, Base)) SetManual(zoomOut);
         else if (IsManual && !Maths.Near(zoomOut, mode)) ClearManual();
-        else SetManual(1);
+        else SetManual(zoomOut: 1);
     }
 }

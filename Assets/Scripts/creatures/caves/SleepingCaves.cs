@@ -14,8 +14,8 @@ sealed class SleepingCaves(World w)
 
     public void HeroWakesCaves()
     {
-        WakeBy(0, w.hero.Lives() ? w.hero.X : float.NaN);
-        WakeBy(1, Seat.Second.Hero.Lives() ? Seat.Second.Hero.X : float.NaN);
+        WakeBy(seat: 0, w.hero.Lives() ? w.hero.X : float.NaN);
+        WakeBy(seat: 1, Seat.Second.Hero.Lives() ? Seat.Second.Hero.X : float.NaN);
     }
 
     void WakeBy(int seat, float x)

@@ -27,8 +27,8 @@ public sealed partial class Gorilla
     void Pound(float at)
     {
         if (Water.Over(at)) return;
-        World.I.DragDust(new(at, 0), Side, 1);
-        World.I.DragDust(new(at, 0), -Side, 0.6f);
+        World.I.DragDust(new(at, 0), Side, strength: 1);
+        World.I.DragDust(new(at, 0), -Side, strength: 0.6f);
         for (int i = 0; i < 7; i++)
             Cloud(new(at + Vary(-6, 6), Vary(2, 14)), new(Vary(-6, 26) * Side, Vary(8, 30)), life: Vary(0.8f, 1.4f), alpha: 0.6f,
                 size: Vary(3, 5), rise: 6, drag: 2.2f, grow: 1.6f);
@@ -40,7 +40,7 @@ public sealed partial class Gorilla
     void StepDust(float x)
     {
         if (Water.Over(x)) return;
-        World.I.DragDust(new(x, 0), -facing, 0.4f);
+        World.I.DragDust(new(x, 0), -facing, strength: 0.4f);
         for (int i = 0; i < 4; i++)
             Cloud(new(x + Vary(-3, 3), Vary(0.5f, 3)), new(Vary(-10, 10) - 6 * facing, Vary(4, 14)), life: Vary(0.6f, 1.1f),
                 alpha: 0.5f, size: Vary(2, 3.5f), rise: 4, drag: 2.5f, grow: 1.4f);

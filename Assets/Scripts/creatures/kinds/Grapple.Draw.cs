@@ -61,7 +61,7 @@ public sealed partial class Grapple
             Task.Grab  => (grabFrames, Timed(grabFrames, stateT / GRAB_TIME)),
             Task.Pull  => (pullFrames, Looped(pullFrames, stateT < TUG_PULL ? PULL_FPS : PULL_REST_FPS)),
             Task.Load  => (loadFrames, Timed(loadFrames, stateT / LOAD_TIME)),
-            Task.Turn  => (loadFrames, Timed(loadFrames, 1)),
+            Task.Turn  => (loadFrames, Timed(loadFrames, share: 1)),
             Task.Down  => (climbFrames, Timed(climbFrames, 1 - stateT / CLIMB_TIME)),
             Task.Haul  => (haulFrames, Looped(haulFrames, HAUL_FPS)),
             Task.About => (turnFrames, Timed(turnFrames, stateT / ABOUT_TIME)),

@@ -64,9 +64,9 @@ sealed class Prowlers(World w)
     void PickProwler()
     {
         prowler = 0;
-        if (w.SecondWalker is not { } second || !w.hero.Lives() || !InWorld(1)) return;
-        float first = FrontGap(PlayerX(0, w.hero)), other = FrontGap(PlayerX(1, second));
-        if (w.FirstGone || !InWorld(0) || other < first || float.IsNaN(first) && !float.IsNaN(other)) prowler = 1;
+        if (w.SecondWalker is not { } second || !w.hero.Lives() || !InWorld(seat: 1)) return;
+        float first = FrontGap(PlayerX(seat: 0, w.hero)), other = FrontGap(PlayerX(seat: 1, second));
+        if (w.FirstGone || !InWorld(seat: 0) || other < first || float.IsNaN(first) && !float.IsNaN(other)) prowler = 1;
     }
 
     /// <summary>Pixels from x to the nearest lair on its side; NaN without one.</summary>

@@ -14,8 +14,8 @@ public static partial class RaidPlan
     /// <param name="dayLength">Seconds from dawn to dusk. All times of the plan count from dusk.</param>
     public static List<Exit> Schedule(Night plan, float leadLeft, float leadRight, float dayLength)
     {
-        Lead(plan.Exits, -1, leadLeft, dayLength);
-        Lead(plan.Exits, 1, leadRight, dayLength);
+        Lead(plan.Exits, side: -1, leadLeft, dayLength);
+        Lead(plan.Exits, side: 1, leadRight, dayLength);
         return [.. plan.Exits.OrderBy(exit => exit.At).ThenBy(exit => exit.Order)];
     }
 

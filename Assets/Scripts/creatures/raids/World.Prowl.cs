@@ -23,7 +23,7 @@ public sealed partial class World
     {
         get
         {
-            if (Seat.Second.Hero is not { lying: false } second || !second.Lives() || Respawn.Reviving(1)) return null;
+            if (Seat.Second.Hero is not { lying: false } second || !second.Lives() || Respawn.Reviving(seat: 1)) return null;
             return second.Status == Protagonist.Life.Dead ? null : second;
         }
     }
@@ -65,6 +65,6 @@ public sealed partial class World
         Tree.RaidSent();
         var thief = Hatch(BeastParts.Grapple.Make(), side);
         thief.X = lair;
-        thief.Emerge(0);
+        thief.Emerge(dir: 0);
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class World
             if (raidOut == 1) Log.Info($"Ночь {Day}: толпа полезла на {clock:0.00} с от заката");
             if (raidOut == schedule.Count)
                 Log.Info($"Ночь {Day}: толпа вылезла к {clock:0.00} с от заката — " +
-                    $"слева {crowd.CrowdOut(-1)}, справа {crowd.CrowdOut(1)}; {crowd.CrowdKinds()}");
+                    $"слева {crowd.CrowdOut(side: -1)}, справа {crowd.CrowdOut(side: 1)}; {crowd.CrowdKinds()}");
         }
     }
 }

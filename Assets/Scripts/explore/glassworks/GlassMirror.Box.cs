@@ -129,7 +129,7 @@ public sealed partial class GlassMirror
             $"тумбочка x={Maths.RoundInt(BoxMid)}{glint}");
     }
 
-    static bool InSecret(PlayerBody p) => Secrets.SeatEnter(p == World.I.PlayerOf(0) ? 0 : 1) > 0;
+    static bool InSecret(PlayerBody p) => Secrets.SeatEnter(p == World.I.PlayerOf(seat: 0) ? 0 : 1) > 0;
 
     /// <summary>Moves the greeting on; returns by how many degrees the needle wobbles: two swings that die away.</summary>
     float StepGreet(float dt)

@@ -96,8 +96,8 @@ public sealed partial class SecretHangar : Component
 
     protected override void OnFrame()
     {
-        if (!owner.Lives() || World.I.Alive() is not { } w || w.PlayerOf(0).Alive() is not { } a) return;
-        var b = Seat.Two ? w.PlayerOf(1) : null;
+        if (!owner.Lives() || World.I.Alive() is not { } w || w.PlayerOf(seat: 0).Alive() is not { } a) return;
+        var b = Seat.Two ? w.PlayerOf(seat: 1) : null;
         if (demo && !demoPlaced && SecretRoom.MayPlaceHero)
         {
             a.X = X + DEMO_AT;

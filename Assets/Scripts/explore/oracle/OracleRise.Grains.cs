@@ -84,7 +84,7 @@ public sealed partial class OracleRise
         float eroded = erode(at), sunk = (1 - lift(at)) * (Height + 2);
         for (int c = 0; c < cols && at > moves; c += SCAN)
             if (Surface(c, eroded) > sunk) (lo, hi) = (Math.Min(lo, ColX(c) - BEYOND), Math.Max(hi, ColX(c) + BEYOND));
-        if (Odds(0.33f))
+        if (Odds(share: 0.33f))
             return new(at, Life: Vary(1.3f, 2.1f), Size: Odds(0.45f) ? 3 : 2, Kind.Coarse, From: new(Vary(lo, hi), 0.5f),
                 Speed: new(Vary(-30, 30), Vary(45, 115)), Tone());
         return new(at, Life: Vary(1, 1.8f), Size: 1, Kind.Fine, From: new(Vary(lo, hi), 0.5f),
@@ -105,10 +105,10 @@ public sealed partial class OracleRise
     {
         var from = Crest(c, at);
         if (from.Y < LOWEST || Surface(c, erode(at)) - Surface(c, erode(at + FALLING)) < FALLING) return null;
-        bool large = Odds(0.18f);
+        bool large = Odds(share: 0.18f);
         float side = Maths.Side(from.X - oracleX + Vary(-30, 30));
         if (large)
-            return new(at, Size: Odds(0.4f) ? 3 : 2, Life: Vary(1.4f, 2.2f), Kind: Kind.Coarse, From: from,
+            return new(at, Size: Odds(share: 0.4f) ? 3 : 2, Life: Vary(1.4f, 2.2f), Kind: Kind.Coarse, From: from,
                 Speed: new(side * Vary(8, 45), Vary(15, 60)), Color: Tone());
         return new(at, Life: Vary(0.9f, 1.8f), Size: 1, Kind.Fine, from, Speed: new(side * Vary(10, 75), Vary(10, 90)), Tone());
     }

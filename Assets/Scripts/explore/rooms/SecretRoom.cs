@@ -92,7 +92,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
     }
 
     /// <summary>Whether a launch key may place the hero: not over the network, and not if he was saved in a room.</summary>
-    public static bool MayPlaceHero => !Lockstep.Pair && !SecretGuests.Resuming(0) && !Secrets.HeroInside;
+    public static bool MayPlaceHero => !Lockstep.Pair && !SecretGuests.Resuming(seat: 0) && !Secrets.HeroInside;
 
     /// <summary>Puts the hero in front of the door. Called once if "demo" is set, in the room's first frame.</summary>
     protected virtual void PlaceDemo(PlayerBody hero) { }
@@ -105,8 +105,8 @@ public abstract class SecretRoom : Component, Secrets.IDoor
 
     protected override void OnFrame()
     {
-        if (plan == null || World.I.Alive() is not { } w || w.PlayerOf(0).Alive() is not { } a) return;
-        var b = Seat.Two ? w.PlayerOf(1) : null;
+        if (plan == null || World.I.Alive() is not { } w || w.PlayerOf(seat: 0).Alive() is not { } a) return;
+        var b = Seat.Two ? w.PlayerOf(seat: 1) : null;
         float dt = Time.Delta;
         if (demo && MayPlaceHero)
         {
@@ -116,8 +116,8 @@ public abstract class SecretRoom : Component, Secrets.IDoor
         demo = false;
 
         using (InView(AnyInside)) MoveGate(a, b, dt);
-        Keep(w, 0, a, dt);
-        Keep(w, 1, b, dt);
+        Keep(w, seat: 0, a, dt);
+        Keep(w, seat: 1, b, dt);
         Look(a, b, dt);
         using (InView(inside: true))
         using (Painter.Interior()) Chest.Step(dt, Guests.Seen(SecretGuests.ANYBODY), AnyInside, Guests.Nearest(a, b, Chest));

@@ -41,8 +41,8 @@ public sealed class SecretDrawn
             foreach (var room in rooms)
                 if (room.Lives() && room.Object.ActiveInTree) Check(room);
         }
-        Apply(0, w.PlayerOf(0));
-        Apply(1, Seat.Two ? w.PlayerOf(1) : null);
+        Apply(seat: 0, w.PlayerOf(seat: 0));
+        Apply(seat: 1, Seat.Two ? w.PlayerOf(seat: 1) : null);
     }
 
     /// <summary>

@@ -51,8 +51,8 @@ public sealed partial class SecretGuests
 
     public void TagBodies(PlayerBody a, PlayerBody b, int layerA, int layerB)
     {
-        TagBody(0, a, layerA);
-        TagBody(1, b, layerB);
+        TagBody(seat: 0, a, layerA);
+        TagBody(seat: 1, b, layerB);
     }
 
     void TagBody(int seat, PlayerBody body, int layer)

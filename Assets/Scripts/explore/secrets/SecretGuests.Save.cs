@@ -18,7 +18,7 @@ public sealed partial class SecretGuests
     public static bool Resuming(int seat) => !string.IsNullOrEmpty(due[seat]);
 
     /// <summary>Returns for each seat the key of its room, or an empty text for the street.</summary>
-    public static List<string> Capture() => [Where(0)?.Key ?? due[0] ?? "", Where(1)?.Key ?? due[1] ?? ""];
+    public static List<string> Capture() => [Where(seat: 0)?.Key ?? due[0] ?? "", Where(seat: 1)?.Key ?? due[1] ?? ""];
 
     public static void Resume(List<string> rooms)
     {

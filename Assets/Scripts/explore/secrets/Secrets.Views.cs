@@ -9,7 +9,7 @@ public static partial class Secrets
     public static float ViewDimOf(int seat) => Math.Max(Now(seat).Dim, Prev(seat).Dim);
 
     /// <summary>Like ViewDimOf, but for the player who is further in.</summary>
-    public static float WorldDim => Math.Max(ViewDimOf(0), ViewDimOf(1));
+    public static float WorldDim => Math.Max(ViewDimOf(seat: 0), ViewDimOf(seat: 1));
 
     /// <summary>How dark the street is in a view, 0 to 1. The players may share one.</summary>
     public static float ViewDim(int view) => Split ? ViewDimOf(view) : WorldDim;

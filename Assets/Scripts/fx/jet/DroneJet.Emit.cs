@@ -71,7 +71,7 @@ public partial class DroneJet
         float exit = Maths.Sqrt(chug) * mood[SPEED] * look.Speed * NozLength[i], jitter = look.Speed * (20 * mood[WOB] + 6);
         for (int n = Count(mood[RATE] * chug * look.Rate * NozRate[i], dt); n > 0; n--)
         {
-            float across = power < STEADY ? Math.Clamp(Gauss(0.45f) + wander, -1, 1) : R(-1, 1);
+            float across = power < STEADY ? Math.Clamp(Gauss(deviation: 0.45f) + wander, -1, 1) : R(-1, 1);
             float speed = exit * R(0.86f, 1.12f);
             float heat = (1 + 0.12f * (1 - Math.Abs(across))) * R(0.88f, 1) * mood[TEMP];
             var at = new Vector2(nozX[i] + 0.42f * across * nozW, nozY - R(0.5f, 2));
@@ -94,7 +94,7 @@ public partial class DroneJet
         float steam = (7 + 9 * power / CATCHES) * look.Smoke;
         for (int i = 0; i < nozN; i++)
             for (int n = Count(steam, dt); n > 0; n--)
-                Puff(new(nozX[i] + R(-6, 6), nozY - 3), new(Gauss(8), -R(35, 60)), STEAM,
+                Puff(new(nozX[i] + R(-6, 6), nozY - 3), new(Gauss(deviation: 8), -R(35, 60)), STEAM,
                     r0: 2, rm: R(5, 9) * look.PuffSize, tau: 0.8f, life: R(1.2f, 2));
         Crackle(dt);
         if (clock < nextCough) return;
@@ -133,7 +133,7 @@ public partial class DroneJet
             Spawn(middle + radius * way, v, heat: 1 - 0.45f * haste + R(-0.05f, 0.05f), life: 0.6f - 0.3f * haste, FIRE, i);
         }
         for (int n = (int)(2 * size + 2); n > 0; n--)
-            Puff(new(nozX[i] + R(-6, 6), nozY - R(8, 20)), new(Gauss(10), R(-6, 6)), SOOT,
+            Puff(new(nozX[i] + R(-6, 6), nozY - R(8, 20)), new(Gauss(deviation: 10), R(-6, 6)), SOOT,
                 r0: 3, rm: R(7, 10) * size + 2, tau: 0.6f, life: R(1.8f, 2.8f));
         for (int n = (int)(8 * size); n > 0; n--)
         {

@@ -141,7 +141,7 @@ public partial class DroneJet
         bool sweeps = q > 0.4f && Math.Abs(vx) > 40, flowsMeet = Math.Abs(off) < 3 && off * vx < 0;
         if (flowsMeet)
         {
-            p.vel = new(Gauss(16) - 0.1f * vx, 0.4f * Math.Abs(vx) + 10);
+            p.vel = new(Gauss(deviation: 16) - 0.1f * vx, 0.4f * Math.Abs(vx) + 10);
             p.temp *= 0.5f;
             p.ground = false;
         }

@@ -24,8 +24,8 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
     SpriteRenderer sr;
 
     /// <summary>The first player's pilot.</summary>
-    public static Astronaut I => Of(0);
-    public static Astronaut Second => Of(1);
+    public static Astronaut I => Of(seat: 0);
+    public static Astronaut Second => Of(seat: 1);
     public static Astronaut Of(int seat) => seat is >= 0 and < Seat.MAX ? seats[seat].Alive() : null;
     public static int OrderOf(int seat) => seat == 1 ? SECOND_ORDER : ORDER;
 

@@ -21,7 +21,7 @@ public sealed class ParkedWalker : Component
     float tapT = -1;
 
     /// <summary>The first player's parked walker; null without one.</summary>
-    public static ParkedWalker I => Of(0);
+    public static ParkedWalker I => Of(seat: 0);
     public static ParkedWalker Of(int seat) => seat is >= 0 and < Seat.MAX ? seats[seat].Alive() : null;
     public static int OrderOf(int seat) => seat == 1 ? SECOND_ORDER : ORDER;
 
@@ -47,7 +47,7 @@ public sealed class ParkedWalker : Component
         }
     }
 
-    public static ParkedWalker Show(World w, float x, int face) => Show(w, 0, x, face);
+    public static ParkedWalker Show(World w, float x, int face) => Show(w, seat: 0, x, face);
 
     public static ParkedWalker Show(World w, int seat, float x, int face)
     {
@@ -71,7 +71,7 @@ public sealed class ParkedWalker : Component
         return parked;
     }
 
-    public static void Hide() => Hide(0);
+    public static void Hide() => Hide(seat: 0);
 
     public static void Hide(int seat)
     {

@@ -32,7 +32,7 @@ public sealed class SpareWalker : Component
     {
         var spare = new SceneObject("SpareWalker " + kind.Id, w.Stage).Add<SpareWalker>();
         spare.sr = spare.Object.Add<SpriteRenderer>();
-        (spare.sr.Material, spare.sr.Order) = (World.LitMaterial, ParkedWalker.OrderOf(0) - BEHIND);
+        (spare.sr.Material, spare.sr.Order) = (World.LitMaterial, ParkedWalker.OrderOf(seat: 0) - BEHIND);
         spare.Become(kind, x, face, closing: null);
         live.Add(spare);
         return spare;
@@ -57,7 +57,7 @@ public sealed class SpareWalker : Component
             closing = null;
         }
         if (BoardZone.Shown) BoardZone.Draw(BoardZone.Of(sr));
-        if (!Tick(w, 0) && !Tick(w, 1)) WalkerInvite.Hide(ref veil, sr);
+        if (!Tick(w, seat: 0) && !Tick(w, seat: 1)) WalkerInvite.Hide(ref veil, sr);
     }
 
     /// <summary>Lets the seat's hero change into this walker. Returns whether he is invited or on his way.</summary>

@@ -142,7 +142,7 @@ public partial class Protagonist
         strideLen = Math.Min(left, CRAWL_STRIDE);
         // A short stride is quicker, but the arm still needs its time to reach out.
         strideTime = CrawlCycle * (0.6f + 0.4f * strideLen / CRAWL_STRIDE);
-        if (armGripped) w.DragDust(new(armHand.X, 0), Facing, 0.25f);
+        if (armGripped) w.DragDust(new(armHand.X, 0), Facing, strength: 0.25f);
         armHandFrom = armHand;
         armGripped = false;
         // 0 would mean that there is no stride.
@@ -172,8 +172,8 @@ public partial class Protagonist
     {
         armGripX = at;
         armGripped = true;
-        w.DragDust(new(at, 0), Facing, 0.45f);
-        w.DragDust(new(TorsoBack, 0), -Facing, 1);
+        w.DragDust(new(at, 0), Facing, strength: 0.45f);
+        w.DragDust(new(TorsoBack, 0), -Facing, strength: 1);
     }
 
     /// <summary>

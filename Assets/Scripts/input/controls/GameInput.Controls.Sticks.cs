@@ -25,8 +25,8 @@ public static partial class GameInput
                 Array.Clear(stickSideways);
                 return;
             }
-            ReadStick(pad, 0);
-            ReadStick(pad, 1);
+            ReadStick(pad, hand: 0);
+            ReadStick(pad, hand: 1);
         }
 
         void ReadStick(Gamepad pad, int hand)

@@ -37,7 +37,7 @@ sealed class SecondArrival(World w)
         var walker = CallBack();
         bool made = walker == null;
         if (made) walker = MakeSecond(fresh: saved == null);
-        if (!Astronaut.Second.Lives()) Astronaut.Make(w, 1);
+        if (!Astronaut.Second.Lives()) Astronaut.Make(w, seat: 1);
         w.GlideSecondIn();
         if (secondPad != null) Seat.JoinWith(walker, firstPad, secondPad);
         else Seat.Join(walker, keyHalves);
@@ -48,7 +48,7 @@ sealed class SecondArrival(World w)
         if (saved != null) PutBack(walker, saved);
         else BringIn(walker, fromBase: made && FromBase);
         // Beside a lost partner in space he leaves nobody on the ground, which then still waits.
-        if (w.IsLost(0) && w.SeatOffGround(0) && w.SeatOffGround(1)) w.HoldForRespawn(on: true);
+        if (w.IsLost(seat: 0) && w.SeatOffGround(0) && w.SeatOffGround(1)) w.HoldForRespawn(on: true);
         w.ApplyHold();
         Respawn.I?.DivideScreen();
         w.Hotkeys.joinSoundDue = saved == null && !quiet;
@@ -134,10 +134,10 @@ sealed class SecondArrival(World w)
         walker.Restore(saved.hero);
         // While he was away, the first player may have got a better one for both.
         walker.TakePackAs(w.hero.PackShape);
-        if (saved.titan) TitanField.ResumePilot(1);
+        if (saved.titan) TitanField.ResumePilot(seat: 1);
         else
         {
-            AstroEscape.Resume(w, saved.astro, 1);
+            AstroEscape.Resume(w, saved.astro, seat: 1);
             if (!float.IsNaN(saved.deckX)) World.OnDeck(walker, saved.deckX);
         }
     }

@@ -17,19 +17,19 @@ sealed class SecondDeparture(World w)
         if (cutOff) HelpFirst(walker);
         // A player who leaves while he dies still uses up a spare body, unless the last one is for his partner, who dies too.
         // That comes after HelpFirst, which takes a dying player for a partner who will be back as long as there is a spare body.
-        if (w.PartnerDying(0) && w.BodiesFor(seat: 1) > 0) w.UseBody();
+        if (w.PartnerDying(seat: 0) && w.BodiesFor(seat: 1) > 0) w.UseBody();
         EndIfFirstLies();
         // One who lies broken is saved as he lies, so that his repair still has to be paid when he comes back.
         if (walker.lying) w.secondRecord = w.CaptureSecond();
         EndSecondScenes();
-        LeaveAstronaut(1, walker);
+        LeaveAstronaut(seat: 1, walker);
 
         var way = WayHome(walker);
         var visit = RocketFlight.I?.SecondVisit.Alive();
         visit?.Object.Discard();
         Seat.Leave();
         // A biome that stood still for the second player alone goes on. If the first one is lost too, nobody is on the ground.
-        if (!w.IsLost(0)) w.RespawnDescent();
+        if (!w.IsLost(seat: 0)) w.RespawnDescent();
         else if (w.SeatOffGround(0)) w.HoldForRespawn(on: true);
         if (visit != null || way == Way.InRocket) ParkFromRocket(walker);
         else SendHome(walker, way);
@@ -60,16 +60,16 @@ sealed class SecondDeparture(World w)
     {
         if (w.ScreenSeat == 1) w.shop.Cancel();
         // The trip's end sets the walker free. A frame later that would stop it on its way home.
-        OutpostTrip.Of(1)?.Object.DiscardNow();
+        OutpostTrip.Of(seat: 1)?.Object.DiscardNow();
         w.KeepSecondView();
         if (TitanField.I.Lives()) TitanField.I.SeatLeft(1);
         if (ColossusField.I.Lives()) ColossusField.I.SeatLeft(1);
-        RocketFlight.Of(1)?.EndScene();
+        RocketFlight.Of(seat: 1)?.EndScene();
         RocketFlight.I?.SecondLeft();
-        ShuttleDrop.Of(1)?.Object.Discard();
+        ShuttleDrop.Of(seat: 1)?.Object.Discard();
         ShuttleDrop.I?.SecondLeft();
-        Respawn.Of(1)?.Object.Discard();
-        Respawn.Landed(1);
+        Respawn.Of(seat: 1)?.Object.Discard();
+        Respawn.Landed(seat: 1);
         w.apartHold[1] = false;
         // His view of space has lost its sky and the platform with him, so it folds away in the dark.
         w.SecondVeil(w.SecondAloft ? 1 : 0);

@@ -39,8 +39,8 @@ public partial class World
         walker.Reborn();
         walker.Energy = energy;
         Astronaut.Second?.Enter();
-        Respawn.Away(1);
-        SetViewTarget(1, pod);
+        Respawn.Away(seat: 1);
+        SetViewTarget(seat: 1, pod);
         SnapSecondView(pod.CamX);
     }
 
@@ -49,7 +49,7 @@ public partial class World
     /// </summary>
     internal static bool AtCryoDoor()
     {
-        if (!RocketFlight.SeatOnPlatform(0, out float door) || !RocketFlight.ResumeDeck(1, door)) return false;
+        if (!RocketFlight.SeatOnPlatform(0, out float door) || !RocketFlight.ResumeDeck(seat: 1, door)) return false;
         Log.Info(RocketFlight.SeatIntoPod()
             ? "Кооп: первый в челноке в шахте — второй входит прямо в челнок"
             : "Кооп: первый на платформе — второй встаёт у комнаты анабиоза");
@@ -59,7 +59,7 @@ public partial class World
     /// <summary>Puts the second player back to his place on the orbital platform; returns false if that can't be.</summary>
     internal static bool OnDeck(Protagonist walker, float x)
     {
-        if (!RocketFlight.ResumeDeck(1, x)) return false;
+        if (!RocketFlight.ResumeDeck(seat: 1, x)) return false;
         Log.Info($"Кооп: второй встаёт на платформе, где его застала запись, x={x:0}, " +
             $"граммов шагохода в базе {walker.Energy:0.##}");
         return true;

@@ -15,13 +15,13 @@ public partial class World
     /// <summary>
     /// The first player's body; null while he isn't in the world, and while two play also as long as he is dead or lies broken.
     /// </summary>
-    PlayerBody First(PlayerBody body) => FirstGone || !InWorld(0) ? null : body.Alive();
+    PlayerBody First(PlayerBody body) => FirstGone || !InWorld(seat: 0) ? null : body.Alive();
 
     /// <summary>The second player's pilot on foot, his walker, or the empty one that goes home after he has left.</summary>
     public PlayerBody SecondBody => SecondOnFoot ?? SecondWalker ?? (homing.Lives() && homing.IsWhole ? homing : null);
 
     PlayerBody SecondOnFoot =>
-        Astronaut.Second is { IsActive: true } pilot && pilot.Lives() && !Respawn.Reviving(1) ? pilot : null;
+        Astronaut.Second is { IsActive: true } pilot && pilot.Lives() && !Respawn.Reviving(seat: 1) ? pilot : null;
 
     /// <summary>The second player's body, or the machine that he drives.</summary>
     public PlayerBody SecondPlayer
@@ -30,7 +30,7 @@ public partial class World
         {
             if (SecondOnFoot is { } pilot) return pilot;
             if (SecondWalker == null) return SecondBody;
-            return WarMachineOf(1) ?? SecondBody;
+            return WarMachineOf(seat: 1) ?? SecondBody;
         }
     }
 

@@ -81,7 +81,7 @@ public static partial class TouchPad
     static void DrawStick()
     {
         float h = Display.Height, step = Math.Max(Cfg.touchChevStep, 1) * PERCENT * h;
-        if (chev[DOT_MARK] > 0) Mark(DotPicture, 0, new(DOT * h), Ease.Smooth(chev[DOT_MARK]) * CHEV_LIT);
+        if (chev[DOT_MARK] > 0) Mark(DotPicture, aside: 0, new(DOT * h), Ease.Smooth(chev[DOT_MARK]) * CHEV_LIT);
         for (int side = -1; side <= 1; side += 2)
         {
             float k = chev[side < 0 ? LEFT_MARK : RIGHT_MARK];

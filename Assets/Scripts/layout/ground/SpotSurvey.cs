@@ -82,7 +82,7 @@ sealed class SpotSurvey(World w)
         if (!atlasReady) return null;
         string key = string.Create(CultureInfo.InvariantCulture, $"{kind}|{half}|{gap}|{step}");
         if (atlases.TryGetValue(key, out var known)) return known;
-        int places = Maths.FloorInt(Math.Max(World.HalfOf(-1), World.HalfOf(1)) / step) + 1;
+        int places = Maths.FloorInt(Math.Max(World.HalfOf(side: -1), World.HalfOf(side: 1)) / step) + 1;
         var atlas = new SpotAtlas
         {
             Kind = kind, Half = half, Gap = gap, Step = step, Left = new sbyte[places], Right = new sbyte[places],

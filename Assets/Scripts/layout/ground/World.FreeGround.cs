@@ -15,7 +15,7 @@ public sealed partial class World
     /// </summary>
     public float FreeGroundX(float want, float gap, float half)
     {
-        float start = Maths.Round(want), left = LayoutEdgeOf(-1) - half, right = LayoutEdgeOf(1) - half;
+        float start = Maths.Round(want), left = LayoutEdgeOf(side: -1) - half, right = LayoutEdgeOf(side: 1) - half;
         if (GroundFree(start, gap, half)) return start;
         for (float away = SEARCH_STEP; away < 2 * WORLD_HALF; away += SEARCH_STEP)
         {

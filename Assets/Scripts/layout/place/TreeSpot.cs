@@ -41,7 +41,7 @@ sealed class TreeSpot(World w)
     float PlinthSpot()
     {
         if (Const0FactorySide != 0) return PlinthSpotOnSide(-Const0FactorySide);
-        List<float> places = [.. PlinthSlots(-1).Select(static d => -d), .. PlinthSlots(1)];
+        List<float> places = [.. PlinthSlots(side: -1).Select(static d => -d), .. PlinthSlots(side: 1)];
         return PlinthAmong(places, x => w.FreeGroundX(x, PLINTH_GAP, PLINTH_HALF), SharedRandom.Side);
     }
 

@@ -84,7 +84,7 @@ public sealed partial class World
     public void DenSetup()
     {
         const float BEFORE_DUSK = 60;
-        if (DenOf(1) is not { } den)
+        if (DenOf(side: 1) is not { } den)
         {
             Log.Warn("--den: нор в мире нет — разметчик не нашёл им места");
             return;

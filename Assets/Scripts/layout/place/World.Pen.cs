@@ -43,8 +43,8 @@ public sealed partial class World
         PenLo = PenHi = float.NaN;
         Array.Clear(PenWalls);
         if (!Tutorial || !Factory.Lives() || !Factory.Belt.Lives() || !Station.Lives()) return;
-        PenLo = ClosePen(-1, ConveyorLeft, out string left);
-        PenHi = ClosePen(1, StationHi(), out string right);
+        PenLo = ClosePen(side: -1, ConveyorLeft, out string left);
+        PenHi = ClosePen(side: 1, StationHi(), out string right);
         Keep((PenLo, PenHi), PenWalls[0]);
         PlaceCaveSigns();
         Log.Info("Разметчик: загон обучения —" + left + right);

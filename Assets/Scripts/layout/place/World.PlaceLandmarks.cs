@@ -48,7 +48,7 @@ public sealed partial class World
     /// <param name="lost">Message for the log if no place is free, so that it stands at the edge of the map.</param>
     float LandmarkSpot(Layout.Bulk shape, Func<float, bool> best, Func<float, bool> door, string elsewhere, string lost)
     {
-        float edge = LayoutEdge(), left = LayoutEdgeOf(-1), x = float.NaN;
+        float edge = LayoutEdge(), left = LayoutEdgeOf(side: -1), x = float.NaN;
         if (best != null)
         {
             bool Fits(float at) => best(at) && door(at);

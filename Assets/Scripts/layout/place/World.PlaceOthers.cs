@@ -16,7 +16,7 @@ public sealed partial class World
     {
         ColossusYard = null;
         if (YARD_ROOM <= 0) return;
-        float right = -(HalfOf(-1) - MapEdge.InsetOf(-1) - YARD_ROOM);
+        float right = -(HalfOf(side: -1) - MapEdge.InsetOf(side: -1) - YARD_ROOM);
         ColossusYard = YardMock.Spawn(this, right);
         if (!ColossusYard.Lives()) return;
         // A satellite that fell here would lie hidden behind the colossus.

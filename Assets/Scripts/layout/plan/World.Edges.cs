@@ -18,7 +18,7 @@ public sealed partial class World
     (float lo, float hi) stationEdges = (float.NaN, float.NaN);
 
     /// <summary>Greatest distance from the map's middle, x = 0, at which things may stand on either side.</summary>
-    internal float LayoutEdge() => Math.Min(LayoutEdgeOf(-1), LayoutEdgeOf(1));
+    internal float LayoutEdge() => Math.Min(LayoutEdgeOf(side: -1), LayoutEdgeOf(side: 1));
 
     /// <summary>Greatest distance from the map's middle at which things may stand on a side.</summary>
     public float LayoutEdgeOf(int side)

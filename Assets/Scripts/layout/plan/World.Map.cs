@@ -45,11 +45,11 @@ public sealed partial class World
     public static float HalfOf(int side) => WORLD_HALF + (side == BossSide ? RUBBER_R : SAFE_EXTRA) + YardRoomOf(side);
 
     /// <summary>World x at which a walker stops on the left.</summary>
-    public static float WorldLo => I.Lives() ? -HalfOf(-1) : 0;
+    public static float WorldLo => I.Lives() ? -HalfOf(side: -1) : 0;
 
     /// <summary>World x at which a walker stops on the right.</summary>
-    public static float WorldHi => I.Lives() ? HalfOf(1) : 0;
-    public float ClampMap(float x) => Math.Clamp(x, -HalfOf(-1), HalfOf(1));
+    public static float WorldHi => I.Lives() ? HalfOf(side: 1) : 0;
+    public float ClampMap(float x) => Math.Clamp(x, -HalfOf(side: -1), HalfOf(side: 1));
 
     /// <summary>Holds a new hero near the base until he sits in his walker.</summary>
     public float IntroClamp(float x)

@@ -34,7 +34,7 @@ public sealed partial class World
     public static float TURRET_AHEAD => GameConfig.I.turret.wallAhead;
 
     /// <summary>The places of walls on both sides, as distances, the nearest first.</summary>
-    public static float[] WALL_SLOTS => [.. WallSlots(-1).Union(WallSlots(1)).Order()];
+    public static float[] WALL_SLOTS => [.. WallSlots(side: -1).Union(WallSlots(side: 1)).Order()];
 
     /// <summary>
     /// Wall places by side, and places that were dropped because they were too near to a cave. Null until they are planned.
@@ -47,8 +47,8 @@ public sealed partial class World
     {
         skippedLeft.Clear();
         skippedRight.Clear();
-        slotsLeft = left is { Count: > 0 } ? InLine(left, -1) : RollWalls(WALL_FIRST_LEFT, -1);
-        slotsRight = right is { Count: > 0 } ? InLine(right, 1) : RollWalls(0, 1);
+        slotsLeft = left is { Count: > 0 } ? InLine(left, side: -1) : RollWalls(WALL_FIRST_LEFT, side: -1);
+        slotsRight = right is { Count: > 0 } ? InLine(right, side: 1) : RollWalls(extra: 0, side: 1);
     }
 
     /// <summary>

@@ -37,7 +37,7 @@ sealed class WreckYard
     public WreckYard(World world, float shaft)
     {
         (this.world, this.shaft, bulks) = (world, shaft, world.LandmarkBulks());
-        yards = [Measure(-1), Measure(1)];
+        yards = [Measure(side: -1), Measure(side: 1)];
     }
 
     ref readonly (float from, float to) Yard(int side) => ref yards[side < 0 ? 0 : 1];
@@ -135,7 +135,7 @@ sealed class WreckYard
     List<(string sheet, float x)> Pack(List<string> parts)
     {
         List<string>[] rows = [[], []];
-        float[] used = [0, 0], length = [Length(-1), Length(1)];
+        float[] used = [0, 0], length = [Length(side: -1), Length(side: 1)];
         foreach (string sheet in parts)
         {
             float wide = 2 * World.WreckHalf(sheet);

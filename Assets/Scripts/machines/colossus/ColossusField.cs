@@ -117,7 +117,7 @@ public sealed class ColossusField : Component, World.ICamTarget
         I = null;
         if (!w.Lives()) return;
         w.ClearViewTarget(this);
-        if (ZoomCore.ModeKey == ZoomCore.Colossus) ZoomCore.SetMode(ZoomCore.Walker, 1);
+        if (ZoomCore.ModeKey == ZoomCore.Colossus) ZoomCore.SetMode(ZoomCore.Walker, zoomOut: 1);
     }
 
     void Move(float wanted)

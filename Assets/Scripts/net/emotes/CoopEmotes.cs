@@ -61,7 +61,7 @@ public sealed partial class CoopEmotes : Component
             if (two) Follow(seat);
             else (shown[seat].Kind, fans[seat].Open, fans[seat].WasOpen) = (NONE, 0, false);
 
-        bool seen = (Seen(0) || Seen(1)) && MakeReady();
+        bool seen = (Seen(seat: 0) || Seen(seat: 1)) && MakeReady();
         if (canvas != null) canvas.Object.Active = seen;
         if (!seen) return;
         FindViews();

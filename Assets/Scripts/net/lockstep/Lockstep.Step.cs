@@ -84,8 +84,8 @@ public static partial class Lockstep
         }
         if (Host) MakeTestFaults(tick);
         CheckWorld(tick - 1);
-        ApplySetting(TickOf(0, tick).Setting, tick);
-        Feed(TickOf(0, tick), TickOf(1, tick));
+        ApplySetting(TickOf(seat: 0, tick).Setting, tick);
+        Feed(TickOf(seat: 0, tick), TickOf(seat: 1, tick));
         if (newest < tick + DELAY) PutOwn(tick + DELAY, sampler.Sample());
         else Carry(sampler.Sample());
         SendInputs();

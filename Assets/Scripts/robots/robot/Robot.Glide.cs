@@ -19,7 +19,7 @@ public partial class Robot
         float left = x - X;
         if (Math.Abs(left) <= ARRIVE && Math.Abs(vx) < ICE_STOP)
         {
-            EaseSpeed(0, dt);
+            EaseSpeed(goal: 0, dt);
             return true;
         }
         want = Maths.Side(left);

@@ -74,7 +74,7 @@ public partial class Robot
         if (Math.Abs(left) <= ARRIVE && (!ice || Math.Abs(vx) < ICE_STOP))
         {
             vx = Maths.Toward(vx, 0, brake * grip * dt);
-            iceSpin = ice ? Ice.Spin(grip, vx, 0, speed) : -1;
+            iceSpin = ice ? Ice.Spin(grip, vx, goal: 0, speed) : -1;
             iceWise = false;
             return true;
         }
@@ -100,12 +100,12 @@ public partial class Robot
     {
         float from = X;
         drove = true;
-        if (Gliding) EaseSpeed(0, dt);
+        if (Gliding) EaseSpeed(goal: 0, dt);
         else
         {
             float brake = HALT * speed, grip = Ice.Grip(Gait, speed, brake);
             vx = Maths.Toward(vx, 0, grip * brake * dt);
-            iceSpin = grip < 1 ? Ice.Spin(grip, vx, 0, speed) : -1;
+            iceSpin = grip < 1 ? Ice.Spin(grip, vx, goal: 0, speed) : -1;
         }
         X += vx * dt;
         StayInWorld(from);
@@ -114,7 +114,7 @@ public partial class Robot
     /// <summary>Takes the last speed off a robot that stays where it is, to shoot or to wait.</summary>
     void Rest(float dt)
     {
-        if (Gliding) EaseSpeed(0, dt);
+        if (Gliding) EaseSpeed(goal: 0, dt);
         else vx = Maths.Toward(vx, 0, chassis.CoastK * COAST * dt);
     }
 

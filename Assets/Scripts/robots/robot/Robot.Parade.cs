@@ -43,7 +43,7 @@ public partial class Robot
         shootT -= dt;
         burstT -= dt;
         MgTail(dt);
-        Vector2 from = MuzzleAt(1), at = from + new Vector2(PARADE_TARGET_X, 0);
+        Vector2 from = MuzzleAt(dir: 1), at = from + new Vector2(PARADE_TARGET_X, 0);
         switch (body.Arm)
         {
             case RobotParts.Weapon.Rockets:

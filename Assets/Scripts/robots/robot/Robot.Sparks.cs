@@ -39,7 +39,7 @@ public partial class Robot
         var at = NewBody ? ToolPoint() : BodyPoint(HAMMER_HEAD);
         w.HotSparks(at);
         Sfx.At("hammer", X);
-        w.DragDust(new(at.X, 0), -facing, 0.3f);
+        w.DragDust(new(at.X, 0), -facing, strength: 0.3f);
     }
 
     void WeldSparks(World w, float dt)
@@ -50,7 +50,7 @@ public partial class Robot
         weldT = WELD_GAP;
         var at = TorchTip;
         w.WeldSparks(at);
-        if (SharedRandom.Value <= 0.35f) w.DragDust(new(at.X, 0), -facing, 0.22f);
+        if (SharedRandom.Value <= 0.35f) w.DragDust(new(at.X, 0), -facing, strength: 0.22f);
     }
 
     /// <summary>Lets off gas from the welder's tank now and then; sometimes that catches fire.</summary>

@@ -135,6 +135,6 @@ public partial class Robot
         shiverT -= dt;
         if (shiverT > 0) return;
         shiverT = SharedRandom.Range(0.12f, 0.22f);
-        World.I.Alive()?.DragDust(new(X - 4 * facing, 1), -facing, 0.45f);
+        World.I.Alive()?.DragDust(new(X - 4 * facing, 1), -facing, strength: 0.45f);
     }
 }

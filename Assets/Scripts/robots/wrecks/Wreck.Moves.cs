@@ -74,7 +74,7 @@ public partial class Wreck
         if (k < 1) return;
         riseT = -1;
         Spr.Object.LocalPosition = default;
-        DustBothWays(0.35f);
+        DustBothWays(strength: 0.35f);
     }
 
     void RiseDust(float k)
@@ -87,8 +87,8 @@ public partial class Wreck
 
     void DustBothWays(float strength)
     {
-        World.I.DragDust(Pos, 1, strength);
-        World.I.DragDust(Pos, -1, strength);
+        World.I.DragDust(Pos, dir: 1, strength);
+        World.I.DragDust(Pos, dir: -1, strength);
     }
 
     /// <summary>Throws the wreck. dx, height: pixels. g: gravity in pixels per second squared.</summary>
@@ -96,7 +96,7 @@ public partial class Wreck
     {
         if (IsCrumbling || IsRising || Flying || g <= 0 || height <= 0) return;
         StartToss(X, dx, height, g, bounce: false);
-        World.I.DragDust(Pos, Maths.Side(dx), 0.45f);
+        World.I.DragDust(Pos, Maths.Side(dx), strength: 0.45f);
     }
 
     void StartToss(float x0, float dx, float height, float g, bool bounce)
@@ -120,7 +120,7 @@ public partial class Wreck
     {
         crumbleT = 0;
         Rubble.Burst(Spr.Sprite, Pos, Band + 5, count: 10, spread: 24, up: 60);
-        DustBothWays(0.5f);
+        DustBothWays(strength: 0.5f);
     }
 
     void Crumbling(float dt)

@@ -117,7 +117,7 @@ public sealed partial class Aurora : Component
 
         float fade = Ease.Smooth(Burn(held ? 0 : Time.Delta));
         lit = fade * Maths.Share(DARK_FROM, DARK_FULL, LightCore.GroundDark);
-        seen = lit * Math.Max(Open, Seat.Two ? 1 - World.SpaceOf(1) : 0);
+        seen = lit * Math.Max(Open, Seat.Two ? 1 - World.SpaceOf(seat: 1) : 0);
         now = seen * strength;
 
         // The colour of the light depends on where a view looks, so what changes play goes by the clock's darkness.

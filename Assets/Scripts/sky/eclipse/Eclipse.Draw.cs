@@ -30,8 +30,8 @@ public sealed partial class Eclipse
     {
         I = this;
         var smooth = Assets.Load<Material>("Materials/SpriteSmooth") ?? material;
-        (baseR, sideR, seeR) = (Layer("base", 0), Layer("side", 1), Layer("see", 2));
-        (coreR, fxR, coronaR) = (Layer("core", 3), Layer("fx", 4), Layer("corona", 6));
+        (baseR, sideR, seeR) = (Layer("base", above: 0), Layer("side", above: 1), Layer("see", above: 2));
+        (coreR, fxR, coronaR) = (Layer("core", above: 3), Layer("fx", above: 4), Layer("corona", above: 6));
         SunShafts.Clear(coronaR.Object);
         SunShafts.Clear(fxR.Object);
         pollen = new(Object, material);

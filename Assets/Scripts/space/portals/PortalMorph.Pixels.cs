@@ -113,8 +113,8 @@ public partial class PortalMorph
         {
             Pixel source = from[i * from.Count / count], target = to[i * to.Count / count];
             var goal = target.At + new Vector2(dx, 0);
-            float delay = seep ? Maths.Lerp(Hash(i, 1), ToSlit(source) / reach, POUR) : Hash(i, 1);
-            float arc = Maths.Lerp(LEAST_ARC, 1, Hash(i, 3)) * (Hash(i, 2) < 0.5f ? -1 : 1);
+            float delay = seep ? Maths.Lerp(Hash(i, salt: 1), ToSlit(source) / reach, POUR) : Hash(i, salt: 1);
+            float arc = Maths.Lerp(LEAST_ARC, 1, Hash(i, salt: 3)) * (Hash(i, salt: 2) < 0.5f ? -1 : 1);
             AddSquare(source, new(goal.X, goal.Y, stagger * delay, arc), target.Tone);
             (low, high) = (Vector2.Min(low, Vector2.Min(source.At, goal)), Vector2.Max(high, Vector2.Max(source.At, goal)));
         }

@@ -24,8 +24,8 @@ public sealed partial class LayoutScreen
     readonly RawImage[][] pieces = new RawImage[3][];
 
     /// <summary>X to which players can see on the left and on the right.</summary>
-    float SeenLo => Math.Max(Frame.X, -World.HalfOf(-1) - MapEdge.ViewPast(-1));
-    float SeenHi => Math.Min(Frame.Right, World.HalfOf(1) + MapEdge.ViewPast(1));
+    float SeenLo => Math.Max(Frame.X, -World.HalfOf(side: -1) - MapEdge.ViewPast(side: -1));
+    float SeenHi => Math.Min(Frame.Right, World.HalfOf(side: 1) + MapEdge.ViewPast(side: 1));
 
     Rect RowWorld(int row) => row == 0 ? Frame with { X = 0, W = SeenHi } : Frame with { X = SeenLo, W = -SeenLo };
     Rect WorldOf(int host) => host == LENS ? LensWorld() : RowWorld(host);

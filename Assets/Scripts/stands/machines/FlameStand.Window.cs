@@ -32,9 +32,9 @@ public sealed partial class FlameStand
         powerSlider.Changed += value => Hold(() => (run, power) = (-1, value / 100));
 
         MakeButton(box, "Прогон", 12, -126, 120, () => Hold(() => (run, power) = (0, 0)));
-        MakeButton(box, "Сесть слева", 12, -154, 108, () => Fly(heavy.GroundSpot(-1)));
+        MakeButton(box, "Сесть слева", 12, -154, 108, () => Fly(heavy.GroundSpot(side: -1)));
         MakeButton(box, "На площадку", 126, -154, 104, () => Fly(heavy.PadSpot));
-        MakeButton(box, "Сесть справа", 236, -154, 112, () => Fly(heavy.GroundSpot(1)));
+        MakeButton(box, "Сесть справа", 236, -154, 112, () => Fly(heavy.GroundSpot(side: 1)));
         MakeButton(box, "До дерева и обратно", 12, -182, 180, () => TreeTrip(World.I));
     }
 

@@ -48,7 +48,7 @@ sealed class BenchScenes(World w)
         const float NO_WALL = 600;
         // Pixels to the right of that line at which each side begins, and between two creatures.
         const float SQUAD_AT = 30, HERO_AT = 60, FOES_AT = -40, FOE_GAP = 18;
-        float line = w.OuterWallX(-1) is > 0 and var wall ? -wall : (w.Hq.Alive()?.X ?? 0) - NO_WALL;
+        float line = w.OuterWallX(side: -1) is > 0 and var wall ? -wall : (w.Hq.Alive()?.X ?? 0) - NO_WALL;
         BenchSquad(side: -1, line + SQUAD_AT, step: 1, robots);
         RaidKind[] kinds = [.. AlienParts.Kinds.Concat<RaidKind>(BeastParts.Kinds).Where(kind => kind.Make != null)];
         for (int i = 0; i < foes; i++) w.Hatch(kinds[i % kinds.Length].Make(), side: -1).X = line + FOES_AT - FOE_GAP * i;

@@ -38,7 +38,7 @@ sealed class CoopShow(World w)
         if (Seat.Two && !w.InScreen && Due(ref w.coopShopAt, simT))
         {
             coopShopOut = simT + STAYS;
-            w.shop.Open(1);
+            w.shop.Open(seat: 1);
             Log.Info("--coopshop: второй в цехе, мир идёт: " + !w.ScreenStopsWorld);
         }
         if (!Due(ref coopShopOut, simT)) return;

@@ -19,7 +19,7 @@ sealed class HurtShow(World w)
     {
         if (!w.hero.Lives() || w.hero.Status != Protagonist.Life.Crawling) return;
         nukeT += delta;
-        if (nukeT >= NUKE_AFTER && w.hero.HitByEnemy(1)) w.nukeDemo = false;
+        if (nukeT >= NUKE_AFTER && w.hero.HitByEnemy(grams: 1)) w.nukeDemo = false;
     }
 
     public void HurtLoop(float delta)
@@ -34,6 +34,6 @@ sealed class HurtShow(World w)
             return;
         }
         hurtT += delta;
-        if (hurtT >= w.hurtLoop && w.hero.HitByEnemy(1)) hurtT = 0;
+        if (hurtT >= w.hurtLoop && w.hero.HitByEnemy(grams: 1)) hurtT = 0;
     }
 }

@@ -25,7 +25,7 @@ public partial class World
         {
             PutHero(Hq.X + FROM_HOME);
             hero.Energy = 0;
-            hero.HitByEnemy(1);
+            hero.HitByEnemy(grams: 1);
         }
         if (emptyStart) hero.Energy = 0;
         if (stuckDemo && Factory.Lives() && Factory.Belt.Lives()) StuckSetup();

@@ -96,8 +96,8 @@ public partial class World
         if (atInstitute && !float.IsNaN(InstituteX)) atX = InstituteX;
         if (atCave && Caves.Count > 0) atX = Caves.MinBy(cave => Math.Abs(cave.X)).X;
         if (atShaft && !float.IsNaN(TitanShaftX)) atX = TitanShaftX - (shaftReady ? BESIDE_SHAFT : 0);
-        if (atEdge) atX = HalfOf(1) - BEFORE_EDGE;
-        if (atYard && !float.IsNaN(YardX)) atX = YardX + YardRoomOf(-1) / 2 + BESIDE_YARD;
+        if (atEdge) atX = HalfOf(side: 1) - BEFORE_EDGE;
+        if (atYard && !float.IsNaN(YardX)) atX = YardX + YardRoomOf(side: -1) / 2 + BESIDE_YARD;
         if (!float.IsNaN(atX)) PutParty(atX);
         if (oreDemo && Factory.Lives() && Factory.Belt.Lives()) PutHero(Factory.Belt.X + BESIDE_BELT);
     }

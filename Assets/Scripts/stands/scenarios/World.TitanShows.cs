@@ -66,7 +66,7 @@ public partial class World
         if (coopTitanAt <= 0 || simT < coopTitanAt || !TitanField.I.Lives()) return;
         if (Seat.Second.Hero.Alive() is not { Steered: true }) return;
         coopTitanAt = 0;
-        TitanField.I.DebugBoard(1);
+        TitanField.I.DebugBoard(seat: 1);
         Log.Info("--cooptitan: второй садится в Титана");
         if (coopTitanDie) TitanField.DieIn = DIES_IN;
     }

@@ -36,10 +36,10 @@ public sealed class TurretFitPanel : StandPanel
         Begin(TOP, TIP_W);
         var row = Row("fit", 0, new(6 * SIZE + 6 * GAP, HEIGHT));
         float x = 0;
-        Add(row, ref x, Arrow(2), "Влево", () => fit.Nudge(-Step, 0));
-        Add(row, ref x, Arrow(0), "Вправо", () => fit.Nudge(Step, 0));
-        Add(row, ref x, Arrow(1), "Выше", () => fit.Nudge(0, Step));
-        Add(row, ref x, Arrow(3), "Ниже", () => fit.Nudge(0, -Step));
+        Add(row, ref x, Arrow(dir: 2), "Влево", () => fit.Nudge(-Step, 0));
+        Add(row, ref x, Arrow(dir: 0), "Вправо", () => fit.Nudge(Step, 0));
+        Add(row, ref x, Arrow(dir: 1), "Выше", () => fit.Nudge(0, Step));
+        Add(row, ref x, Arrow(dir: 3), "Ниже", () => fit.Nudge(0, -Step));
         x += GAP;
         Add(row, ref x, CheatIcons.Ruler, "Шаг: пиксель или пятёрка", () => bigStep = !bigStep, () => bigStep);
         Add(row, ref x, Play, "Вернуть числа из кода", fit.Reset);

@@ -30,7 +30,7 @@ public sealed partial class SecretHints
     void NoteDone()
     {
         void Note(Done flags, bool done) => world.HintsDone |= done ? (int)flags : 0;
-        Note(Done.Warlord, world.WarlordArrived(-1) || world.WarlordArrived(1));
+        Note(Done.Warlord, world.WarlordArrived(side: -1) || world.WarlordArrived(side: 1));
         Note(Done.Key, TitanKey.Found);
         if (world.Tree.Alive() is not { } tree) return;
         Note(Done.Tree, tree.Exhaled);

@@ -40,7 +40,7 @@ public sealed partial class SecretHints : Component
         lastNow = now;
         if (plays)
         {
-            if (!world.BossSeen) world.BossSeen = SeesBoss(-1) || SeesBoss(1);
+            if (!world.BossSeen) world.BossSeen = SeesBoss(side: -1) || SeesBoss(side: 1);
             NoteDone();
         }
 

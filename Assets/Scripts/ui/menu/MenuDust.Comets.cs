@@ -65,7 +65,7 @@ public sealed partial class MenuDust
             for (int y = -4; y <= 5; y++)
             {
                 float far = new Vector2(x - 0.5f, y - 0.5f).Length();
-                if (far <= 1) Splat(place + new Vector2(x, y), CORE, 1);
+                if (far <= 1) Splat(place + new Vector2(x, y), CORE, strength: 1);
                 else if (far <= 4.5f) Splat(place + new Vector2(x, y), colour, 0.55f * Maths.Pow(1 - (far - 1) / 3.5f, 1.5f));
             }
     }

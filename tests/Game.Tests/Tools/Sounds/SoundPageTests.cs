@@ -261,7 +261,7 @@ public class SoundPageTests
         desk.Click(desk.Word("Мой плейлист"));
         Assert.Equal((1, 1), (first.col, second.col));
 
-        desk.Drag(desk.Listed("playlist2"), desk.Listed("playlist1"), 0.1f);
+        desk.Drag(desk.Listed("playlist2"), desk.Listed("playlist1"), share: 0.1f);
         Assert.Equal("b0 a0", Order());
         desk.Drag(desk.Listed("playlist1"), desk.Listed("plCard2"));
         Assert.Equal("b0 a2", Order());

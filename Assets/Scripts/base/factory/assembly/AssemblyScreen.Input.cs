@@ -39,8 +39,8 @@ public partial class AssemblyScreen
 
     void Steer()
     {
-        if (Row < RowCount && Ctl.ScreenPressed(GameInput.Command.Left)) StepTo(-1);
-        if (Row < RowCount && Ctl.ScreenPressed(GameInput.Command.Right)) StepTo(1);
+        if (Row < RowCount && Ctl.ScreenPressed(GameInput.Command.Left)) StepTo(side: -1);
+        if (Row < RowCount && Ctl.ScreenPressed(GameInput.Command.Right)) StepTo(side: 1);
         if (Own && !GameInput.Covered && GameInput.LeavePressed(SeatIndex)) Ask(ScreenWish.Cancel);
         Grant(ScreenWishes.Of(SeatIndex));
         if (!IsOpen) return;

@@ -34,10 +34,10 @@ public partial class FactoryShop
         if (row is < 0 or >= ROWS) return;
         if (!dragHeld) BeginDrag(row, dx);
         float off = dragShift + dx;
-        while (off > RACK_STEP / 2 && CanStep(row, 1)) Passed(-1);
-        while (off < -RACK_STEP / 2 && CanStep(row, -1)) Passed(1);
-        if (!CanStep(row, 1)) off = Math.Min(off, DRAG_EDGE * RACK_STEP);
-        if (!CanStep(row, -1)) off = Math.Max(off, -DRAG_EDGE * RACK_STEP);
+        while (off > RACK_STEP / 2 && CanStep(row, dir: 1)) Passed(-1);
+        while (off < -RACK_STEP / 2 && CanStep(row, dir: -1)) Passed(1);
+        if (!CanStep(row, dir: 1)) off = Math.Min(off, DRAG_EDGE * RACK_STEP);
+        if (!CanStep(row, dir: -1)) off = Math.Max(off, -DRAG_EDGE * RACK_STEP);
         dragOff = off;
 
         void Passed(int move)

@@ -81,7 +81,7 @@ public partial class FactoryShop
         var bodyAt = Fit("body", chassis.Side, body.Sit >= 0 ? body.Sit : chassis.Mount);
         var headAt = bodyAt + Fit("head", body.Side, body.Mount);
         var was = raise;
-        raise = Fit("lift", 0, chassis.Lift);
+        raise = Fit("lift", side: 0, chassis.Lift);
 
         if (glide)
         {

@@ -97,7 +97,7 @@ public partial class TurretOrb
             return;
         }
         (State, throwVel, smokeT) = (Phase.Wrecked, default, SMOKE_TIME);
-        World.I.DragDust(flyPos, -Owner?.Side ?? 1, 0.4f);
+        World.I.DragDust(flyPos, -Owner?.Side ?? 1, strength: 0.4f);
     }
 
     void Smoulder(float dt)

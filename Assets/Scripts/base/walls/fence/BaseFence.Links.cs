@@ -139,6 +139,6 @@ public sealed partial class BaseFence
 
     void RaiseDust(float x)
     {
-        for (int dir = -1; dir <= 1; dir += 2) w.DragDust(new(x, 0), dir, 0.25f);
+        for (int dir = -1; dir <= 1; dir += 2) w.DragDust(new(x, 0), dir, strength: 0.25f);
     }
 }

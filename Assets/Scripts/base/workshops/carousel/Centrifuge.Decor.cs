@@ -126,7 +126,7 @@ public partial class Centrifuge
         if (Working && omega > 25 && (reliefT -= dt) <= 0) (reliefT, reliefOn) = (Vary(2.5f, 4), 0.5f);
         if (reliefOn <= 0) return;
         reliefOn -= dt;
-        if (HappensNow(40, dt))
+        if (HappensNow(perSecond: 40, dt))
             sparks.Add(VAPOUR, RELIEF + new Vector2(Vary(-1, 1), 7), new(Vary(-4, 4), Vary(18, 30)), Vary(0.8f, 1.4f),
                 outside: true);
     }

@@ -42,7 +42,7 @@ public partial class Centrifuge
         }
         foreach (var (x, angle) in COUPLINGS)
             if (!blurred && Maths.Direction(angle + shaftA) is { X: > 0 } mark) c.Dot(x, 18 + 3 * mark.Y, STEEL[3]);
-        if (stage == Stage.Spin && omega is > 4 and < 30 && HappensNow(6, dt))
+        if (stage == Stage.Spin && omega is > 4 and < 30 && HappensNow(perSecond: 6, dt))
             sparks.Add(CarouselSparks.SPARK, new(COUPLINGS[1].X + Vary(-2, 2), Vary(15, 21)), new(Vary(-20, 20), Vary(10, 30)),
                 Vary(0.25f, 0.5f));
     }

@@ -105,7 +105,7 @@ public partial class Hive
         if (ventOn > 0)
         {
             (ventOn, pressure) = (ventOn - dt, Maths.Toward(pressure, PRESSURE_VENTED, 0.6f * dt));
-            if (HappensNow(35, dt)) sparks.Vent(TANK_VENT + Vector2.One);
+            if (HappensNow(perSecond: 35, dt)) sparks.Vent(TANK_VENT + Vector2.One);
             return;
         }
         pressure = Maths.Toward(pressure, HdWorking ? PRESSURE_WORK : PRESSURE_IDLE, (HdWorking ? 0.06f : 0.2f) * dt);
@@ -117,7 +117,7 @@ public partial class Hive
         for (int path = 0; path <= TANK_PATH; path++)
         {
             bool flows = path == TANK_PATH ? stage == Stage.Print : HdWorking;
-            if (flows && HappensNow(1.6f, dt)) glints.Add((path, 0, Vary(28, 40)));
+            if (flows && HappensNow(perSecond: 1.6f, dt)) glints.Add((path, 0, Vary(28, 40)));
         }
         for (int i = glints.Count - 1; i >= 0; i--)
         {
@@ -130,7 +130,7 @@ public partial class Hive
     void RunPulses(float dt)
     {
         for (int cable = 0; cable < CABLES.Length; cable++)
-            if (HdWorking && HappensNow(1.8f, dt)) cablePulses.Add((cable, 0));
+            if (HdWorking && HappensNow(perSecond: 1.8f, dt)) cablePulses.Add((cable, 0));
         for (int i = cablePulses.Count - 1; i >= 0; i--)
         {
             var (cable, along) = cablePulses[i];

@@ -21,7 +21,7 @@ public partial class Hive
         clock += dt;
         if (stage == Stage.Atoms || stage == Stage.Print && stageT <= FRAME_COOL) FrameGlow();
         if (Welding) Weld(dt);
-        if (stage == Stage.Print && ribs.Count > 0 && HappensNow(10, dt))
+        if (stage == Stage.Print && ribs.Count > 0 && HappensNow(perSecond: 10, dt))
         {
             var rib = SharedRandom.Pick(ribs);
             if (rib.Y > noseRows) sparks.Glint(rib + new Vector2(0, TABLE_Y));
@@ -36,7 +36,7 @@ public partial class Hive
         foreach (var bay in bays)
             foreach (var arm in (ReadOnlySpan<Arm>)[bay.TopA, bay.TopB])
             {
-                if (!HappensNow(26, dt)) continue;
+                if (!HappensNow(perSecond: 26, dt)) continue;
                 sparks.Sparks(arm.Grip, SharedRandom.Range(1, 4), speed: 70);
                 Paced("hive_print_spark", 0.1f, ref sparkSnd);
             }
@@ -62,7 +62,7 @@ public partial class Hive
             if (legs) sparks.Puff(bay.Mirrored(LEG_X, LEG_Y), bay.Mirrored(1, 0.3f), outside: true);
             if (bay.Gate.Motion.Moving && HappensNow(16, dt)) sparks.Dust(bay.Mirrored(GATE_X + Vary(-14, 14), GATE_Y + 1));
         }
-        if (lift.Motion.Moving && HappensNow(14, dt))
+        if (lift.Motion.Moving && HappensNow(perSecond: 14, dt))
             sparks.Puff(new(Vary(-34, 34), TABLE_Y), new(SharedRandom.Side, 0.2f));
     }
 }

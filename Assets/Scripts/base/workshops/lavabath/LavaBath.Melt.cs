@@ -64,7 +64,7 @@ public sealed partial class LavaBath
         {
             Alive[pixel] = false;
             alive--;
-            int outward = column > Cx || Math.Abs(column - Cx) < 0.5f && lv.Chance(0.5f) ? 1 : -1;
+            int outward = column > Cx || Math.Abs(column - Cx) < 0.5f && lv.Chance(share: 0.5f) ? 1 : -1;
             float vx = outward * lv.Vary(6, 26) + lv.Vary(-3, 3);
             lv.AddMol(column, depth: lv.Vary(0, 2.2f), vx, life: lv.Vary(2, 4.5f), Px[pixel], molVol);
         }
@@ -75,7 +75,7 @@ public sealed partial class LavaBath
             float x = Cx + lv.Vary(-0.35f, 0.35f) * Wd, surface = lv.Surface(x);
             lv.Poke(x, -Math.Min(0.7f * melted, 10), width: 3);
             if (lv.Chance(0.25f * melted)) lv.AddSteam(x, surface + 2, life: lv.Vary(1.6f, 3), vx: lv.Vary(-3, 3));
-            for (int sparks = (int)(0.35f * melted) + (lv.Chance(0.4f) ? 1 : 0); sparks > 0; sparks--)
+            for (int sparks = (int)(0.35f * melted) + (lv.Chance(share: 0.4f) ? 1 : 0); sparks > 0; sparks--)
             {
                 var v = lv.Vary(18, 46) * lv.Upward(lowest: 0.35f);
                 lv.AddSpark(x, surface + 1, v.X, v.Y, life: lv.Vary(0.4f, 1.1f));

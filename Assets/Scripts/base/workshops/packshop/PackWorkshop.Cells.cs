@@ -100,7 +100,7 @@ public partial class PackWorkshop
         Glow(arc, 18, WORK, 0.3f + 0.2f * WeldFlicker);
         for (sparkT -= WELD_SPARKS_PER_SECOND * dt; sparkT <= 0; sparkT++)
             if (seen) Spark(Local(arc), new(Vary(-40, 40), Vary(10, 50)), life: Vary(0.25f, 0.45f), Band + L_MOTES);
-        Smoke(dt, 1);
+        Smoke(dt, period: 1);
     }
 
     /// <summary>Paints the welding rod, from its head down to the height "tip".</summary>

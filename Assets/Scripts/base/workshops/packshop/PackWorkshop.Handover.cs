@@ -73,7 +73,7 @@ public partial class PackWorkshop
         yield return Hatch(open: true);
         yield return MoveArm(Top(whole, wholeBox) + Up(WorkshopArm.HANG));
         Grip(whole);
-        yield return Creak(2);
+        yield return Creak(mult: 2);
         yield return Move(Window + Up(34));
         yield return Hatch(open: false);
     }

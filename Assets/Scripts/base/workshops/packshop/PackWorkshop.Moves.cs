@@ -27,7 +27,7 @@ public partial class PackWorkshop
         yield return Move(top + Up(20));
         yield return MoveArm(top + Up(WorkshopArm.HANG));
         Grip(parts[i]);
-        yield return Creak(2);
+        yield return Creak(mult: 2);
         yield return Move(top + Up(30));
     }
 
@@ -37,7 +37,7 @@ public partial class PackWorkshop
         var at = PlaceFor(i, assembly);
         yield return Move(at + Up(12));
         yield return MoveArm(at);
-        yield return Creak(1.5f);
+        yield return Creak(mult: 1.5f);
         Drop(i, assembly);
         if (i == CORE) aside.Start(FadeCore());
     }
@@ -60,7 +60,7 @@ public partial class PackWorkshop
     IEnumerator Move(Vector2 goal)
     {
         yield return MoveArm(goal);
-        yield return Creak(1);
+        yield return Creak(mult: 1);
     }
 
     IEnumerator MoveArm(Vector2 goal)

@@ -52,12 +52,12 @@ public partial class PackWorkshop
     {
         Plug(new(Slot(cell - 1).X, Cable.Y));
         SweepLeds(cell - 1);
-        if (Passes(START_WARM, ref startRumble)) Quake(0.25f, START_FIRE - START_WARM, swell: true);
+        if (Passes(START_WARM, ref startRumble)) Quake(share: 0.25f, START_FIRE - START_WARM, swell: true);
         bool fire = Passes(START_FIRE, ref startFired);
         if (fire)
         {
             startFlare = 1;
-            Quake(0.5f, 0.6f);
+            Quake(share: 0.5f, seconds: 0.6f);
         }
         if (cell == FORGE) ForgeStart(dt, StartWarm, fire);
         else if (cell == PRESS) PressStart(dt, StartWarm, fire);
@@ -80,7 +80,7 @@ public partial class PackWorkshop
         if (!Passes(START_PLUG, ref startPlugged)) return;
         for (int i = 0; i < 10; i++)
             EnergySpark(socket + Up(1), new(Vary(-30, 30), Vary(10, 40)), Vary(0.3f, 0.5f), gravity: 200, drag: 1, twinkle: 18);
-        Quake(0.2f, 0.2f);
+        Quake(share: 0.2f, seconds: 0.2f);
     }
 
     /// <summary>Lights the lamps of machine m's panel one after another.</summary>
@@ -96,7 +96,7 @@ public partial class PackWorkshop
             if (turn < startLeds) continue;
             startLeds++;
             SparkSpray(Local(at), 12, force: 1);
-            Quake(0.2f, 0.18f);
+            Quake(share: 0.2f, seconds: 0.18f);
         }
     }
 
@@ -112,7 +112,7 @@ public partial class PackWorkshop
         if (!fire) return;
         SparkSpray(Local(arc), 36, force: 1.4f);
         smokeT = 0;
-        Smoke(0, 1);
+        Smoke(0, period: 1);
     }
 
     void PressStart(float dt, float warm, bool fire)

@@ -43,7 +43,7 @@ public partial class PackWorkshop
         Jolt(t);
         if (t is > 0.3f and < 0.75f && SharedRandom.Chance(SAND_GRAINS * dt)) ShedSand();
         armAt = Droop + (STRETCH - Droop) * Span(0.62f, 0.78f) + (Park - STRETCH) * Span(0.8f, 0.95f);
-        if (t > 0.82f) Smoke(dt, 5);
+        if (t > 0.82f) Smoke(dt, period: 5);
         int lit = t switch { < 0.55f => 0, < 0.6f => 1, < 0.65f => 2, < 0.7f => 3, _ => ARM_LAMPS };
         return new(Sleep: 1 - Span(0.28f, 0.7f), ArmSleep: 1 - Span(0.52f, 0.72f), Sand: 1 - Span(0.3f, 0.72f), lit);
 
@@ -64,7 +64,7 @@ public partial class PackWorkshop
         }
         if (quakes == CELLS && t >= SLAM)
         {
-            Quake(1, 1.1f);
+            Quake(share: 1, seconds: 1.1f);
             quakes++;
         }
         bool hops = false;

@@ -41,7 +41,7 @@ public sealed partial class Smelter
         var way = Maths.Direction(angle * Maths.TO_RADIANS);
         float apart = ext * (BOOM_LEN - BOOM_SEC) / 2;
         for (int k = 2; k >= 0; k--) BoomSection(way, Maths.RoundInt(k * apart), k);
-        Dot(cv, OnBoom(way, 2 * apart + BOOM_SEC, 2), RED);
+        Dot(cv, OnBoom(way, 2 * apart + BOOM_SEC, above: 2), RED);
         PaintOval(cv, HINGE - new Vector2(0, 2), 4, 4, STEEL_D);
         cv.Dot(HINGE.X, HINGE.Y - 2, STEEL[3]);
 
@@ -60,7 +60,7 @@ public sealed partial class Smelter
         // Pixels: a section's height, and from bolt to bolt.
         const int TOP = 4, BOLT_GAP = 10;
         var ramp = k == 1 ? LIGHT : STEEL;
-        Vector2 low = OnBoom(way, from, 0), high = OnBoom(way, from + BOOM_SEC, 0);
+        Vector2 low = OnBoom(way, from, above: 0), high = OnBoom(way, from + BOOM_SEC, above: 0);
         for (int y = (int)low.Y - 1; y <= high.Y + TOP + 1; y++)
             for (int x = (int)low.X - TOP - 1; x <= high.X + 1; x++)
             {

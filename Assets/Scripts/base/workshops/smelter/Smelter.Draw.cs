@@ -102,7 +102,7 @@ public sealed partial class Smelter
             meltScratch[i] = !melt.Alive[i] ? default : (melt.Bottom + i / SNAP - SurfW(x + i % SNAP - SNAP / 2)) switch
             {
                 < 2.5f => LAVA[7],
-                < 5 => Mix(melt.Px[i], LAVA[5], 0.5f),
+                < 5 => Mix(melt.Px[i], LAVA[5], share: 0.5f),
                 _ => melt.Px[i],
             };
         cv.Blit(meltScratch, SNAP, melt.Ht, x, melt.Bottom, flip: false);

@@ -53,7 +53,7 @@ public sealed class SandFleaSquash : Entity
         MakeSprite(Tex.Frames("sandflea_squash"), Band + L_MAIN).FlipX = dir < 0;
         life = Math.Max(LEAST_LIFE, GameConfig.I.enemies.sandFleaSquashTime);
         for (int i = 0; i < DROPS; i++) Drop(hot: SharedRandom.Chance(0.25f));
-        World.I.DragDust(Pos, dir, 0.5f);
+        World.I.DragDust(Pos, dir, strength: 0.5f);
         World.I.Shake(SHAKE_AMP, SHAKE_TIME, X, swell: false);
     }
 

@@ -89,7 +89,7 @@ public sealed class PeriscopeEye : Component
     void Land()
     {
         (pos.Y, Object.Angle, sr.Object.LocalPosition, sr.Order) = (0, 0, default, ORDER_LYING);
-        Show(splat, 0);
+        Show(splat, share: 0);
         Sfx.At("periscope_eye_splat", pos.X);
         for (int i = 0; i < DROPS; i++)
             Motes.Emit(pos + new Vector2(Vary(-3, 3), 2), new(Vary(-60, 60), Vary(20, 70)), life: Vary(0.6f, 1.4f),

@@ -92,9 +92,9 @@ public sealed partial class BotBrain
         float hi = bold ? World.WORLD_HALF - EDGE_BERTH : Math.Min(World.CAVE_X - BEFORE_CAVES, World.WORLD_HALF), lo = -hi;
         if (Boss is { } b && b.X > HomeX) hi = Math.Min(hi, b.X - BOSS_BERTH);
         else if (Boss != null) lo = Math.Max(lo, Boss.X + BOSS_BERTH);
-        float x = eyes.Unexplored(Hero.X, Math.Max(lo, WayEnd(-1)), Math.Min(hi, WayEnd(1)));
+        float x = eyes.Unexplored(Hero.X, Math.Max(lo, WayEnd(side: -1)), Math.Min(hi, WayEnd(side: 1)));
         if (float.IsNaN(x)) (x, what) = (HomeX + (Roll() < 0.5f ? -1 : 1) * Roll() * STROLL, "Объезжаю знакомые места");
-        x = Math.Clamp(x, WayEnd(-1), WayEnd(1));
+        x = Math.Clamp(x, WayEnd(side: -1), WayEnd(side: 1));
         return new(Act.Explore, x, score - Dist(x) - Risk(x), what, Mood.Search) { Limit = 90 };
     }
 

@@ -61,7 +61,7 @@ public sealed partial class BotBrain
     /// <summary>Leads the bot out of a secret room whose door it has opened by accident. Returns whether it is in one.</summary>
     bool Strayed(float now)
     {
-        if (plan?.Act == Act.Secret || SecretGuests.Where(0) is not { } room) return false;
+        if (plan?.Act == Act.Secret || SecretGuests.Where(seat: 0) is not { } room) return false;
         Say("Не туда зашёл — выхожу", Mood.Think);
         if (DriveTo(Hero, room.DoorX, within: 6, boost: false)) PressEvery(SECRET_GAP, ref secretPressAt, now);
         return true;

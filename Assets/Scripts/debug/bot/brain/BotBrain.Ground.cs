@@ -91,7 +91,7 @@ public sealed partial class BotBrain
             ? wall.X : Water.Hold(Hero.X, side * float.MaxValue, Hero.Kind.Flies, Water.ROBOT_SHORE_KEEP);
 
     /// <summary>Whether something can perhaps be seen over a pile or across the water, but not reached.</summary>
-    static bool OutOfReach(float x) => x < WayEnd(-1) - World.PILE_AT || x > WayEnd(1) + World.PILE_AT;
+    static bool OutOfReach(float x) => x < WayEnd(side: -1) - World.PILE_AT || x > WayEnd(side: 1) + World.PILE_AT;
 
     /// <summary>Creatures in view that can't simply be run over.</summary>
     IEnumerable<Enemy> Threats => eyes.EnemiesInView.Where(e => e.Lives() && !e.Squashable);
@@ -122,7 +122,7 @@ public sealed partial class BotBrain
         float safe = SafeX(at);
         if (!InsideWalls(at) && !Maths.Near(safe, HomeX) && safe > left && safe < right) return safe;
 
-        float lo = FLEE_EDGE - World.HalfOf(-1), hi = World.HalfOf(1) - FLEE_EDGE;
+        float lo = FLEE_EDGE - World.HalfOf(side: -1), hi = World.HalfOf(side: 1) - FLEE_EDGE;
         if (onLeft > 0 && onRight > 0)
             return Clip(right - left > FLEE_GAP ? (left + right) / 2 : onLeft > onRight ? right + FLEE_PAST : left - FLEE_PAST);
         if (onLeft > 0) return Clip(hi - at > FLEE_ROOM ? at + FLEE_RUN : left - FLEE_PAST);

@@ -26,7 +26,7 @@ public sealed partial class BotBrain
     static bool TurretsReady() => TurretFocus() == 0;
 
     /// <summary>Side that needs a turret next: −1 or 1, or 0 for none.</summary>
-    static int TurretFocus() => ArmedOn(-1) == 0 ? -1 : ArmedOn(1) == 0 ? 1 : 0;
+    static int TurretFocus() => ArmedOn(side: -1) == 0 ? -1 : ArmedOn(side: 1) == 0 ? 1 : 0;
     static bool TurretWaitsPart() => W.Turrets.Exists(t => t.Lives() && (t.NeedsDig || t.WantsPart));
     static bool IsLabTrip(Plan p) => p.Target is TurretLab;
 

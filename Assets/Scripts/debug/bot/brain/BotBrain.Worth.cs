@@ -76,7 +76,7 @@ public sealed partial class BotBrain
         if (focus != 0 && side != focus && seen.Kind != "orb") return unarmed != null ? 80 : 76;
         if (unarmed != null) return unarmed.State == Turret.Phase.Idle ? 95 : 88;
         if (seen.Kind == "lab" && TurretWaitsPart()) return 93;
-        if (seen.Kind != "turret" && ArmedOn(-1) + ArmedOn(1) < 2) return 82;
+        if (seen.Kind != "turret" && ArmedOn(side: -1) + ArmedOn(side: 1) < 2) return 82;
         return (W.Day <= 2 ? 40 : 58) + Math.Min(2 * W.Day, 14);
     }
 

@@ -111,13 +111,13 @@ public static partial class CheatDeck
             same |= pet.Key == kind.Key;
             pet.Object.Discard();
         }
-        if (!same) kind.Spawn(w, w.Player.X - BEHIND, 0);
+        if (!same) kind.Spawn(w, w.Player.X - BEHIND, seat: 0);
     }
 
     public static void SetWalker(WalkerKind kind)
     {
         if (W is not { } w) return;
-        if (TitanField.SeatIn(0)) TitanField.I.CheatLeave(0);
+        if (TitanField.SeatIn(0)) TitanField.I.CheatLeave(seat: 0);
         foreach (var walker in w.Walkers(all: true)) walker.SetKind(kind);
     }
 

@@ -32,7 +32,7 @@ public static partial class CheatDeck
     static void Revive()
     {
         if (W is not { } w) return;
-        if (TitanField.SeatIn(0)) TitanField.I.CheatLeave(0);
+        if (TitanField.SeatIn(0)) TitanField.I.CheatLeave(seat: 0);
         Respawn.Begin(w, seat: 0, direct: false);
     }
 

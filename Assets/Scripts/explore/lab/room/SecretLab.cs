@@ -84,7 +84,7 @@ public sealed partial class SecretLab : Component
 
     /// <summary>Whether somebody wants in or out.</summary>
     public bool GateWanted() =>
-        World.I.Alive() is { } w && Guests.GateWanted(w.PlayerOf(0), Seat.Two ? w.PlayerOf(1) : null, inDoor);
+        World.I.Alive() is { } w && Guests.GateWanted(w.PlayerOf(seat: 0), Seat.Two ? w.PlayerOf(seat: 1) : null, inDoor);
 
     /// <summary>Adds a picture to the hall, at a point of the world.</summary>
     SpriteRenderer Make(Sprite sprite, int order, float x, float y = 0) =>
@@ -103,8 +103,8 @@ public sealed partial class SecretLab : Component
 
     protected override void OnFrame()
     {
-        if (!owner.Lives() || World.I.Alive() is not { } w || w.PlayerOf(0).Alive() is not { } a) return;
-        var b = Seat.Two ? w.PlayerOf(1) : null;
+        if (!owner.Lives() || World.I.Alive() is not { } w || w.PlayerOf(seat: 0).Alive() is not { } a) return;
+        var b = Seat.Two ? w.PlayerOf(seat: 1) : null;
         float dt = Time.Delta;
         Guests.Gate = owner.GateOpen;
         Keep(w, seat: 0, a, dt);

@@ -104,7 +104,7 @@ public sealed partial class PetDoctor
         var back = Maths.Round(Maths.Direction(index * step * Maths.TO_RADIANS) * Slide(root.Z));
         needleSr.Object.LocalPosition = new((root.X - back.X) * face, root.Y + back.Y - NeedleRoot);
         needleSr.Material = Spr.Material;
-        Lay(needleSr, (beamK > 0.5f && needleHot.Length == needle.Length ? needleHot : needle)[index], 1);
+        Lay(needleSr, (beamK > 0.5f && needleHot.Length == needle.Length ? needleHot : needle)[index], strength: 1);
     }
 
     void Sound()

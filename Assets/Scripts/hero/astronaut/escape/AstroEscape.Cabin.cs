@@ -27,7 +27,7 @@ public sealed partial class AstroEscape
     /// <summary>Lets the first player's pilot climb out where the walker stands.</summary>
     public static void ExitWalker(World w)
     {
-        if (ClimbOut(w, 0, inHangar: false) is { } escape)
+        if (ClimbOut(w, seat: 0, inHangar: false) is { } escape)
             Log.Info($"Космонавт: вылезает из шагохода в x={Whole(escape.walker.X)}");
     }
 

@@ -58,7 +58,7 @@ public sealed partial class AstroEscape
     /// <summary>Sets the first player's pilot free, who has climbed out of a whole titan.</summary>
     public static void FromTitan(World w, float x, int face)
     {
-        var escape = New(w, 0, Phase.Free);
+        var escape = New(w, seat: 0, Phase.Free);
         escape.walker = ParkedWalker.I;
         escape.Release(x, face);
     }
@@ -75,7 +75,7 @@ public sealed partial class AstroEscape
     {
         if (phase != Phase.Wait || !head.Lives()) return;
         (dir, edge) = (head.Flip ? -1 : 1, head.EyeEdge);
-        startX = CrawlX(0);
+        startX = CrawlX(share: 0);
         A.Place(startX, dir);
     }
 

@@ -30,7 +30,7 @@ public sealed partial class AstroEscape : Component
     SpriteRenderer fx;
 
     /// <summary>The first player's way outside his walker; null while he sits in it.</summary>
-    public static AstroEscape I => Of(0);
+    public static AstroEscape I => Of(seat: 0);
     public static AstroEscape Of(int seat) => seat is >= 0 and < Seat.MAX ? seats[seat].Alive() : null;
 
     public Phase Now => phase;

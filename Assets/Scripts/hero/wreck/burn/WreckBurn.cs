@@ -106,8 +106,8 @@ public sealed partial class WreckBurn : Component
     {
         float Flicker(float strength, float seed) => Burn * strength * (0.6f + 0.4f * Maths.Perlin(3 * t, seed)) + 8;
         foreach (var hole in holes)
-            fire.Heat(hull.ToWorld(hole.Px), Math.Max(Maths.RoundInt(0.6f * hole.R), 1), Flicker(13, hole.Seed));
-        if (Arm is { } lost) fire.Heat(Hearth(lost), half: 2, Flicker(12, 50));
+            fire.Heat(hull.ToWorld(hole.Px), Math.Max(Maths.RoundInt(0.6f * hole.R), 1), Flicker(strength: 13, hole.Seed));
+        if (Arm is { } lost) fire.Heat(Hearth(lost), half: 2, Flicker(strength: 12, seed: 50));
         if (holes.Count == 0) return;
         for (emberAcc += EMBER_RATE * Burn * dt; emberAcc >= 1; emberAcc--)
             Emit(HOLE_EMBER, AnyHole() + new Vector2(0, 2), EMBER);

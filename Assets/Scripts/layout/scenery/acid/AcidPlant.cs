@@ -93,7 +93,7 @@ public sealed partial class AcidPlant : Entity
         else
         {
             ShowRipe(Time.Delta);
-            if (!Pass(World.I.hero, 0)) Pass(Seat.Second.Hero, 1);
+            if (!Pass(World.I.hero, seat: 0)) Pass(Seat.Second.Hero, seat: 1);
         }
     }
 

@@ -75,7 +75,7 @@ public sealed partial class AcidSplat : Entity
         for (int i = 0; i < DROPS; i++) Drop();
         var w = World.I;
         w.AcidHiss(new(X, 2));
-        w.DragDust(Pos, dir, 0.8f);
+        w.DragDust(Pos, dir, strength: 0.8f);
         w.GroundPuff(new(X, 1));
         w.Shake(SHAKE_AMP, SHAKE_TIME, X, swell: false);
     }

@@ -115,7 +115,7 @@ public sealed class TrainingPen(World w)
     public TrainingSave Capture()
     {
         for (int i = 0; i < 2; i++) penOpened[i] |= w.PenWalls[i].Lives() && w.PenWalls[i].Level > 0;
-        CaveSign left = CaveSign.Of(-1), right = CaveSign.Of(1);
+        CaveSign left = CaveSign.Of(side: -1), right = CaveSign.Of(side: 1);
         return new()
         {
             on = World.Tutorial, running = w.TutorialRunning && !penOpened[0] && !penOpened[1],
@@ -128,8 +128,8 @@ public sealed class TrainingPen(World w)
     public void Restore(TrainingSave t)
     {
         (penOpened[0], penOpened[1]) = (t.penOpenLeft, t.penOpenRight);
-        CaveSign.Restore(-1, t.signVisitsLeft, (CaveSign.State)t.signStateLeft);
-        CaveSign.Restore(1, t.signVisitsRight, (CaveSign.State)t.signStateRight);
+        CaveSign.Restore(side: -1, t.signVisitsLeft, (CaveSign.State)t.signStateLeft);
+        CaveSign.Restore(side: 1, t.signVisitsRight, (CaveSign.State)t.signStateRight);
         foreach (var pile in Blockade.All.ToArray())
             if (pile.Lives() && !pile.Gone && penOpened[pile.Side < 0 ? 0 : 1]) pile.Clear();
         // The party may have been saved when one wall stood, but before the other was given.

@@ -72,7 +72,7 @@ public sealed partial class Survivors : Component
     /// Whether people come out: where the settings allow it, once the air can be breathed and no boss is left at either end.
     /// </summary>
     public static bool Safe() => Cfg.survivorsOn >= 0.5f &&
-        (Force || World.I.Lives() && World.I.Breathable && !BossLives(-1) && !BossLives(1));
+        (Force || World.I.Lives() && World.I.Breathable && !BossLives(side: -1) && !BossLives(side: 1));
 
     static bool BossLives(int side)
     {

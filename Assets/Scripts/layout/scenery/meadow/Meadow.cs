@@ -97,7 +97,7 @@ public sealed partial class Meadow
         on = w.Lives() && Width > LEAST && (Stand || !World.IsSandbox && !Staged(w) && HasPlinth(w));
         if (!on) return false;
         fromX = w.Tree.Lives() ? w.Tree.X : 0;
-        (stopL, stopR) = Stand ? (fromX - STAND_ROOM, fromX + STAND_ROOM) : (w.LawnStop(-1), w.LawnStop(1));
+        (stopL, stopR) = Stand ? (fromX - STAND_ROOM, fromX + STAND_ROOM) : (w.LawnStop(side: -1), w.LawnStop(side: 1));
         return true;
     }
 

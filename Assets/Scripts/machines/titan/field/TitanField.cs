@@ -105,6 +105,6 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
         if (I != this) return;
         I = null;
         w.Alive()?.ClearViewTarget(this);
-        if (ZoomCore.ModeKey == ZoomCore.Titan) ZoomCore.SetMode(ZoomCore.Walker, 1);
+        if (ZoomCore.ModeKey == ZoomCore.Titan) ZoomCore.SetMode(ZoomCore.Walker, zoomOut: 1);
     }
 }

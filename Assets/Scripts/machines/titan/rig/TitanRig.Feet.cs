@@ -39,7 +39,7 @@ public partial class TitanRig
         {
             if (f % (TitanData.Walk / 2) != 0 || f % TitanData.Walk == lastFootfall) continue;
             lastFootfall = f % TitanData.Walk;
-            Thud(1);
+            Thud(strength: 1);
             StepOnLeeches();
         }
     }

@@ -96,7 +96,7 @@ public partial class TitanWreckPart
     float FlownTo(float x)
     {
         if (World.I.Alive() is not { } w) return x;
-        float held = Math.Clamp(x, EndOf(w, -1) + Half, EndOf(w, 1) - Half);
+        float held = Math.Clamp(x, EndOf(w, side: -1) + Half, EndOf(w, side: 1) - Half);
         return Math.Clamp(x, Math.Min(X, held), Math.Max(X, held));
     }
 

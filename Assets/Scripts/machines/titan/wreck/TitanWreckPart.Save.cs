@@ -36,7 +36,7 @@ public partial class TitanWreckPart
     /// </summary>
     static float OnMap(World w, float x, float half)
     {
-        float lo = EndOf(w, -1) + half, hi = EndOf(w, 1) - half;
+        float lo = EndOf(w, side: -1) + half, hi = EndOf(w, side: 1) - half;
         return x < lo ? Math.Min(2 * lo - x, hi) : x > hi ? Math.Max(2 * hi - x, lo) : x;
     }
 }

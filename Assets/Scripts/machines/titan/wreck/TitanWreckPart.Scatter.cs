@@ -107,7 +107,7 @@ public partial class TitanWreckPart
 
     /// <summary>Returns the pixels by which a row must move to end on the map, where builders walk.</summary>
     static float IntoMap(World w, float left, float right) =>
-        Math.Max(EndOf(w, -1) - left, 0) + Math.Min(EndOf(w, 1) - right, 0);
+        Math.Max(EndOf(w, side: -1) - left, 0) + Math.Min(EndOf(w, side: 1) - right, 0);
 
     /// <summary>
     /// Returns the end of the ground on a side: in front of a strait, or of the rocks or dunes that close the map.

@@ -161,7 +161,7 @@ public partial class Crawler
         int side = Heading();
         if (side != Facing) Face(side);
         (strideFrom, strideLen, strideTime) = (X, kind.Step, StrideTime(kind));
-        if (gripped) Dust(handX, Facing, 0.2f);
+        if (gripped) Dust(handX, Facing, strength: 0.2f);
         (gripped, handFromX, crawlU) = (false, handX, JUST_BEGUN);
     }
 
@@ -174,8 +174,8 @@ public partial class Crawler
         if (!gripped)
         {
             gripped = true;
-            Dust(handX, Facing, 0.35f);
-            Dust(X - hullHalf * Facing, -Facing, 0.6f);
+            Dust(handX, Facing, strength: 0.35f);
+            Dust(X - hullHalf * Facing, -Facing, strength: 0.6f);
         }
         X = World.I.HoldX(strideFrom + along * Facing);
         if (crawlU >= 1) (crawlU, shift, pauseT) = (0, 0, NextPause());
@@ -200,7 +200,7 @@ public partial class Crawler
 
     void DustBothWays()
     {
-        Dust(X, -1, 0.5f);
-        Dust(X, 1, 0.5f);
+        Dust(X, side: -1, strength: 0.5f);
+        Dust(X, side: 1, strength: 0.5f);
     }
 }

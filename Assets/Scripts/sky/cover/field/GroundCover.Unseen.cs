@@ -114,8 +114,8 @@ public partial class GroundCover
             h[c] = Math.Max(0, h[c] - block.Cut);
             if (fall > 0) Fill(c, fall * (1 + Vary(-scatter, scatter)), downwind);
         }
-        DriftAsleep(lo, hi, -1, totals.SlantR - block.Was.SlantR);
-        DriftAsleep(lo, hi, 1, totals.SlantL - block.Was.SlantL);
+        DriftAsleep(lo, hi, side: -1, totals.SlantR - block.Was.SlantR);
+        DriftAsleep(lo, hi, side: 1, totals.SlantL - block.Was.SlantL);
         for (int c = lo; c <= hi; c++)
         {
             float loss = waned + LostAsleep(c - half, clock - block.At);

@@ -78,7 +78,7 @@ public partial class SnowCore
     {
         float turn = Maths.Repeat(WorldTime.Now / crystal.Period + crystal.Phase, 1);
         float flash = Maths.Pow(Math.Max(0, Maths.Sin(Maths.PI * turn)), 18);
-        float lamp = Math.Max(Shine(world.PlayerOf(0), crystal.P), Shine(world.PlayerOf(1), crystal.P));
+        float lamp = Math.Max(Shine(world.PlayerOf(seat: 0), crystal.P), Shine(world.PlayerOf(seat: 1), crystal.P));
         float alpha = Maths.Clamp01((Maths.Lerp(0.35f, 1, world.Daylight) + 1.6f * lamp) * Maths.Lerp(0.12f, 1, flash) * dust);
         var (x, y) = (crystal.P.X, crystal.P.Y);
         crystalDots.Put(x, y, 1, 1, Ink(crystal.Color, alpha));

@@ -32,7 +32,7 @@ public partial class RocketFlight
             RocketDock.I.Alive()?.TakeAboard(seat: 0);
             Platform();
         }
-        else if (!RocketLanding.Active && World.I.Lives() && World.I.hero.Lives()) ResumeDeck(0, x);
+        else if (!RocketLanding.Active && World.I.Lives() && World.I.hero.Lives()) ResumeDeck(seat: 0, x);
     }
 
     /// <summary>Puts the rocket on the platform's pad at once, without an inspection.</summary>
@@ -44,7 +44,7 @@ public partial class RocketFlight
         flight.platform.GrabNow();
         (flight.inspected, flight.stage, flight.stageT) = (true, Stage.Landed, SETTLE);
         flight.view.SnapCamera(flight.body.X, flight.body.Y, RocketBody.H, ZOOM_STILL);
-        flight.w.SetLift(0, DECK_Y);
+        flight.w.SetLift(seat: 0, DECK_Y);
         flight.FadeIn();
         Log.Info("Взлёт ракеты: сразу на платформе");
     }
@@ -52,7 +52,7 @@ public partial class RocketFlight
     /// <summary>Puts the first player in front of the shuttle's hologram, without a rocket. This is for a launch key.</summary>
     public static void HoloStart()
     {
-        if (!ResumeDeck(0, float.NaN)) return;
+        if (!ResumeDeck(seat: 0, float.NaN)) return;
         World.I.PlatformVisited = true;
         Log.Info("Ключ --holo: сразу в челноке, без ракеты");
     }
@@ -76,7 +76,7 @@ public partial class RocketFlight
         }
         PackWorkshop.OnLiftoff(w);
         w.RocketAt = "";
-        var flight = Make(0);
+        var flight = Make(seat: 0);
         flight.byRocket = true;
         w.RocketBuild.HideRocket();
         return flight;

@@ -113,7 +113,7 @@ public partial class RocketFlight
     {
         var (eye, order, both) = (view, body.Order, ShuttleTwo);
         bay.HidePod();
-        if (both && Of(1) is { } second && second != this && second.visit == SecondVisit) second.EndScene();
+        if (both && Of(seat: 1) is { } second && second != this && second.visit == SecondVisit) second.EndScene();
         view = null;
         // A partner who stays up here still sees the rocket on the pad.
         if (!both && RocketStays && Of(1 - seat) is { Walking: true } partner) partner.body.Root.Active = true;

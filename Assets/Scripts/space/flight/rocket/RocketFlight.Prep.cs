@@ -7,11 +7,11 @@ public partial class RocketFlight
     /// <param name="resetTower">Whether the rocket has stayed on the platform, so that its tower begins a new one.</param>
     public static bool ResumePrep(World w, bool resetTower)
     {
-        if (!FlightCover.Active || !Astronaut.Of(0).Lives() || MakeAtRest(0) is not { } flight) return false;
+        if (!FlightCover.Active || !Astronaut.Of(seat: 0).Lives() || MakeAtRest(seat: 0) is not { } flight) return false;
         var cover = FlightCover.I;
         cover.Take(out float loaderAt, out var ribbons, out float left);
         Seat.First.Glass = cover.Seats.Glass0;
-        LeaveGround(0);
+        LeaveGround(seat: 0);
         flight.byRocket = resetTower;
         flight.Host(PlatformVisit.Prep(flight.Object, flight.body, flight.platform, loaderAt));
         Log.Info($"Перелёт: платформа встала на подготовке челнока, экранчик с кадра {loaderAt:0.0}");
@@ -41,11 +41,11 @@ public partial class RocketFlight
         if (!Seat.Two && crew.Two) w.JoinSecondInPod(crew.Dev0, crew.Dev1, crew.Pad0, crew.Pad1, crew.Glass1);
         else if (Seat.Two && PutSecondUp() && SeatIntoPod())
             Log.Info("Перелёт: второй — в том же челноке");
-        if (Seat.Two) SettlePod(1);
+        if (Seat.Two) SettlePod(seat: 1);
     }
 
     /// <summary>
     /// Sees to it that the second player is on the platform, where a save can have put him already; returns whether he is.
     /// </summary>
-    static bool PutSecondUp() => SeatOnPlatform(1, out _) || SeatOnPlatform(0, out float door) && ResumeDeck(1, door);
+    static bool PutSecondUp() => SeatOnPlatform(1, out _) || SeatOnPlatform(0, out float door) && ResumeDeck(seat: 1, door);
 }

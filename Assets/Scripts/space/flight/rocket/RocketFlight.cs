@@ -58,7 +58,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     float axisX;
 
     /// <summary>The first player's flight.</summary>
-    public static RocketFlight I => Of(0);
+    public static RocketFlight I => Of(seat: 0);
     public static RocketFlight Of(int seat) => seat is 0 or 1 ? seats[seat].Alive() : null;
 
     /// <summary>Whether the first player has a flight, or is on his visit to the platform.</summary>

@@ -149,7 +149,7 @@ public partial class OutpostBuild
         d.Pace = Maths.Toward(d.Pace, 0, RampRate * dt);
         var way = d.Goal - d.P;
         float far = way.Length();
-        if (d.Dwell < 0 && far <= ARRIVED) d.Dwell = Maths.Lerp(DWELL_MIN, DWELL_MAX, Hash(d, 3));
+        if (d.Dwell < 0 && far <= ARRIVED) d.Dwell = Maths.Lerp(DWELL_MIN, DWELL_MAX, Hash(d, salt: 3));
         else if (d.Dwell >= 0 && (d.Dwell -= dt) <= 0)
         {
             (d.Dwell, d.Visit) = (-1, d.Visit + 1);
@@ -169,11 +169,11 @@ public partial class OutpostBuild
     /// <summary>Returns a place to look at: half the time on a building, else on a part of the portal or in the air.</summary>
     Vector2 InspectGoal(Drone d)
     {
-        float what = Hash(d, 1), which = Hash(d, 2), across = Hash(d, 5), up = Hash(d, 6);
+        float what = Hash(d, salt: 1), which = Hash(d, salt: 2), across = Hash(d, salt: 5), up = Hash(d, salt: 6);
         if (what < 0.5f && prints.Count > 0)
         {
             var print = prints[(int)(which * prints.Count)];
-            return print.Along((int)(Hash(d, 4) * print.H), across) + new Vector2(0, 6 + up * 10);
+            return print.Along((int)(Hash(d, salt: 4) * print.H), across) + new Vector2(0, 6 + up * 10);
         }
         if (what < 0.75f && portalParts.Count > 0)
             return portalParts[(int)(which * portalParts.Count)].Target + new Vector2((2 * across - 1) * 10, 12 + up * 16);

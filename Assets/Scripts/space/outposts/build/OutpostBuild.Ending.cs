@@ -67,7 +67,7 @@ public partial class OutpostBuild
     {
         foreach (var d in drones) Idle(d, dt, home: false);
         if (phaseT < INSPECT) return;
-        foreach (var d in drones) d.LeaveAt = Hash(d, 11) * LEAVE_SPREAD;
+        foreach (var d in drones) d.LeaveAt = Hash(d, salt: 11) * LEAVE_SPREAD;
         Go(Phase.Leave);
     }
 

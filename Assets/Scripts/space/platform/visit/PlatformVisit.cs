@@ -53,7 +53,7 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
     float stepT;
 
     /// <summary>The first player's visit, or the only one.</summary>
-    public static PlatformVisit Current => Of(0) ?? Of(1);
+    public static PlatformVisit Current => Of(seat: 0) ?? Of(seat: 1);
     public static bool SeatOn(int seat) => Of(seat) != null;
 
     public static PlatformVisit Of(int seat)

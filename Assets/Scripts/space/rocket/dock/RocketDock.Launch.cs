@@ -114,7 +114,7 @@ public partial class RocketDock
     void TakeCamera()
     {
         (camTaken, camLiftV, World.CamTarget) = (true, 0, this);
-        if (TakesPart(riders[1])) w.SetViewTarget(1, this);
+        if (TakesPart(riders[1])) w.SetViewTarget(seat: 1, this);
         RocketFlight.PrewarmSmoke();
     }
 
@@ -123,6 +123,6 @@ public partial class RocketDock
         if (!camTaken) return;
         float time = Math.Max(GameConfig.I.camera.swapTime, QUICKEST_SWAP) * CAM_SHARE;
         World.CamLift = Maths.Damp(World.CamLift, CAM_LIFT, ref camLiftV, time, dt);
-        if (TakesPart(riders[1])) w.SetLift(1, World.CamLift);
+        if (TakesPart(riders[1])) w.SetLift(seat: 1, World.CamLift);
     }
 }

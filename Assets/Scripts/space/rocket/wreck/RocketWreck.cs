@@ -102,7 +102,7 @@ public sealed partial class RocketWreck
         for (jetAcc += dt * JET_RATE * jets.Count; jetAcc >= 1; jetAcc--)
         {
             var jet = SharedRandom.Pick(jets);
-            var vel = Maths.Rotate(jet.Dir, Vary(-0.35f, 0.35f)) * Vary(70, 170) + Carried(0.3f);
+            var vel = Maths.Rotate(jet.Dir, Vary(-0.35f, 0.35f)) * Vary(70, 170) + Carried(share: 0.3f);
             Fire(Base + jet.Local, vel, life: Vary(0.18f, 0.4f), heat: Vary(0.75f, 1), size: Vary(2, 3.5f), drag: 2.4f, O_FLAMES);
         }
         if (t >= CRACK_T) Burst();

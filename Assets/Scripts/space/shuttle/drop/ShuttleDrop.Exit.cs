@@ -88,7 +88,7 @@ public sealed partial class ShuttleDrop
         {
             hangar = open;
             hangar.Welcome(seat);
-            if (second) hangar.Welcome(1);
+            if (second) hangar.Welcome(seat: 1);
         }
         else OpenGate(open: true);
         Go(Stage.Crawl);

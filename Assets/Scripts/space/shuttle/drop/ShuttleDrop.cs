@@ -47,12 +47,12 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     float t, stageT;
 
     /// <summary>The first player's pod.</summary>
-    public static ShuttleDrop I => Of(0);
+    public static ShuttleDrop I => Of(seat: 0);
 
     /// <summary>Returns a player's pod, until the player is free; the wreck lies longer.</summary>
     public static ShuttleDrop Of(int seat) => seat is 0 or 1 ? seats[seat].Alive() : null;
 
-    public static bool Active => Of(0) != null || Of(1) != null;
+    public static bool Active => Of(seat: 0) != null || Of(seat: 1) != null;
 
     static SpaceCfg Cfg => GameConfig.I.space;
 
@@ -87,7 +87,7 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     public void TakeSecond()
     {
         second = true;
-        Respawn.Away(1);
+        Respawn.Away(seat: 1);
         // His view may still be on the ground or elsewhere on the platform, and would drag the shared picture there.
         w.RideAlong();
         w.SnapSecondView(x);
@@ -158,7 +158,7 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     {
         Respawn.Landed(who);
         ParkedWalker.Hide(who);
-        if (w.hero.Lives()) Astronaut.Of(who).Alive()?.Board((w.Hq.Lives() ? w.Hq.X : w.hero.X) + aside, 1);
+        if (w.hero.Lives()) Astronaut.Of(who).Alive()?.Board((w.Hq.Lives() ? w.Hq.X : w.hero.X) + aside, face: 1);
     }
 
     void Go(Stage next) => (stage, stageT) = (next, 0);

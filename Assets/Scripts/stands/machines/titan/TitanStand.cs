@@ -65,7 +65,7 @@ public sealed partial class TitanStand : TestStand
 
     protected override void PackUp()
     {
-        ZoomCore.SetMode(ZoomCore.Walker, 1);
+        ZoomCore.SetMode(ZoomCore.Walker, zoomOut: 1);
         SlowMotion.Drop();
         FreeHero();
         foreach (var titan in titans)

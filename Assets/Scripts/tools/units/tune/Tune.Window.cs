@@ -69,13 +69,13 @@ public sealed partial class Tune
         values[key] = new(px, py, a, w, h);
 
         if (Half(x, y + 5 * ROW, 0, step >= 1 ? "шаг 1 (размер 0,05)" : "шаг 0,5 (размер 0,01)")) step = step < 1 ? 1 : FINE;
-        if (Half(x, y + 5 * ROW, 1, "сброс точки")) values[key] = defaults[key];
-        if (Half(x, y + 6 * ROW, 0, "Сбросить все"))
+        if (Half(x, y + 5 * ROW, side: 1, "сброс точки")) values[key] = defaults[key];
+        if (Half(x, y + 6 * ROW, side: 0, "Сбросить все"))
         {
             values.Clear();
             note = "все точки — заводские (сохранить, чтобы записать)";
         }
-        if (Half(x, y + 6 * ROW, 1, "Сохранить")) Save();
+        if (Half(x, y + 6 * ROW, side: 1, "Сохранить")) Save();
         if (note != "") Overlay.Text(new(x, y + 7 * ROW, INNER, 2 * ROW), note);
     }
 
@@ -86,13 +86,13 @@ public sealed partial class Tune
     static float Pair(float x, float y, string minus, string plus, float v, float by)
     {
         var at = Overlay.Pointer;
-        if (Overlay.Wheel != 0 && (HalfOf(x, y, 0).Contains(at) || HalfOf(x, y, 1).Contains(at)))
+        if (Overlay.Wheel != 0 && (HalfOf(x, y, side: 0).Contains(at) || HalfOf(x, y, side: 1).Contains(at)))
         {
             v -= Math.Sign(Overlay.Wheel) * by;
             Overlay.UseWheel();
         }
-        if (Half(x, y, 0, minus)) v -= by;
-        if (Half(x, y, 1, plus)) v += by;
+        if (Half(x, y, side: 0, minus)) v -= by;
+        if (Half(x, y, side: 1, plus)) v += by;
         return v;
     }
 }

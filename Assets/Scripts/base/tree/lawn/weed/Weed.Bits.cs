@@ -84,7 +84,7 @@ public sealed partial class Weed
         bits.Put(p.At, p.Col);
         if (p.Size < 2) return;
         bits.Put(p.At + Vector2.UnitX, p.Col);
-        bits.Put(p.At + Vector2.UnitY, Mix(p.Col, new(255, 255, 255), 0.3f));
+        bits.Put(p.At + Vector2.UnitY, Mix(p.Col, new(255, 255, 255), share: 0.3f));
     }
 
     void DrawShell(Vector2 at, Vector2 along, Vector2 across)

@@ -131,7 +131,7 @@ public sealed partial class PackHandover : Component
 
     /// <summary>The nearest hero with a whole walker, who may have left it for the titan, but not on foot.</summary>
     public static Protagonist Nearest(float x) =>
-        World.Nearer(Driving(World.I.Alive()?.hero, 0), Driving(Seat.Second.Hero, 1), x);
+        World.Nearer(Driving(World.I.Alive()?.hero, seat: 0), Driving(Seat.Second.Hero, seat: 1), x);
 
     /// <summary>
     /// Returns the nearest hero within reach who steers his walker, and so can be given a backpack; null for none. Of two heroes,
@@ -139,7 +139,7 @@ public sealed partial class PackHandover : Component
     /// </summary>
     public static Protagonist Customer(float x, float reach)
     {
-        var nearest = World.Nearer(Steering(World.I.Alive()?.hero, 0), Steering(Seat.Second.Hero, 1), x);
+        var nearest = World.Nearer(Steering(World.I.Alive()?.hero, seat: 0), Steering(Seat.Second.Hero, seat: 1), x);
         return nearest != null && Math.Abs(nearest.X - x) < reach ? nearest : null;
     }
 

@@ -78,6 +78,6 @@ public partial class RiftBoss
         leech.Init(side);
         leech.X = Maths.Round(WorldX(Dice.Range(FROM_D, TO_D)));
         w.Enemies.Add(leech);
-        leech.Emerge(0);
+        leech.Emerge(dir: 0);
     }
 }

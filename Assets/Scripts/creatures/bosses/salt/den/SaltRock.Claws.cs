@@ -106,7 +106,7 @@ public sealed partial class SaltRock
         if (Bestiary.Of(BiomeAttribute.Value(rifts, "caveKind", Biomes.Current)) is not { } card) return;
         var creature = w.Hatch(card.Make(), Side);
         creature.X = Mouth.X + Out * Dice.Range(0, PROWL_SPREAD);
-        creature.Emerge(0);
+        creature.Emerge(dir: 0);
     }
 
     bool HeroLingers(World w, float watch)

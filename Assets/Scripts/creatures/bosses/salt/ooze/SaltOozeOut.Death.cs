@@ -83,9 +83,9 @@ public sealed partial class SaltOozeOut
 
     void DeathSounds(float du)
     {
-        if (Due(0, DIE_FREEZE)) Sfx.Cut(this, "salt_ooze_freeze");
-        if (Due(1, DIE_SALT)) Sfx.At("salt_ooze_petrify", Voice);
-        if (Due(2, DIE_CRACK)) Sfx.At("salt_ooze_crack", Voice);
+        if (Due(turn: 0, DIE_FREEZE)) Sfx.Cut(this, "salt_ooze_freeze");
+        if (Due(turn: 1, DIE_SALT)) Sfx.At("salt_ooze_petrify", Voice);
+        if (Due(turn: 2, DIE_CRACK)) Sfx.At("salt_ooze_crack", Voice);
 
         bool Due(int turn, float at)
         {

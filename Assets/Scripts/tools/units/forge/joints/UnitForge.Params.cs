@@ -74,7 +74,7 @@ public sealed partial class UnitForge
     }
 
     UiObject ParamCounter(ParamRow row, int i, float x) =>
-        Counter(row.Root, x, -3, out row.Value, () => StepParam(i, 0), dir => StepParam(i, dir));
+        Counter(row.Root, x, -3, out row.Value, () => StepParam(i, dir: 0), dir => StepParam(i, dir));
 
     /// <summary>
     /// Returns the left edge of a number on a line of several: the neck's, or that of a turn. The arrow behind them is put in its

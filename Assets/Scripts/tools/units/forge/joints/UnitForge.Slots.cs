@@ -117,8 +117,8 @@ public sealed partial class UnitForge
         Put(Glyph(box, HEART_ICON, 13, MUTED), TOP_LEFT, 0, 0, 14, 30);
         var value = SignKey(box, "", 14, icon: false, () => ResetHp(i), TOP_LEFT, 15, 0, 36, 30);
         slot.HpValue = Caption(value);
-        var up = SignKey(box, UP_ICON, 11, icon: true, () => StepHp(i, 1), TOP_LEFT, 53, 0, 30, 15);
-        var down = SignKey(box, DOWN_ICON, 11, icon: true, () => StepHp(i, -1), TOP_LEFT, 53, -15, 30, 15);
+        var up = SignKey(box, UP_ICON, 11, icon: true, () => StepHp(i, dir: 1), TOP_LEFT, 53, 0, 30, 15);
+        var down = SignKey(box, DOWN_ICON, 11, icon: true, () => StepHp(i, dir: -1), TOP_LEFT, 53, -15, 30, 15);
         foreach (var button in (UiObject[])[value, up, down]) button.Add<WheelStep>().Init(d => StepHp(i, d));
     }
 

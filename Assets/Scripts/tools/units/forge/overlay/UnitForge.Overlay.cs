@@ -64,10 +64,10 @@ public sealed partial class UnitForge
 
     static void Outline(UiObject box, Rect r)
     {
-        Lay(0, new(r.X, r.Y, r.W, 1));
-        Lay(1, new(r.X, r.Top - 1, r.W, 1));
-        Lay(2, new(r.X, r.Y, 1, r.H));
-        Lay(3, new(r.Right - 1, r.Y, 1, r.H));
+        Lay(side: 0, new(r.X, r.Y, r.W, 1));
+        Lay(side: 1, new(r.X, r.Top - 1, r.W, 1));
+        Lay(side: 2, new(r.X, r.Y, 1, r.H));
+        Lay(side: 3, new(r.Right - 1, r.Y, 1, r.H));
 
         void Lay(int side, Rect line)
         {

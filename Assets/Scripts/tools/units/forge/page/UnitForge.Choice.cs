@@ -70,7 +70,7 @@ public sealed partial class UnitForge
         var axes = Kit.Axes;
         if (axes.Count == 0) return;
         int next = axes[0].Index + 1;
-        if (axes.Count > 1 && next >= axes[0].Count) axes[1].Step(1);
+        if (axes.Count > 1 && next >= axes[0].Count) axes[1].Step(dir: 1);
         axes[0].Index = UnitFit.Wrap(next, axes[0].Count);
         Refresh();
     }
