@@ -29,8 +29,8 @@ public partial class World
     }
 
     /// <summary>
-    /// Lays a rectangle of the interface over the part of the screen that a seat sees. Only for seats that this machine shows: for
-    /// another, it would cover the whole screen.
+    /// Lays a rectangle of the interface over the part of the screen that a seat sees. Only for seats that this machine shows:
+    /// for another, it would cover the whole screen.
     /// </summary>
     public void CoverPart(int seat, UiObject box)
     {
