@@ -10,7 +10,7 @@ public partial class Wall
     /// Pixels from the antenna's foot down to the lamp that calls a builder. It stands on the scaffold's uppermost plank, between
     /// the ends of the poles.
     /// </summary>
-    const float LAMP_DOWN = 4;
+    const float LAMP_UP = 4;
 
     /// <summary>Seconds in which the repair lamp fades in or out.</summary>
     const float REPAIR_LAMP_FADE = 0.6f;
@@ -109,7 +109,7 @@ public partial class Wall
     void CallBuilderLamp()
     {
         if (!Pending || BuilderAtWork) return;
-        var at = Pos + new Vector2(2, VisualTop + MAST_UP - LAMP_DOWN);
+        var at = Pos + new Vector2(2, VisualTop + MAST_UP - LAMP_UP);
         Blinker.Call(Robot.Role.Builder, at, Band + L_GEAR, 2, Blinker.Seed(this), call: true);
         WorkerGhost.Draw(Robot.Role.Builder, Pos - new Vector2(Side * GHOST_ASIDE, 0), Band + 6, left: Side < 0);
     }

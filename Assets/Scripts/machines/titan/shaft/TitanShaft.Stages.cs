@@ -48,7 +48,7 @@ public partial class TitanShaft
         if (thudT >= 0 && (thudT -= dt) <= 0) Thud();
         Hatch.Tick(dt);
         if (State is Stage.Repair or Stage.Ready) ShaftRepairFx.LoadBar(X, State == Stage.Ready ? 1 : RepairT / RepairTime);
-        PartStrips(Time.Delta);
+        WreckStrips(Time.Delta);
         repair.TickSparks(dt);
     }
 

@@ -56,7 +56,7 @@ public partial class TitanShaft
 
     static Painter Painter => Painter.I;
 
-    void PartStrips(float dt)
+    void WreckStrips(float dt)
     {
         if (State != Stage.Collect) stripOf = null;
         else if (stripOf == null || TitanWreckPart.AnyFlying) stripOf = LeftToRight();
