@@ -71,7 +71,7 @@ public static class Warlord
             * Curve.Soft((0, 0), (0.4, 0.4), (1.9, 1), (2.05, 0))
         + Earth(r, 2.05, peak: 1.8) * 0.7;
 
-    /// <summary>A fifth that swells once with each pulse of his tentacles.</summary>
+    /// <summary>A fifth that swells once a second, as the hovering warlord pulses (JELLY_FPS in Warlord.Hover.cs).</summary>
     static Signal Levitate(Rng r)
     {
         const double seconds = 4;

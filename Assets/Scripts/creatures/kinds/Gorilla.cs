@@ -85,6 +85,6 @@ public sealed partial class Gorilla : Alien
         StrikePose();
         Recoil();
         Pound(robot.X);
-        robot.Claw(HitDamage);
+        robot.Claw(RobotBlow);
     }
 }

@@ -45,7 +45,7 @@ public partial class DroneJet
 
     /// <summary>Works out the numbers for all cores.</summary>
     /// <param name="strength">Strength of the cores, from 0 to 1.</param>
-    /// <param name="speed">Pixels per second of fresh flame.</param>
+    /// <param name="speed">Pixels per second of fresh flame, before the look's own factor.</param>
     void Core(float strength, float speed)
     {
         Array.Fill(nozA, new(1, 1, 0, 0));

@@ -24,12 +24,13 @@ public sealed partial class Smelter
 
     /// <summary>
     /// Values of the previous frame. tPrev: seconds of the run. txPrev: the trolley's x. boomPrev: the boom's angle plus its
-    /// length, which tells whether either changes. gatePrev: how far the gate was open.
+    /// length, which tells whether either changes. gatePrev: how far the gate was open. In a run's first frame tPrev is minus
+    /// infinity, so that events at 0 are passed too, and txPrev and boomPrev are NaN, so that nothing counts as moving.
     /// </summary>
     float tPrev, txPrev, boomPrev, gatePrev;
     bool boomMoving;
 
-    /// <summary>1 while the gate opens, −1 while it shuts.</summary>
+    /// <summary>The way in which the gate last moved: 1 opening, −1 shutting, 0 if it hasn't moved in this run.</summary>
     int gateDir;
 
     /// <summary>Whether the run passes this time in this frame.</summary>

@@ -5,7 +5,7 @@ public sealed partial class Meadow
 {
     /// <summary>A scar that waits for a grid with its place.</summary>
     /// <param name="X">World x of its bin's middle.</param>
-    /// <param name="BurnAt">When it burnt, in seconds.</param>
+    /// <param name="BurnAt">When it burnt, in seconds of the meadow's clock; in pending, its age with a minus.</param>
     /// <param name="Alive">Share of the grass that stood then.</param>
     /// <param name="Grow">Width that the new meadow has reached there; NaN until regrowth begins.</param>
     /// <param name="GrowWas">Grow with a lag.</param>
@@ -17,7 +17,7 @@ public sealed partial class Meadow
     /// <summary>Seconds after which nothing is left of a fire, not even ash.</summary>
     const float LONG_AGO = 1000;
 
-    /// <summary>The scars of a saved party, until there is a grid for them; their times count back from now.</summary>
+    /// <summary>The scars of a saved party, until there is a grid for them.</summary>
     readonly List<Mark> pending = [];
 
     public LawnSave Capture()

@@ -38,7 +38,7 @@ public partial class RocketFlight
         Begin(startT: -DEMO_WAIT);
     }
 
-    /// <summary>Starts a flight shortly before the end of the ascent.</summary>
+    /// <summary>Starts a flight shortly before the end of the ascent. This is for a launch key.</summary>
     public static void ToRibbons()
     {
         if (Begin(startT: T_LIFT + 1) is not { } flight) return;
@@ -52,7 +52,8 @@ public partial class RocketFlight
         Log.Info("Взлёт ракеты: сразу в конце подъёма, впереди ленты пыльцы");
     }
 
-    /// <param name="startT">The second of the countdown at which the launch begins.</param>
+    /// <summary>Launches the rocket from its tower; null without a tower, or while a flight or a landing is under way.</summary>
+    /// <param name="startT">Seconds since the countdown began; negative for a wait before it.</param>
     static RocketFlight Begin(float startT)
     {
         double began = Time.SinceStart;
