@@ -14,16 +14,26 @@ public sealed partial class World
     void SquashDemo(float dt) => SquashShow.SquashDemo(dt);
 
     DroneShow DroneShow => field ??= new(this);
+
+    /// <summary>Keeps the ore drone busy, and now and then lets a glider scare it.</summary>
     void DroneDemo(float dt) => DroneShow.DroneDemo(dt);
 
     BoomShow BoomShow => field ??= new(this);
+
+    /// <summary>Lets a creature and a robot die beside the hero, again and again.</summary>
     void BoomDemo(float dt) => BoomShow.BoomDemo(dt);
 
     HurtShow HurtShow => field ??= new(this);
+
+    /// <summary>Strikes the hero once while he crawls.</summary>
     void NukeDemo(float dt) => HurtShow.NukeDemo(dt);
+
+    /// <summary>Strikes the hero again and again, and refills his pack.</summary>
     void HurtLoop(float dt) => HurtShow.HurtLoop(dt);
 
     CrawlersShow CrawlersShow => field ??= new(this);
+
+    /// <summary>Puts up gunners, who fall a moment later in CrawlersDemo and crawl home.</summary>
     void CrawlersSetup() => CrawlersShow.CrawlersSetup();
     void CrawlersDemo(float dt) => CrawlersShow.CrawlersDemo(dt);
 
@@ -46,12 +56,14 @@ public sealed partial class World
 
     /// <summary>Puts gardeners at their dome, a fresh weed by the plinth, and the hero beside it.</summary>
     void WeedSetup() => CrewShow.WeedSetup();
+
+    /// <summary>Puts two builders with lit beams beside the hero.</summary>
     void BeamSetup() => CrewShow.BeamSetup();
 
     CoopShow CoopShow => field ??= new(this);
 
-    /// <summary>Lets the second player come, leave, shop or fall when the launch keys say.</summary>
-    /// <param name="simT">Seconds since the play began.</param>
+    /// <summary>Runs the launch keys' tests for two players: who comes, leaves, shops, boards the titan, calls for help or falls.</summary>
+    /// <param name="simT">Seconds since the launch keys' tests began.</param>
     public void CoopDieTick(float simT) => CoopShow.CoopDieTick(simT);
 
     BenchScenes BenchScenes => field ??= new(this);
@@ -68,6 +80,8 @@ public sealed partial class World
     /// <summary>Steers the hero until BenchFree is called.</summary>
     public void BenchDrive(float axis, bool boost) => BenchScenes.BenchDrive(axis, boost);
     public void BenchFree() => BenchScenes.BenchFree();
+
+    /// <summary>Like BenchDrive, but towards the boss of the salt den; the hero stands still if there is none.</summary>
     public void BenchBossDrive() => BenchScenes.BenchBossDrive();
 
     /// <summary>Sets robots against creatures of every kind at the left outer wall, with the hero behind them.</summary>

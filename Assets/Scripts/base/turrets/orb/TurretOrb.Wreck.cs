@@ -122,6 +122,7 @@ public partial class TurretOrb
         var mast = SeatFor();
         if (mast != null) LookAt(mast.OrbSeat, dt);
         if (k < 1) return;
+        // It has just risen, so it doesn't hang still as after a first take-off.
         (bobT, flyT, floorY, State) = (0, WAKE_HOLD, flyPos.Y, Phase.Home);
         if (mast != null) GoToSeat(mast);
     }
