@@ -21,7 +21,7 @@ public sealed class FenceTests : IDisposable
 
     /// <summary>
     /// The strands end 12 pixels before the wall, and are at least 20 pixels long. A pylon stands every 100 pixels and at their
-    /// end, where its foot goes 8 pixels farther.
+    /// end, where its foot goes 8 pixels farther. A pylon is 9 pixels wide, and its place is its middle.
     /// </summary>
     [Theory]
     [InlineData(31,  0,   new float[0])]
@@ -76,6 +76,8 @@ public sealed class FenceTests : IDisposable
 
         // The posts are 46 pixels apart and 9 wide.
         Assert.Equal(258 - (46 - 9), Footing);
+
+        // They stand on 83 to 92 and on 129 to 138; strands reach a pixel behind them at most.
         Assert.DoesNotContain(Layers("fence_strand"), sr => sr.Bounds.Right > home + 84 && sr.Bounds.X < home + 137);
 
         Secrets.Doors.Clear();

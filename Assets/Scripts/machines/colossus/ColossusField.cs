@@ -26,7 +26,8 @@ public sealed class ColossusField : Component, World.ICamTarget
     bool test;
 
     /// <summary>
-    /// inside: a bit for each seat that sits in the machine. pending: a bit for each that is to be put there in the next tick.
+    /// inside: a bit for each seat that has sat down in the machine; it stays when the seat's player leaves the party. pending: a
+    /// bit for each that is to be put there in the next tick.
     /// </summary>
     int inside, pending;
 
@@ -55,7 +56,7 @@ public sealed class ColossusField : Component, World.ICamTarget
     public int CamFace => Face;
 
     /// <summary>Speed at which the view is widest, in pixels per second.</summary>
-    public float CamTop => 160;
+    public float CamTop => ColossusRig.SPEED;
 
     /// <param name="save">A saved colossus; its place counts instead of x. A new one faces right.</param>
     /// <param name="test">True if the colossus isn't to be saved.</param>

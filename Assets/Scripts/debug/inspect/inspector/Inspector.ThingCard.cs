@@ -60,6 +60,9 @@ public static partial class Inspector
         Row(text, drone, icon: IconOf(drone));
     }
 
+    /// <summary>
+    /// Whether the drone carries a thing or its part, brings something there, or waits at the tree because the base gathers.
+    /// </summary>
     static bool Concerns(Drone drone, Component thing, World w)
     {
         if (string.IsNullOrEmpty(drone.InspectDoing)) return false;
@@ -156,7 +159,7 @@ public static partial class Inspector
         _ => null,
     };
 
-    /// <summary>Returns the cracks in a building's front; null if it has none.</summary>
+    /// <summary>Returns how ruined a building is, also when it is whole again; null if it can't be a ruin.</summary>
     static Decay RuinOf(Entity building, World w)
     {
         if (building == null) return null;
