@@ -60,6 +60,9 @@ public sealed class HeadquartersTests
         Assert.Equal((false, Respawn.BODIES), (World.I.GameOver, World.I.SpareBodies));
     }
 
+    /// <summary>
+    /// The party plays in the wastes, so a station above them flies nowhere, and there is no biome "moon".
+    /// </summary>
     [Theory]
     //          bodies ribbons above     bodies ribbons next
     [InlineData(5,     9,      "desert", 3,     4,      "desert")]

@@ -65,7 +65,7 @@ public static partial class CheatIcons
         .Path(0.09f, [0.16f, 0.66f, 0.16f, 0.18f, 0.84f, 0.18f, 0.84f, 0.66f])
         .Line(0.34f, 0.93f, 0.66f, 0.93f, 0.1f).Line(0.5f, 0.93f, 0.5f, 0.74f, 0.11f);
 
-    /// <summary>The frame around a thing that shows its size.</summary>
+    /// <summary>An empty frame, for the grips that change a shape.</summary>
     public static void Gabarit(UiObject at, Color col) => Put(at, col, "gabarit", static ink => ink
         .Box(0.1f, 0.1f, 0.8f, 0.8f, 0.1f));
 

@@ -24,7 +24,10 @@ public static partial class TouchPad
         /// <summary>Whether the finger has swiped, or came down on the pause corner. It then does nothing more.</summary>
         public bool swiped, corner;
 
-        /// <summary>Whether the finger may be the stick in this frame, and whether it is the stick.</summary>
+        /// <summary>
+        /// alive: whether the finger may be the stick in this frame, or give Action beside it; false without a stick. joy:
+        /// whether it is the stick.
+        /// </summary>
         public bool alive, joy;
 
         /// <summary>Direction in which the finger has turned a carousel, or 0.</summary>
@@ -107,6 +110,8 @@ public static partial class TouchPad
         finger.swiped = true;
         if (finger.shift.Y > 0) up = true;
         else down = true;
+
+        // Also ends an Action that another finger still holds.
         if (actionWas) GameInput.EatOwn(GameInput.Command.Action);
     }
 

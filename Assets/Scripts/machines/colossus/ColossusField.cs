@@ -58,7 +58,7 @@ public sealed class ColossusField : Component, World.ICamTarget
     /// <summary>Speed at which the view is widest, in pixels per second.</summary>
     public float CamTop => ColossusRig.SPEED;
 
-    /// <param name="save">A saved colossus; its place counts instead of x. A new one faces right.</param>
+    /// <param name="save">A saved colossus; its place counts instead of x, unless it is NaN. A new one faces right.</param>
     /// <param name="test">True if the colossus isn't to be saved.</param>
     public static ColossusField Spawn(World w, float x, ColossusSave save = null, bool test = false)
     {

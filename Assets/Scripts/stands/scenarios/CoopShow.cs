@@ -11,7 +11,7 @@ sealed class CoopShow(World w)
     /// <summary>Seconds until the next blow to a hero who is to fall.</summary>
     float coopDieHitT;
 
-    /// <summary>Runs the launch keys' tests for two players, who come, leave, shop, board the titan, call for help or fall.</summary>
+    /// <summary>Lets two players join, leave, shop, board the titan, call for help or fall when the launch keys say.</summary>
     public void CoopDieTick(float simT)
     {
         if (Due(ref w.coopLeaveAt, simT)) w.LeaveSecond();

@@ -62,7 +62,7 @@ public sealed partial class World
 
     CoopShow CoopShow => field ??= new(this);
 
-    /// <summary>Runs the launch keys' tests for two players, who come, leave, shop, board the titan, call for help or fall.</summary>
+    /// <summary>Lets two players join, leave, shop, board the titan, call for help or fall when the launch keys say.</summary>
     /// <param name="simT">Seconds since the launch keys' tests began.</param>
     public void CoopDieTick(float simT) => CoopShow.CoopDieTick(simT);
 

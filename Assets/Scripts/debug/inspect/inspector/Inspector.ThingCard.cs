@@ -61,7 +61,8 @@ public static partial class Inspector
     }
 
     /// <summary>
-    /// Whether the drone carries a thing or its part, brings something there, or waits at the tree because the base gathers.
+    /// Whether the drone fetches or carries a thing or its part, brings something there, or waits at the tree while the base
+    /// gathers.
     /// </summary>
     static bool Concerns(Drone drone, Component thing, World w)
     {
