@@ -69,7 +69,7 @@ public partial class World
     public float ViewX => Eye.Cam.Lives() ? Eye.Cam.Object.Position.X : 0;
     public float ViewHalf => Eye.Cam.Lives() ? Eye.Cam.HalfWidth : SCREEN_W / 2;
 
-    /// <summary>Width that the land's planes have to cover, however fast the view moves.</summary>
+    /// <summary>Width that the land's planes have to cover: at least that of the view at full speed, when it is widest.</summary>
     public float ViewW
     {
         get

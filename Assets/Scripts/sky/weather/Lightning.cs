@@ -12,7 +12,7 @@ public sealed partial class Lightning : Component
     /// <summary>Radius in pixels of the glow where a bolt hits, and of its bright core.</summary>
     const float HALO_WIDE = 26, HALO_CORE = 9;
 
-    /// <summary>Brightness and size of the light that a bolt throws on the land.</summary>
+    /// <summary>Brightness of the light that a bolt throws on the land, and its reach in units of LIGHT_REACH.</summary>
     const float LIGHT_PEAK = 3.2f, LIGHT_SCALE = 2.4f;
 
     /// <summary>Seconds between two reports in a simulation's log.</summary>

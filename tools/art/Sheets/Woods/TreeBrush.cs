@@ -17,7 +17,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     /// <summary>Whether this is the larger of the two trees of its kind.</summary>
     public bool Old => size >= 1;
 
-    /// <summary>Furrows that wind around a limb, lit on one side.</summary>
+    /// <summary>Furrows that wind around a limb, lit on one side. A birch has white bark instead, which stays on.</summary>
     /// <param name="bare">Pixels along the limb from which on the bark has fallen off.</param>
     /// <param name="twist">Pixels by which the furrows wind around it for each one along it.</param>
     public Skin Bark(float bare = 999, float twist = .16f) => rind == Birch ? Papery : new((s, light) =>

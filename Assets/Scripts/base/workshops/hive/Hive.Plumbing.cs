@@ -35,7 +35,7 @@ public partial class Hive
     /// <summary>Pixels for which the pipes on the left rise, and for which the tank's pipe does.</summary>
     const float RISER = 48, TANK_RISER = 11;
 
-    /// <summary>Length in pixels of a glint or a pulse.</summary>
+    /// <summary>Number of dots of which a glint or a pulse consists; the first is white.</summary>
     const int COMET = 3;
 
     void DrawCables(PixCanvas c)

@@ -19,7 +19,7 @@ public partial class Hive
     static readonly Color SEAM_WARM = new Color32(255, 160, 70);
     static readonly Color32[] SEAM = [new(255, 250, 220), new(255, 236, 160), new(255, 214, 96)];
 
-    /// <summary>All pixels of the frame, from the middle of its lowest row.</summary>
+    /// <summary>The frame's pixels, from the middle of its lowest row. Atoms fly to them, and sparks glint there.</summary>
     readonly List<Vector2> ribs = [];
 
     /// <summary>Time at which each row of the frame appeared.</summary>

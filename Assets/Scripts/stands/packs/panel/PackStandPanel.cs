@@ -137,7 +137,7 @@ public sealed partial class PackStandPanel : StandPanel
         ShowParts();
     }
 
-    /// <summary>Shows a handle's tip in place of a button's. An empty text hides only a handle's tip.</summary>
+    /// <summary>Shows a handle's tip in place of a button's. Null hides a handle's tip, but not a button's.</summary>
     void ShowGripTip(string tip)
     {
         if (tip != null) ShowTip(tip);
