@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Ground and near ridges get the frame's light by hand, and at night a faint glow of their own and the pools of lamps.
 public static partial class LightCore
 {
-    /// <summary>Value by which a material that can glow at night is known.</summary>
+    /// <summary>Name of the shader value that sets the glow's colour. A material without it can't glow at night.</summary>
     const string GLOW = "_Glow";
 
     /// <summary>
@@ -11,7 +11,10 @@ public static partial class LightCore
     /// </summary>
     const float POOLS = 4;
 
+    /// <summary>The glow's colour, and the pixels below the surface at which it ends.</summary>
     static readonly int GlowId = Shaders.Id(GLOW), DepthId = Shaders.Id("_Depth");
+
+    /// <summary>How patchy the glow is, 0 to 1, and the height of the surface.</summary>
     static readonly int PatchId = Shaders.Id("_Patch"), GroundYId = Shaders.Id("_GroundY");
 
     /// <summary>The light without lamps, which the shader takes off to find theirs, and the factor on theirs.</summary>

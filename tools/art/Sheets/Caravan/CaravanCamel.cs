@@ -17,7 +17,7 @@ static class CaravanCamel
     /// </summary>
     static readonly Vector2 Hump = new(5.5f, 30.5f), Skull = new(8.5f, 1);
 
-    /// <summary>The camel walks one pixel a frame.</summary>
+    /// <summary>The camel walks one pixel a frame, so a cycle has as many frames as a stride has pixels.</summary>
     static readonly Tread Gait = new(Speed: 1, Fps: 1, CamelData.STRIDE, Planted: 9, Lift: 3);
 
     static readonly Skin Fur = Coat(Fawn, bright: .2f);
@@ -39,6 +39,7 @@ static class CaravanCamel
     {
         var trunk = Trunk(c, data, f);
         var head = Vector2.Round(data.Nose[f] + Skull);
+        // The walk's last frame, after the cycle, shows the camel standing.
         bool walks = data == CamelData.Walk && f < Gait.Frames, chews = data == CamelData.Idle || data == CamelData.Rest;
         Vector2 Step(int early) => walks ? Gait[f + early] * new Vector2(-1, 1) : default;
 
@@ -133,7 +134,8 @@ static class CaravanCamel
     /// <summary>Every pixel under the glass, and how far out it lies, 0 to 1.</summary>
     static void Dome(Pose trunk, Action<int, int, float> pixel) => Over(trunk, (x, y, at) =>
     {
-        if (at.Y > 32 && ((at - Hump) / new Vector2(10.2f, 9.4f)).Length() is < 1 and var far) pixel(x, y, far);
+        if (at.Y <= Hump.Y + CamelData.CAVITY_FLOOR) return;
+        if (((at - Hump) / new Vector2(10.2f, 9.4f)).Length() is < 1 and var far) pixel(x, y, far);
     });
 
     /// <summary>Pixels set by hand, top row first, that lean with their part. Digits are tones, # is ink, w is cream.</summary>

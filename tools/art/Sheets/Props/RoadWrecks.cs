@@ -11,6 +11,7 @@ static class RoadWrecks
     public static readonly Sheet[] All =
     [
         Still("bus", 164, 74, Bus),
+        // The sign over the driver's window flickers.
         Live("bus", left: 60, low: 42, wide: 18, high: 10,
             (c, f) => c.Stamp(V(64, 45), f is 3 or 6 ? Ramp.Copper.Thin : Ramp.Amber, "33.3.3", ".3.333", ".3...3")),
         Still("cars", 142, 96, CarHeap),

@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 // The bone and its horns. Places are in pixels, with x running into the rock; z is the height toward the viewer.
 static partial class RiftLair
 {
-    /// <summary>Rings around a horn: pixels by which each raises the bone, and by how much it is brighter.</summary>
+    /// <summary>The rings of a horn: pixels by which they raise a point, and its brightness, which grows to the tip.</summary>
     static (float, float) Ridged(Spot s)
     {
         float ring = (s.Place.X + 99 + 13 * Noise.At(s.Place.X * .06f, s.Side * .8f)) / 11 % 1;

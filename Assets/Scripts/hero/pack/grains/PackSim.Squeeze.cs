@@ -22,6 +22,7 @@ public sealed partial class PackSim
     /// <summary>True while two grains are pressed into each other.</summary>
     public bool Squeezed { get; private set; }
 
+    /// <summary>Finds out whether any two grains are pressed into each other.</summary>
     void Measure()
     {
         Squeezed = false;
@@ -32,6 +33,7 @@ public sealed partial class PackSim
     static bool Overlap(Grain a, Grain b) =>
         Math.Abs(a.P.X - b.P.X) < GRAIN - SQUEEZE && Math.Abs(a.P.Y - b.P.Y) < GRAIN - SQUEEZE;
 
+    /// <summary>Moves grains to free places that have been pressed into others for a while.</summary>
     void Watch(float dt)
     {
         if (!Squeezed)

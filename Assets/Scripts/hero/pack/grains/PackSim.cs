@@ -86,11 +86,11 @@ public sealed partial class PackSim
         foreach (var g in Parts) g.V += dv;
     }
 
-    /// <summary>Moves all grams on by the time of one frame.</summary>
+    /// <summary>Moves grains and parts on by the time of one frame.</summary>
     public void Step(float dt, Tuning tuning)
     {
         tune = tuning;
-        if (tuning.Free != Free) ChangeLook();
+        if (tuning.Free != Free) ToggleFree();
         round = Free ? 0 : Math.Clamp(tuning.Round, 0.5f, 1);
         core = 1 - round;
         foreach (var g in Grains) g.Age += dt;
@@ -114,7 +114,7 @@ public sealed partial class PackSim
         Measure();
     }
 
-    void ChangeLook()
+    void ToggleFree()
     {
         Free = !Free;
         foreach (var g in Grains)

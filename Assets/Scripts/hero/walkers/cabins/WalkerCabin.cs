@@ -33,7 +33,7 @@ public abstract class WalkerCabin(int glass)
     /// <summary>Pixels in front of the walker at which the pilot begins to climb in.</summary>
     public abstract float Foot { get; }
 
-    /// <summary>Draws the cabin as it gets ready for a pilot who is about to leave.</summary>
+    /// <summary>Draws the cabin as it gets ready for a pilot who is about to leave. Only the way to a titan begins so.</summary>
     public virtual void Prepare(Spot s, float t) { }
 
     /// <summary>
@@ -48,7 +48,7 @@ public abstract class WalkerCabin(int glass)
     /// </summary>
     public virtual bool AfterExit(Spot s, float t) => false;
 
-    /// <summary>Draws the cabin as it gets ready for a pilot who is coming.</summary>
+    /// <summary>Draws the cabin as it gets ready for a pilot who is coming. Only the way back from a titan begins so.</summary>
     public virtual void Await(Spot s, float t) { }
 
     /// <summary>Draws the pilot getting in.</summary>
