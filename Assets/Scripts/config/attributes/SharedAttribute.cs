@@ -5,7 +5,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Marks the first field of a group of settings that are the same for all biomes, or for all kinds of walkers, though their
-/// section has values of its own for each (see <see cref="BiomeSectionAttribute"/>). No section has such a group so far.
+/// section has values of its own for each (see <see cref="BiomeSectionAttribute"/>).
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SharedAttribute : Attribute

@@ -393,7 +393,7 @@ public partial class GameConfig
         /// <summary>Whether an eclipse brings a hurricane in place of blood rain.</summary>
         public bool EclipseDust => eclipseStorm > 0.5f;
 
-        /// <summary>Whether snow falls here in place of rain.</summary>
+        /// <summary>Whether snow falls here in place of rain until the oxygen is released.</summary>
         public bool Snowy => snowInstead > 0.5f || Bench.Snow;
     }
 }

@@ -32,8 +32,8 @@ public partial class World
     }
 
     /// <summary>
-    /// One of the two turret laboratories stands on the base's side of the first cave, on a random side of the map, or on the
-    /// other if that is full.
+    /// Builds a turret and its laboratory on each side of the map, then the dens. On a random side, or on the other if that is
+    /// full, the laboratory stands between the base and the first cave; its twin stands behind a cave.
     /// </summary>
     void BuildTurretsAndDens()
     {

@@ -48,6 +48,8 @@ public sealed partial class PetAurora : Pet
     protected override bool SeekOnMove => true;
     protected override float HoverWant => Cfg.auroraHover;
     protected override float KeepGap => Cfg.keepGap + Cfg.auroraBack;
+
+    /// <summary>Always true: the job begins with the way to the post, on which WorkPace leads the pet.</summary>
     protected override bool AtTask(float d) => true;
 
     /// <summary>World x from which the pet puffs the cloud.</summary>

@@ -125,7 +125,8 @@ public partial class GroundCover
     }
 
     /// <summary>
-    /// Takes from the second view's span what the first view covers, unless that one is frozen; false when nothing is left.
+    /// Leaves of the second view's span only what lies beside the first view, on the second one's side of it, unless the first
+    /// is frozen. Returns false when nothing is left.
     /// </summary>
     protected bool Clip(int view, ref float lo, ref float hi, float margin)
     {
