@@ -53,7 +53,7 @@ public sealed class SheetPack
         }
     }
 
-    /// <summary>The pixels of a picture; null if the pack doesn't have it at this size.</summary>
+    /// <summary>Returns the pixels of a picture; null if the pack doesn't have it at this size, or it can't be read.</summary>
     public Color32[] Pixels(Texture texture)
     {
         if (!images.TryGetValue(texture.Name, out var image)) return null;

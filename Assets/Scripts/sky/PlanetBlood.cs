@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class PlanetBlood
 {
+    /// <summary>Sorting order, right in front of the planet's.</summary>
     const int ORDER = -97;
 
     /// <summary>Pixels of the empty margin around each frame of the planet, in which the glow fades out.</summary>
@@ -56,7 +57,7 @@ public sealed class PlanetBlood
     /// <summary>The tone that the veil was last painted in.</summary>
     Color? planetBloodTone;
 
-    /// <param name="planetFrames">One round of the planet's moons.</param>
+    /// <param name="planetFrames">Frames of one full orbit of the moons around the planet.</param>
     public PlanetBlood(SceneObject planet, Sprite[] planetFrames, Material material)
     {
         this.planetFrames = planetFrames;
@@ -82,7 +83,7 @@ public sealed class PlanetBlood
         bool on = blood > 0.001f && (planetBloodFrames ??= BuildPlanetBlood()).Length > 0;
         if (planetBlood.Enabled != on) planetBlood.Enabled = on;
         if (!on) return;
-        planetBlood.Sprite = planetBloodFrames[frame % planetBloodFrames.Length];
+        planetBlood.Sprite = planetBloodFrames[frame];
         if (planetBloodTone != SkyGradients.BloodTone) PaintPlanetBlood(SkyGradients.BloodTone);
         float breath = 0.5f * Maths.Sin(2 * Maths.PI * WorldTime.Now / PLANET_BLOOD_PERIOD) + 0.5f;
         planetBlood.Color = Color.White.WithAlpha(open * blood * (1 - PLANET_BLOOD_BREATH * breath));

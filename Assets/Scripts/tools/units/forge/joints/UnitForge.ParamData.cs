@@ -26,7 +26,10 @@ public sealed partial class UnitForge
     /// </summary>
     const int TURN_SIDE_R = 20, TURN_SIDE_L = 21, NECK_SIDE_R = 29, NECK_SIDE_L = 30, BODY_SIDE_R = 31, BODY_SIDE_L = 32;
 
-    /// <summary>Rows that share one line: the neck's place in each pose of the head. NECK is the first.</summary>
+    /// <summary>
+    /// Rows that share one line: the neck's place in each pose of the head but the first, which the neck's own joint gives. NECK
+    /// is the first row.
+    /// </summary>
     static readonly int[] NECK_ROW = [NECK, 4, 9, 10, 11, 12];
     const int NECK = 3;
 
@@ -126,7 +129,7 @@ public sealed partial class UnitForge
     static bool NeckExtra(int row) =>
         Side(row) || Place(NECK_ROW, row) > 0 || Place(TURN_ROW, row) > 0 || Place(BODY_TURN_ROW, row) > 0;
 
-    /// <summary>Returns the row that begins the line on which a row stands.</summary>
+    /// <summary>Returns the row that begins a line, given one of those for which NeckExtra is true.</summary>
     static int RowFirst(int row)
     {
         if (row is BODY_SIDE_R or BODY_SIDE_L || Place(BODY_TURN_ROW, row) >= 0) return BODY_TURN_ROW[0];

@@ -5,7 +5,9 @@ namespace Tarnwel;
 // Where the rows below the choices stand, and the sums under them.
 public sealed partial class UnitForge
 {
-    /// <summary>Heights of the line with all hit points, and of the one about a robot's damage.</summary>
+    /// <summary>
+    /// Heights of the line with the sum of all hit points but the shield's, and of the one about a robot's health and damage.
+    /// </summary>
     const float HP_SUM_H = 22, ROBOT_LINE_H = 20;
 
     /// <summary>Space above the list of joints.</summary>
