@@ -169,6 +169,7 @@ public class HangarTests
         Assert.NotEmpty(Cabin());
         v.Stand(Hangar.Guests.DoorX);
         v.Press(Command.Up);
+        // He has left the room after 0.55 seconds (SecretRoom.FADE): first little of the cabin is left, then nothing.
         v.Party.Seconds(0.4f);
         Assert.All(Cabin(), static part => Assert.InRange(part.Color.A, 0, 0.3f));
         v.Party.Seconds(0.3f);
