@@ -62,7 +62,8 @@ public class HangarTests
         for (int i = 0; i < 150; i++)
         {
             v.Party.Frames();
-            Assert.Contains(Hangar.Object.GetAll<SpriteRenderer>(), part => part.Enabled && part.Object.Parent.Name == "Backpack");
+            Assert.Contains(Hangar.Object.GetAll<SpriteRenderer>(),
+                static part => part.Enabled && part.Object.Parent.Name == "Backpack");
             Assert.True(Shown("left walker") != Shown("hangar mover " + WalkerKind.Legs.Id), "It is there twice, or not at all.");
         }
 

@@ -33,7 +33,7 @@ public partial class World
 
     /// <summary>
     /// Builds a turret and its laboratory on each side of the map, then the dens. On a random side, or on the other if that is
-    /// full, the laboratory stands between the base and the first cave; its twin stands behind a cave.
+    /// full, the laboratory stands between the base and the first cave; the other one stands behind its first cave.
     /// </summary>
     void BuildTurretsAndDens()
     {
