@@ -33,7 +33,7 @@ public sealed class Tally
     readonly List<double> hashTimes = [];
     readonly float[] wasAt = new float[2];
     readonly Protagonist.Life[] was = new Protagonist.Life[2];
-    int wasInShop = -1, wereRobots, wasInBiome = 1;
+    int wasInShop = -1, wereRobots, lastVisit = 1;
     bool wasNight;
 
     /// <summary>After each tick played together.</summary>
@@ -52,8 +52,8 @@ public sealed class Tally
         if (TitanField.I.Lives() && TitanField.I.Rig.Salvoing) salvoTicks++;
         bool bothOut = Astronaut.Out && Astronaut.Second.Alive()?.IsOut == true
             && Array.TrueForAll(Seat.All, static seat => seat.Hero?.Kind == Biomes.Current.Walker);
-        if (World.BiomeVisit != wasInBiome && bothOut && !RocketFlight.Active)
-            (wasInBiome, arrivals) = (World.BiomeVisit, arrivals + 1);
+        if (World.BiomeVisit != lastVisit && bothOut && !RocketFlight.Active)
+            (lastVisit, arrivals) = (World.BiomeVisit, arrivals + 1);
         hits = Math.Max(hits, world.Hits);
         foreach (var seat in Seat.All)
             if (seat.Hero.Lives()) Count(seat.Hero, seat.Index);
@@ -62,6 +62,7 @@ public sealed class Tally
 
     void Count(Protagonist hero, int seat)
     {
+        // In a world's first tick, wasAt is still a place in the one before it.
         if (Dice.Tick > 1) walked[seat] += (int)Math.Abs(MathF.Round(hero.X) - wasAt[seat]);
         if (TitanField.SeatIn(seat)) titanTicks[seat]++;
         if (hero.BeamTarget.Lives()) beamTicks[seat]++;

@@ -10,12 +10,13 @@ namespace Tarnwel.Sound.Output;
 /// </summary>
 static class Decisions
 {
+    /// <summary>Marks of a variant, as the game's SoundForge writes them.</summary>
     const string ACCEPTED = "ok", DROPPED = "drop";
 
     /// <summary>The group of sounds that the bus leaves alone.</summary>
     const string SCREEN = "Экран";
 
-    /// <summary>Percent to which a sound can be made louder.</summary>
+    /// <summary>Percent to which a sound can be made louder; VOL_MAX in the game's SoundForge.</summary>
     const int LOUDEST = 200;
 
     static readonly JsonSerializerOptions fields =

@@ -50,7 +50,7 @@ public sealed partial class AchievementToast : Component
     public static void Create(SceneObject parent) =>
         Canvas.Make("AchievementToast", ORDER, parent).Object.Add<AchievementToast>().Init();
 
-    /// <summary>Shows a card as if it had just been earned.</summary>
+    /// <summary>Shows a card as if it had just been earned, even while the settings hide new ones.</summary>
     public static void Preview(string id)
     {
         if (I.Lives() && Achievements.KindOf(id) is { } kind) I.queue.Enqueue(kind);
@@ -119,6 +119,7 @@ public sealed partial class AchievementToast : Component
     /// </summary>
     static float Kept(float share, float dt) => Maths.Pow(share, 60 * dt);
 
+    /// <summary>Makes an object that is placed from its parent's lower left corner.</summary>
     static UiObject Corner(string name, SceneObject parent) =>
         new(name, parent) { AnchorMin = default, AnchorMax = default, Pivot = default, Size = default };
 }

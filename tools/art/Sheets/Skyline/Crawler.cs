@@ -32,7 +32,7 @@ static class Crawler
         Hull(p);
     }).Put(c, V(0, 2), turn: -0.065f);
 
-    /// <summary>Clay homes, stacked on each other; every roof is another's yard.</summary>
+    /// <summary>A clay home. Its roof is a dome if it is Denim, a gable if Terracotta, and else flat.</summary>
     static void Home(Piece p, int x, int wide, int low, int tall, Ramp stone, Ramp roof)
     {
         int left = x - wide / 2, top = low + tall;

@@ -46,7 +46,7 @@ static class CarouselSheets
         float Around(float x) => MathF.Asin(Math.Clamp(x / 54, -1, 1)) + frame * MathF.PI / 2 / DiskFrames;
     });
 
-    /// <summary>The pillar that lifts the disk, without the part that never shows.</summary>
+    /// <summary>The pillar in the middle, which rises with the finished part. Its lower end never shows and is empty.</summary>
     public static readonly Sheet Pillar = new("cent_pillar", 12, 190, frames: 1, foot: (6, 0), (c, _) =>
     {
         var p = new Piece(-6, 0, 12, 190);
@@ -66,7 +66,7 @@ static class CarouselSheets
         p.Put(c, stands: 0);
     }, outlined: false);
 
-    /// <summary>One row of a strut that carries the glass; the game stretches it from there to the ceiling.</summary>
+    /// <summary>One row of a strut that carries the glass; the game stretches it from the glass to the ceiling.</summary>
     public static readonly Sheet Strut = new("cent_strut", 4, 1, frames: 1, foot: (2, 0), (c, _) =>
     {
         foreach (var (x, tone) in ((int, int)[])[(-2, 2), (-1, 4), (0, 2), (1, 0)]) c.Dot(x, 0, Ramp.Light, tone);

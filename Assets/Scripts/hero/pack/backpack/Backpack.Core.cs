@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The dark cavity with what lies in it.
 public sealed partial class Backpack
 {
-    /// <summary>Pixels by which another pixel must be nearer for a grain to move there.</summary>
+    /// <summary>Pixels that a grain must go beyond the middle between two places before it is drawn at the next.</summary>
     const float HYST = 0.15f;
 
     /// <summary>Strength of the light that grains throw on the empty cells beside them.</summary>
@@ -28,7 +28,7 @@ public sealed partial class Backpack
         core.Upload();
     }
 
-    /// <summary>Paints the empty cavity, a little lighter towards the top.</summary>
+    /// <summary>Paints the empty cavity, a little lighter towards the top, and darker openings above and below it.</summary>
     void DrawVoid()
     {
         var v = VoidColor;
@@ -60,6 +60,7 @@ public sealed partial class Backpack
                     Blend(core.Buf, i, j, ENERGY, HALO);
     }
 
+    /// <summary>Draws a grain in the mode GRID, on whole pixels.</summary>
     void DrawGrid(PackSim.Grain g)
     {
         g.DrawX = Kept(g.DrawX, g.P.X - 1);
@@ -83,7 +84,7 @@ public sealed partial class Backpack
     bool Fits(int x, int y) => Open(x, y) && Open(x + 1, y) && Open(x, y + 1) && Open(x + 1, y + 1);
     bool Open(int i, int j) => IsCavity(i, j) && !Taken(i, j);
 
-    /// <summary>Paints a grain's two by two pixels, except those that another grain covers.</summary>
+    /// <summary>Paints a grain's two by two pixels, except those that are covered already or outside the cavity.</summary>
     void PaintCells(int x, int y, Color32[] px)
     {
         for (int k = 0; k < px.Length; k++)
