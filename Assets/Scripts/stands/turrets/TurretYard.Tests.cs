@@ -20,10 +20,17 @@ public sealed partial class TurretYard
     enum WreckTest { Break, Blow, Repair, Rest }
 
     bool fixTest, wreckTest;
+
+    /// <summary>Seconds since the orb was broken, and until the next line in the log.</summary>
     float fixT, fixLogT;
 
     WreckTest wreckStep;
     TurretOrb wreckOrb;
+
+    /// <summary>
+    /// wreckT: seconds since Break, Repair or Rest began; Blow counts on from Break. wreckLogT: seconds until the next line in
+    /// the log.
+    /// </summary>
     float wreckT, wreckLogT;
 
     /// <summary>Seconds since this round began; new orbs in place of lost ones don't make it longer.</summary>

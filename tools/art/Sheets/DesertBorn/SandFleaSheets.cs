@@ -25,6 +25,9 @@ static class SandFleaSheets
         (2, .4f, .2f), (2, .8f, .5f), (2, .9f, .7f), (2, .6f, .4f), (1, .25f, .2f), (-2, -.1f, 0), (-1, 0, 0), (0, 0, 0),
     ];
 
+    /// <summary>
+    /// The walk's last frame stands still. A ghost is what shows below the ground of a flea that dives or emerges.
+    /// </summary>
     public static readonly Sheet
         Walk = new("sandflea_walk", 30, 20, frames: 9, foot: (15, 2), (c, i) =>
             Flea(c, i < 8 ? Gait[i] : default, i < 8 ? Gait.Other(i) : default, i < 8 ? Gait.Bob(i) : 0)),

@@ -7,10 +7,12 @@ public sealed partial class DayBoardThermo
     /// <summary>Number of motes, and pixels of the trail behind each.</summary>
     const int MOTES = 16, TRAIL = 4;
 
-    /// <summary>Seconds into a rise at which the motes begin to swirl, and that each of them swirls.</summary>
+    /// <summary>
+    /// Seconds into a rise at which the motes begin to swirl, and seconds of a mote's whole way. MERGE cuts most ways short.
+    /// </summary>
     const float SWIRL_FROM = 0.3f, SWIRL_TIME = 1.5f;
 
-    /// <summary>Seconds into a slide between which the ram blows off steam.</summary>
+    /// <summary>Seconds into a slide between which white puffs join the ram's thin steam.</summary>
     const float PUFF_FROM = 1.05f, PUFF_TO = 1.45f;
 
     /// <summary>Squeezes circles, which are drawn a little lower than wide.</summary>
