@@ -23,7 +23,9 @@ public class PartWorkshopTests
 
     static SpriteRenderer Part(PartWorkshop shop) => shop.Object.Find(shop is Hive ? "nose" : "cabin").Get<SpriteRenderer>();
 
-    /// <summary>Lets the rocket's drone fetch the part, if it can. Cargo and clamps have the sorting orders of World.Rocket.</summary>
+    /// <summary>
+    /// Lets the rocket's drone fetch the part, if it can. Cargo and clamps have the sorting orders of World.Rocket.
+    /// </summary>
     static bool Fetch(PartWorkshop shop, float dropAt, Action<SpriteRenderer> delivered) =>
         shop.Pickup(World.RocketDrone, dropAt, cargoLayer: 3135, groundLayer: 3000, clampLayer: 3149, dropY: 0, delivered);
 

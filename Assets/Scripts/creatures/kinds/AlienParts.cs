@@ -80,6 +80,7 @@ public static class AlienParts
             Fps = fps;
         }
 
+        // Setters for UnitFit, like Part.SetHp.
         public void SetHeadHp(float hp) => HeadHp = Math.Max(hp, 0);
         public void SetBodyMount(Vector2 at) => BodyMount = at;
         public void SetHeadMount(Vector2 at) => HeadMount = at;

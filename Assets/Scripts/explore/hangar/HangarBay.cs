@@ -10,8 +10,8 @@ sealed class HangarBay
     /// <summary>Random seed of the first bay's backpack.</summary>
     const int PACK_SEED = 41;
 
-    /// <summary>Sorting orders of the lit place, the light's cone, and the backpack.</summary>
-    const int ORDER_ON = 7703, ORDER_BEAMS = 7706, ORDER_PACK = 7712;
+    /// <summary>Sorting orders of the lit place and of the light's cone.</summary>
+    const int ORDER_ON = 7703, ORDER_BEAMS = 7706;
 
     /// <summary>Width in pixels of the lamp's light on the floor and at the lamp.</summary>
     const float BEAM_FOOT = 84, BEAM_HEAD = 12;
@@ -31,6 +31,7 @@ sealed class HangarBay
     /// <summary>The lit place, its glass in the player's colour, the glass's highlights, and the lamp's light.</summary>
     readonly SpriteRenderer on, glass, glassHi, beam;
 
+    /// <summary>Makes the walker pale while it is offered; null before the first time.</summary>
     SpriteRenderer veil;
     Backpack pack;
 
@@ -108,7 +109,7 @@ sealed class HangarBay
     void MakePack(PackShape shape)
     {
         pack?.Destroy();
-        pack = new(root, shape, ORDER_PACK, PACK_SEED + slot) { Shut = true };
+        pack = new(root, shape, PackSaddle.OnBack(Parked.Order), PACK_SEED + slot) { Shut = true };
         foreach (var layer in pack.Transform.GetAll<SpriteRenderer>(inactiveToo: true)) layer.Material = World.UnlitMaterial;
     }
 }

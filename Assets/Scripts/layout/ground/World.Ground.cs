@@ -37,7 +37,9 @@ public sealed partial class World
     public static float ConveyorRight => FACTORY_X - FACTORY_DRAWN + BELT_INSIDE;
 
     /// <summary>Whether a thing of this half width may stand at x, with at least gap pixels to the middle of others.</summary>
-    /// <param name="heapHalf">0 or more for a thing in a heap: its own half width there</param>
+    /// <param name="heapHalf">
+    /// 0 or more for a thing in a heap: its own half width there. Rocks and ore may then stand HEAP_GAP away from it.
+    /// </param>
     public bool GroundFree(float x, float gap, float half, float heapHalf = -1)
     {
         float lo = x - half - CLEARANCE, hi = x + half + CLEARANCE;

@@ -12,7 +12,7 @@ public static partial class Lockstep
     /// <summary>Factor on the seconds of silence for a side that still sends, but with which the game doesn't go on.</summary>
     const float STUCK_TIMES = 3;
 
-    /// <summary>Ends the game over the network. Called when the player wants that.</summary>
+    /// <summary>Ends the game over the network from this side, and says goodbye to the other.</summary>
     /// <param name="partyToo">
     /// True if a host leaves his party as well. It was saved with the guest in it and isn't played on, so the guest needn't be
     /// taken out of it, which could end it.
