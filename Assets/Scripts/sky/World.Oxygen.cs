@@ -6,7 +6,7 @@ public partial class World
     /// <summary>Points across a view at which the blue of the sky is measured.</summary>
     const int BLUE_SAMPLES = 16;
 
-    /// <summary>Pixels beyond the far end of the world that the blue front must also pass.</summary>
+    /// <summary>Pixels beyond SpanHalf that the blue front must also pass.</summary>
     const float PAST_EDGE = 2000;
 
     public bool OxygenFreed;
@@ -54,6 +54,7 @@ public partial class World
     /// <summary>How good the air of this biome has become, 0 to 1.</summary>
     public float AirBlue => AirBlueBy(OxyForced, OxyForcedOn, OxygenFreed, Oxygen);
 
+    /// <summary>Like AirBlue, but for the air of any biome, told by these four values from its record.</summary>
     public static float AirBlueBy(bool forced, bool forcedOn, bool freed, float level)
     {
         if (forced) return forcedOn ? 1 : 0;
@@ -106,6 +107,7 @@ public partial class World
     /// <summary>How red the sky is, 0 to 1.</summary>
     public float RedSkyK => BloodSun * Maths.Clamp01(GameConfig.I.rifts.skyBlood);
 
+    /// <summary>Like FrameBlue, unless a cheat decides.</summary>
     public float SkyBlueHere => OxyForced ? ForcedAir : FrameBlue;
 
     /// <summary>The width of the current view as a multiple of its height.</summary>

@@ -118,6 +118,7 @@ public class MeadowTests
         float x = w.Tree.X + 300;
         Tread(party, x);
         party.Until(() => w.Meadow.ScarAt(x) is var scar && scar.Age > Meadow.Dead + 1 && scar.Grown >= grown, 200);
+        // No more grass comes up, and what has come up rises to its full height.
         GameConfig.I.tree.lawnPerSol = 0;
         party.Seconds(30);
         int before = Plants();

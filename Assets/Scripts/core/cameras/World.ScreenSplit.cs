@@ -57,13 +57,13 @@ public partial class World
         /// <summary>Sine of the split line's angle.</summary>
         public float Level => Maths.Sin(Turn * Maths.PI / 2);
 
-        /// <summary>The middle of the first half; the second's lies opposite.</summary>
+        /// <summary>The middle of the first half, the upper one once the line lies level. The second's is opposite.</summary>
         Vector2 Half(bool firstLeft) => new((firstLeft ? -1 : 1) * aspect * Maths.Cos(Turn * Maths.PI / 2) / 2, Level / 2);
 
         /// <summary>Direction across the split line, into the second view's half.</summary>
         public Vector2 Normal(bool firstLeft) => Vector2.Normalize(-Half(firstLeft));
 
-        /// <summary>Distance from the screen's middle to its edge, along the normal.</summary>
+        /// <summary>How far the screen extends from its middle in the normal's direction, which is up to a corner.</summary>
         public float Reach(Vector2 normal) => Math.Abs(normal.Y) + aspect * Math.Abs(normal.X);
 
         /// <summary>Where the first view shows what it looks at: in the middle of its half once both are well apart.</summary>

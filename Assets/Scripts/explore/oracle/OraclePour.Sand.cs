@@ -42,7 +42,7 @@ public sealed partial class OraclePour
     /// <param name="T">Seconds that it has fallen.</param>
     record struct Grain(float Vx, float Life, Color32 C, float T = 0);
 
-    readonly List<Grain> flight = new(AIM * AIM);
+    readonly List<Grain> flight = [];
 
     /// <summary>The pixels of the full upper bulb, from the top down.</summary>
     (int X, int Row)[] top;

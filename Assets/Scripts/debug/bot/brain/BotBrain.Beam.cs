@@ -27,7 +27,7 @@ public sealed partial class BotBrain
     Plan flowPlan;
     float flowMark, flowAt;
 
-    /// <summary>Time at which a source last gave nothing.</summary>
+    /// <summary>Time at which a source last gave nothing, as if the tank were full.</summary>
     float fullAt = NEVER;
 
     /// <summary>Seconds for which the beam has picked a wrong thing.</summary>

@@ -71,7 +71,8 @@ public partial class Warlord
         Pace(Side < 0 ? treadA : treadB, run);
     }
 
-    void TurnOnTreadmill(float dt)
+    /// <summary>Sends him to the treadmill's other end once he has paused at this one.</summary>
+    void LeaveTreadmillEnd(float dt)
     {
         pauseT -= dt;
         if (pauseT <= 0) Pace(treadGoal == treadA ? treadB : treadA, strollRun != treadSwap);

@@ -73,7 +73,7 @@ public partial class Warlord
         Idle(dt);
         if (treadmill)
         {
-            TurnOnTreadmill(dt);
+            LeaveTreadmillEnd(dt);
             return;
         }
         Face = Side;

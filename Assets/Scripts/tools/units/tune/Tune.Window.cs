@@ -5,7 +5,9 @@ namespace Tarnwel;
 // The window at the right of the screen.
 public sealed partial class Tune
 {
-    /// <summary>Height of the screen in the window's units, in which all sizes here are given.</summary>
+    /// <summary>
+    /// Height of the screen in the window's units, in which all sizes here are given. On a lower screen a unit is a pixel.
+    /// </summary>
     const float SCREEN_H = 1080;
 
     /// <summary>Width of the window, and its distances from the screen's right edge and top.</summary>
