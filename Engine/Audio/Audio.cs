@@ -24,6 +24,7 @@ public static class Audio
     /// </summary>
     public static List<Vector2>? Recording { get; set; }
 
+    /// <summary>Adds a source to <see cref="Sounding"/>. It is taken out in the first frame in which it doesn't play.</summary>
     internal static void Remember(AudioSource source)
     {
         if (!started.Contains(source)) started.Add(source);

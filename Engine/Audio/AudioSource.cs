@@ -8,6 +8,11 @@ public sealed class AudioSource : Component
 
     readonly Voice voice = new();
     AudioClip? clip;
+
+    /// <summary>
+    /// started: true from a start on, even once the clip has ended by itself. Stop clears it, and so does a new position after
+    /// the end.
+    /// </summary>
     bool started, paused;
 
     /// <summary>Numbers of the last order sent to the voice and of the one that started the clip.</summary>

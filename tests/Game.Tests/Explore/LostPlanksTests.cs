@@ -13,6 +13,7 @@ public class LostPlanksTests
             v.Hero.TakePackShown(PackShape.Tests[^1]);
             v.Stand(v.World.derelict.X + 300);
             var row = LostPlanks.Drop(v.World, v.Hero.X + 20, 2);
+            // The planks rise for some two seconds: this press comes too early and takes none.
             v.Party.Seconds(1);
             v.Press(Command.Action);
             v.Party.Seconds(2);
@@ -82,6 +83,7 @@ public class LostPlanksTests
         using var v = new Explorer(biome);
         var w = v.World;
         float end = Water.Ashore(w.HoldX(2 * World.WorldHi * side), w.HomeX), first = LostPlanks.Drop(w, end - 5 * side, 4).X;
+        // A row of four planks is 52 pixels wide.
         for (int row = 1; row < 3; row++) Assert.Equal(first - 52 * row * side, LostPlanks.Drop(w, end, 4).X, 0.01f);
     }
 }

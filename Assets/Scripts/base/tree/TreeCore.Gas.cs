@@ -24,7 +24,7 @@ public partial class TreeCore
     static float GasTime => Math.Max(0.1f, Cfg.gasFill);
     static float LeakRate => Math.Max(0, Cfg.witherLeak);
 
-    /// <summary>Dryness, 0 to 1, at which the store loses as much as it gains.</summary>
+    /// <summary>Dryness, 0 to 1, at which the store loses as much as it gains; 1 if nothing leaks.</summary>
     float RollbackWither
     {
         get

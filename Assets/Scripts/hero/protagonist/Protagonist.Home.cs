@@ -43,7 +43,7 @@ public partial class Protagonist
         AutoTo = gate.Lives() ? gate.X : X;
     }
 
-    /// <summary>Calls the walker back; returns false if it is already going through the gate.</summary>
+    /// <summary>Calls the walker back; returns false if it isn't walking home, or is already going through the gate.</summary>
     public bool StopHome()
     {
         if (!Homing || homeFade >= 0) return false;

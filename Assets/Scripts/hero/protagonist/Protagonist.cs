@@ -72,7 +72,10 @@ public partial class Protagonist : PlayerBody
         new SceneObject("BoostTest", World.I.Object).Add<BoostTest>().Init(this);
     }
 
-    /// <summary>Makes the backpack, which stays out of sight until it is first put onto the walker's picture.</summary>
+    /// <summary>
+    /// Makes the backpack: the smallest, unless a launch key asks for another. It stays out of sight until it is first put onto
+    /// the walker's picture.
+    /// </summary>
     void MakePack()
     {
         var shapes = PackShape.Tests;

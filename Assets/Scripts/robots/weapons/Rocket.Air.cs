@@ -21,7 +21,9 @@ public partial class Rocket
     /// <summary>Pixels per second squared at which a burnt-out rocket falls.</summary>
     const float AIR_SAG = 160;
 
-    /// <summary>Pixels that the rocket must have flown before it can explode.</summary>
+    /// <summary>
+    /// Pixels that the rocket must have flown before it can hit a creature, and before it gives up a goal that lies behind it.
+    /// </summary>
     const float AIR_ARM = 16;
 
     /// <summary>Maximum seconds that the aim is ahead of the target.</summary>

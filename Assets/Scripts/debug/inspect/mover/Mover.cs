@@ -32,7 +32,7 @@ public sealed partial class Mover : Component
     /// <summary>The thing that is being dragged, and the one that the plate tells about.</summary>
     Entity held, shown;
 
-    /// <summary>Whether only the foot of the held thing's mast is dragged.</summary>
+    /// <summary>Whether the mouse and the wheel move only the mast of the thing, not the thing itself.</summary>
     bool mast;
 
     /// <summary>The part that the plate tells about, and whether it is being dragged.</summary>

@@ -22,7 +22,10 @@ public sealed partial class TitanSwap
         Astronaut.Active && Walker != null && InHero && rig.Lives() && rig.Shown && !TitanBlast.Holds(rig) && World.InWorld(0) &&
         BoardZone.Touch(Zone, Astronaut.I.BoardRect);
 
+    /// <summary>Whether the walker that is bound to this titan is the first player's.</summary>
     bool IsFirst => Walker != null && World.I.Lives() && Walker == World.I.hero;
+
+    /// <summary>Whether that player is on foot now, whatever he does there.</summary>
     bool AstroOut => Astronaut.Active && IsFirst;
 
     /// <summary>The titan that the pilot on foot can board now.</summary>

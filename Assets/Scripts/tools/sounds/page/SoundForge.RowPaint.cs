@@ -104,6 +104,7 @@ public sealed partial class SoundForge
         if (button.Get<HoverLight>() is { } light) light.Lit = on;
     }
 
+    /// <summary>Shows whether repeats of the sound take a random pitch instead of climbing or sinking step by step.</summary>
     void PaintRandBtns(Entry sound)
     {
         if (RowOf(sound) is not { } row) return;

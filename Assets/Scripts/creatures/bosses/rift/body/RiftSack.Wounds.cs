@@ -21,7 +21,7 @@ public sealed partial class RiftSack
         /// <summary>Place of the wound in art pixels.</summary>
         public Vector2 At;
 
-        /// <summary>Share of lost hit points at which the wound opens.</summary>
+        /// <summary>Share of lost hit points at which the wound opens. The last ones open just before the boss dies.</summary>
         public float Thr;
 
         /// <summary>How open the wound is now, from 0 to 1.</summary>
@@ -30,7 +30,7 @@ public sealed partial class RiftSack
         /// <summary>Number of the wound, in the order in which they open.</summary>
         public int Id;
 
-        /// <summary>Radius of a bruise in pixels. Later wounds are larger.</summary>
+        /// <summary>Gives a bruise's radius and a long shard's length. Later wounds have a larger one.</summary>
         public int Size;
 
         /// <summary>Length of a shard in pixels.</summary>

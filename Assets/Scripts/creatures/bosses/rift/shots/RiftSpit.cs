@@ -23,7 +23,9 @@ public class RiftSpit : Component
     /// <summary>Frames per second in flight and of the burst.</summary>
     const float LOOP_FPS = 12, BURST_FPS = 24;
 
-    /// <summary>Seconds after which a glob bursts that has flown past its target and met nothing.</summary>
+    /// <summary>
+    /// Seconds after which a glob that has met nothing bursts. One with a far target flies on for a second past it.
+    /// </summary>
     const float LIFE = 3;
 
     /// <summary>Pixels within which the spit hits.</summary>
