@@ -9,13 +9,13 @@ public static class UserPrefs
     // What a new player starts with. NEW_SCREEN 1 is a borderless full screen; NEW_DIFFICULTY 1 the middle of three.
     const float NEW_SFX = 0.7f, NEW_MUSIC = 0.7f, NEW_VSYNC = 1, NEW_SCREEN = 1, NEW_DIFFICULTY = 1, NEW_FPS = 0;
 
-    /// <summary>Stands for a setting that the player hasn't touched.</summary>
+    /// <summary>Stands for a setting that the player's file lacks. The game always writes all of them, touched or not.</summary>
     const float UNSET = -1;
 
     /// <summary>Number of values that <see cref="Field"/> knows.</summary>
     const int COUNT = 10;
 
-    /// <summary>What the player's file holds. Values below 0 were never set. fps: 1 to show the frame counter.</summary>
+    /// <summary>What the player's file holds. A value below 0 counts as missing. fps: 1 to show the frame counter.</summary>
     [Serializable]
     public sealed class Data
     {

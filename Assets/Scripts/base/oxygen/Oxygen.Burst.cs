@@ -4,20 +4,22 @@ namespace Tarnwel;
 // off to both sides.
 public partial class Oxygen
 {
-    /// <summary>Number of rings of light, of dots in each, and of gusts to a gale.</summary>
+    /// <summary>Number of rings of light (no more than there are vents), of dots in each, and of gusts to a gale.</summary>
     const int RINGS = 5, RING_DOTS = 14, GUSTS = 4;
 
     /// <summary>A cloud. Its times are shares of the burst.</summary>
     /// <param name="Vent">Number of the vent that it comes out of.</param>
     /// <param name="Born">Time at which it appears.</param>
-    /// <param name="Reach">How far it flies, and <paramref name="Size"/> how large it gets; 1 is the usual.</param>
+    /// <param name="Reach">How far it flies, as a share of the farthest cloud's way.</param>
+    /// <param name="Size">Pixels: its radius grows from 0.4 to 2.6 times this.</param>
     /// <param name="Wave">Number of times that it sways; <paramref name="Phase"/> is the phase of that.</param>
     record struct Puff(int Vent, float Born, float Angle, float Reach, float Size, float Wave, float Phase, bool Pale);
 
     /// <summary>A streak of the gale, which flies outwards again and again.</summary>
     /// <param name="Y">Height, from the gale's lower edge, 0, to its upper one, 1.</param>
     /// <param name="Born">Phase of its flights, and <paramref name="Rate"/> their number during the burst.</param>
-    /// <param name="Len">Length, and <paramref name="Reach"/> how far it flies; 1 is the usual.</param>
+    /// <param name="Reach">How far it flies, as a share of the gale's own reach.</param>
+    /// <param name="Len">Length; 1 is the usual.</param>
     /// <param name="Thick">Height of the streak in pixels.</param>
     /// <param name="Grain">Whether it is a glittering grain, not a streak.</param>
     record struct Gale(float Y, int Side, float Born, float Rate, float Reach, float Len, int Thick,

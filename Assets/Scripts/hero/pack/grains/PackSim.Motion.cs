@@ -13,7 +13,8 @@ public sealed partial class PackSim
     bool mixed;
 
     /// <summary>
-    /// A grid for finding neighbours. head: first grain of each cell. next: next grain in that cell; −1 ends the list.
+    /// A grid for finding neighbours; it holds indices of "order". head: first grain of each cell. next: next grain in that cell;
+    /// −1 ends the list.
     /// </summary>
     readonly int cols, rows;
     readonly int[] head;
