@@ -86,7 +86,9 @@ public sealed partial class TitanSwap
 
     static GameConfig.TitanCfg Cfg => GameConfig.I.titan;
 
-    /// <summary>Plays a frame; returns the place at which the view should look.</summary>
+    /// <summary>
+    /// Plays a frame; returns the place at which the view should look. Only the test stand uses that: see TitanField.FollowCam.
+    /// </summary>
     /// <param name="up">The pilot wants to change over.</param>
     /// <param name="salvo">Whether to fire rockets; null means the value of "up".</param>
     public float Tick(float dt, float axis, bool up, bool fire, float targetX, bool? salvo = null)
