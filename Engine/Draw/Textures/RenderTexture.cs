@@ -80,9 +80,7 @@ public sealed unsafe class RenderTexture : Texture
         base.Forget();
     }
 
-    /// <summary>
-    /// Returns a target from a pool. Give it back before the frame ends. It still shows what its last user drew.
-    /// </summary>
+    /// <summary>Returns a target from a pool, for GiveBack after use. It may still show what its last user drew.</summary>
     public static RenderTexture Borrow(int width, int height, PixelKind kind = PixelKind.Color)
     {
         int i = 0;

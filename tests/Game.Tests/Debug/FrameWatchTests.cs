@@ -146,7 +146,7 @@ public class FrameWatchTests
         foreach (int periods in (int[])[.. Enumerable.Repeat(1, 70), 3, .. Enumerable.Repeat(1, 115)])
             counter.Count(clock += periods * PERIOD);
         Assert.Equal("60", counter.Object.Find("fps").Get<Label>().Text);
-        // In the second of three seconds a frame took three periods.
+        // In the second of three seconds a frame took three periods. A full bar is 28 pixels high, that of two dropped frames 17.
         Assert.Equal([28, 17, 28], Heights());
 
         FrameCounter.Toggle();

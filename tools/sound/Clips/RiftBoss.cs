@@ -81,10 +81,12 @@ public static class RiftBoss
         return (lungs * 3 + snore).HighPass(30);
     }
 
+    /// <summary>The arm rubs the wet eye.</summary>
     static Signal Rub(Rng r) =>
         Noise.Pink(r, 2.5, loop: true).BandPass(Curve.Wave(1.6, 260) + 560, q: 5) * (Curve.Wave(1.6, 1.6) + 1.8)
         + Bubbles(r, 2.5, perSecond: 24, low: 220, high: 700) * 0.4;
 
+    /// <summary>The eye boils under a blue sky.</summary>
     static Signal Boil(Rng r) =>
         Bubbles(r, 4, perSecond: 55, low: 130, high: 1100) + Noise.White(r, 4, loop: true).BandPass(4600, q: 1.1) * 0.14;
 

@@ -28,9 +28,9 @@ sealed class WarCasting(Vector2 pivot, (int Left, int Low, int Wide, int High) b
         build(p);
         if (wear == 0) return p;
         p.Chip(wear, Rust, Hull, Pale, Ramp.Hazard, Ramp.Valve);
-        p.Streak(wear, Ramp.Copper, 6 + bench.High / 9);
+        p.Streak(wear, Ramp.Copper, length: 6 + bench.High / 9);
         Weather(p, Box(bench.Left, bench.Low, bench.Wide, bench.High), bench.Wide);
-        p.Dust(amount: 0, Ramp.Dust, Math.Min(12, bench.High / 4));
+        p.Dust(amount: 0, Ramp.Dust, splash: Math.Min(12, bench.High / 4));
         return p;
     });
 

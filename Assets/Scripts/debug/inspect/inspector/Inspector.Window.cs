@@ -13,8 +13,11 @@ public static partial class Inspector
     /// </summary>
     const float HEAD_H = 34, TOP = HEAD_H + 4, STRIP_H = 8;
 
-    /// <summary>Minimum height of the window in pixels: resized by hand, and fitted to its contents.</summary>
-    const float MIN_H = 120, LEAST_FITTED = 78;
+    /// <summary>Minimum height in pixels of a window that is resized by hand.</summary>
+    const float MIN_H = 120;
+
+    /// <summary>Height in pixels that a window may need for its contents even on the lowest screen.</summary>
+    const float LEAST_FITTED = 78;
 
     /// <summary>Pixels of the screen's height that the window leaves free: resized by hand, and fitted to its contents.</summary>
     const float FREE_SIZED = 20, FREE_FITTED = 68;

@@ -12,10 +12,10 @@ public partial class HeavyDrone
     /// <summary>Pixels that the cargo can swing aside, and that the ropes can stretch.</summary>
     const float CARGO_REACH_X = 8, CARGO_REACH_Y = 3;
 
-    /// <summary>Pixels above a shelf within which the cargo is drawn to its middle.</summary>
+    /// <summary>Pixels above a shelf within which the cargo is pulled over its middle.</summary>
     const float GUIDE_HEIGHT = 40;
 
-    /// <summary>Strongest spring that draws the cargo to the shelf's middle, in radians per second.</summary>
+    /// <summary>Strongest spring that pulls the cargo over the shelf's middle, in radians per second.</summary>
     const float GUIDE_W = 6;
 
     /// <summary>Rate per second at which the ground takes the cargo's sideways speed.</summary>

@@ -8,10 +8,10 @@ public sealed partial class PlatformVisit
     /// <summary>Pixels per second squared by which a thrown visitor falls.</summary>
     const float THROW_G = 240;
 
-    /// <summary>Pixels beyond the rocket's flank between which a thrown visitor lands.</summary>
+    /// <summary>Pixels to the left of the rocket's flank between which a thrown visitor lands.</summary>
     const float LAND_OUT0 = 18, LAND_OUT1 = 40;
 
-    /// <summary>Pixels from there, to either side, at which the second player lands if both fly at once.</summary>
+    /// <summary>Pixels from the first player's landing place, left or right, to the second's if both fly at once.</summary>
     const float APART_LAND = 22;
 
     /// <summary>Maximum pixels that a thrown visitor may have risen at the hangar's mouth.</summary>
@@ -47,7 +47,10 @@ public sealed partial class PlatformVisit
     /// </summary>
     const float APART_X = 14, APART_Y = 18, APART_A = 70;
 
-    /// <summary>Whether the rocket is sick. Its hangar then stays shut until it throws the visitor out.</summary>
+    /// <summary>
+    /// Whether the rocket is sick. Its hangar then stays shut until it throws the visitors out. Only the first player's visit
+    /// knows it.
+    /// </summary>
     public bool Sealed;
 
     Landing landStep;
