@@ -122,7 +122,7 @@ public class HarmTests
     [Theory]
     [InlineData(30, 7, 0.42f)]
     [InlineData(-30, 28, 0.84f)]
-    [InlineData(12, 1, 0.21f)]
+    [InlineData(12, 1, 0.21f)] // the shortest throw, however low
     public void AKnockThrowsARobotJustSoFarInABow(float dx, float hop, float time)
     {
         using var yard = new Yard();

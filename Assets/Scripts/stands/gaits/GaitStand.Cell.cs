@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Photographs each pair with a camera of its own, on a piece of ground far from all play.
 public sealed partial class GaitStand
 {
+    /// <summary>Layer of all figures and their ground: the cells' cameras draw nothing else.</summary>
     const int STAGE_LAYER = 3;
 
     /// <summary>Pixels of the world between two cells, and where the first one stands.</summary>

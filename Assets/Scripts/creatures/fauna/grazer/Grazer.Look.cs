@@ -34,7 +34,7 @@ public partial class Grazer
     float pose;
 
     /// <summary>Daylight on the animal, and how much of it is seen; both fall from 1 to 0 on its way into a den.</summary>
-    float lit = 1, seen = 1;
+    float daylight = 1, seen = 1;
 
     /// <summary>
     /// Seconds in which the animal gets ready to eat, and to go on again: it stoops, comes up out of the sand, or takes root.
@@ -103,7 +103,7 @@ public partial class Grazer
 
     void Shade()
     {
-        (lit, seen) = InMouth ? (home.Light(X), home.Reveal(X)) : (1, 1);
+        (daylight, seen) = InMouth ? (home.Light(X), home.Reveal(X)) : (1, 1);
         Spr.Color = Color.White.WithAlpha(seen);
     }
 

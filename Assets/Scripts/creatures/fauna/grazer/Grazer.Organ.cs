@@ -35,13 +35,13 @@ public partial class Grazer
     readonly List<Spark> sparks = new(SPARK_MAX);
     float sparkT;
 
-    /// <summary>Where the organ is just now, from the animal's feet: it moves as the animal stoops to graze.</summary>
+    /// <summary>Where the organ is now, from the animal's feet. It moves as the animal stoops to graze, up to pose 1.</summary>
     public Vector2 OrganNow => Maths.Lerp(kind.Organ, kind.Stand, Ease.Smooth(pose)) * new Vector2(facing, 1);
 
     void Glow(float dt)
     {
         bool full = charge / Math.Max(LEAST_HOLD, Cfg.hold) >= FULL;
-        float light = lit * seen, beat = full ? Beat(WorldTime.Now * FULL_HZ + X * BEAT_SHIFT) : 0;
+        float light = daylight * seen, beat = full ? Beat(WorldTime.Now * FULL_HZ + X * BEAT_SHIFT) : 0;
         if (glowSr != null) glowSr.Color = Color.White.WithAlpha(light * (full ? Maths.Lerp(GLOW_FULL, 1, beat) : GLOW_EMPTY));
         if (!Spr.Seen)
         {
