@@ -114,7 +114,9 @@ public partial class Protagonist
         w.Sparks(Pos + new Vector2(0, 24));
     }
 
-    /// <summary>Lets a broken walker stand whole at the base at once, because its pilot has lost the titan and needs it.</summary>
+    /// <summary>
+    /// Lets a broken walker stand whole at the base at once: for a pilot who has lost the titan, or a player who fell on a stand.
+    /// </summary>
     public void RebuildAtOnce()
     {
         if (IsWhole) return;
@@ -137,7 +139,7 @@ public partial class Protagonist
         Energy = Math.Min(Beam.startEnergy, MaxEnergy);
     }
 
-    /// <summary>Lets a new walker wait at the base for a player who gets a new body.</summary>
+    /// <summary>Lets a new walker wait at the base for a player who comes down from orbit.</summary>
     public void Reborn()
     {
         ClearLying();

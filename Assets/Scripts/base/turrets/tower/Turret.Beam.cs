@@ -45,10 +45,12 @@ public partial class Turret
         }
     }
 
-    /// <summary>Shows the cone in which the turret can't shoot, in three short flashes.</summary>
+    /// <summary>
+    /// Shows the cone in which the turret can't shoot, in three short flashes, and again as long as all creatures are in it.
+    /// </summary>
     void DrawDead(float dt)
     {
-        // Seconds from flash to flash, and the share of them that is lit.
+        // Seconds from flash to flash, a third of DEAD_SHOW, and the share of them that is lit.
         const float BLINK = 0.3f, LIT_SHARE = 0.45f;
         // Pixels below the orb's middle at which the cone begins, and the share of its length in which every other row is dim.
         const float FIRST_ROW = TurretOrb.ORB_MID + 1, DOTTED = 0.3f;

@@ -56,6 +56,7 @@ public static partial class Picker
             image.Enabled = image.Sprite.Lives();
         }
 
+        /// <summary>Lights the pin of a palette that stays open after a choice.</summary>
         void PaintPin(UiObject pin)
         {
             bool on = Pinned(key);
