@@ -27,7 +27,7 @@ public partial class World
     /// <param name="damage">Hit points; 0 for the damage in the settings.</param>
     /// <param name="lift">Pixels above the place where shots usually aim.</param>
     /// <param name="lead">Velocity of the creature, for which the bullet aims ahead.</param>
-    /// <param name="range">Most pixels that the bullet flies; 0 for any number.</param>
+    /// <param name="range">Most pixels that the bullet flies, but always enough to reach its aim; 0 for any number.</param>
     /// <param name="aimDx">Pixels beside the creature's middle at which the bullet aims.</param>
     public void FireBullet(Vector2 from, Enemy target, float damage = 0, float lift = 0, Vector2 lead = default,
         float range = 0, float aimDx = 0)

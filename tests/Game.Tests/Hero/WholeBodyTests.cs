@@ -65,6 +65,7 @@ public class WholeBodyTests
             feet.Add(Ahead() - body.Step);
             body.Idle(clock);
         }
+        // The walk covers a pixel per frame, and the body rolls on from frame 36 to 42.
         Assert.Equal((1, 6), (feet.Count, Ahead()));
 
         for (int i = 0; i < 90; i++) body.Idle(clock + i / 60f);

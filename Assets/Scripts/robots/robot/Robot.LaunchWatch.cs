@@ -9,7 +9,7 @@ public partial class Robot
     /// <summary>Places that are tried for a robot until one has enough room.</summary>
     const int LAUNCH_TRIES = 8;
 
-    /// <summary>Robots that watch the rocket, or are on their way to it.</summary>
+    /// <summary>Robots with a place from which they watch the rocket; whoever is called away to work keeps it.</summary>
     [Party] static readonly List<Robot> launchCrowd = [];
 
     /// <summary>
@@ -21,7 +21,7 @@ public partial class Robot
     /// <summary>True while the robot looks aside.</summary>
     bool launchGlance;
 
-    /// <summary>Tick in which the robot last looked for such a rocket.</summary>
+    /// <summary>Tick in which the robot was last free to watch a rocket.</summary>
     int launchFrame = -10;
 
     /// <summary>Goes to a rocket that starts or lands and watches it; returns false if there is none near.</summary>

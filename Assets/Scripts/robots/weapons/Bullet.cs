@@ -45,7 +45,7 @@ public sealed partial class Bullet : Component
     /// <param name="dmg">Damage; 0 for that of the settings.</param>
     /// <param name="aimLift">Pixels above the creature's aim point at which the bullet is aimed.</param>
     /// <param name="lead">The creature's velocity, by which the bullet is aimed ahead of it.</param>
-    /// <param name="range">Pixels that the bullet may fly; 0 for any number.</param>
+    /// <param name="range">Pixels that the bullet may fly, but always enough to reach its aim; 0 for any number.</param>
     /// <param name="aimDx">Pixels to the right of the aim point.</param>
     public void Init(Vector2 from, Enemy foe, float dmg = 0, float aimLift = 0, Vector2 lead = default, float range = 0,
         float aimDx = 0)

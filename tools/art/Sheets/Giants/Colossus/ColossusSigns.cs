@@ -27,8 +27,8 @@ static class ColossusSigns
         Beam = WarSheet.Centred("colossus_beam", 1, (-ColossusBeamData.OriginX, -ColossusBeamData.OriginY, 620, 8), PaintBeam);
 
     /// <summary>
-    /// A dial that fills clockwise from the top, around a little colossus. Two more frames have only one of them: RingBare
-    /// the dial, RingTank the colossus.
+    /// A dial that fills clockwise from the top, around a little colossus. After the full one comes a frame without a use; then
+    /// RingBare has only the dial, and RingTank only the colossus.
     /// </summary>
     static void PaintDial(Canvas c, int f)
     {
@@ -71,6 +71,7 @@ static class ColossusSigns
             {
                 float off =
                     (float.RadiansToDegrees(MathF.Atan2(-y, x + .5f)) - ColossusBeamData.Tilt) / (ColossusBeamData.Width / 2);
+                // It fades out before the picture's right edge, which is nearer than the light's range.
                 float left = 1 - V(x, y).Length() / (ColossusBeamData.Range - 30);
                 if (MathF.Abs(off) >= 1 || left <= 0) continue;
                 float thick = MathF.Pow(left, 1.6f) * MathF.Sqrt(1 - off * off) * (.75f + .25f * Noise.At(off * 5 + 9));
