@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Stones and blood that shots knock out of a den, and the flashes of rockets. The oldest make room for new ones.
+/// Stones and blood that fly out of a den when it is shot and when it falls, and the flashes of rockets. The oldest make room
+/// for new ones.
 /// </summary>
 sealed class CaveDebris
 {

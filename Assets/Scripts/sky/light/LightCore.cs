@@ -30,7 +30,7 @@ public static partial class LightCore
     /// <summary>How dark the open sky is, 0 to 1, without the light of the aurora and of space.</summary>
     [Party] public static float GroundDark { get; private set; }
 
-    /// <summary>Colour of the light in this frame.</summary>
+    /// <summary>Colour of the light in this frame where this machine's player is.</summary>
     [Party] public static Color Lit { get; private set; } = Color.White;
 
     /// <summary>Strongest channel of the light's colour in this frame.</summary>

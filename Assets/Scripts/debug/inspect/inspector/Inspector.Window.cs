@@ -42,7 +42,7 @@ public static partial class Inspector
 
     [Lasting(WHY)] static double copiedUntil;
 
-    /// <summary>Texts of all rows except the headings.</summary>
+    /// <summary>Lines that the copy button copies: the texts of all rows, and an empty one above each heading.</summary>
     [Lasting(WHY)] static readonly List<string> dump = [];
 
     /// <summary>Builds the window, unless this world has it already.</summary>
