@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Stones and blood that fly out of a den when it is shot and when it falls, and the flashes of rockets. The oldest make room
-/// for new ones.
+/// Stones and blood that fly out of a den that is shot or has been brought down, and the flashes of rockets. The oldest make
+/// room for new ones.
 /// </summary>
 sealed class CaveDebris
 {

@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>Finds in the ground of the wastes: bones, machines, a ruined wall, roots, water, and layers of older ground.</summary>
+/// <summary>Finds in the ground of the wastes: bones, machines, an old wall, roots, water, and layers of older ground.</summary>
 static class BuriedWastes
 {
     static readonly Ramp Stone = WastesRamps.Clay, Iron = Ramp.SteelDark;

@@ -42,7 +42,7 @@ public partial class Grazer
     protected virtual float StoopTime => STOOP_TIME;
     protected virtual float RiseTime => RISE_TIME;
 
-    /// <summary>Whether the animal is shown walking. It is at half of its slowest pace, that in the dark of a den's mouth.</summary>
+    /// <summary>Whether the animal is shown walking: from half of its slowest pace on, that in a den's mouth.</summary>
     bool Walks => Math.Abs(vx) > Math.Min(WALK_SPEED, Pace * MOUTH_PACE * Weather.Slow / 2);
 
     /// <summary>Whether the animal has fully risen from grazing.</summary>
