@@ -26,8 +26,8 @@ public class WeatherTests
         using var party = new Party("--seed=5");
         party.Frames(2);
         var cfg = GameConfig.I.weather;
-        // All other weather is switched off, and this one comes for certain. "Every" is the number of sols from one to the next:
-        // below 1, each sol has one.
+        // All other weather is switched off, and this one comes for certain. A hurricane's interval in sols, up to 1.25 times
+        // hurricaneEvery, must round to 0; a blizzard's chance is 1 / blizzardEvery.
         (cfg.overcastChance, cfg.rainChance, cfg.hurricaneEvery, cfg.blizzardEvery) = (0, 0, 0, 0);
         (cfg.stormChance, cfg.snowInstead) = (what == "storm" ? 1 : 0, what is "snow" or "blizzard" ? 1 : 0);
         if (what == "hurricane") cfg.hurricaneEvery = 0.4f;

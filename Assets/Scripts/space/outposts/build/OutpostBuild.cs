@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The drones at work on a new outpost, from the beacon's fall to the last seam. The work itself is not saved: a party that
-/// leaves after the beacon has fallen finds the outpost finished.
+/// leaves once the beacon is on its way down finds the outpost finished.
 /// </summary>
 public sealed partial class OutpostBuild : Component
 {
@@ -11,7 +11,7 @@ public sealed partial class OutpostBuild : Component
     /// <summary>Seconds for which the seams glow, and for which the drones look the work over.</summary>
     const float SEAMS = 1.8f, INSPECT = 3;
 
-    /// <summary>Seconds in which all drones set off, and in which each is then gone.</summary>
+    /// <summary>Seconds within which all drones set off, and from a drone's start until it is out of sight.</summary>
     const float LEAVE_SPREAD = 0.9f, LEAVE_AFTER = 4;
 
     /// <summary>The outpost that is being built, and the fallen cave on which it will stand.</summary>
@@ -29,7 +29,7 @@ public sealed partial class OutpostBuild : Component
     /// <summary>Whether the beacon waits neither for a day nor for a player.</summary>
     bool now;
 
-    /// <summary>Seconds since the outpost was ordered, and since the current phase began.</summary>
+    /// <summary>Seconds since the outpost was ordered or the waiting party loaded, and since the current phase began.</summary>
     float t, phaseT;
 
     public Phase Doing { get; private set; }
@@ -120,7 +120,7 @@ public sealed partial class OutpostBuild : Component
     void BeaconHit(WarlordLanding at)
     {
         if (!this.Lives() || !op.Lives()) return;
-        carrierN = 2 * (Tex.Frames(DepotPile.PORTAL).Length + FITTED.Length + 1);
+        carrierN = 2 * Carried().Count();
         OutpostBeacon.Make(Object, op.X, op.Side, carrierN + Cfg.Builders, op.Band + Outpost.O_FX, cave, at).Launch = Launch;
     }
 

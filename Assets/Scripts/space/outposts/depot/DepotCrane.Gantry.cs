@@ -33,7 +33,7 @@ public partial class DepotCrane
     /// <summary>Seconds from one section to the next, and of a section's move, while the rails come out.</summary>
     const float RAIL_STEP = 0.38f, RAIL_RISE = 0.45f;
 
-    /// <summary>Seconds by which the right rail follows the left one.</summary>
+    /// <summary>Seconds by which the right rail follows the left one as they come out; half of it as they go in.</summary>
     const float RAIL_LAG = 0.22f;
 
     /// <summary>Seconds from one section to the next, and of a section's move, while the rails go in.</summary>

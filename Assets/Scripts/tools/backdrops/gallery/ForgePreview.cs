@@ -3,7 +3,10 @@ using static Tarnwel.ForgeUi;
 
 namespace Tarnwel;
 
-/// <summary>A window that shows one sheet. The wheel zooms about the mouse, and a drag moves the picture.</summary>
+/// <summary>
+/// A window that shows one sheet. The wheel zooms about the mouse, a drag moves the picture, and a right click on the head closes
+/// the window.
+/// </summary>
 public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject host)
 {
     const string POS = "backdropforge.preview";
