@@ -149,7 +149,7 @@ public class PackWorkshopTests
         Assert.Equal(("Горб 1", false), (second.PackShape.Title, second.InCutscene));
     }
 
-    /// <summary>It waits for a pilot who sits in the titan.</summary>
+    /// <summary>A walker is held like this while its pilot sits in the titan.</summary>
     [Fact]
     public void AnEmptyWalkerBeforeTheWorkshopKeepsNoPackFromTheOtherHero()
     {
@@ -166,7 +166,7 @@ public class PackWorkshopTests
         Assert.Equal((Phase.Handing, true), (Workshop.State, World.hero.InCutscene));
     }
 
-    /// <summary>So does an empty walker whose pilot sits in the titan, or one that comes out of a portal.</summary>
+    /// <summary>A walker is held like this while its pilot sits in the titan, or while it comes out of a portal.</summary>
     [Fact]
     public void AWalkerThatItsPlayerDoesNotSteerPassesUnderTheDome()
     {

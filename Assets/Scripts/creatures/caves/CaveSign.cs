@@ -27,7 +27,7 @@ public sealed partial class CaveSign : Entity
     Sprite[] dark, dead, lit, blow;
     SpriteRenderer glow;
 
-    /// <summary>Whether the player is near the cave.</summary>
+    /// <summary>Whether a player has come near the cave and not yet turned back.</summary>
     bool near;
 
     /// <summary>

@@ -31,7 +31,7 @@ public partial class DroneJet
     readonly float[] histT = new float[HIST];
     readonly Vector3[] histX = new Vector3[HIST];
 
-    /// <summary>Index of the newest entry, and number of entries so far.</summary>
+    /// <summary>Index of the newest entry, and number of entries that are filled.</summary>
     int histAt, histN;
 
     public bool hasFloor => floors > 0;

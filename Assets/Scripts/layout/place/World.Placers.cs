@@ -11,6 +11,8 @@ public sealed partial class World
 
     CaravanCamp CaravanCamp => field ??= new(this);
     public void PlaceCaravan(CaravanSave saved) => CaravanCamp.PlaceCaravan(saved);
+
+    /// <summary>Shows the caravan at work, for a launch key.</summary>
     public void CaravanSetup() => CaravanCamp.CaravanSetup();
 
     TreeSpot TreeSpot => field ??= new(this);
@@ -39,6 +41,8 @@ public sealed partial class World
     public void LayBaseWrecks() => BaseWrecks.LayBaseWrecks();
 
     ForestOre ForestOre => field ??= new(this);
+
+    /// <summary>Returns a random free x for iron ore in the forest; NaN if there is none.</summary>
     public float ForestOreX() => ForestOre.ForestOreX();
 
     NoviceDeposits NoviceDeposits => field ??= new(this);
@@ -52,6 +56,8 @@ public sealed partial class World
 
     /// <param name="atStart">True if they may also appear where somebody looks.</param>
     public void GrowAcidPlants(bool atStart) => WildPlants.GrowAcidPlants(atStart);
+
+    /// <summary>Hangs new cocoons around the caves and, except at the start, lets old ones wither.</summary>
     public void GrowCocoons(bool atStart) => WildPlants.GrowCocoons(atStart);
 
     PetTrapSpots PetTrapSpots => field ??= new(this);
@@ -71,6 +77,8 @@ public sealed partial class World
     internal (float lo, float hi) BoardSpan() => BoardPlace.BoardSpan();
 
     GardenersDome GardenersDome => field ??= new(this);
+
+    /// <summary>The gardeners' dome; null if it found no place.</summary>
     public Prop GardenDome => GardenersDome.GardenDome;
     public void PlaceGardenDome() => GardenersDome.PlaceGardenDome();
 

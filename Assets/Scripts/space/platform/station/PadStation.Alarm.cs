@@ -23,11 +23,7 @@ public sealed partial class PadStation
     float blinkPhase;
     Mover.Pin[] alarmPins;
 
-    public void Alarm(bool on)
-    {
-        alarm = on;
-        if (!on) DarkenLamps();
-    }
+    public void Alarm(bool on) => alarm = on;
 
     void AlarmTick(float dt)
     {

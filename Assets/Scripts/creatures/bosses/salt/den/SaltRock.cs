@@ -50,7 +50,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     /// <summary>The creature's last depth in the den; NaN before the first frame.</summary>
     float walkAt = float.NaN;
 
-    /// <summary>World x of the light that wanders through the crystals and fills them.</summary>
+    /// <summary>World x of the light that wanders through the crystals and fills them; −∞ once the boss is dead.</summary>
     float Creature { get; set; }
 
     /// <summary>World x of the den's left edge.</summary>
@@ -74,7 +74,8 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     public float ToWorld(float depth) => LeftSide ? X + SaltRockKit.Mirror - depth : X + depth;
 
     /// <summary>
-    /// Returns the depth of a place, which is below 0 in front of the den. A den at the map's right end counts it to the right.
+    /// Returns the depth of a place, the reverse of <see cref="ToWorld"/>; it is below 0 in front of the den. Depths run to the
+    /// right, as in the den at the map's right end; for the left one they are mirrored.
     /// </summary>
     public float ToRight(float x) => LeftSide ? X - x + SaltRockKit.Mirror : x - X;
 
