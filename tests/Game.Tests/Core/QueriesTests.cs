@@ -72,6 +72,7 @@ public class QueriesTests
         near.State = Enemy.St.Flee;
         far.Object.DiscardNow();
         Assert.Same(equal, world.NearestEnemy(0, 100));
+        // A test stand has lists of its own.
         world.UseRoster(new());
         Assert.Null(world.NearestEnemy(0, 100));
 

@@ -84,11 +84,11 @@ static class TitanTables
                 .Row("float", act + "GunY", "Pixels by which the gun is lifted, for each frame.", poses.Select(p => p.Gun.Y));
         }
         return table
-            .Rows("float", "StopGunX", "Pixels by which the gun is ahead, for each frame of the four ways to stop.",
+            .Rows("float", "StopGunX", "Pixels by which the gun is ahead, by stop point of the walk and frame of the stop.",
                 Named("Stop").Select(stop => stop.Select(p => p.Gun.X)))
-            .Rows("float", "StopGunY", "Pixels by which the gun is lifted, for each frame of the four ways to stop.",
+            .Rows("float", "StopGunY", "Pixels by which the gun is lifted, by stop point of the walk and frame of the stop.",
                 Named("Stop").Select(stop => stop.Select(p => p.Gun.Y)))
-            .Rows("int", "StopLand", "Frames in which the feet land, for each of the four ways to stop.",
+            .Rows("int", "StopLand", "Frames in which the feet land in a stop, by stop point of the walk.",
                 Named("Stop").Select(_ => (float[])[TitanActs.FirstLands, TitanActs.SecondLands]));
     }
 

@@ -73,6 +73,7 @@ public sealed class SettingsRowsTests : IDisposable
 
         row = Search("Дорожка ползунка", "trackColor");
         Click(row.Find("color"));
+        // The first time, this closes only the palette.
         World.I.Menu.Close();
         Assert.Equal((false, true), (row.Find("palette").Active, World.I.SettingsOpen));
         Click(row.Find("color"));
@@ -82,12 +83,13 @@ public sealed class SettingsRowsTests : IDisposable
         Click(Button(Search("Крупность конфигуратора", "settingsScale"), "▶"));
         Assert.Equal(1.4f, GameConfig.I.mobile.settingsScale, 1e-5f);
 
+        // A side has at most three caves.
         var caves = Search("Пещер на сторону", "caves");
         Type(caves.Find("cell1"), "9");
         Turn(caves.Find("cell0"), notches: 1);
         Assert.Equal([2, 3, 2, 2, 2], GameConfig.I.progress.caves);
 
-        // The upper end of a range leads to the row of both.
+        // The upper end of a range leads to the row of both. It is at most 20.
         row = Search("Перестроение: до", "lineShiftMin");
         Type(row.Find("lineShiftMin"), "1.5");
         Type(row.Find("lineShiftMax"), "100");
@@ -207,6 +209,7 @@ public sealed class SettingsRowsTests : IDisposable
     void Turn(SceneObject part, float notches)
     {
         desk.Point(Middle(part));
+        // The wheel changes a value only once the pointer has rested on it and the page has been still: see WheelStep.
         desk.Party.Seconds(0.7f);
         desk.Point(Middle(part), turn: notches);
     }

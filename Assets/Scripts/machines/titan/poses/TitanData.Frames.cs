@@ -70,7 +70,7 @@ public static partial class TitanData
         -4, -3, -1, -1, 0, 0, 0,
     ];
 
-    /// <summary>Pixels by which the gun is ahead, for each frame of the four ways to stop.</summary>
+    /// <summary>Pixels by which the gun is ahead, by stop point of the walk and frame of the stop.</summary>
     public static readonly float[][] StopGunX =
     [
         [
@@ -88,7 +88,7 @@ public static partial class TitanData
         ],
     ];
 
-    /// <summary>Pixels by which the gun is lifted, for each frame of the four ways to stop.</summary>
+    /// <summary>Pixels by which the gun is lifted, by stop point of the walk and frame of the stop.</summary>
     public static readonly float[][] StopGunY =
     [
         [
@@ -105,7 +105,7 @@ public static partial class TitanData
         ],
     ];
 
-    /// <summary>Frames in which the feet land, for each of the four ways to stop.</summary>
+    /// <summary>Frames in which the feet land in a stop, by stop point of the walk.</summary>
     public static readonly int[][] StopLand =
     [
         [

@@ -208,7 +208,10 @@ public sealed partial class SoundForge
         Save();
     }
 
-    /// <summary>Whether the shipped game doesn't yet follow all decisions.</summary>
+    /// <summary>
+    /// Whether the shipped game doesn't yet follow all decisions. Of the ordered variants, only those with a deleted one's number
+    /// count.
+    /// </summary>
     public bool Pending => Events.Count > 0 && (bus != busBaked || Events.Exists(RowPending));
 
     bool RowPending(Entry sound)
@@ -219,7 +222,7 @@ public sealed partial class SoundForge
         return false;
     }
 
-    /// <summary>Counts the sounds and their marks in one line.</summary>
+    /// <summary>Counts the variants by their marks, in one line.</summary>
     public string Summary()
     {
         if (Events.Count == 0) return "Каталог звуков не найден: запустите tools/sound";

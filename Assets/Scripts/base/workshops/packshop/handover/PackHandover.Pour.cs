@@ -27,7 +27,9 @@ public sealed partial class PackHandover
     static readonly Vector2 BOW = new(-10, 8);
     static readonly Color SPECK_BRIGHT = new Color32(160, 236, 255), SPECK_GLOW = new(0, 0.76f, 1, 0.3f);
 
-    /// <summary>Seconds since the energy began to pour, and since the last plank left.</summary>
+    /// <summary>
+    /// Seconds since the energy began to pour, and since the last plank left; for the first plank, since the energy was over.
+    /// </summary>
     float pourT = OFF, plankT = OFF;
 
     /// <summary>Planks that are still in the old backpack, and planks that have left it.</summary>
