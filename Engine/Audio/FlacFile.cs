@@ -26,6 +26,8 @@ sealed class FlacFile : SoundFile
 
     /// <summary>Bits in a sample, and frames in the longest block.</summary>
     readonly int width, longestBlock;
+
+    /// <summary>Position in the file at which the blocks of sound begin.</summary>
     readonly long firstBlock;
 
     /// <summary>Blocks that can be jumped to: their first frame and their distance in bytes from the first block.</summary>
@@ -81,6 +83,7 @@ sealed class FlacFile : SoundFile
         {
             long frame = Long(64), offset = Long(64);
             bits.Take(16);
+            // Entries that a file keeps free have the frame −1.
             if (frame > 0) marks.Add((frame, offset));
         }
     }

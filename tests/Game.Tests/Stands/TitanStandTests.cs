@@ -144,12 +144,14 @@ public class TitanStandTests
             Assert.Equal(moved, Row.Position);
         }
     }
+
     /// <summary>The row was left in the lower right corner of a large screen, or the upper left one.</summary>
     [Theory]
     [InlineData(900, -1300)]
     [InlineData(-900, 300)]
     public void ARowThatWasDraggedAsideOnALargerScreenIsSeen(float right, float up)
     {
+        // Where UiRow keeps the row's place. Morrowgate is the game's name in files.
         Prefs.Set("Morrowgate.UiRow.titan.x", right);
         Prefs.Set("Morrowgate.UiRow.titan.y", up);
         using var desk = Begin();

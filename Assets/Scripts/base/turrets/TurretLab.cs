@@ -30,7 +30,7 @@ public sealed class TurretLab : Entity
 
     Sprite[] clearingF, cleanF;
 
-    /// <summary>The beacon that a hero threw here; null before that.</summary>
+    /// <summary>The beacon that a hero threw here; null before that and once the rubble is gone.</summary>
     Beacon bug;
 
     /// <summary>Grams paid; seconds of clearing done; seconds for which a robot still counts as working.</summary>

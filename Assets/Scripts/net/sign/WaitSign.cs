@@ -20,7 +20,7 @@ public static class WaitSign
     static readonly Color WHITE = new Color32(240, 244, 250);
 
     /// <summary>Columns of one robot.</summary>
-    const int HALF = 5;
+    public const int HALF = 5;
 
     /// <summary>Seconds of one breath of "me", and its least opacity.</summary>
     const float BREATH = 2, WHITE_LO = 0.7f;

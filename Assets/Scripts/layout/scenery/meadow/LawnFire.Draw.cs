@@ -3,12 +3,13 @@ namespace Tarnwel;
 // How the fire's particles move and look.
 public sealed partial class LawnFire
 {
+    /// <summary>Sorting order: in front of all that stands on the ground.</summary>
     const int ORDER = 7203;
 
     /// <summary>Downward pull on a spark, in pixels per second squared.</summary>
     const float SPARK_FALL = 18;
 
-    /// <summary>Colours of a tongue, from the hottest to the coldest.</summary>
+    /// <summary>Colours of a tongue, from the hottest to the coldest. Sparks fade through the last three.</summary>
     static readonly Color32[] FIRE = [new(255, 238, 248), new(255, 156, 208), new(236, 74, 162), new(168, 32, 122)];
 
     /// <summary>Colours of young and of old smoke.</summary>

@@ -21,9 +21,6 @@ public sealed partial class ShuttleBay
     /// <summary>Sorting orders, counted from the bay's. The panel is the screen that shows how far loading has come.</summary>
     const int O_POD = -1, O_PANEL = 1, O_DOOR = 2, O_GATE = 3, O_BRIDGE = 4, O_WAIT = 5, O_HOLO = 6;
 
-    /// <summary>Width in pixels of either half of the sign that asks to wait.</summary>
-    const int WAIT_W = 5;
-
     readonly List<SceneObject> parts = [];
     SpriteRenderer pod, door, gate, printer, waitMe, waitYou;
     SpriteMask arch;
@@ -56,7 +53,7 @@ public sealed partial class ShuttleBay
         gate = Layer(parent, "shuttle_gate", O_GATE, new(PodX, DeckY + GATE_Y));
         Layer(parent, "shuttle_bridge", O_BRIDGE, new(PodX + 0.5f, DeckY - BRIDGE_H)).Sprite = Tex.One("shuttle_bridge");
         printer = Layer(parent, "shuttle_pod_print", O_POD, new(PodX, Maths.Round(DeckY + POD_TOP - PRINT_PAD)));
-        waitMe = WaitHalf(parent, "shuttle_wait_me", second: false, PodX - WAIT_W);
+        waitMe = WaitHalf(parent, "shuttle_wait_me", second: false, PodX - WaitSign.HALF);
         waitYou = WaitHalf(parent, "shuttle_wait_you", second: true, PodX + 1);
 
         // An astronaut in the pod is visible only through its doorway.
@@ -74,14 +71,14 @@ public sealed partial class ShuttleBay
         return layer;
     }
 
-    /// <summary>Makes the first or the second half of the waiting sign.</summary>
+    /// <summary>Makes one robot of the waiting sign: "me", or with "second" "you".</summary>
     SpriteRenderer WaitHalf(SceneObject parent, string name, bool second, float x)
     {
         var half = Layer(parent, name, O_WAIT, new(x, DeckY + WAIT_Y));
         int height = WaitSign.GLYPH.Length;
         half.Material = World.UnlitMaterial;
-        var pixels = WaitSign.Pixels(second, WAIT_W, height, ox: 0, oy: 0);
-        half.Sprite = Sprite.Painted(name, WAIT_W, height, pivot: Vector2.Zero, pixels);
+        var pixels = WaitSign.Pixels(second, WaitSign.HALF, height, ox: 0, oy: 0);
+        half.Sprite = Sprite.Painted(name, WaitSign.HALF, height, pivot: Vector2.Zero, pixels);
         OwnedAssets.Hold(half.Object, half.Sprite, half.Sprite.Texture);
         return half;
     }
