@@ -13,7 +13,7 @@ public sealed class UiEvents : Component
 
     public static UiEvents? Current { get; private set; }
 
-    /// <summary>The element that was pressed last. If it is a text field, it gets what is typed.</summary>
+    /// <summary>The Selectable that was pressed last. If it is a text field, it gets what is typed.</summary>
     public static SceneObject? Selected
     {
         get => field.Alive();

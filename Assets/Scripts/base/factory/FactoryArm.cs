@@ -8,13 +8,18 @@ public sealed partial class FactoryArm : Component
 {
     enum Job { None, Grab, Search }
 
-    /// <summary>Pixels from the belt's left end to the factory's wall, from which all places of the arm are counted.</summary>
+    /// <summary>
+    /// Pixels from the belt's left end, where this object stands, to the factory's wall. The arm's places are counted from the
+    /// wall.
+    /// </summary>
     const float BELT_LENGTH = Conveyor.LENGTH;
 
     /// <summary>Minimum speed of the arm, as a multiple of its usual one.</summary>
     const float SLOWEST = 0.1f;
 
     Conveyor belt;
+
+    /// <summary>The belt's sorting band, in which the arm is drawn, too.</summary>
     int band;
     Job job;
 

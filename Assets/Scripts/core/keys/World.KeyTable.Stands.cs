@@ -4,6 +4,7 @@ public sealed partial class World
 {
     static partial class KeyTable
     {
+        /// <summary>Keys that open test stands. StandTest names the method that a key like "--boxtest" runs there.</summary>
         static readonly Rule[] STANDS =
         [
             new("--polygon",     static (_, _) => IsSandbox = true),

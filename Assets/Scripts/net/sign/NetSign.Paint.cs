@@ -22,7 +22,10 @@ public sealed partial class NetSign
     /// <summary>Seconds for which the sign stays after its blinks, and in which it fades.</summary>
     const float HANG = 3, FADE = 3;
 
-    /// <summary>Seconds for which a broken connection, and a robot with its mark, are shown.</summary>
+    /// <summary>
+    /// Seconds: BROKEN_LIFE for which a broken connection is shown, MARK_LIFE for a robot with its mark and for a signal that is
+    /// full again.
+    /// </summary>
     const float BROKEN_LIFE = 2 * FLICKS * FLICK + HANG + FADE, MARK_LIFE = WIDEN + BROKEN_LIFE;
 
     /// <summary>Seconds from bar to bar, for which all of them are lit, and for which they are dark.</summary>

@@ -7,7 +7,10 @@ static class CaveSignSheets
 {
     const int Wide = 120, Tall = 104;
 
-    /// <summary>Frames of the running lights and of their end, and the frame of the end in which all bulbs flare up.</summary>
+    /// <summary>
+    /// Frames of the running lights and of their end, and the frame of the end in which all bulbs flare up. The game throws its
+    /// sparks in that one (CaveSign.BURST_FRAME).
+    /// </summary>
     const int Lit = 8, Blown = 30, Burst = 22;
 
     /// <summary>Where the arrow bends, and its tip, from which the game throws sparks (CaveSign.TIP_RIGHT, TIP_LEFT).</summary>

@@ -69,14 +69,14 @@ public sealed partial class SettingsMenu
 
         var viewport = CatchAll(main, "viewport");
         Fill(viewport, Vector2.Zero, Vector2.One, new(20, 16), new(-36, -LIST_TOP));
-        // Marks stand left of the rows.
+        // Hearts and other marks stand left of the rows.
         viewport.Add<ClipMask>().Padding = new(-20, 0, 0, 0);
         scrollContent = Column(viewport, "content", 0, 10);
 
         scroll = main.Add<SmoothScroll>();
         (scroll.Viewport, scroll.Content, scroll.WheelStep) = (viewport, scrollContent, 30);
         scroll.Bar = MakeScrollbar(main);
-        if (scroll.Bar.Lives()) scroll.Bar.HidesWhenIdle = true;
+        scroll.Bar.HidesWhenIdle = true;
     }
 
     /// <summary>Makes a clear rectangle that catches the pointer.</summary>

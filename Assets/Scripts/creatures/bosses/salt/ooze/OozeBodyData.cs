@@ -47,7 +47,7 @@ public static class OozeBodyData
     public static readonly Vector3[] WHISK =
         [new(-21, 130, 1.9f), new(1, 132, 1.4f), new(17, 118, 0.9f), new(-63, 102, 2.5f), new(27, 94, 0.4f), new(-37, 134, 2.2f)];
 
-    /// <summary>Returns the sum of the lumps' fields at a point, which must be counted from where the lumps are.</summary>
+    /// <summary>Returns the sum of the lumps' fields at a point, given in the same coordinates as the lumps.</summary>
     public static float Field(Vector4[] lumps, Vector2 p)
     {
         float sum = 0;
