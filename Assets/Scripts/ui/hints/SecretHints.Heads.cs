@@ -7,7 +7,7 @@ public sealed partial class SecretHints
 {
     /// <summary>
     /// Families of pictures that show one command on different devices. They are negative, because every other picture is a
-    /// family of its own with its kind's number.
+    /// family of its own with its kind's number. INTERACT_FAMILY is the energy beam.
     /// </summary>
     const int WALK_FAMILY = -1, BOOST_FAMILY = -2, INTERACT_FAMILY = -3;
 
@@ -38,6 +38,7 @@ public sealed partial class SecretHints
         _ => (int)kind,
     };
 
+    /// <summary>Whether a picture shows how to use the energy beam.</summary>
     public static bool Interact(Kind kind) => Family(kind) == INTERACT_FAMILY;
     public static bool PadLast(Protagonist walker) => DevicesOf(walker.SeatNo).PadLast;
 

@@ -85,7 +85,8 @@ static class GlassPuzzle
     }
 
     /// <summary>
-    /// In steps from 0 to 23, as the game's glow goes: the cracks light up, the top sinks, the puddle spreads and sets.
+    /// In steps from 0 to 23, like the game's glow (GlassMelt.STEPS): the cracks light up, the top sinks, the puddle spreads and
+    /// sets.
     /// </summary>
     static void Melted(Canvas c, float step)
     {

@@ -26,7 +26,10 @@ readonly record struct LegsPose(Boot Near, Boot Far, int Rise, float Pitch = 0, 
 /// <summary>How the walker on legs moves. A planted boot goes back exactly as fast as the ground: a pixel a frame.</summary>
 static class LegsGait
 {
-    /// <summary>Frames of the walk, of a breath at rest, of a start, and of two steps in place.</summary>
+    /// <summary>
+    /// Frames of the walk, of a breath at rest, of a start, and of two steps in place. The game's HeroWalkerData repeats the
+    /// first three, and StopEvery.
+    /// </summary>
     public const int Walk = 72, Idle = 32, Start = 19, Tap = 32;
 
     /// <summary>Frames of the walk from one at which the walker can stop to the next, and frames of the longest stop.</summary>

@@ -56,7 +56,7 @@ static class MusicStudio
         Console.WriteLine($"{pieces.Length} pieces of music, {changed.Length} recorded");
     }
 
-    /// <summary>Checks all pieces on paper. False when one has a fault.</summary>
+    /// <summary>Prints and checks the scores of all pieces without playing them; returns false when one has a fault.</summary>
     public static bool Read()
     {
         foreach (var piece in All) Console.WriteLine(ScoreCheck.Describe(piece));

@@ -58,7 +58,7 @@ public sealed partial class TitanSwap
     /// <summary>Stops offering this titan to pilots on foot.</summary>
     public void Retire() => live.Remove(this);
 
-    /// <summary>Ends any scene at once.</summary>
+    /// <summary>Ends any scene at once; the titan is then without a pilot.</summary>
     void Cut()
     {
         (active, phase, astroPart, autoOn) = (Who.Hero, Phase.Free, OnFoot.No, false);
