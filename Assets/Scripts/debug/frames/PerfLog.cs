@@ -13,11 +13,11 @@ sealed class PerfLog(World w)
 
     // The fields that begin with "perf" count from the last report.
 
-    /// <summary>Seconds since the last report of "--perf"; NaN without that key.</summary>
-    float perf = float.NaN;
+    /// <summary>Seconds of all frames together; NaN without "--perf".</summary>
+    float perfSum = float.NaN;
 
-    /// <summary>Seconds of all frames together, and of the longest one.</summary>
-    float perfSum, perfWorst;
+    /// <summary>Seconds of the longest frame.</summary>
+    float perfWorst;
 
     /// <summary>Sums over the frames: their squared seconds, the world's steps in seconds, and the squares of those.</summary>
     double perfRealSq, perfStepSum, perfStepSq;
@@ -50,16 +50,15 @@ sealed class PerfLog(World w)
 
     static int Collections => Counters.Collections(generation: 0);
 
-    public void StartPerf() => perf = 0;
+    public void StartPerf() => perfSum = 0;
 
     /// <summary>Adds a frame to the report of "--perf".</summary>
     public void Perf()
     {
-        if (float.IsNaN(perf)) return;
+        if (float.IsNaN(perfSum)) return;
         float real = RealFrame, step = Time.RealDelta;
         if (perfGc < 0) perfGc = Collections;
         perfFrames++;
-        perf += real;
         perfSum += real;
         perfRealSq += (double)real * real;
         perfStepSum += step;
@@ -69,7 +68,7 @@ sealed class PerfLog(World w)
         if (real > 1.5f * period) perfLong++;
         perfDrawn += Painter.I.Drawn;
         perfCulled += Painter.I.Culled;
-        if (perf >= PERF_EVERY) ReportPerf();
+        if (perfSum >= PERF_EVERY) ReportPerf();
     }
 
     void ReportPerf()
@@ -82,7 +81,7 @@ sealed class PerfLog(World w)
             $"сборок мусора={Collections - perfGc} врагов={w.Enemies.Count} роботов={w.Robots.Count} " +
             $"стадо={w.fauna?.Beasts.Count ?? 0} примитивов={Painter.I.Pool} " +
             $"(в кадре {perfDrawn / perfFrames}, отсечено {perfCulled / perfFrames}) память={Megabytes:F1}МБ");
-        perf = perfSum = perfWorst = 0;
+        perfSum = perfWorst = 0;
         perfRealSq = perfStepSum = perfStepSq = 0;
         perfFrames = perfLong = perfDrawn = perfCulled = 0;
         perfGc = Collections;

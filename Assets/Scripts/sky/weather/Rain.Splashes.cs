@@ -20,7 +20,7 @@ public partial class Rain
 
     static readonly Color GLINT = new(0.66f, 0.72f, 0.78f, 0.7f);
 
-    /// <summary>A splash on the ground. Life is 0 while the slot is free.</summary>
+    /// <summary>A splash on the ground or on water. Life is 0 while the slot is free.</summary>
     struct Crown
     {
         public SpriteRenderer Sr;

@@ -9,7 +9,9 @@ public partial class Weather
     /// <summary>Pixels within which a bolt finds something tall.</summary>
     const float STRIKE_REACH = 90;
 
-    /// <summary>Seconds for which somebody who was struck isn't struck again.</summary>
+    /// <summary>
+    /// Seconds for which a thing that was struck isn't struck again. A bolt that is meant for a hero hits him all the same.
+    /// </summary>
     const float STRIKE_COOLDOWN = 45;
 
     /// <summary>Chance that a bolt is drawn to a creature.</summary>

@@ -12,7 +12,9 @@ public sealed partial class SaltArm
     /// <summary>Pixels by which a full kick lifts the arm's middle.</summary>
     const float KICK = 26;
 
-    /// <summary>Length in pixels of the straight piece under the tip.</summary>
+    /// <summary>
+    /// Pixels under the tip at which the straight piece begins that leads up to it; for a tip above the ground, under the ground.
+    /// </summary>
     const float TAIL = 10;
 
     /// <summary>Minimum pixels that a coil reaches out, and the height at which it lies.</summary>
@@ -28,7 +30,10 @@ public sealed partial class SaltArm
     /// <summary>Share of the coil in the line that is drawn, 0 to 1.</summary>
     float blendNow;
 
-    /// <summary>Returns the arm's length in pixels from the root to a tip. For the values see <see cref="Pose"/>.</summary>
+    /// <summary>
+    /// Returns the arm's length in pixels from the root to a tip. For the values see <see cref="Pose"/>. It overwrites the line,
+    /// which Draw works out again.
+    /// </summary>
     public float Length(float tx, float top, float dip) => Path(tx, top, kick: 0, dip) - 1;
 
     /// <summary>
