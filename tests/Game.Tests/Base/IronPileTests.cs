@@ -39,7 +39,7 @@ public class IronPileTests
             Assert.True(party.World.WindPileDue > 0);
             return;
         }
-        party.Seconds(12);
+        party.Seconds(12);   // of 8 s at rest and 8 s of growth
         Assert.False(pile.Diggable);
         party.Until(pile.CanAccept, 6);
         Assert.Equal((0, 3, 3f), (pile.Frame, ShownChunks(pile), pile.Owed));
@@ -57,11 +57,11 @@ public class IronPileTests
         pile.Dig(cfg.pileDig);
         party.Seconds(6);
         Assert.True(pile.Ripe);
-        party.Until(() => pile.Dig(0), 4.2f);
+        party.Until(() => pile.Dig(0), 4.2f);   // after 4 s of further work
         party.Seconds(4);
         Assert.False(pile.Diggable);
         OreShard.All[0].Hauled();
-        party.Until(() => pile.Diggable, 2.2f);
+        party.Until(() => pile.Diggable, 2.2f);   // 1 s at rest and 1 s of growth
     }
 
     [Theory]

@@ -64,7 +64,7 @@ sealed class Wire : IDisposable
         Assert.NotEqual(from, Stage);
     }
 
-    public static SharedParty OwnParty => new(0, GameConfig.StoreJson(), World.I.NetSave());
+    public static SharedParty OwnParty => new(Cheats: 0, GameConfig.StoreJson(), World.I.NetSave());
 
     /// <summary>Sends a party in chunks, the last chunk first and each twice.</summary>
     public void SendParty(byte[] packed, int id)
@@ -90,7 +90,7 @@ sealed class Wire : IDisposable
         {
             int tick = Dice.Tick + 1 + DELAY;
             Say('I', (byte)RemoteSeat, Epoch, tick - 2, tick, (byte)1,
-                new[] { first.Held, first.Pressed, first.Firm, (byte)first.Axis, (byte)0, first.Setting });
+                new[] { first.Held, first.Pressed, first.Firm, (byte)first.Axis, Convert.ToByte(first.Boost), first.Setting });
         }
     }
 

@@ -9,13 +9,13 @@ public sealed partial class SandCoat
     /// <summary>Alpha, 0 to 255, from which a pixel counts as part of the robot.</summary>
     const int OPAQUE = 128;
 
-    /// <summary>Pixels around the hit within which sand sticks to the front.</summary>
+    /// <summary>Pixels to either side of the hit within which sand sticks to the front.</summary>
     const float SPLASH = 16;
 
     /// <summary>Share of the grains that land near the hit.</summary>
     const float AIMED = 0.75f;
 
-    /// <summary>Chance that a grain which landed far from the hit is thrown again.</summary>
+    /// <summary>Chance that a grain which landed farther than 2 × SPLASH from the hit is thrown again.</summary>
     const float AGAIN = 0.6f;
 
     /// <summary>Number of places among which a grain takes the one nearest to the hit.</summary>

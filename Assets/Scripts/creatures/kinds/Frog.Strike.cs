@@ -3,7 +3,10 @@ namespace Tarnwel;
 // Whom a frog strikes: those it lands on, the wall that stops its hop, and those it runs into as it flees.
 public sealed partial class Frog
 {
-    /// <summary>Pixels from a target within which a frog hits it as it lands, and as it flees.</summary>
+    /// <summary>
+    /// Pixels from a target within which a frog hits it: HIT_RADIUS as it lands, if the pictures don't tell whether its nose
+    /// touches, and RUN_HIT_RADIUS as it flees.
+    /// </summary>
     const float HIT_RADIUS = 22, RUN_HIT_RADIUS = 12;
 
     /// <summary>Pixels from prey within which the next hop is a step back.</summary>

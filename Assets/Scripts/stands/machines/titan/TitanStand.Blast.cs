@@ -16,6 +16,8 @@ public sealed partial class TitanStand
 
     /// <summary>The titan that is blowing up or waits to be put back; null without one.</summary>
     Body blasted;
+
+    /// <summary>Whether the explosion is over, so that the titan can be put back.</summary>
     bool restoreWanted;
 
     public bool BlastRuns => blasted != null;
@@ -48,6 +50,9 @@ public sealed partial class TitanStand
         Blow(titans.Where(IsUp).MinBy(static titan => titan.Swap.InTitan ? -1 : titan.Away));
     }
 
+    /// <summary>
+    /// Blows up a titan. The world's own hero is put into it first, unless he is on foot, so that he is seen getting away.
+    /// </summary>
     void Blow(Body titan)
     {
         RestoreAfterBlast(force: true);
