@@ -15,6 +15,8 @@ public static class OozeBodyData
     /// <summary>Height of the ooze in pixels.</summary>
     public const float HMAX = 136;
 
+    // OozeFlesh.glsl repeats REACH2 and EDGE.
+
     /// <summary>Radii that a lump's field reaches, and the square of that.</summary>
     public const float REACH = 1.22f, REACH2 = 1.4884f;
 
@@ -35,7 +37,10 @@ public static class OozeBodyData
         new(  1,   4, 14, 10),
     ];
 
-    /// <summary>The rim of the gap between the front crystals, in the den. Outside of it the ooze is behind them.</summary>
+    /// <summary>
+    /// The rim of the gap between the front crystals, in the den. Outside of it the ooze is behind them. tools/art paints these
+    /// crystals in SaltCrown.
+    /// </summary>
     public static readonly Vector2[] MASK =
     [
         new(48, 243), new(169, 56), new(174, 58), new(179, 84), new(188, 77), new(198, 66), new(207, 53),
