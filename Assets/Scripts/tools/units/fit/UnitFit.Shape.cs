@@ -63,7 +63,7 @@ public static partial class UnitFit
         public Joint FlameAlphaJoint;
         public float FlameAlpha;
 
-        /// <summary>The point from which the head's place is counted.</summary>
+        /// <summary>The place from which HeadJoint counts: a robot's body, or the chassis (0, 0) of other units.</summary>
         public Vector2 HeadBase;
 
         /// <summary>The sheets face the other way.</summary>
