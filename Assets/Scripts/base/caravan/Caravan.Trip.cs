@@ -12,7 +12,7 @@ public sealed partial class Caravan
     /// <summary>Seconds of the whole trip.</summary>
     float tripLen;
 
-    /// <summary>Pixels walked at the last step.</summary>
+    /// <summary>Pixels of the trip that were walked by the end of the last frame.</summary>
     float lastWalked;
 
     /// <summary>Number of the first camel that joins in the oasis. Nobody sees such a camel on the way there.</summary>

@@ -33,7 +33,7 @@ public abstract partial class Enemy
     /// </summary>
     public virtual bool HuntsRobots => true;
 
-    /// <summary>Pixels from which the creature hurts robots; 0 for close by.</summary>
+    /// <summary>Pixels from which the creature can hurt robots, who flee at least that far; 0 for close by.</summary>
     public virtual float RobotReach => 0;
 
     /// <summary>The robot or hero on which the creature sits.</summary>
@@ -89,7 +89,7 @@ public abstract partial class Enemy
     protected virtual void Swing() { }
     protected virtual void Swing(float targetX) => HopStrike(targetX);
 
-    /// <summary>Takes the pose of a strike.</summary>
+    /// <summary>Takes the pose of a strike. Called when a leap has hit or missed.</summary>
     protected virtual void StrikePose() { }
 
     /// <summary>Walks by dx pixels, so that the legs move. A change of X alone shifts the creature without a step.</summary>

@@ -22,7 +22,7 @@ public sealed partial class LayoutScreen
         FACTORY_GLYPH = "\uE29F", TUTORIAL_GLYPH = "\uE234", CODE_GLYPH = "\uE06C";
 
     static readonly Color BACK = new(0.05f, 0.055f, 0.07f), BUILD_TONE = new(0.08f, 0.24f, 0.3f);
-    static readonly Color FACTORY_INK = new(1, 0.75f, 0.3f);
+    static readonly Color FACTORY_INK = new(1, 0.75f, 0.3f), HOME_INK = new(0.4f, 0.95f, 0.5f);
     static readonly (string Glyph, string Tip)[] HOURS =
         [("\uE179", "Утро"), ("\uE178", "Полдень"), ("\uE17A", "Сумерки"), ("\uE11E", "Ночь")];
 

@@ -26,7 +26,6 @@ public sealed partial class LayoutScreen
         RULER_TICK = new(0.5f, 0.95f, 1, 0.75f),
         RULER_BIG  = new(1, 0.78f, 0.35f, 0.95f),
         RIFT_LINE  = new(0.72f, 0.36f, 1, 0.85f),
-        HOME_INK   = new(0.4f, 0.95f, 0.5f),
         HOME_VEIL  = new(0.3f, 1, 0.4f, 0.08f),
         HOME_ARROW = new(0.2f, 0.95f, 0.3f);
 
@@ -40,7 +39,7 @@ public sealed partial class LayoutScreen
         /// <summary>Veil: the band over the base's ground. Flash: the band that pulses over a trouble that was chosen.</summary>
         public UiObject Veil, Flash;
 
-        /// <summary>Moves the guides in front of the marks that exist now. Marks that are made later lie behind them.</summary>
+        /// <summary>Moves the guides in front of the marks. To be called whenever marks have been made.</summary>
         public void ToFront()
         {
             foreach (var layer in (ReadOnlySpan<UiObject>)[Ruler, Rifts, Icons, Home]) layer.Index = int.MaxValue;
