@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 static class PlayerFiles
 {
-    /// <summary>Paths of files that couldn't be read.</summary>
+    /// <summary>Paths of files that couldn't be read, or not wholly: the next write keeps what is in them.</summary>
     [Lasting(Because.PROGRAM)] static readonly HashSet<string> unread = [];
 
     /// <summary>The writes that are still on their way to the disk.</summary>

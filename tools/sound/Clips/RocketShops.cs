@@ -3,7 +3,9 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>Two workshops of the rocket: the hive buzzes and crackles, the carousel (cent_) whirls and rings like a fairground.</summary>
+/// <summary>
+/// Two workshops of the rocket: the hive buzzes and crackles, the carousel (cent_) whirls and rings like a fairground.
+/// </summary>
 public static class RocketShops
 {
     public static Family Family => new Family("rocketshops", loudness: -24)

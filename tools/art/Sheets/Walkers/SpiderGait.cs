@@ -69,6 +69,7 @@ static class SpiderGait
         int rise = (int)MathF.Round(float.Lerp(1 - from, WalkRise[(StartFrom + frame) % Walk], Math.Min(1, frame / 8f)));
         return Pose(leg =>
         {
+            // The first step lands three frames later than in the walk, where the toe has gone back to by then.
             int land = Lands[leg].Frame - StartFrom + 3;
             if (!StepsFirst(leg) || frame >= land) return Step(leg, StartFrom + frame);
             return Swing(Rest(leg), Step(leg, StartFrom + land).X, frame / (float)land, land, 6);
@@ -79,6 +80,7 @@ static class SpiderGait
     public static SpiderPose Stopping(int stop, int frame)
     {
         int at = stop * StopEvery;
+        // Legs 0 and 3 speak for their threes. When all stand, those of leg 0 go first only if they are behind their places.
         bool firstInAir = Step(leg: 0, at).Y > 0 || Step(leg: 3, at).Y == 0 && Step(leg: 0, at).X < Rest(0);
         float nod = frame / (Stop - 1f);
         return Pose(leg =>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The mast, the scanner and the three arms as pictures.
 public sealed partial class PadStation
 {
-    /// <summary>Number of frames of each movement.</summary>
+    /// <summary>Number of frames of each movement, as tools/art paints them (InspectionArms, InspectionMast).</summary>
     const int GRAB_N = 16, YAW_N = 48, PUSH_N = 16, LIFT_N = 16, SHAKE_N = 13, CART_N = 4;
 
     /// <summary>Between these frames of the swing the arms pass behind the rocket.</summary>

@@ -23,7 +23,7 @@ public static partial class SoundShape
         /// </summary>
         public int dark, thin, dirt, space;
 
-        /// <summary>Lengths of both fades, in hundredths of a second.</summary>
+        /// <summary>Lengths of both fades, in hundredths of a second. A loop has none.</summary>
         public int fadeIn, fadeOut;
 
         /// <summary>Percent that are kept from the start, and percent that are cut away there.</summary>
