@@ -64,6 +64,7 @@ public static class Dice
 
     public static float Range(float min, float max)
     {
+        // Each step is rounded by itself, so that every machine gets the same number.
         float span = max - min;
         float part = span * value;
         return part + min;

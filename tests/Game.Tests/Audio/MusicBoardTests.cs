@@ -52,7 +52,9 @@ public sealed class MusicBoardTests
         }
         using (new MusicDesk())
         {
+            // From three rounds, the left button goes up to four, and the right one down to two.
             Assert.Equal((1, 4, 2), (Track("porter").Mark, Track("rivets").Rounds, Track("shift").Rounds));
+            // "callsign" is a track of the album that was switched off.
             Assert.False(Track("recharge").On || Track("callsign").Active);
             Assert.Equal("Цех", Track("porter").Pack.Name);
         }

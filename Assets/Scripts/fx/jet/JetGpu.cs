@@ -21,7 +21,8 @@ public static class JetGpu
     [Lasting(Because.ONCE)] static bool tried;
     [Lasting(Because.ASSET)] static Material mat;
 
-    // Targets for the flame: density, heat, glow. Then those for the smoke: density, lumps and their sum.
+    // Flame: what the particles add up to (fieldA and B), its heat, the part that is hot enough to glow (seed), and that blurred.
+    // Smoke: the density of each kind, the light on its lumps, the density of all kinds together (dsum), and that blurred.
     [Lasting(Because.ASSET)] static RenderTexture fieldA, fieldB, heat, seed, tmp, glow1, glow2, dens, lump, dsum, dblur;
     [Lasting(Because.ASSET)] static Texture solidTex;
 

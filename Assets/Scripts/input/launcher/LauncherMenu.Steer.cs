@@ -17,7 +17,13 @@ public sealed partial class LauncherMenu
     /// <summary>Value of tool while none of the buttons in the head has the focus.</summary>
     const int NO_TOOL = -1;
 
-    int tool = NO_TOOL, heldDir;
+    /// <summary>The head's button that has the focus: 0 unfolds all sections, 1 folds them.</summary>
+    int tool = NO_TOOL;
+
+    /// <summary>Step of the direction that is held, see <see cref="SIDEWAYS"/>; 0 for none.</summary>
+    int heldDir;
+
+    /// <summary>Seconds for which it is held, and those at which it repeats next.</summary>
     float heldFor, nextRepeat;
 
     /// <summary>Whether the picked row's plus button has the focus.</summary>
@@ -51,7 +57,7 @@ public sealed partial class LauncherMenu
         else if (Confirms) Act(Picked);
     }
 
-    /// <summary>Returns whether a press has left the search, the panel or the whole game.</summary>
+    /// <summary>Returns whether the search, the panel or the whole game has been left. In the players' game the panel closes.</summary>
     bool Leaves()
     {
         bool escape = GameInput.MenuEscPressed(), start = GameInput.MenuStartPressed();
