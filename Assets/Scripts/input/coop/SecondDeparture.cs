@@ -86,6 +86,10 @@ sealed class SecondDeparture(World w)
         if (wasOut && walker.Vacant) walker.Board(walker.X, walker.Facing);
     }
 
+    /// <summary>
+    /// FromTower: rides the lift down and walks. InRocket: is home at once, which also holds for a walker that is up there but
+    /// can't be sent down.
+    /// </summary>
     enum Way { OnFoot, FromTower, InRocket }
 
     static Way WayHome(Protagonist walker)

@@ -57,7 +57,10 @@ public sealed partial class LauncherMenu
         else if (Confirms) Act(Picked);
     }
 
-    /// <summary>Returns whether the search, the panel or the whole game has been left. In the players' game the panel closes.</summary>
+    /// <summary>
+    /// Returns whether the search, the panel or the whole game has been left. The panel closes, too, when the players' game is
+    /// switched on.
+    /// </summary>
     bool Leaves()
     {
         bool escape = GameInput.MenuEscPressed(), start = GameInput.MenuStartPressed();

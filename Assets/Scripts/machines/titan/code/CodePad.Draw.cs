@@ -20,7 +20,7 @@ public partial class CodePad
     /// <summary>The columns of the two posts.</summary>
     const int LEFT_POST = 2, RIGHT_POST = 18;
 
-    /// <summary>Height below which nothing is drawn.</summary>
+    /// <summary>World y below which nothing is drawn.</summary>
     float clip;
 
     static Painter Painter => Painter.I;
@@ -46,7 +46,7 @@ public partial class CodePad
         DrawShutters(Maths.RoundInt(SHUTTER_W * (1 - Maths.Clamp01(shutters))), low);
     }
 
-    /// <summary>Returns how far a beat has come. It goes a little beyond 1 when the pad unfolds, and back evenly.</summary>
+    /// <summary>Returns how far a beat has come. It overshoots 1 a little when the pad unfolds, but not when it folds.</summary>
     float Beat(int beat)
     {
         float unfolded = phase switch { Phase.Hidden => 0, Phase.Deploy => t / DEPLOY, Phase.Fold => 1 - t / FOLD, _ => 2 };
@@ -137,7 +137,7 @@ public partial class CodePad
 
     void Dot(int column, float y, Color color, int above = 0, bool glows = false) => Box(column, y, 1, 1, color, above, glows);
 
-    /// <summary>Draws a box, cut off at the ground line while the pad unfolds.</summary>
+    /// <summary>Draws the part of a box that lies above "clip".</summary>
     /// <param name="column">Pixels from the pad's left edge.</param>
     /// <param name="above">How far above the pad's own sorting order the box is drawn.</param>
     void Box(int column, float y, int w, int h, Color color, int above = 0, bool glows = false)

@@ -50,6 +50,7 @@ public partial class Warlord
         if (treadmill) goal = treadGoal;
         else if (EscortWanted(w))
         {
+            // He ends his stride first. Once he stands, he musters the escort.
             route.Clear();
             goal = X;
         }
