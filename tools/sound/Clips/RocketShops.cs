@@ -44,6 +44,7 @@ public static class RocketShops
     static Curve Swell(double seconds) => Curve.Soft((0, 0), (0.15, 1), (seconds - 0.25, 0.9), (seconds, 0));
 
     /// <summary>A light drive that goes from one speed to another and meets its stop.</summary>
+    /// <param name="stop">Pitch of the steel that it meets, in hertz.</param>
     static Signal Run(Rng r, double seconds, double from, double to, double stop)
     {
         var drive = Motor(r, seconds, Curve.Glide((0, from), (seconds, to))) * 0.5

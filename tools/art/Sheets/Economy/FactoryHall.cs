@@ -209,6 +209,7 @@ static class FactoryHall
 
     /// <summary>
     /// People live up there, in front of the skylights. Once the biome is safe, the game lets them out onto this floor.
+    /// Factory.Init repeats where it lies in the sheet.
     /// </summary>
     static void Balcony(Piece p)
     {

@@ -9,6 +9,7 @@ static class Temple
 {
     public static readonly Sheet[] All = [Still("colonnade", 220, 110, Colonnade), Still("sunk_head", 130, 112, Head)];
 
+    /// <param name="tall">Pixels of the column that still stand; 69 for a whole one.</param>
     static Piece Column(int seed, int tall)
     {
         var p = new Piece(-13, 0, 26, 80, seed: seed);
