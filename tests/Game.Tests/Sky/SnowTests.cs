@@ -42,7 +42,7 @@ public class SnowTests
         using var drive = Winter("--blizzard", "--wind=1");
         Weather.I.Snow = Weather.I.Blizzard = 1;
         drive.For(8);
-        // There is room for 3000.
+        // SnowCore.FLAKES, the room for them, is 3000.
         drive.For(6, each: () => Assert.InRange(SnowCore.I.Flying, 1500, 2950));
     }
 
@@ -72,7 +72,10 @@ public class SnowTests
         Assert.InRange(pilot.Y + pilot.H - SnowCore.Depth(Astronaut.I.X), 10, 20);
     }
 
-    /// <summary>Pictures of their own show him between two machines, on his way out of the titan's wreck, and dead.</summary>
+    /// <summary>
+    /// Pictures of their own show him climbing out of his walker and into it ("climber"), between it and the titan ("astro"), and
+    /// crawling out of the titan's head and dead ("astro_fx").
+    /// </summary>
     [Theory]
     [InlineData("legs",   "astro_board")]
     [InlineData("spider", "astro_spider")]
@@ -90,6 +93,7 @@ public class SnowTests
             {
                 if (Scenes.Find(name)?.Get<SpriteRenderer>() is not { Enabled: true } pilot) continue;
                 var at = pilot.Object.Position;
+                // The place of astro_fx is an edge of its picture, not the pilot's middle.
                 float snow = SnowCore.Depth(name == "astro_fx" ? Astronaut.I.X : at.X);
                 Assert.True(at.Y > snow - SUNK, $"{name} is {snow - at.Y} px deep in the snow at {at.X}.");
                 if (snow > DEEP) waded.Add(name);
@@ -247,7 +251,7 @@ public class SnowTests
     [Fact]
     public void TheEmbersOfATurretsOrbLieOnTopOfTheSnow()
     {
-        // The embers' sorting order.
+        // The embers' sorting order, which is OrbDeath.EMBER_ORDER.
         const int EMBERS = 7512;
         using var drive = Winter();
         var turret = drive.Party.World.TurretOf(side: 1);

@@ -49,7 +49,7 @@ public sealed partial class SandOracle
     /// <summary>Seconds in which the eye follows.</summary>
     const float PUPIL_SMOOTH = 0.35f;
 
-    /// <summary>How much further the eye turns towards a glass or a backpack than towards a hero.</summary>
+    /// <summary>Factor on the way to a glass or a backpack: at 2 the eye looks fully aside from 30° off the vertical.</summary>
     const float PUPIL_AIM = 2;
 
     /// <summary>Seconds in which the spent oracle cools, and in which its lids close.</summary>

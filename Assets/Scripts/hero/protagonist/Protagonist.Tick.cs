@@ -3,10 +3,10 @@ namespace Tarnwel;
 // One frame of the walker. Whatever owns it takes the frame first; only a whole, free walker obeys its player.
 public partial class Protagonist
 {
-    /// <summary>Seconds after which a launch key breaks the walker.</summary>
+    /// <summary>World time in seconds from which on the launch key --wreck breaks the walker.</summary>
     const float WRECK_TEST_AT = 2;
 
-    /// <summary>Seconds in which hits take no energy. A walker without any is broken by them all the same.</summary>
+    /// <summary>Seconds in which hits take no energy. A walker that has none left is broken by them all the same.</summary>
     float invuln;
 
     [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> parts = [];
@@ -29,7 +29,7 @@ public partial class Protagonist
 
     void Tick()
     {
-        // Dragged sets it again, if the walker is still whole and free.
+        // Whether a developer drags the walker with the mouse. Dragged sets it again, if the walker is still whole and free.
         (wasDragging, dragging) = (dragging, false);
         var world = World.I;
         if (world.GameOver)

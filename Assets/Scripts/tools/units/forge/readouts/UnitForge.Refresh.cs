@@ -69,7 +69,7 @@ public sealed partial class UnitForge
         UnitFit.Joint joint = Joint(unit, i), hp = HpOf(unit, i);
         slot.Root.Active = (joint ?? hp) != null && (i < LAMP || moreOpen);
         slot.Hp.Active = hp != null;
-        if (hp != null) (slot.HpValue.Text, slot.HpValue.Color) = (Num(hp.Value.Y), Ink(hp));
+        if (hp != null) (slot.HpValue.Text, slot.HpValue.Color) = (Num(hp.Value.Y), ValueColor(hp));
         slot.Value.Object.Active = slot.Aside.Object.Active = slot.Hub.Active = joint != null;
         foreach (var key in slot.Keys) key.Active = joint != null;
         slot.Reset.Active = joint is { Moved: true };
@@ -79,15 +79,15 @@ public sealed partial class UnitForge
 
         for (int k = 2; k < DIRS.Length; k++) slot.Keys[k].Active = !joint.Flat;
         slot.Value.Text = joint.Flat ? $"{(int)joint.Value.Y}" : $"{(int)joint.Value.X}, {(int)joint.Value.Y}";
-        slot.Value.Color = Ink(joint);
+        slot.Value.Color = ValueColor(joint);
         float? advice = i < LIFT ? Advice(unit, i) : null;
         slot.Ink.Get<Button>().Interactable = advice != null;
         string flush = advice is { } height ? $" · встык {(int)height}" : "";
         slot.Aside.Text = $"в коде {(int)joint.Code.Y} · над грунтом {(int)MountOf(unit, i).Y}{flush}";
     }
 
-    /// <summary>An edited value is written in amber.</summary>
-    static Color Ink(UnitFit.Joint joint) => joint.Moved ? AMBER : TEXT;
+    /// <summary>Amber for a value that differs from the program's source, saved or not.</summary>
+    static Color ValueColor(UnitFit.Joint joint) => joint.Moved ? AMBER : TEXT;
 
     static Vector2 MountOf(in UnitFit.Shape unit, int slot) => slot switch
     {

@@ -53,7 +53,7 @@ public sealed partial class UnitForge
             (NeckExtra(i) ? row.Box : row.Root).Active = joint != null;
             if (joint == null) continue;
             if (SideL(i)) row.Box.Place = new(LINE_X + TURN_STEP * (SideSpan(i, unit) + 1), -3);
-            if (!Side(i)) (row.Value.Text, row.Value.Color) = (ParamText(i, joint, unit.BobHover), Ink(joint));
+            if (!Side(i)) (row.Value.Text, row.Value.Color) = (ParamText(i, joint, unit.BobHover), ValueColor(joint));
             if (NeckExtra(i)) continue;
             row.Title.Text = i switch
             {
