@@ -6,6 +6,6 @@ public static class SecretForestKit
     /// <summary>Edges of the door, and of the room inside.</summary>
     public const float DoorL = -34, DoorR = 35, InL = -60, InR = 142;
 
-    /// <summary>Where the inner pictures stand.</summary>
+    /// <summary>Middle of the inner pictures.</summary>
     public const float InnerShift = 73;
 }

@@ -136,6 +136,7 @@ public sealed partial class Demise
                 float lands = FallTime(middle - new Vector2(0, restY), v), x = middle.X + v.X * lands;
                 parts.Blood(new(x, 1 + GroundAt(x)), angle: Maths.PI / 2, speed: V(blast ? 55 : 40), n: N(blast ? 3 : 5),
                     spread: 0.8f, big: 0.2f, birth: birth + lands);
+                // After the fall come a bounce, 2 * BOUNCE as long, the rest for _Hold seconds, and the crumbling of Demise.glsl.
                 life = Math.Max(life, lands * 1.6f + birth + 1.4f);
             }
         m.Values.Set("_Cell", cell);
@@ -193,7 +194,7 @@ public sealed partial class Demise
         int Probe(int c, int i) => (int)MathF.Floor((c - 0.3f + 0.32f * i) * cell);
     }
 
-    // Random colours.
+    // Random colours: of the fire all but the darkest.
     static Color32 Hot() => FIRE[SharedRandom.Range(0, 3)];
     static Color32 Ash() => ASH[SharedRandom.Range(0, ASH.Length)];
 }

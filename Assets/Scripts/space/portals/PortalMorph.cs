@@ -29,10 +29,12 @@ public sealed partial class PortalMorph : Component
     /// <summary>What draws the pixels; in a seep mrUnder draws those below the ground.</summary>
     MeshRenderer mr, mrUnder;
 
-    /// <summary>World x at which the old and the new look stood when they were captured.</summary>
+    /// <summary>
+    /// World x at which the old and the new look stood when they were captured. A seep has no new look: both are alike then.
+    /// </summary>
     float startX, shotX;
 
-    /// <summary>Time at which the change began; −1 while there is none.</summary>
+    /// <summary>Time at which the change began, by the trip's clock; −1 while there is none.</summary>
     float t0 = -1;
 
     /// <summary>Seconds that the change takes.</summary>

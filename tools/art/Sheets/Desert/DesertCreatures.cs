@@ -91,8 +91,9 @@ static class DesertCreatures
                 c.Dot(from.X + (i % 3 == 0 ? y % 2 : 0), from.Y - y, DesertRamps.Sand, y < 5 ? 4 : 3);
             }
         }
-        var wet = Enumerable.Range(-130, 261).Where(x => back.At(V(x + .5f, 2.5f)) != null).ToArray();
-        if (wet.Length > 0) foreach (int x in (int[])[wet[0], wet[^1]]) Splash(c, x, frame, Math.Min(1, wet.Length / 60f));
+        var emerged = Enumerable.Range(-130, 261).Where(x => back.At(V(x + .5f, 2.5f)) != null).ToArray();
+        if (emerged.Length == 0) return;
+        foreach (int x in (int[])[emerged[0], emerged[^1]]) Splash(c, x, frame, Math.Min(1, emerged.Length / 60f));
     }
 
     /// <summary>Paints the sand that heaps up and flies where a creature breaks through.</summary>

@@ -39,9 +39,11 @@ static partial class HollowStump
             RoomLight.Shaft(c, V(112, 98), holeHalf: 4, V(140, 0), floorHalf: 14);
         });
 
+    /// <summary>Width of the inner pictures, and the column in them at which the stump's middle lies.</summary>
+    const int Wide = 320, FootX = Wide / 2 - (int)SecretForestKit.InnerShift;
+
     static Sheet Inner(string name, Action<Canvas> paint)
     {
-        const int Wide = 320, FootX = Wide / 2 - (int)SecretForestKit.InnerShift;
         return new(name, Wide, 200, frames: 1, foot: (Wide / 2, 0), (c, _) =>
         {
             var room = new Canvas(Wide, 200, FootX, footY: 0);
@@ -54,10 +56,11 @@ static partial class HollowStump
 
     static void Walls(Canvas c)
     {
-        var p = new Piece(-87, 0, 320, 200, seed: 9);
+        var p = new Piece(-FootX, 0, Wide, 200, seed: 9);
         var cavity = Rough(Cavity, seed: 5);
         Glaze(p, Shell, Wood, (q, _) => Rings(cavity, q));
         foreach (var (x, y) in Piece.Cells(cavity)) Fibre(p, V(x, y));
+        // The holes through which the shafts of light in Beams fall.
         foreach (var (at, r) in ((Vector2, float)[])[(V(10, 168), 9), (V(112, 100), 4.5f)])
         {
             // Daylight lies on the splinters around a hole.
@@ -115,7 +118,7 @@ static partial class HollowStump
 
     static void Loft(Canvas c)
     {
-        var p = new Piece(-87, 0, 320, 200, seed: 6);
+        var p = new Piece(-FootX, 0, Wide, 200, seed: 6);
         for (int i = 0; i < 19; i++)
             p.Wire(V(14 + i % 10 * 3, 150 - i / 10 * 9), V(14 + i % 10 * 3, 145 - i / 10 * 9), Heartwood, i % 5 == 4 ? 0 : 1);
         foreach (int x in (int[])[-60, -50]) p.Wire(V(x, 6), V(x + 4, 98), Hay, tone: 1);

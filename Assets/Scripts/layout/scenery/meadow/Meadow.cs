@@ -59,6 +59,7 @@ public sealed partial class Meadow
         Burn(w, dt);
     }
 
+    /// <summary>Like Tick, but for a test stand. Without any width the meadow doesn't begin to grow.</summary>
     /// <param name="k">Factor on the pace of a game.</param>
     public void StandTick(World w, float dt, float k)
     {

@@ -48,7 +48,7 @@ public partial class HeavyDrone
     /// <summary>Upward acceleration by the engines, in pixels per second squared.</summary>
     public float Thrust => Power < LIT ? 0 : Power * Weight / HOVER;
 
-    /// <summary>Seconds until the engines are up to speed.</summary>
+    /// <summary>Seconds until the engines are up to speed; 0 unless they are being started.</summary>
     public float SpoolLeft => phase == Phase.Spool ? Math.Max(0, START_TIME + IGNITE_TIME - phaseT) : 0;
 
     /// <summary>Moves the drone for a step without steering. In the phase of the same name it hovers: that is Hover.</summary>

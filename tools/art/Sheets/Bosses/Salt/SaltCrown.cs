@@ -34,7 +34,9 @@ sealed class SaltCrown(bool left)
         new(436, 2, -.2f, 30, 5), new(372, 2, .66f, 48, 7), new(110, 2, -1, 46, 6),
     ];
 
-    /// <summary>The white crystals. The first four are the edges of the gap that the game cuts the ooze to.</summary>
+    /// <summary>
+    /// The white crystals. The first four are the edges of the gap from which the ooze rises: OozeBodyData.MASK must fit them.
+    /// </summary>
     static readonly SaltPrism[] Before =
     [
         new(196, 3, -.47f, 60, 8), new(270, 3, .31f, 56, 8), new(222, 3, -.49f, 92, 13), new(252, 3, .27f, 80, 12),
