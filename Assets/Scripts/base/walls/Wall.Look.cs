@@ -132,7 +132,8 @@ public partial class Wall
         if (front == IsFront) return;
         if (front) MoveBand(BAND_FRONT, FRONT_SLOTS);
         else MoveBandTo(homeBand);
-        if (scaffold.Lives()) scaffold.Order = homeBand + 5;
+        // The scaffold has moved along, but it always belongs behind the heroes.
+        if (scaffold.Lives()) scaffold.Order = homeBand + SCAFFOLD_LAYER;
     }
 
     /// <summary>Lets the marker of an empty place or a ruin rise or sink.</summary>

@@ -12,6 +12,9 @@ public partial class Wall
     /// <summary>Pixel rows of the smallest piece in which the scaffold comes down. It isn't one of the wall's TIERS.</summary>
     const int TIER = 8;
 
+    /// <summary>The scaffold's layer in the wall's home band: just in front of the wall's main picture.</summary>
+    const int SCAFFOLD_LAYER = L_MAIN + 1;
+
     SpriteRenderer rise, scaffold;
     Sprite scaffoldFrame;
 
@@ -45,7 +48,7 @@ public partial class Wall
     {
         scaffoldFrame = Picture(PendingFrame);
         (scaffoldDir, scaffoldT, scaffoldRows) = (dir, 0, dir > 0 ? 0 : ArtHeight(scaffoldFrame));
-        Layer(ref scaffold, "scaffold", homeBand + 5);
+        Layer(ref scaffold, "scaffold", homeBand + SCAFFOLD_LAYER);
         scaffold.Color = Color.White;
         scaffold.Sprite = Cut(scaffoldFrame, scaffoldRows);
         scaffold.Enabled = dir < 0;

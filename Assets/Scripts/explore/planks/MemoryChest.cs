@@ -19,6 +19,8 @@ public sealed partial class MemoryChest : Component
     public bool Free;
 
     Look look;
+
+    /// <summary>Sorting order of the plank at rest.</summary>
     int order;
     SpriteRenderer body;
     MemoryPlank plank;
@@ -34,7 +36,7 @@ public sealed partial class MemoryChest : Component
     /// <summary>Whether the emptied chest has come to rest.</summary>
     bool curled;
 
-    /// <summary>The body that the plank is flying to.</summary>
+    /// <summary>The nearest body; while the plank is busy, still the one with which that began.</summary>
     PlayerBody held;
 
     /// <summary>How much of the chest is seen in this frame, 0 to 1.</summary>

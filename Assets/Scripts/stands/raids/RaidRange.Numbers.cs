@@ -9,6 +9,10 @@ public sealed partial class RaidRange
 
     readonly List<Label> nums = [], colNums = [];
 
+    /// <summary>
+    /// Shows all seconds, and a card about the creature under the pointer: one of the world, or else one of the film.
+    /// </summary>
+    /// <param name="pointer">The pointer's place in the world; null while it isn't on the world.</param>
     void Creatures(Vector2? pointer)
     {
         var creature = pointer is { } at ? CreatureUnder(at) : null;

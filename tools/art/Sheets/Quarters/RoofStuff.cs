@@ -4,7 +4,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What people put on their roofs.</summary>
+/// <summary>What people put on their roofs. The game has the pictures' sizes in BackdropKitData.</summary>
 static class RoofStuff
 {
     public static readonly Sheet[] All =

@@ -62,7 +62,9 @@ public sealed partial class ReleaseMenu
         return row;
     }
 
-    /// <summary>Handles the Left and Right keys; returns true if they led to another page.</summary>
+    /// <summary>
+    /// Handles the Left and Right keys. Returns true if they did what Enter does on the main page, or left the settings.
+    /// </summary>
     bool StepValue(Item item)
     {
         bool right = GameInput.MenuPressed(GameInput.Command.Right), left = GameInput.MenuPressed(GameInput.Command.Left);

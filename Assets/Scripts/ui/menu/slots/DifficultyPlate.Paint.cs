@@ -74,6 +74,7 @@ public sealed partial class DifficultyPlate
         (skullC, skullHalf) = (new(x, y), size / 2);
         Place(skull, x, y, size);
 
+        // The eyes of the easy skull never glow.
         eyes.Enabled = chosen && shown > 0;
         if (eyes.Enabled)
         {
