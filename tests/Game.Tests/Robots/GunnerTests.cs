@@ -89,7 +89,7 @@ public class GunnerTests
         yard.Party.Until(() => yard.World.ShotsFired > shots, 4);
     }
 
-    /// <summary>It would step back out of reach and walk up to its place again, for as long as the creature hangs there.</summary>
+    /// <summary>It would step back out of reach and walk up to its place again, as long as the creature hangs there.</summary>
     [Fact]
     public void AGunnerKeepsItsPlaceUnderACreatureThatFliesTooHighForItsGun()
     {
@@ -163,6 +163,7 @@ public class GunnerTests
     [InlineData(240)]
     public void AShotsTrailIsAsLongAsAtSixtyFramesPerSecond(int fps)
     {
+        // A usual bullet's trail has a place every 8.5 pixels; it may be one longer or shorter.
         Assert.Equal(Length(60), Length(fps), 12f);
 
         static float Length(int fps)
@@ -231,6 +232,7 @@ public class GunnerTests
         if (fate == "broken") gunner.Damage(Robot.HpMax);
         else if (fate == "carried off") gunner.Grabbed = true;
         else foe.Object.Position += new Vector2(0, 200);
+        // A gunner who has only lost his aim still fires the rest of a short burst.
         yard.Party.Until(() => !Rattles(), fate == "without an aim" ? 0.6f : 0.2f);
     }
 }

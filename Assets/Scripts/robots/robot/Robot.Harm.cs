@@ -60,7 +60,7 @@ public partial class Robot
         if (hop > 0) Toss(dx, hop, KNOCK_TIME * MathF.Sqrt(Math.Max(LEAST_HOP, hop / KNOCK_HOP)));
     }
 
-    /// <summary>Pushes the robot aside by dx pixels within a time.</summary>
+    /// <summary>Pushes the robot aside by dx pixels within a time, unless it is up on the tree's lift or plinth.</summary>
     public void Shove(float dx, float time)
     {
         if (time > 0 && !Aloft) Toss(dx, SHOVE_HOP, time);

@@ -42,9 +42,8 @@ static partial class HollowStump
     /// <summary>Width of the inner pictures, and the column in them at which the stump's middle lies.</summary>
     const int Wide = 320, FootX = Wide / 2 - (int)SecretForestKit.InnerShift;
 
-    static Sheet Inner(string name, Action<Canvas> paint)
-    {
-        return new(name, Wide, 200, frames: 1, foot: (Wide / 2, 0), (c, _) =>
+    static Sheet Inner(string name, Action<Canvas> paint) =>
+        new(name, Wide, 200, frames: 1, foot: (Wide / 2, 0), (c, _) =>
         {
             var room = new Canvas(Wide, 200, FootX, footY: 0);
             paint(room);
@@ -52,7 +51,6 @@ static partial class HollowStump
                 for (int column = 0; column < Wide; column++)
                     if (room.Cell(column, row, out int tone) is { } ramp) c.Dot(column - Wide / 2, row, ramp, tone);
         }, outlined: false);
-    }
 
     static void Walls(Canvas c)
     {

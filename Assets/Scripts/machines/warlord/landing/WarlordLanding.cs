@@ -64,7 +64,10 @@ public sealed partial class WarlordLanding : Component
     /// <summary>True if the warlord runs to his post once he stands.</summary>
     public bool RunToPost;
 
+    /// <summary>What falls instead of a warlord; null for a warlord.</summary>
     Guest guest;
+
+    /// <summary>The warlord, once he digs himself out; null before that, and for a guest.</summary>
     Warlord lord;
     WarlordSmoke smoke;
 

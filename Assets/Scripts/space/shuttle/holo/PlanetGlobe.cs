@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The planet as seen from orbit: its turn, and how its biomes look.</summary>
 public static class PlanetGlobe
 {
-    /// <summary>Biomes that the globe has room for.</summary>
+    /// <summary>Biomes that the globe has room for: the length of the arrays in FlightSky.glsl.</summary>
     const int SLOTS = 8;
 
     /// <summary>Real seconds over which a shown oxygen level glides to its target.</summary>
@@ -79,8 +79,8 @@ public static class PlanetGlobe
         return oxy;
     }
 
-    public static Color HaloBlue(int k) => Shift(HALO_BLUE, SkyGradients.NoonAir(k, 0), REF_BLUE);
-    public static Color HaloAcid(int k) => Shift(HALO_ACID, SkyGradients.NoonAir(k, 1), REF_ACID);
+    public static Color HaloBlue(int k) => Shift(HALO_BLUE, SkyGradients.NoonAir(k, SkyGradients.BLUE), REF_BLUE);
+    public static Color HaloAcid(int k) => Shift(HALO_ACID, SkyGradients.NoonAir(k, SkyGradients.ACID), REF_ACID);
     public static Color Halo(int k, float level) => Color.Lerp(HaloAcid(k), HaloBlue(k), Maths.Clamp01(level));
 
     /// <summary>Returns a halo, changed by as much as the biome's own air differs from the reference.</summary>
