@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A thin line under the developers' bar that shows how much boost is left.</summary>
+/// <summary>A thin line under the developers' bar that shows how much boost the first player has left.</summary>
 public sealed class BoostBar : Component
 {
     /// <summary>Height of the line.</summary>
