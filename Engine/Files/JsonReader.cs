@@ -57,7 +57,8 @@ sealed class JsonReader(string text)
     object Record(JsonShape shape, object record)
     {
         var members = shape.Members;
-        int expected = 0, set = 0;
+        var set = new bool[members.Length];
+        int expected = 0;
         for (bool first = scan.Open('{'); scan.More('}', ref first);)
         {
             int found = Find(members, scan.Key(), expected);
@@ -71,9 +72,9 @@ sealed class JsonReader(string text)
             object? value = Value(kind, kind.Kind == JsonShape.Form.Record ? field.GetValue(record) : null, most);
             if (value == null) continue;
             field.SetValue(record, value);
-            set++;
+            set[found] = true;
         }
-        if (set < members.Length) Complete = false;
+        if (set.Contains(false)) Complete = false;
         return record;
     }
 

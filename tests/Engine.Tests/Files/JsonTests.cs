@@ -116,6 +116,18 @@ public class JsonTests
     [InlineData(" null ")]
     public void GivesNothingForAnEmptyText(string text) => Assert.Null(Json.Read<Record>(text));
 
+    [Theory]
+    [InlineData("""{"at":1,"name":"a"}""", true)]
+    [InlineData("""{"name":"a","at":1}""", true)]
+    [InlineData("""{"at":1}""", false)]
+    [InlineData("""{"at":1,"name":2}""", false)]
+    [InlineData("""{"at":1,"at":2}""", false)]
+    public void TellsWhetherEveryFieldHasItsValue(string text, bool complete)
+    {
+        Json.Read<Inner>(text, out bool whole);
+        Assert.Equal(complete, whole);
+    }
+
     [Serializable]
     [MostItems(each: 3, together: 6)]
     class Measured
