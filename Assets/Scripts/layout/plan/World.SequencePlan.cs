@@ -9,7 +9,9 @@ public sealed partial class World
     /// <summary>Minimum pixels, beside BIG_GAP, from the base to the workshop that stands this side of the first cave.</summary>
     const float CONST0_FACTORY_FROM = 1250;
 
-    /// <summary>The iron heaps behind the caves by side and cave.</summary>
+    /// <summary>
+    /// World x of the planned iron heap behind each cave, by side and cave, from 1. Empty when a save has told the large places.
+    /// </summary>
     [Party] internal static readonly Dictionary<(int side, int k), float> seqPileX = [];
 
     /// <summary>A planned workshop's place: 0 the hive, 1 the carousel, 2 the smelter.</summary>
@@ -114,6 +116,7 @@ public sealed partial class World
 
         bool wrecked = biome.Derelict && draw.Derelict == side;
         if (wrecked) row.Insert(0, (Big.Derelict, 0));
+        // The derelict stays first, and right behind the first cave no workshop follows the one in front of it.
         int from = wrecked || draw.FirstSide == side ? 1 : 0;
         var places = new List<int>();
         for (int i = from; i <= row.Count; i++) places.Add(i);

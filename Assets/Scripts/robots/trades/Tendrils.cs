@@ -12,10 +12,10 @@ public sealed partial class Tendrils
     const int RX = 104, RY = 28;
     const int ARMS = 6;
 
-    /// <summary>Seconds in which the tendrils come out.</summary>
+    /// <summary>Seconds until all tendrils are out.</summary>
     const float GROW_TIME = 0.55f;
 
-    /// <summary>Share of GROW_TIME by which each tendril comes later than the one before.</summary>
+    /// <summary>Delay from one tendril to the next, as a share of the time in which each comes out.</summary>
     const float GROW_LAG = 0.07f;
 
     /// <summary>Half the size of a crown, in pixels, that counts as big.</summary>
