@@ -187,6 +187,7 @@ public class RaiderTests
         var shown = new HashSet<Sprite>();
         party.Seconds(6);
         for (int i = 0; i < 200; i++, party.Frames()) shown.Add(gimlet.Spr.Sprite);
+        // One that got stuck after a strike would go on showing the same picture.
         Assert.True(shown.Count > 8);
     }
 }

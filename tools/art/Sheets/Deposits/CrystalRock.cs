@@ -51,10 +51,10 @@ static class CrystalRock
 
     static Form Above => Box(-60, 0, 120, 80);
 
-    /// <summary>All stones lean inwards a little.</summary>
+    /// <summary>Pixels by which a stone leans for each pixel of its height and of its distance from the middle: inwards.</summary>
     const float Lean = -.006f;
 
-    /// <summary>Snow lies high around the rock, so there its ends are higher.</summary>
+    /// <summary>Pixels by which the two high ends are higher in winter, when snow lies high around the rock.</summary>
     static float Lift(Bedrock rock) => rock.Reef ? 8 : 0;
 
     static void Stones(Canvas c, Bedrock rock, (float X, float Half, float High)[] stones, float sunk = 0)

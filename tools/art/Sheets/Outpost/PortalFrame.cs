@@ -22,6 +22,7 @@ static class PortalFrame
     static readonly Vector2[] Joints =
         [V(59, 18), V(60, 41), V(57.5f, 55), V(53, 67), V(46.5f, 78.5f), V(39, 88.5f), V(30, 97)];
 
+    /// <summary>A frame for each part. The game's DepotPile knows the parts by the numbers of these frames.</summary>
     public static readonly Sheet Parts = new("portal_parts", Wide, High, Grate + 1, Pivot, (c, part) =>
     {
         var p = new Piece(-Wide / 2, 0, Wide, High, seed: part);

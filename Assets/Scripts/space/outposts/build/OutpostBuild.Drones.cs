@@ -135,7 +135,7 @@ public partial class OutpostBuild
         Steer(d, goal + Bob(d), dt, Maths.Smooth(Cfg.idleSpeed, top, d.Pace), Maths.Smooth(IDLE_ACC, acc, d.Pace));
     }
 
-    /// <summary>Puts a drone where the lift wants it.</summary>
+    /// <summary>Puts a drone straight where it belongs while its pair lifts a part off the pile.</summary>
     void Lead(Drone d, Vector2 at, float dt)
     {
         at += Bob(d);
