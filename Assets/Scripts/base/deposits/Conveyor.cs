@@ -78,7 +78,7 @@ public sealed partial class Conveyor : Entity
         return slot;
     }
 
-    /// <summary>Takes a chunk off again.</summary>
+    /// <summary>Removes the chunk that is nearest to the head; returns false if the belt is empty.</summary>
     public bool TakeBack() => HasOre && Lift(LastLoaded);
 
     /// <summary>Asks for the next chunk, for the factory.</summary>

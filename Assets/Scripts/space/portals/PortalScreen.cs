@@ -67,8 +67,10 @@ public sealed class PortalScreen : Component
     public void Fade(float cleared) => (open, K) = (Ease.Smooth(cleared), 1 - Maths.Pow(Maths.Clamp01(cleared), CLEARING));
 
     /// <summary>
-    /// Lets the screen outlast its trip and clear by itself; returns false when there is nothing left to clear.
+    /// Lets the screen outlast its trip and clear by itself. Returns false if there is nothing left to clear: then it goes with
+    /// the trip.
     /// </summary>
+    /// <param name="from">How clear the screen is now, 0 to 1.</param>
     public bool Linger(float from, float seconds)
     {
         if (seconds <= SHORTEST_LINGER || from >= 1) return false;

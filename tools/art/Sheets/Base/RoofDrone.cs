@@ -26,6 +26,7 @@ static class RoofDrone
     public static readonly Sheet[] Parts =
         [Flying("hq_drone_nac_l", () => Nacelle(-1)), Flying("hq_drone_nac_r", () => Nacelle(1)), Flying("hq_drone_body", Body)];
 
+    /// <summary>A part by itself. Its feet stand in the sheet's second row, since the outline takes the first.</summary>
     static Sheet Flying(string name, Func<Piece> part) =>
         new(name, Wide, High, frames: 1, foot: (Wide / 2, 1 - Deck), (c, _) => part().Put(c, V(0, Deck)));
 

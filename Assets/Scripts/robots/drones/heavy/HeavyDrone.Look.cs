@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The heavy drone's three pictures and its jets, which also burn creatures that fly under them.
 public partial class HeavyDrone
 {
-    /// <summary>Pixels from the sheets' lower edge to the drone's feet. The sheets are as tall as the headquarters'.</summary>
+    /// <summary>Pixels from the sheets' pivot, which lies below what they show, up to the drone's feet.</summary>
     internal const float SHEET_FEET = 140;
 
     /// <summary>Pixels: the nozzles from the drone's middle, their width, and their height above its feet.</summary>
