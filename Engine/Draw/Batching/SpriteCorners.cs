@@ -89,6 +89,7 @@ static class SpriteCorners
         var triangles = sprite.ShapeTriangles!;
         for (int i = 0; i < triangles.Length; i += 3)
         {
+            // Every piece has four corners, so a triangle repeats its last one.
             var four = to.Next();
             for (int c = 0; c < 4; c++)
             {

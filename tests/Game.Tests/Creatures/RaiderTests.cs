@@ -173,7 +173,7 @@ public class RaiderTests
         party.Seconds(1);
         Assert.False(gimlet.Targetable);
         party.Until(() => gimlet.Doing == Gimlet.Act.Peek, 2);
-        // It has backed off by 30 to 55 pixels.
+        // It dived some 5 pixels nearer to the wall, and has backed off from there by 30 to 55.
         Assert.InRange(gimlet.X - wall.X, 60, 95);
     }
 

@@ -66,7 +66,7 @@ public sealed partial class Conveyor : Entity
     /// <summary>The place on top of the tower where the drone lands.</summary>
     public Vector2 PadAt() => new(X + 19, 42);
 
-    /// <summary>Loads a chunk; returns the plate that it lies on, −1 when there was no room.</summary>
+    /// <summary>Loads a chunk; returns the plate that it lies on, −1 when there was no room or the belt is moving.</summary>
     public int PutOre(int slot)
     {
         if (stepping) return -1;

@@ -6,6 +6,7 @@ namespace Tarnwel;
 // as in a new one, and in that order, since all plans draw from one sequence of random numbers.
 public partial class World
 {
+    /// <summary>Builds part after part, and yields the weight of each on the loading bar.</summary>
     IEnumerator BuildEntities()
     {
         Action[] parts =
@@ -26,7 +27,7 @@ public partial class World
     /// </summary>
     internal bool Fresh => resume == null;
 
-    /// <summary>Places of things from the save; all empty in a new party.</summary>
+    /// <summary>Places of things from the save; all empty if the world is <see cref="Fresh"/>.</summary>
     PlacesSave SavedPlaces => resume?.world.places ?? new();
 
     void PlanMap()

@@ -177,6 +177,7 @@ public static partial class Lockstep
                 int length = Math.Min(DATA_CHUNK, text.Length - index * DATA_CHUNK);
                 Head(PART_DATA, WorldId);
                 PutInt(5, tick);
+                // Byte 16 is reserved.
                 (outBuf[9], outBuf[12], outBuf[13], outBuf[16]) = ((byte)sections.Count, (byte)index, (byte)count, 0);
                 PutShort(10, section);
                 PutShort(14, length);

@@ -105,6 +105,7 @@ public sealed partial class SkyBirds
     {
         var cfg = GameConfig.I.tree;
         bool allowed = Demo || w.OxygenFreed && w.oxyRun >= Math.Max(cfg.birdDelay, 0) * World.SolLength;
+        // The last condition: nobody sees the birds while all views look at space.
         if (!allowed || wet >= WET_STOP || LightCore.SkyDark >= DARK_STOP || World.MostAir <= 0.5f) return;
         wait -= dt / Maths.Lerp(1, RAIN_SLOW, wet / WET_STOP);
         if (wait > 0 || BackdropForge.On || Flying() >= Math.Clamp(Maths.RoundInt(cfg.birdFlocks), 1, MAX_FLOCKS)) return;

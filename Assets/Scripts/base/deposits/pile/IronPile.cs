@@ -41,7 +41,9 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     /// <summary>Grams paid so far.</summary>
     float paid;
 
-    /// <summary>Seconds that the heap has been dug, and that it has been dug on since it is ripe.</summary>
+    /// <summary>
+    /// Seconds of digging so far, those of all miners added up, and seconds for which a ripe heap has been dug on without a break.
+    /// </summary>
     float digT, ripeT;
 
     /// <summary>Seconds for which the heap still counts as being dug.</summary>

@@ -57,6 +57,7 @@ public sealed partial class PetFlame
         foreach (var p in puffs.AsSpan(0, puffN)) Thicken(p, p.At - new Vector2(ox, oy));
         var pixels = smkTex.Pixels;
         pixels.Clear();
+        // The lowest row stays clear: a pixel's shade depends on the row below it.
         for (int i = SMK_W; i < smkDens.Length; i++)
             if (smkDens[i] >= SMK_THINNEST) pixels[i] = Shade(i % SMK_W, i / SMK_W, ox, oy);
         smkTex.Apply();
