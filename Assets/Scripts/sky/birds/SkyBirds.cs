@@ -33,7 +33,7 @@ public sealed partial class SkyBirds
     /// <summary>Strength of dust at which birds begin to fade, and at which they are gone.</summary>
     const float DUST_HIDE_FROM = 0.5f, DUST_HIDE_TO = 0.9f;
 
-    /// <param name="Glide">The frame in which the wings are held out.</param>
+    /// <param name="Glide">The frame in which the wings are held out, as FarBirds in /tools/art paints it.</param>
     /// <param name="Small">Small birds fly in a swarm, large ones in a wedge.</param>
     sealed record Breed(string Sheet, float Fps, int Glide, bool Small);
 

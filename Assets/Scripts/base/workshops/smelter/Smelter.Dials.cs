@@ -83,6 +83,7 @@ public sealed partial class Smelter
             var color = read < 0.5f ? CYAN : read < 0.8f ? AMBER : LAVA[5];
             for (int i = 0; i < 4; i++)
                 c.VLine(BARS.X + GAP * i, BARS.Y, BARS.Y - 1 + Maths.Round(TALLEST * read - GAP * i), color);
+            // The probe's lamp; the hall's sheet has its glow at the same place.
             c.Dot(PYRO_X, 64, probe > 0.95f && beat % 6 < 3 ? AMBER : AMBER_OFF);
         }
 

@@ -21,7 +21,7 @@ public sealed partial class WarlordBelt
     /// <summary>First and last column of the window through which the cells are seen.</summary>
     const int WIN0 = 654, WIN1 = 765;
 
-    /// <summary>First and last column and row of all that is painted.</summary>
+    /// <summary>First and last column and row of all that is painted. SkyHarbour in /tools/art leaves this place free.</summary>
     const int CX0 = 651, CX1 = 768, CY0 = 110, CY1 = 176;
 
     /// <summary>Number of columns and of rows of all that is painted.</summary>
