@@ -24,7 +24,7 @@ public sealed partial class WreckFire
         public float X, Fps;
         public Sprite[] Loop, Fade;
 
-        /// <summary>Times at which the flame lights and at which it began to go out; −1 before.</summary>
+        /// <summary>Ages of the fire at which the flame lights, and at which it began to go out (−1 while it hasn't).</summary>
         public float Ignite, FadeFrom = -1;
     }
 

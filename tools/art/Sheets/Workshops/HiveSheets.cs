@@ -67,7 +67,8 @@ static class HiveSheets
         c.Outline();
         c.Become((x, y, ramp) => Hidden(V(x + side * LidX, y + LidY)) ? null : ramp);
 
-        // A closed half has no outline at the seam or at its lower edge, 101. An open one shows only within the dome.
+        // A closed half has no outline at the seam or at its lower edge, 101 (HiveShell.Build). An open one is hidden behind the
+        // wall, and outside the dome or 66 pixels from the middle, whichever is farther.
         bool Hidden(Vector2 at) => frame == 0 ? at.X * side < (side < 0 ? 1 : 0) || at.Y < 101
             : Front[0].Has(at) || MathF.Abs(at.X) > Math.Max(HiveShell.Half(at.Y) - 2, 66);
     }, outlined: false);

@@ -4,15 +4,16 @@ namespace Tarnwel;
 public sealed partial class TurretOrb : Entity
 {
     /// <summary>
-    /// Home: the orb swings above the base until a mast is finished. Thrown: it has burst and falls off its mast. Wrecked: it
-    /// lies there until it is mended. Lifting: it rises again. Saves hold the numbers, so the order stays.
+    /// Digging: it is paid for, and robots come to dig. Dug: the orb waits for a hero. Home: it swings above the base until a
+    /// mast is finished. Thrown: it has burst and falls off its mast. Wrecked: it lies there until it is mended. Lifting: it
+    /// rises again. Saves hold the numbers, so the order stays.
     /// </summary>
     public enum Phase { Buried, Digging, Dug, Rising, Escort, Home, Seating, Seated, Thrown, Wrecked, Lifting }
 
     /// <summary>Half the ground that the orb takes until it has risen out of its pit, in pixels.</summary>
     public const float HALF = 31;
 
-    /// <summary>Pixels from the orb's foot to its middle. The art tool has a number of its own for that.</summary>
+    /// <summary>Pixels from the orb's foot to its middle, as in the art tool's own TurretOrb.Middle.</summary>
     public const float ORB_MID = 15;
 
     /// <summary>Width in pixels of the hot air under a floating orb.</summary>

@@ -18,13 +18,13 @@ public sealed partial class PackSim
     {
         public Grain R, I;
 
-        /// <summary>Direction from the face to the corner; away from a wall.</summary>
+        /// <summary>Direction from the face to the corner. Unused at a wall, whose direction is looked up each time.</summary>
         public Vector2 N;
 
-        /// <summary>The touching points, relative to each grain.</summary>
+        /// <summary>The touching points, from each grain's middle and along its own sides. LocalR is unused at a wall.</summary>
         public Vector2 LocalR, LocalI;
 
-        /// <summary>Strength with which the contact has pushed so far.</summary>
+        /// <summary>Strength with which the contact has pushed in this step.</summary>
         public float Lambda;
         public bool Wall;
     }
@@ -44,8 +44,10 @@ public sealed partial class PackSim
         foreach (var c in contacts) SolveVelocity(c, h);
     }
 
+    /// <summary>Pushes the parts apart, which never turn. They don't bounce here.</summary>
     void FreeParts(float h)
     {
+        // Only PixelSubstep empties the list of touches.
         record = false;
         PartPairs();
         PartPairs();
@@ -67,14 +69,14 @@ public sealed partial class PackSim
         for (int k = 0; k < 4; k++)
         {
             var corner = Corner(k, g);
-            if (Sdf(corner.X, corner.Y, out var n) < -SKIN) continue;
+            if (Sdf(corner.X, corner.Y) < -SKIN) continue;
             var c = NewContact();
-            (c.R, c.I, c.Wall, c.N, c.LocalI) = (null, g, true, -n, Unrot(g.A, corner - g.P));
+            (c.R, c.I, c.Wall, c.LocalI) = (null, g, true, Unrot(g.A, corner - g.P));
             contacts.Add(c);
         }
     }
 
-    /// <summary>Finds the points at which two grains touch: at the face across which they overlap least.</summary>
+    /// <summary>Finds the points at which two grains touch: at the face across which they overlap least. a is the lower one.</summary>
     void Collide(Grain a, Grain b)
     {
         if ((b.P - a.P).LengthSquared() > REACH * REACH) return;

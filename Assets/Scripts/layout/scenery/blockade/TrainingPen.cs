@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class TrainingPen(World w)
 {
-    /// <summary>Seconds without a beam after which a pile falls by itself if its wall stands.</summary>
+    /// <summary>Seconds after which the pile behind a finished wall falls by itself, if no builder's beam was faster.</summary>
     const float PEN_SELF_FALL = 2;
 
     // These two have an entry for each side, the left one first.
@@ -13,7 +13,7 @@ public sealed class TrainingPen(World w)
     /// <summary>True once the side's wall has stood. That opens the way for good.</summary>
     readonly bool[] penOpened = new bool[2];
 
-    /// <summary>Seconds for which the side's pile has waited for a beam.</summary>
+    /// <summary>Seconds for which the side's pile has stood behind its finished wall.</summary>
     readonly float[] penIdle = new float[2];
 
     /// <summary>Seconds for which a walker has pressed into a pile.</summary>

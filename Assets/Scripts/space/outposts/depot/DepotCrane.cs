@@ -28,7 +28,10 @@ public sealed partial class DepotCrane : Component
     /// <summary>Half waves that a stalled load bobs.</summary>
     const float STALL_BOBS = 5.5f;
 
-    /// <summary>The hoist's stretches: seconds, and the share of the way at the start and at the end.</summary>
+    /// <summary>
+    /// The hoist's stretches: seconds, and the share of the way at the start and at the end. Together they last from T_HOIST0 to
+    /// T_HOIST1.
+    /// </summary>
     static readonly (float Time, float From, float To, Mode Mode)[] PLAN =
     [
         (2,     0,     0.36f, Mode.Go),
@@ -53,6 +56,7 @@ public sealed partial class DepotCrane : Component
 
     /// <summary>Height of the load in pixels, from −DEPTH to 0, where it stands in the depot.</summary>
     public float LoadY { get; private set; } = -DEPTH;
+    /// <summary>True from the moment the load stands in the depot until the crane has folded away.</summary>
     public bool Landed => Running && t >= T_HOIST1;
 
     bool Hoisting => During(T_HOIST0, T_HOIST1);
