@@ -15,7 +15,7 @@ static class Shot
     /// <summary>Added to the number of a sprite's page, to tell the shader that lamps light it or that it adds light.</summary>
     const float LAMPS = 0.25f, ADDS = 0.5f;
 
-    /// <summary>Share of the view that a sprite must cover to make a draw of its own cheaper than blending.</summary>
+    /// <summary>Share of the view from which a thing is large, so that a draw without blending or smoothing pays.</summary>
     const float LARGE = 0.04f;
 
     static readonly Material sprites = new("Sprites", Shader.OfEngine("Sprites"));

@@ -45,7 +45,7 @@ static partial class FirstMorning
     {
         string landed = game.Await("Космонавт: на ногах", TO_LAND);
         game.Look();
-        // The walker is parked before the base, in the middle of the world.
+        // The walker is parked in front of the base, in the middle of the world.
         var home = Minus().IsMatch(landed) ? Right : Left;
         for (int steps = 0; game.Heard("Космонавт: лезет в шагоход") == null; steps++)
         {
@@ -84,7 +84,7 @@ static partial class FirstMorning
     {
         game.Keys.Hold(Escape, 0.2);
         game.Await("меню паузы — открыто", SHORTLY);
-        // A menu that is drawn once in a second takes as many frames to its last row as any other.
+        // A held key moves on by at most one row per frame, and a busy machine may draw only one frame per second.
         game.Keys.Hold(Down, 20);
         game.Look();
         game.Keys.Hold(Return, 0.2);

@@ -76,7 +76,7 @@ public sealed partial class PackSim
         }
     }
 
-    /// <summary>Finds the points at which two grains touch: at the face across which they overlap least. a is the lower one.</summary>
+    /// <summary>Finds the points at which two grains touch: at the face across which they overlap least. a lies lower.</summary>
     void Collide(Grain a, Grain b)
     {
         if ((b.P - a.P).LengthSquared() > REACH * REACH) return;

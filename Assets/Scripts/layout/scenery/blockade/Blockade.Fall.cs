@@ -9,7 +9,7 @@ public sealed partial class Blockade
     /// <summary>Seconds after the melt until the last grains and puffs are gone.</summary>
     const float T_SETTLE = 0.8f;
 
-    /// <summary>Rows by which the front runs ahead or lags in a column.</summary>
+    /// <summary>Maximum rows by which the front runs ahead or lags in a column.</summary>
     const float FRONT_RAGGED = 2.5f;
 
     /// <summary>Rows below the picture at which the front ends, so that it passes the lowest row also where it lags.</summary>
@@ -99,7 +99,7 @@ public sealed partial class Blockade
     void Release(float front)
     {
         for (int x = 0; x < width; x++)
-            for (int y = Math.Max(crest - 2, 0), end = Math.Min(height, (int)(noise[x] + front)); y < end; y++)
+            for (int y = crest, end = Math.Min(height, (int)(noise[x] + front)); y < end; y++)
             {
                 int i = y * width + x;
                 if (state[i] != Cell.Fixed) continue;
