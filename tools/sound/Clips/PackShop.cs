@@ -6,7 +6,9 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>The backpack workshop: three small machines in a tent, and an arm that wants oil.</summary>
 public static class PackShop
 {
-    /// <summary>Seconds of a stroke of the game's press (PackWorkshop.STROKE_TIME), and the second of the ram's hit.</summary>
+    /// <summary>
+    /// Seconds of a stroke of the game's press (PackWorkshop.STROKE_TIME), and until its ram hits: shortly before STROKE_DOWN.
+    /// </summary>
     const double STROKE = 2.2, HIT = 0.75;
 
     public static Family Family => new Family("packshop", loudness: -24)

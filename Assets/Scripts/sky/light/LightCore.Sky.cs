@@ -96,7 +96,7 @@ public static partial class LightCore
         if (!global.Lives()) return Color.White;
         var (was, seen) = (global.Color, LitAt(x));
         global.Color = TintOf(seen, 1 - SkyShare);
-        SetOpen(TintOf(seen));
+        TintSky(TintOf(seen));
         return was;
     }
 
@@ -104,15 +104,16 @@ public static partial class LightCore
     {
         if (!global.Lives()) return;
         global.Color = was;
-        SetOpen(open);
+        TintSky(open);
     }
 
     /// <summary>Sets the colour of the light from above, and of what lamps don't reach.</summary>
-    static void SetOpen(Color tint)
+    static void TintSky(Color tint)
     {
         Shaders.Values.Set(SKY_LIGHT, tint);
         if (sky.Lives()) sky.Color = tint;
     }
 
+    /// <summary>Colour of the light that falls everywhere, without the light from above.</summary>
     public static Color GlobalNow => global.Lives() ? global.Color * global.Intensity : Color.White;
 }

@@ -141,14 +141,14 @@ static class Stranded
         static Piece Wing()
         {
             const int leaves = 3;
-            var wing = new Piece(0, -12, 70, 24, seed: leaves);
+            var wing = new Piece(0, -12, 70, 24, seed: 3);
             wing.Add(Box(0, -1, 66, 2), Ramp.Light + .5f);
             for (int x = 6; x < 6 + leaves * 20; x += 20)
             {
                 wing.Add(Box(x, -11, 18, 22), Ramp.Light + .5f);
                 wing.Masonry(wing.Mark(Box(x + 1, -10, 16, 20), Ramp.Glass - .5f), new(Wide: 4, High: 5, Staggered: false));
             }
-            wing.Break(Bite(V(leaves * 20 + 4, 10), 10, 9, seed: leaves));
+            wing.Break(Bite(V(leaves * 20 + 4, 10), 10, 9, seed: 3));
             return wing;
         }
         // Two wings of solar cells, one turned round.

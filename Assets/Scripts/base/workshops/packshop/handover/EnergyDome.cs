@@ -17,7 +17,10 @@ public sealed partial class EnergyDome : Component
     /// <summary>Half the dome's width, and its height, in pixels.</summary>
     int rx, ry;
 
-    /// <summary>Seconds: counts up from 0 to RISE while the dome rises, and down from FALL to 0 while it falls.</summary>
+    /// <summary>
+    /// Seconds: counts up to RISE while the dome rises (from 0, or from where its fall was stopped), and down from FALL to 0 while
+    /// it falls.
+    /// </summary>
     float t;
     bool rising, falling;
 
