@@ -82,7 +82,7 @@ public static class TitanShaft
         return (reeds.LowPass(level * 800 + 200, q: 1.4) * level).HighPass(35).In(Space.Valley, 0.35);
     }
 
-    /// <summary>Posts, casing and shutters.</summary>
+    /// <summary>Posts, casing and shutters, each in its beat (CodePad.DEPLOY times BEAT_STEP).</summary>
     static Signal PadOut(Rng r)
     {
         var sound = Signal.Silence(1.2);
@@ -102,6 +102,7 @@ public static class TitanShaft
         return sound.In(Space.Air, 0.1);
     }
 
+    /// <summary>A buzz each time that the wrong code lights up (CodePad.BLINK and RED_BLINK).</summary>
     static Signal Refusal(Rng r)
     {
         var sound = Signal.Silence(1.7);

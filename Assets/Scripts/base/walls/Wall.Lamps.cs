@@ -21,7 +21,7 @@ public partial class Wall
     /// <summary>Pixels: size of a light that shows the price, and the distance from one light to the next.</summary>
     const float PIP_SIZE_WALL = 1, PIP_STEP_WALL = 2;
 
-    /// <summary>Pixels from the wall's foot to the first light of the price.</summary>
+    /// <summary>Pixels from the wall's foot to the first light of the price, on the right side of the base.</summary>
     const float PIPS_X = -4.5f, PIPS_Y = 5;
 
     /// <summary>Seconds from one run of the climbing lights to the next.</summary>
@@ -94,7 +94,7 @@ public partial class Wall
         }
     }
 
-    /// <summary>Draws the lantern: it flashes when the climbing lights arrive, and goes out slowly.</summary>
+    /// <summary>Draws the lantern: it flashes when the climbing lights have passed the top, and goes out slowly.</summary>
     void DrawLantern(float t, float dim)
     {
         // Seconds: when in the cycle the lantern flashes, and how long the flash takes to fade to a third.

@@ -32,7 +32,10 @@ public sealed partial class NetSign : Component
     /// <summary>Side of the partner's walker when he came: −1 left of ours, 1 right, 0 not looked at yet.</summary>
     [Lasting(Because.LINK)] static int side;
 
-    /// <summary>The sound that was played last. It outlasts the world, so that a new one doesn't play it again.</summary>
+    /// <summary>
+    /// The sound of what the sign showed last; empty if that has none. It outlasts the world, so that a new one doesn't play it
+    /// again.
+    /// </summary>
     [Lasting(Because.LINK)] static string heard = "";
 
     static NetSign I;
@@ -75,7 +78,7 @@ public sealed partial class NetSign : Component
 
     public static void Create(SceneObject parent) => I = new UiObject("NetSign", parent).Add<NetSign>();
 
-    /// <summary>Updates the sign in frames in which no script runs. Just then the player wants to know why.</summary>
+    /// <summary>Updates the sign while the world stands still for the other player: no component is updated then.</summary>
     public static void Refresh() => I.Alive()?.OnLate();
 
     protected override void OnWake()

@@ -124,6 +124,7 @@ public sealed partial class Bench : Component
         skip = SKIP_FIGHT;
     }
 
+    /// <summary>Plays the fight with the boss, and goes on with it when the second player has joined.</summary>
     void PlayBoss(World w)
     {
         w.BenchBossDrive();

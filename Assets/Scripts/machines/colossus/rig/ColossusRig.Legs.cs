@@ -22,7 +22,10 @@ public partial class ColossusRig
     /// <summary>Left edge of each leg's picture, in pixels ahead of the machine's middle.</summary>
     readonly float[] legLeft = new float[Legs];
 
-    /// <summary>shown: the frame that was shown last. lastLeg: the leg that landed last in this walk. −1 for none.</summary>
+    /// <summary>
+    /// shown: the frame that was shown last, of the walk or of the strip that plays instead. lastLeg: the leg that landed last in
+    /// this walk. −1 for none.
+    /// </summary>
     int shown = -1, lastLeg = -1;
 
     int NearestWalkFrame => Maths.FloorInt(walkF + 0.5f);
@@ -46,6 +49,7 @@ public partial class ColossusRig
         return frames;
     }
 
+    /// <summary>Shows the colossus standing: the pose in which each way to stop ends.</summary>
     void ShowIdle() => ShowLane(stops[0], StopHip[0], StopLen - 1, sunk: 0, legsAt: 0);
 
     /// <summary>Shows frame k of a strip on all legs.</summary>

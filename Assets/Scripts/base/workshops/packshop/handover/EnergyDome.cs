@@ -18,8 +18,8 @@ public sealed partial class EnergyDome : Component
     int rx, ry;
 
     /// <summary>
-    /// Seconds: counts up to RISE while the dome rises (from 0, or from where its fall was stopped), and down from FALL to 0 while
-    /// it falls.
+    /// Seconds: counts up to RISE while the dome rises (from 0, or from where its fall was stopped), and down from FALL to 0
+    /// while it falls.
     /// </summary>
     float t;
     bool rising, falling;
