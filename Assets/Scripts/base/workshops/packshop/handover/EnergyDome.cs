@@ -9,7 +9,7 @@ public sealed partial class EnergyDome : Component
     /// <summary>Pixels that stay free between the glass and a mover's front.</summary>
     const float GAP = 2;
 
-    /// <summary>Speed of those who must leave the dome, as a multiple of their walk.</summary>
+    /// <summary>Speed of enemies that must leave the dome, as a multiple of their walk. Grazers have a DOME_PACE.</summary>
     public const float LEAVE = 1.5f;
 
     [Party] static readonly List<EnergyDome> all = [];
