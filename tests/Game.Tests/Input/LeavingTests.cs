@@ -125,6 +125,7 @@ public class LeavingTests
         Assert.False(gate.Receiving);
     }
 
+    /// <summary>Whether every view shows a thing: on any layer but 0, one of them might not.</summary>
     static bool Shown(SceneObject thing)
     {
         var parts = new List<SpriteRenderer>();

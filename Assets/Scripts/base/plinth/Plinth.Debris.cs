@@ -15,7 +15,7 @@ public partial class Plinth
     struct Crumb
     {
         /// <summary>
-        /// The piece's column, counted from the plinth's left end, and its row above the deck when everything was whole.
+        /// The bit's column, counted from the plinth's left end, and its row above the deck when everything was whole.
         /// </summary>
         public int X, Lift;
 
@@ -32,7 +32,7 @@ public partial class Plinth
     Texture debrisTex;
     Crumb[] crumbs;
 
-    /// <summary>Column up to which the welding was painted last.</summary>
+    /// <summary>Column up to which the welding was painted last; float.MinValue before it begins.</summary>
     float sweepShown;
 
     void TumbleDebris(float dt)

@@ -22,9 +22,13 @@ public partial class Protagonist
 
     /// <summary>Seconds since the walker began to cool down; infinite while it doesn't.</summary>
     float coolT = float.PositiveInfinity;
+
+    /// <summary>Share of the wait that is left until the next puff of steam, drop of dew, and puff in the rain.</summary>
     float coolJetT, coolDripT, rainSteamT;
 
-    /// <summary>How wet the walker is, and how much the rain cools it, from 0 to 1.</summary>
+    /// <summary>
+    /// From 0 to 1: how wet the walker is, which makes boosting cheaper, and how much of that shows on its legs while it boosts.
+    /// </summary>
     float wetK, rainCoolK;
 
     static float CoolLife => Math.Max(0.2f, Boost.coolLife);
@@ -42,7 +46,7 @@ public partial class Protagonist
         }
     }
 
-    /// <summary>Acid doesn't cool, and whoever is up in space stands in no rain.</summary>
+    /// <summary>Wets the walker in rain, or dries it. Acid doesn't cool, and whoever is up in space stands in no rain.</summary>
     void SoakTick(float dt)
     {
         bool rain = !Respawn.Reviving(SeatNo) && (RainOf(Weather.RainKind.Water) || RainOf(Weather.RainKind.Blood));

@@ -7,7 +7,7 @@ public partial class Protagonist
     /// <summary>Speed at which a hit's flash fades, in whole flashes per second.</summary>
     const float HIT_FADE = 4;
 
-    /// <summary>Pixels from the middle of a test stand within which a wreck is rebuilt.</summary>
+    /// <summary>Pixels from <see cref="World.HomeX"/> within which a wreck is rebuilt where no headquarters stands.</summary>
     const float DOCK_PLAYGROUND = 30;
 
     /// <summary>Seconds that the walker has been in its present state of life.</summary>
@@ -47,12 +47,13 @@ public partial class Protagonist
         World.I.Sparks(Pos + new Vector2(0, fallY + 12));
     }
 
+    /// <summary>Puts the walker at the start of its fall, silently: a loaded party goes on from there to a later state.</summary>
     void BreakDown()
     {
         ReleaseGate();
         EndCutscene();
         SkipLeave();
-        // The titan's pilot still leads his walker once the base has rebuilt it.
+        // While its pilot sits in the titan, the walker stays held: once rebuilt, it goes on following the titan.
         if (!PilotAway) (Held, AutoTo) = (false, float.NaN);
         EnsureWreck();
         Enter(Life.Falling);

@@ -5,10 +5,10 @@ namespace Tarnwel;
 // Straits cut the land into islands. The shaders of ground and water draw them; who can't fly stops at their banks.
 public partial class Water
 {
-    /// <summary>Pixels by which a robot's middle stays away from a strait.</summary>
+    /// <summary>Pixels by which the middle of a robot, a walker or a pilot on foot stays away from a strait.</summary>
     public const float ROBOT_SHORE_KEEP = 27;
 
-    /// <summary>Maximum number of straits of a world: the shaders can't draw more.</summary>
+    /// <summary>Maximum number of straits of a world: Straits.part has room for no more.</summary>
     public const int SHADER_STRAITS = 16;
 
     /// <summary>Straits for a launch key that names none.</summary>
@@ -27,10 +27,13 @@ public partial class Water
 
     [Party] public static readonly List<Strait> Straits = [];
 
-    /// <summary>Straits asked for by a launch key: "distance:width,…", each on both sides.</summary>
+    /// <summary>Straits asked for by a launch key: "distance:width,…", each on both sides. Null without the key.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static string TestPlan;
 
-    /// <summary>Returns how far somebody gets who wants to go to x "to": he stops "keep" pixels in front of the water.</summary>
+    /// <summary>
+    /// Returns how far somebody gets who wants to go to x "to": he stops "keep" pixels in front of the water.
+    /// Nothing stops him if he is already over it.
+    /// </summary>
     public static float Hold(float from, float to, bool flies, float keep)
     {
         if (flies || to == from) return to;

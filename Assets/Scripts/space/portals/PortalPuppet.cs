@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The body of a creature that the player walks after a portal, while his hidden walker follows it.</summary>
+/// <summary>The creature that a player is for some seconds after a portal's trip; his hidden walker goes along with it.</summary>
 public sealed class PortalPuppet : Component
 {
     /// <summary>Pixels per second squared by which the creature speeds up.</summary>
