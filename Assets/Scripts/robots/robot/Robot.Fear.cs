@@ -83,6 +83,7 @@ public partial class Robot
         return best;
     }
 
+    /// <summary>Whether a place lies in the direction of home. A robot that is there already counts as going home.</summary>
     bool Homeward(World w, float at) => Math.Abs(at - X) <= 1 || (at - X) * (w.HomeX - X) > 0;
 
     /// <summary>

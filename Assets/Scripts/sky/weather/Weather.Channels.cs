@@ -30,7 +30,7 @@ public partial class Weather
     /// <summary>Seconds in which the ground gets wet, and in which it dries.</summary>
     const float WET_SOAK = 30, WET_DRY = 150;
 
-    /// <summary>Wetness of the ground from which on stone is wet, and below which it is dry again.</summary>
+    /// <summary>Wetness of the ground at which <see cref="Wetstone"/> begins, and below which it ends.</summary>
     const float STONE_ON = 0.35f, STONE_OFF = 0.2f;
 
     record struct Channels(float Cloud, float Rain = 0, float Storm = 0, float Snow = 0, float Blizzard = 0, float Dust = 0);
