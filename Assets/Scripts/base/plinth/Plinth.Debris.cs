@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Bits of the upper works hang in the overgrowth, tumble onto the ruin when it goes, and are welded back from left to right.
+// Glass of the last dome lies in the overgrowth, tumbles onto the ruin when that is cleared away, and goes from left to right as
+// the ruin is welded.
 public partial class Plinth
 {
     /// <summary>Pixels per second squared by which bits fall.</summary>
@@ -9,13 +10,13 @@ public partial class Plinth
     /// <summary>Column in which welding begins, and the pixels that it runs to the right.</summary>
     const float SWEEP_FROM = -26, SWEEP_RUN = 233;
 
-    /// <summary>Pixels by which the welding has passed a bit when that is part of the works again.</summary>
+    /// <summary>Pixels by which the welding has passed a bit of glass when that vanishes.</summary>
     const float SWEEP_CRUMB = 6;
 
     struct Crumb
     {
         /// <summary>
-        /// The bit's column, counted from the plinth's left end, and its row above the deck when everything was whole.
+        /// The bit's column, counted from the plinth's left end, and its row above the deck before the plinth became a ruin.
         /// </summary>
         public int X, Lift;
 
@@ -74,7 +75,7 @@ public partial class Plinth
         return [.. made];
     }
 
-    /// <summary>Whether the overgrowth still holds this bit.</summary>
+    /// <summary>Whether the overgrowth still has the pixel on which this bit lies.</summary>
     bool Held(in Crumb crumb)
     {
         if (!overSr.Enabled || overShown < 0 || (overPx ??= Tex.Sheet(overSr.Sprite.Texture)) == null) return false;

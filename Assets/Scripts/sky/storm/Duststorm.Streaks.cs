@@ -6,7 +6,7 @@ public partial class Duststorm
     /// <summary>Pixels beyond the view at which streaks leave and come back.</summary>
     const float EDGE = 150;
 
-    /// <summary>Maximum pixels beyond that edge at which a streak is put back, again in each frame until wind takes it in.</summary>
+    /// <summary>Maximum pixels beyond that edge at which a streak is put back, in each frame until wind takes it in.</summary>
     const float STREAK_QUEUE = 160;
 
     /// <summary>Seconds in which a streak appears or fades.</summary>

@@ -8,7 +8,10 @@ namespace Tarnwel.Art;
 /// <summary>A colony ship like a stranded whale: head, ribs around a heart that still burns, and a lifted tail.</summary>
 static partial class DerelictHull
 {
+    /// <summary>The gate in the ship's head, which stands on the ground.</summary>
     const int GateLeft = -524, GateWide = 63, GateHigh = 76;
+
+    /// <summary>Middle of the wheel behind the heart.</summary>
     static readonly Vector2 Hub = V(-4, 112);
 
     /// <summary>Place of the heart, high enough to be seen above the backpack workshop, which stands in front of it.</summary>

@@ -4,8 +4,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What is left of a dome: a heap of broken glass on the deck, swept away from left to right in three passes. On a ruin stand two
-/// ribs of it with the last panes, and the sign of the base, until the weld has passed.
+/// What is left of a dome: a heap of broken glass on the deck, swept away from left to right. On a ruin stand two ribs of it with
+/// the last panes, and the sign of the base, until the weld has passed.
 /// </summary>
 static class HeartShards
 {

@@ -13,7 +13,7 @@ public partial class OutpostBuild
         /// <summary>The part that the pair has been sent for; null while it is idle.</summary>
         public Cargo Job;
 
-        /// <summary>Whether the pair has set out on a trip to the depot before.</summary>
+        /// <summary>Whether the pair has set out on a trip to the depot before. Until then it idles by the beacon.</summary>
         public bool Tripped;
 
         /// <summary>Whether the pair's part has come clear of the pile.</summary>
