@@ -41,6 +41,7 @@ public static partial class LightCore
         var light = NewLight(owner, at, col, "flood", falloff: 0.55f);
         light.OuterRadius = Math.Max(range, 1);
         light.InnerRadius = core < 0 ? 0 : Math.Min(core, light.OuterRadius - 1);
+        // The inner angle holds only until Floods runs: then the settings say how soft the cone is.
         if (width < 360) (light.OuterAngle, light.InnerAngle) = (width, 0.4f * width);
         light.Object.LocalAngle = angle;
         floods.Add((light, power, width, robot));

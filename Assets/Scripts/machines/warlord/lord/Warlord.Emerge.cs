@@ -69,7 +69,7 @@ public partial class Warlord
     }
 
     /// <summary>Lets everything happen that belongs to the frames since the last call.</summary>
-    /// <param name="bob">Pixels by which he is above the height at which he stands.</param>
+    /// <param name="bob">Pixels by which he is above the height at which he stands; below 0 while he is stuck.</param>
     void Events(Ev[] all, float bob)
     {
         if (evDone >= Fi) return;

@@ -87,7 +87,7 @@ public sealed partial class PlatformVisit
 
     static int SitDownFrame(float k) => SIT0 + Maths.RoundInt(k * (SIT1 - SIT0));
 
-    /// <summary>Pixels that the pilot has moved in this frame of sitting down.</summary>
+    /// <summary>Pixels that the pilot has moved since the first frame of sitting down.</summary>
     static float SitShift(int frame) => BoardingData.Board.X[frame] - BoardingData.Board.X[SIT0];
 
     Vector2 PoseInPod()

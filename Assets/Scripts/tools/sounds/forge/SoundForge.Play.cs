@@ -28,7 +28,7 @@ public sealed partial class SoundForge
     /// <summary>Plays a piece of a whole recording.</summary>
     RangePlay rowPlay;
 
-    /// <summary>Ends in seconds of the piece of a recording that is played, and whether it is what sounds now.</summary>
+    /// <summary>Start and end, in seconds, of the piece of a whole recording, and whether that piece sounds now.</summary>
     (float a, float b) rowRange;
     bool rowCut;
 
@@ -154,7 +154,7 @@ public sealed partial class SoundForge
         (voice.Loop, walkLoop) = (loops && !walks, loops && walks ? sound : null);
     }
 
-    /// <summary>Plays a piece that was chosen but not cut yet; false when there is none.</summary>
+    /// <summary>Plays a piece that was chosen but not cut yet, out of the whole recording; false when there is none.</summary>
     bool Cut(Entry sound, string key)
     {
         if (!TrimMoved(key) || !TrimOf(key, out var item)) return false;
