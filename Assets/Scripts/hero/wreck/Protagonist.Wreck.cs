@@ -47,7 +47,7 @@ public partial class Protagonist
         World.I.Sparks(Pos + new Vector2(0, fallY + 12));
     }
 
-    /// <summary>Puts the walker at the start of its fall, silently: a loaded party goes on from there to a later state.</summary>
+    /// <summary>Puts the walker at the start of its fall, silently. From there a loaded party goes on to a later state.</summary>
     void BreakDown()
     {
         ReleaseGate();
