@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// The weather in a party's file. What was made by hand isn't kept.
+// The weather in a party's file. A phase that was forced by hand isn't kept: what is left of its clouds and rain fades after the
+// load.
 public partial class Weather
 {
     /// <summary>Seconds that are enough for any weather to reach its strength.</summary>

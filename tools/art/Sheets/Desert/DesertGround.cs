@@ -31,13 +31,13 @@ static class DesertGround
                 c.Dot(x, y, ramp, y == -1 ? 4 : i < 3 ? tone : tone + Layer(x, y, i, deep - from));
             }
 
-        // Tones by which a bed's slanting layers are brighter or darker than the bed.
-        static int Layer(int x, int y, int bed, float high)
+        // Tones by which a bed's slanting layers are brighter or darker than the bed. Its upper edge is where deep is 0.
+        static int Layer(int x, int y, int bed, float deep)
         {
-            float along = x + (bed % 2 == 0 ? 1 : -1) * MathF.Sqrt(high + 1) * 11;
+            float along = x + (bed % 2 == 0 ? 1 : -1) * MathF.Sqrt(deep + 1) * 11;
             float grain = Ground.Roll((along + Wide) % Wide, hills: 92, bed, seed: 143);
             bool gap = Ground.Roll(x, hills: 30, y * .2f, seed: 146) < .3f;
-            return high < 1 ? -1 : gap ? 0 : grain > .8f ? 1 : grain < .16f ? -1 : 0;
+            return deep < 1 ? -1 : gap ? 0 : grain > .8f ? 1 : grain < .16f ? -1 : 0;
         }
     }
 

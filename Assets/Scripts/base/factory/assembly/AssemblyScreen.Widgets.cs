@@ -13,7 +13,7 @@ public partial class AssemblyScreen
     /// <summary>Units from a row's title down to the chosen part's name, and to its dots.</summary>
     const float VALUE_DROP = 22, DOTS_DROP = 42;
 
-    /// <summary>Units by which arrows stand further out and lower than their building says.</summary>
+    /// <summary>Units by which a wordless screen's arrows stand further out and lower than ArrowX, ArrowY and DoneY say.</summary>
     const float NUDGE_X = 2, NUDGE_Y = 6;
 
     /// <summary>Units for one texel of a picture.</summary>
@@ -60,7 +60,7 @@ public partial class AssemblyScreen
         /// <summary>Seconds left of its blink.</summary>
         public float Blink;
 
-        /// <summary>Sets the place where the arrow rests; its side of the middle is the way in which it points.</summary>
+        /// <summary>Sets the place where the arrow rests, and with it the side from which it flies in.</summary>
         public void Rest(float x, float y) => (Home, Side) = (new(x, y), Maths.Side(x));
     }
 
@@ -78,7 +78,7 @@ public partial class AssemblyScreen
     static Tints Tones(Color normal, Color hot, Color hit) =>
         Tints.Standard with { Normal = normal, Highlighted = hot, Pressed = hit, Selected = normal, FadeSeconds = 0.08f };
 
-    /// <summary>Direction in which an arrow on this side steps its row.</summary>
+    /// <summary>Turns the direction of a key or an arrow into that of its row's step, and back.</summary>
     protected int Turn(int dir) => Inverted ? -dir : dir;
 
     void BuildRows()

@@ -18,8 +18,8 @@ public partial class DepotCrane
     /// <summary>Half the load's width in pixels.</summary>
     const float LOAD_HALF = 68;
 
-    /// <summary>Heights of the load between which soil falls from it.</summary>
-    const float SHED_FROM = -8, SHED_TO = 100;
+    /// <summary>Height of the load, just below its place in the depot, from which on soil falls from it.</summary>
+    const float SHED_FROM = -8;
 
     /// <summary>Motes of dust when the load lands.</summary>
     const int LANDING_DUST = 12;
@@ -75,8 +75,8 @@ public partial class DepotCrane
         if (mode == Mode.Slip && modePrev != mode)
             for (int side = -1; side <= 1; side += 2) Sparks(side * DRUM_DX, cabY + DRUM_Y + 2, count: 12, speed: 40);
         if (Crossed(T_THUD)) Land();
-        if (Hoisting && emit && LoadY is > SHED_FROM and < SHED_TO && SharedRandom.Chance(0.5f))
-            Motes.Emit(Pos + new Vector2(Vary(-LOAD_HALF, LOAD_HALF), Math.Max(LoadY - 2, 0.5f)), new(Vary(-4f, 4f), 0), life: 1,
+        if (Hoisting && emit && LoadY > SHED_FROM && SharedRandom.Chance(0.5f))
+            Motes.Emit(Pos + new Vector2(Vary(-LOAD_HALF, LOAD_HALF), 0.5f), new(Vary(-4f, 4f), 0), life: 1,
                 AnySoil, size: 1, accel: new(0, -200), order: front + 3, floor: 0);
     }
 
