@@ -52,6 +52,8 @@ public class DoorTests
         hero.X = portal.X + Outpost.ENTER_HALF + 5;
         party.Frames(2);
         PressUp(party);
+
+        // His place for climbing over is in front of the titan, so he walks into the portal's reach.
         party.Until(() => hero.X < portal.X + Outpost.ENTER_HALF, 3);
         PressUp(party);
         party.Until(() => TitanField.SeatIn(0), 40);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Fingers as a mouse, for menus; and the mouse as a finger, for trying touch at a desk.
 public static partial class TouchPad
 {
-    /// <summary>Maximum seconds of a tap with two fingers that counts as the right button.</summary>
+    /// <summary>Maximum seconds of a tap with two fingers that counts as the right button in the settings.</summary>
     const float TWO_TAP = 0.45f;
     const int FAKE_FINGER = 1;
 
@@ -36,7 +36,8 @@ public static partial class TouchPad
         WatchTwoTap(screen);
         if (rightPhase == RightPhase.Idle)
         {
-            // Elsewhere menus obey the mouse used last, and the system itself reports a finger as one: a tap would count twice.
+            // In a game that isn't played by touch, menus obey the mouse used last. The system itself reports a finger as one, so
+            // a tap would count twice.
             if (Mobile) twin.Queue(screen.Primary.Position, left: screen.Primary.Held && ReleaseMenu.IsOpen && !InSettings);
             return;
         }

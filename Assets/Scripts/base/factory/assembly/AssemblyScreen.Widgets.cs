@@ -13,7 +13,7 @@ public partial class AssemblyScreen
     /// <summary>Units from a row's title down to the chosen part's name, and to its dots.</summary>
     const float VALUE_DROP = 22, DOTS_DROP = 42;
 
-    /// <summary>Units by which a wordless screen's arrows stand further out and lower than ArrowX, ArrowY and DoneY say.</summary>
+    /// <summary>Units by which a wordless screen's arrows stand further out and lower than ArrowX, ArrowY and DoneY.</summary>
     const float NUDGE_X = 2, NUDGE_Y = 6;
 
     /// <summary>Units for one texel of a picture.</summary>

@@ -16,7 +16,7 @@ public sealed partial class WreckBurn
     /// <summary>Seconds of cooling after the blast.</summary>
     const float D_COOL = 1.3f;
 
-    /// <summary>Seconds of the whole death.</summary>
+    /// <summary>Seconds of the whole death. The wreck stays longer if it still burns then.</summary>
     public const float DEATH_TIME = 4.65f;
 
     /// <summary>Seconds after the blast for which its fireball rises.</summary>
@@ -109,7 +109,7 @@ public sealed partial class WreckBurn
         }
         PaintDeath();
         PaintArmDeath();
-        if (pile != null) PaintPile(1, Math.Min(1.2f * Crumble, 1));
+        if (pile != null) PaintPile(reveal: 1, crumble: Math.Min(1.2f * Crumble, 1));
         foreach (var chunk in chunks) ChunkTick(chunk, dt);
         fire.Tick(dt, visible: true);
         if (deathT >= DEATH_TIME && !fire.Burning) Object.Discard();

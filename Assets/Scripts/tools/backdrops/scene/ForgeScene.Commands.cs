@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the menus and keys do to the selection. Each is one step of the history, and is saved at once.
+// What the menus and keys do to the selection. Each change is one step of the history, and is saved at once.
 public sealed partial class ForgeScene
 {
     /// <summary>The copied pieces. They last for the run, so that they can be carried into another biome.</summary>
@@ -105,7 +105,8 @@ public sealed partial class ForgeScene
     static float MiddleOf(List<ForgeData.Item> items) => (items.Min(static it => it.x) + items.Max(static it => it.x)) / 2;
 
     /// <summary>
-    /// Called when a sheet has got pixels at its sides: moves its pieces so that the old pixels are seen where they were.
+    /// Called when a sheet has got pixels at its sides: moves its pieces so that the old pixels are seen where they were. The
+    /// caller saves that, and forgets the history.
     /// </summary>
     public void Shift(string sheet, float dx)
     {
