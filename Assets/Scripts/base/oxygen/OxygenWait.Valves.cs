@@ -21,7 +21,7 @@ public partial class OxygenWait
     /// <summary>Heat of the wait (0 to 1) from which the glass knocks.</summary>
     const float JOLT_FROM = 0.55f;
 
-    /// <summary>Seconds of one knock, and until the second one of a pair.</summary>
+    /// <summary>Seconds of one knock, and from its end to the second one of a pair.</summary>
     const float JOLT_TIME = 0.07f, JOLT_AGAIN = 0.05f;
 
     static readonly Color STEAM = new(0.88f, 0.95f, 1);

@@ -70,7 +70,7 @@ public sealed class TreeSave
     public float careWait = 20;
 
     /// <summary>
-    /// True if a thief has carried the tree off or dropped it somewhere. After a load its remains lie at lostX in either case.
+    /// True while a thief carries the tree's remains, or they lie somewhere. After a load they lie at lostX in either case.
     /// </summary>
     public bool lostAlive;
 

@@ -3,7 +3,6 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>A setting with a value for each biome, in the order in which a party visits them: a small field for each.</summary>
 public sealed partial class SettingsMenu
 {
     public float LadderRow(
@@ -13,6 +12,9 @@ public sealed partial class SettingsMenu
         return new LadderEdit(this, f, p, values, usual, atLaunch).Build(parent, y);
     }
 
+    /// <summary>
+    /// The row of a setting with a value for each biome, in the order in which a party visits them: a small field for each.
+    /// </summary>
     sealed class LadderEdit(SettingsMenu menu, FieldInfo f, ParamAttribute p, object values, float[] usual, float[] atLaunch)
     {
         const float LADDER_GAP = 6, LEAST_WIDTH = 18, TEXT_MARGIN = 2;

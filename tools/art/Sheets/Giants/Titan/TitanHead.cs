@@ -23,8 +23,10 @@ static class TitanHead
     public static readonly WarCasting Scarf = new(Neck, (0, 108, 58, 36), PaintScarf, wear: 0);
 
     /// <param name="open">0 shut, 1 wide open.</param>
+    /// <param name="finish">How the visor is painted: only that has a lamp.</param>
     public static void Paint(Canvas c, Vector2 by, float open = 0, Finish finish = Finish.Plain)
     {
+        // A hole in the picture, through which the pilot is seen, who is drawn behind it.
         if (open > 0) c.Become((x, y, ramp) => Hollow.At(V(x + .5f, y + .5f) - by) != null ? null : ramp);
         visor.Carry(c, by, open * VisorTurn, finish);
         jaw.Carry(c, by - V(0, JawDrop * Math.Min(1, open * 2)), shadow: 0);
