@@ -4,7 +4,8 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>
-    /// True while no flight, fall or rebirth is under way, the first player isn't on foot, and nobody dies or lies wrecked.
+    /// True while no flight, fall or rebirth is under way, the first player isn't on foot, and nobody dies or lies wrecked. Only
+    /// the morning's save waits for that.
     /// </summary>
     public bool Settled =>
         !(RocketFlight.Active && !RocketFlight.I.Resting) &&

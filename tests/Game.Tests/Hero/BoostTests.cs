@@ -58,7 +58,8 @@ public class BoostTests
     static int Flame(Protagonist hero)
     {
         var jet = hero.Kind.Sheet.Jet;
-        return Scenes.All<SpriteRenderer>().Count(shape => shape.Bounds is { W: < 8 } box && shape.Order / 16 == hero.Band / 16 &&
+        return Scenes.All<SpriteRenderer>().Count(shape => shape.Bounds is { W: < 8 } box &&
+            shape.Order / Entity.BAND == hero.Band / Entity.BAND &&
             Math.Abs(box.Center.Y - jet.Y) < 10 && (hero.X - box.Center.X) * hero.Facing - jet.X is > 0 and < 30);
     }
 
@@ -108,6 +109,8 @@ public class BoostTests
         drive.For(1 / 60f, 0, boost: true);
         Assert.Equal(onPress, drive.Hero.Vx > THROWN);
         drive.For(held, 0, boost: true);
+
+        // So slow that only another throw brings it back to that speed.
         drive.Hero.Vx = 60;
         drive.For(1 / 60f);
         Assert.Equal(onRelease, drive.Hero.Vx > THROWN);

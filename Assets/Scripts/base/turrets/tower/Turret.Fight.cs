@@ -93,7 +93,10 @@ public partial class Turret
         orb.ChargeK = 1 - Relic.Share(coolT, Cfg.shotPeriod);
     }
 
-    /// <summary>Draws the aiming beam. It fades once the bolt has hit, and the eye looks along it until then.</summary>
+    /// <summary>
+    /// Draws the aiming beam. It fades once the bolt has hit, or the target is lost. Without a target the eye looks along it
+    /// until it is gone.
+    /// </summary>
     void RunBeam(float dt)
     {
         if (beamGrow <= 0) return;

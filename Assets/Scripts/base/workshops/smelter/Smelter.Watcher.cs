@@ -13,7 +13,7 @@ public sealed partial class Smelter
         /// </summary>
         readonly record struct Pose(float Seconds, Vector2 Head, Vector2 Look, bool Peer = false);
 
-        /// <summary>Seconds in which the watcher goes through all its poses.</summary>
+        /// <summary>Seconds in which the watcher goes through all its poses: the sum of theirs.</summary>
         const float ROUND = 12;
 
         /// <summary>Seconds in which the flash of an eye that begins to peer falls to a third.</summary>

@@ -53,6 +53,7 @@ public sealed partial class Periscope
         MoveX(vel * dt);
     }
 
+    /// <summary>Lets the periscope glide to and fro, on a test stand only.</summary>
     protected override void Patrol(float dt, World w)
     {
         if (act == Act.Crawl) GlideOn(PatrolDir(w), speed, dt);
