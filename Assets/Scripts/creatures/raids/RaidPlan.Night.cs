@@ -93,7 +93,7 @@ public static partial class RaidPlan
         /// <summary>Number of this creature among the night's draws.</summary>
         public int Order;
 
-        /// <summary>Like At, but without the lead of a far cave.</summary>
+        /// <summary>Like At, but without the lead of a far cave or of an early breed.</summary>
         public float Base;
     }
 }

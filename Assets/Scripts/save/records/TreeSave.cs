@@ -47,7 +47,7 @@ public sealed class TreeSave
     /// </summary>
     public bool raidCall, oxyLet, openGo, openPaid;
 
-    /// <summary>Seconds from the order to the release, and its day; 0 while none is set.</summary>
+    /// <summary>Seconds of the whole wait for the release, and the day of the release; 0 while none is set.</summary>
     public float openSpan;
     public int openDay;
 
