@@ -25,7 +25,7 @@ public class SandFleaTests
         Assert.Equal(10, wall.Hp);
     }
 
-    /// <summary>A warlord would come out of hiding at every dive, and run back when they come up.</summary>
+    /// <summary>Otherwise a warlord would come out of hiding at every dive, and run back when they come up.</summary>
     [Fact]
     public void AWallIsStillThreatenedWhenTheyHaveJustDived()
     {
@@ -50,13 +50,13 @@ public class SandFleaTests
         Bait(party.World, 1850, hp: 50);
         party.Until(() => swarm.Underground, 3);
         swarm.Hit(float.PositiveInfinity);
-        Assert.Equal(0, SandFleas.SquashUnder(party.World, from: 2100, to: 1800, dir: 1));
+        Assert.Equal(0, SandFleas.SquashUnder(party.World, from: 2100, to: 1800, dir: -1));
         party.Until(() => swarm.Targetable, 15);
-        Assert.Equal(1, SandFleas.SquashUnder(party.World, from: 2100, to: 1800, dir: 1));
+        Assert.Equal(1, SandFleas.SquashUnder(party.World, from: 2100, to: 1800, dir: -1));
         Assert.Empty(party.World.Enemies.OfType<SandFleas>());
     }
 
-    /// <summary>What reaches above the ground isn't drawn there: what was left of them looked like a black beam in the sand.</summary>
+    /// <summary>A ghost that stuck out was cut off at the ground, and its rest looked like a black beam in the sand.</summary>
     [Fact]
     public void BuriedFleasLieWhollyUnderTheSand()
     {

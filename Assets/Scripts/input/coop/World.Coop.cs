@@ -17,7 +17,7 @@ public partial class World
     /// <summary>Grams of energy in the walker that waits at the base for a second player; −1 if there is no walker.</summary>
     public float parkedGrams = -1;
 
-    /// <summary>Memory planks that wait in that walker.</summary>
+    /// <summary>Memory planks that a save held beside that walker. A player who leaves now has his put into the bank.</summary>
     public int parkedPlanks;
 
     /// <summary>Called when the walker that the second player has left is back in the base, or was lost on the way.</summary>
@@ -43,8 +43,8 @@ public partial class World
     internal static int TakePlanksOf(Protagonist walker) => walker.TakePlanks() + PackHandover.TakeQueued(walker);
 
     /// <summary>
-    /// Moves everything that an absent second player carried to the base. If he was lost, that is over: he will come out of the
-    /// base.
+    /// Moves an absent second player's memory planks into the bank; his energy goes on waiting for him. If he was lost, that is
+    /// over: he will come out of the base.
     /// </summary>
     public void BankAbsentSecond()
     {
@@ -90,8 +90,10 @@ public partial class World
     internal SecondArrival SecondArrival => field ??= new(this);
 
     /// <summary>Brings the second player in.</summary>
+    /// <param name="firstPad">The first player's own pad; only used along with secondPad.</param>
+    /// <param name="secondPad">The second player's own pad; null to share out the devices by themselves.</param>
     /// <param name="inPlace">Whether he appears where the saved party had him, instead of at the base.</param>
-    /// <param name="keyHalves">Whether both players share the keyboard.</param>
+    /// <param name="keyHalves">Whether both players share the keyboard even if there is a pad.</param>
     public void JoinSecond(Gamepad firstPad = null, Gamepad secondPad = null, bool inPlace = false, bool keyHalves = false) =>
         SecondArrival.JoinSecond(firstPad, secondPad, inPlace, keyHalves);
 

@@ -221,7 +221,7 @@ static class IronHeap
                 }
         }, outlined: false);
 
-    /// <summary>The middle of each vein of the lode, from its depth up.</summary>
+    /// <summary>The middles of the lode's two upright veins, from their depth up. They follow OreVein.Broad.</summary>
     static readonly Vector2[][] Shimmers =
     [
         [V(-2, -50), V(-3, -38), V(-3, -30), V(1, -21), V(-2, -13), V(0, 0)],

@@ -121,7 +121,7 @@ static class WinterFrost
         form.Max + V(0, Math.Max(form.Min.X * rise, form.Max.X * rise)),
         p => form.At(p - V(0, MathF.Round(p.X * rise))));
 
-    /// <summary>A closed line that runs smoothly through all points.</summary>
+    /// <summary>A flat form whose outline runs smoothly through all points.</summary>
     public static Form Smooth(params Vector2[] points)
     {
         int n = points.Length;

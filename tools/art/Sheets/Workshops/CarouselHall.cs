@@ -70,6 +70,7 @@ static partial class CarouselHall
             p.Display(mast - 7, 35, wide: 14, high: 5, Brass);
             p.Mark(Box(mast - 7, 35, 14, 5), Ramp.Light);
         }
+        // The panel of the signal lamps, and the wires' way into the hall.
         p.Display(-60, 59, wide: 3, high: 10, Brass);
         p.Add(Box(-66, 62, 4, 3), Brass);
         p.Add(Chamfer(HALL_IN_B.X - 5, HALL_IN_B.Y - 2, 6, 7, cut: 1, cutBelow: 1), Ramp.SteelDark + .5f);
@@ -100,6 +101,7 @@ static partial class CarouselHall
         }
         // The lamp that has no mast of its own hangs on the last one.
         p.Light(Pixel(MAST_LAMP[1].At), size: 1.5f, Ramp.Amber, scale: .12f);
+        // The crane.
         p.Wire(V(108, 190), V(137, 162), Ramp.Steel, tone: 2);
         p.AddSmooth(Rod(V(107, 146), V(137, 160), 1.6f), Cobalt + .5f);
         p.Add(Box(108, 152, 9, 7), Ramp.SteelDark + .5f);

@@ -52,6 +52,7 @@ public partial class Centrifuge
         sheenRun = Maths.Sin(sheenA) > 0;
         SetCabin(Maths.RoundInt(CAB_H * progress));
         int top = Math.Max(cabRows - 1, 0);
+        // Half the width of the newest row, and its height.
         var seam = new Vector2(part.Half[top], FLOOR + top);
         for (int side = -1; side <= 1 && cabRows is > 0 and < CAB_H && seam.X > 1; side += 2)
             if (HappensNow(SEAM_SPARKS, dt)) sparks.FloorSpark(new(CX + side * (seam.X + 0.5f), seam.Y), side);

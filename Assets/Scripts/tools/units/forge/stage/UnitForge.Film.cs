@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The stage's picture in its frame, and the keys around it.
 public sealed partial class UnitForge
 {
-    /// <summary>Size of the film's frame, and the space above it.</summary>
+    /// <summary>Size of the film's frame, and the space above it, in which keys stand.</summary>
     const float FILM_W = 380, FILM_H = 430, FILM_TOP = 30;
 
     /// <summary>Side of a key on the film, and the distance to the next.</summary>
@@ -37,6 +37,7 @@ public sealed partial class UnitForge
 
     void BuildFilm()
     {
+        // The 44 pixels below the frame are for the keys of BuildModes.
         view = Put(Panel(host, "view", CLEAR), TOP_RIGHT, 0, -FILM_TOP, FILM_W, FILM_H + 44);
         var frame = Put(Panel(view, "frame", PANEL2), TOP_LEFT, 0, 0, FILM_W, FILM_H);
         frame.Add<Outline>().Color = LINE;
@@ -80,7 +81,7 @@ public sealed partial class UnitForge
         filmTip.Object.Parent.Active = text != "";
     }
 
-    /// <summary>Switches between the robots' old and new drawings.</summary>
+    /// <summary>Switches between the robots' old and new drawings. Joints that were moved and not saved go back.</summary>
     void PickLook(bool wantNew)
     {
         UnitFit.Forget();
