@@ -13,7 +13,10 @@ public static class Halt
     [Flags]
     public enum What { Time = 1, Input = 2, Keys = 4, Screen = Time | Input | Keys }
 
-    /// <summary>The player's own pause.</summary>
+    /// <summary>
+    /// Whether the player, a window or a tool has paused the game on this machine. A tape and network play bring pauses of their
+    /// own: see <see cref="WorldPaused"/>.
+    /// </summary>
     [Party] public static bool Paused;
 
     [Party] static readonly Dictionary<string, What> holds = [];

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // What stands there, and the main shaft, which raises its titan as the stand opens.
 public sealed partial class TitanStand
 {
-    /// <summary>X of the two empty shafts, and of the institute's code pad between them.</summary>
+    /// <summary>
+    /// X of the two empty shafts, and of the institute's code pad between them. The first shaft's pad shows wrong codes in red
+    /// until somebody has been at the institute's.
+    /// </summary>
     const float RED_AT = 480, BOX_AT = 1360, GREEN_AT = 1700;
 
     /// <summary>Pixels from the middle to the first part of the wreck, which lies to the left, and between two parts.</summary>
@@ -77,7 +80,7 @@ public sealed partial class TitanStand
             new(new(x + TitanShaft.PAD_DX, TitanHatch.Top, PAD_ORDER, CodePad.Kind.Shaft), x, AddHatch("EmptyHatch", x, titan: null));
     }
 
-    /// <summary>A code pad that unfolds when somebody comes near. If it belongs to a shaft, it then opens that, once.</summary>
+    /// <summary>A code pad that unfolds when somebody comes near. A shaft opens, once, when its pad has shown the right code.</summary>
     sealed class Gate(CodePad pad, float x, TitanHatch hatch)
     {
         bool near, opened;

@@ -57,6 +57,7 @@ public sealed partial class SaltArm
         if (!unit.Lives()) unit = Sprite.Whole(Texture.White, Vector2.Zero);
         ghost = rock.AddSprite("salt_arm_under", order: SaltBlob.ORDER_UNDER, sprite: unit, shown: false);
         UnderLook.Apply(ghost);
+        // With 2 the shader draws the chain instead of the sprite.
         ghost.Values.Set("_Blob", 2);
         flesh = rock.AddSprite("salt_arm", Assets.Load<Material>("Materials/SaltArm"), order, unit, shown: false);
         shreds = Shreds(new(7 * claw + 41));
