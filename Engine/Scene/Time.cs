@@ -39,7 +39,7 @@ public static class Time
     /// <summary>Seconds since the program started, read now, whatever the frames do.</summary>
     public static double SinceStart => Stopwatch.GetElapsedTime(started).TotalSeconds;
 
-    /// <summary>Number of the frame. Those without scripts count too: while a world loads, or waits for another machine.</summary>
+    /// <summary>Number of the frame. Those without scripts count too: while a world loads or waits for another machine.</summary>
     public static int Frame { get; private set; }
 
     /// <summary>Number of frames so far that ran scripts.</summary>

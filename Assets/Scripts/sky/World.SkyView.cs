@@ -9,10 +9,10 @@ public partial class World
     static readonly int ViewId = Shaders.Id("_View"), ViewShiftId = Shaders.Id("_ViewShift");
     static readonly int SunDropId = Shaders.Id("_SunDrop");
 
-    /// <summary>Bottom and top of the sky as the first view sees it, then bottom and top without any lift.</summary>
+    /// <summary>Bottom and top of the sky as the view sees it that was placed last, then both without any lift.</summary>
     [Party] public static Vector4 SkyFrame;
 
-    /// <summary>Pixels by which the first view shows a higher part of the sky than usual.</summary>
+    /// <summary>Pixels by which that view shows a higher part of the sky than usual.</summary>
     public static float SkyRise => SkyFrame.X - SkyFrame.Z;
 
     void SkyView()

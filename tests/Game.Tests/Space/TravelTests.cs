@@ -36,6 +36,7 @@ public class TravelTests
         Assert.Equal((1, 5, 3, null), (w.hero.Capture().planks, w.PlankBank, w.RibbonsLeft, w.NextBiome));
         // The party knows the titan's code, so nothing here needs to tell it.
         Assert.Equal((true, false), (TitanKey.Found, w.Institute.Lives()));
+        // Two machines must store the same text for a biome that waits, so it doesn't say when it was written.
         Assert.Empty(w.atlas.Single().Read(out _).stamp ?? "");
         Assert.Equal([1, 0, 0], PlanetGlobe.Oxygen()[..3]);
         journey.Land();

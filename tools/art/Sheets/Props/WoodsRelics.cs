@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 /// <summary>What people who came to rest have left in the forest.</summary>
 static class WoodsRelics
 {
-    /// <summary>Where the glowing mushrooms stand, and how high.</summary>
+    /// <summary>The glowing mushrooms: where they stand, how high they are, and half the width of their caps.</summary>
     static readonly (int X, int High, int Cap)[] Caps = [(-21, 12, 6), (13, 19, 7), (-10, 22, 8), (24, 9, 4), (2, 11, 6)];
 
     /// <summary>The ropes of the swings hang from here.</summary>
@@ -37,6 +37,7 @@ static class WoodsRelics
         Still("garland", 120, 60, Picnic),
         Live("garland", left: -56, low: 26, wide: 114, high: 30, (c, f) =>
         {
+            // The bulbs hang on the cable that Picnic paints. The eighth is broken.
             for (int i = 1; i < 12; i++)
             {
                 float t = i / 12f;
@@ -120,7 +121,7 @@ static class WoodsRelics
         TuftsAt(c, seed: 3, -3, 18);
     }
 
-    /// <summary>Branches against a fork, an old blanket for a door, and a flag of the forest's people.</summary>
+    /// <summary>Branches against a fork, with an old blanket for a door.</summary>
     static void Hut(Canvas c)
     {
         var p = Blank(c, seed: 4);
@@ -232,7 +233,7 @@ static class WoodsRelics
         TuftsAt(c, seed: 5, -5, 7);
     }
 
-    /// <summary>A table laid for four, under a string of lights.</summary>
+    /// <summary>A table laid for two, under a string of lights.</summary>
     static void Picnic(Canvas c)
     {
         Trunks(c, apart: 56, high: 56);

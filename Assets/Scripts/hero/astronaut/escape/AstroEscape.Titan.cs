@@ -24,8 +24,8 @@ public sealed partial class AstroEscape
     TitanWreckPart head;
     Sprite[] crawl;
 
-    /// <summary>World x: the edge of the titan's eye, out of which he crawls, and the place where the crawl begins.</summary>
-    float edge, startX;
+    /// <summary>World x of the edge of the titan's eye, out of which he crawls.</summary>
+    float edge;
 
     /// <summary>Direction of the crawl; 0 until the head lies.</summary>
     int dir;
@@ -75,8 +75,7 @@ public sealed partial class AstroEscape
     {
         if (phase != Phase.Wait || !head.Lives()) return;
         (dir, edge) = (head.Flip ? -1 : 1, head.EyeEdge);
-        startX = CrawlX(share: 0);
-        A.Place(startX, dir);
+        A.Place(CrawlX(share: 0), dir);
     }
 
     /// <summary>Lets the pilot crawl out of the fallen head, now that the camera shows it.</summary>

@@ -80,7 +80,7 @@ public sealed partial class TitanStand
             new(new(x + TitanShaft.PAD_DX, TitanHatch.Top, PAD_ORDER, CodePad.Kind.Shaft), x, AddHatch("EmptyHatch", x, titan: null));
     }
 
-    /// <summary>A code pad that unfolds when somebody comes near. A shaft opens, once, when its pad has shown the right code.</summary>
+    /// <summary>A code pad that unfolds when somebody comes near. The right code on a shaft's pad opens it, once.</summary>
     sealed class Gate(CodePad pad, float x, TitanHatch hatch)
     {
         bool near, opened;
