@@ -28,8 +28,8 @@ public partial class World
     }
 
     /// <summary>
-    /// How far the sun stands below its arc in a view, in heights of the view. A flight lowers it, and so does half a screen, which
-    /// would not show it around noon.
+    /// How far the sun stands below its arc in a view, in heights of the view. A flight lowers it, and so does half a screen,
+    /// which would not show it around noon.
     /// </summary>
     public float SunDrop(CamView view)
     {

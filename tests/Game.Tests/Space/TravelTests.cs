@@ -52,7 +52,8 @@ public class TravelTests
         string[] carried =
         [
             ".atlas", ".hero.", ".pets.wait", ".world.day", ".world.night", ".world.cycleT", ".world.played",
-            ".world.statsTime", ".world.raid.", ".world.workshop.pack", ".rocket.above", ".rocket.aloft", ".rocket.warlord", ".weather.hurricaneFrom",
+            ".world.statsTime", ".world.raid.", ".world.workshop.pack",
+            ".rocket.above", ".rocket.aloft", ".rocket.warlord", ".weather.hurricaneFrom",
         ];
         string[] changed = [.. RoundTripTests.Differences(left, back, "").Where(line => !carried.Any(line.StartsWith))];
         Assert.True(changed.Length == 0, string.Join('\n', changed));

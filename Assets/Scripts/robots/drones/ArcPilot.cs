@@ -69,6 +69,7 @@ public sealed class ArcPilot
     public Vector2 Desired(Vector2 pos, Vector2 vel, Vector2 to, float cap, float accel)
     {
         Shape(to);
+        // The destination has changed sides, so the start no longer lies behind the drone: a new leg begins here.
         if (Gone(pos.X) < 0)
         {
             Begin(pos);

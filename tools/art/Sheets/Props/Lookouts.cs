@@ -23,7 +23,7 @@ static class Lookouts
             (c, f) => Stir.Blink(c, f, V(-42, 133), size: 2, Ramp.Alarm, "11100000")),
     ];
 
-    /// <summary>Two legs that lean together, with a cross of wire in each field.</summary>
+    /// <summary>Two legs that lean together, with a cross of wire in each field. In the second, one wire is gone.</summary>
     public static void Trestle(Piece p, float foot, float top, float high, int fields, Ramp ramp)
     {
         Vector2 At(int side, int field) => V(side * float.Lerp(foot, top, field / (float)fields), high * field / fields);

@@ -19,7 +19,7 @@ static partial class OldWarlord
         "...00000.............",
     ];
 
-    /// <summary>The two dark slots are where the game's red lights run.</summary>
+    /// <summary>The game's red lights run in the two dark slots: Warlord.STANCE_DY and STANCE_HALF follow them.</summary>
     static void Body(HerdPen p, WarlordPose pose)
     {
         p.Grow(Egg(0, -2, 12.4f, 10.4f).Less(Egg(0, 20, 90, 20)), Cloth);

@@ -77,7 +77,8 @@ public sealed partial class TitanStand
         ];
 
         Gate Shaft(float x) =>
-            new(new(x + TitanShaft.PAD_DX, TitanHatch.Top, PAD_ORDER, CodePad.Kind.Shaft), x, AddHatch("EmptyHatch", x, titan: null));
+            new(new(x + TitanShaft.PAD_DX, TitanHatch.Top, PAD_ORDER, CodePad.Kind.Shaft), x,
+                AddHatch("EmptyHatch", x, titan: null));
     }
 
     /// <summary>A code pad that unfolds when somebody comes near. The right code on a shaft's pad opens it, once.</summary>
