@@ -28,7 +28,8 @@ public sealed class Canvas : Component
     }
 
     /// <summary>
-    /// True for a canvas inside another one that takes its own <see cref="Order"/> instead of being drawn with that one.
+    /// True for a canvas inside another one that takes its own <see cref="Order"/> instead of being drawn with that one. Without
+    /// it, <see cref="PixelPerfect"/> and <see cref="CatchesPointer"/> of the inner canvas don't count either.
     /// </summary>
     public bool OwnOrder { get; set { if (field != value) { field = value; ReplanAll(); } } }
 
@@ -81,6 +82,8 @@ public sealed class Canvas : Component
 
     /// <summary>True if the canvas is drawn by itself, not as a part of the one above it.</summary>
     internal bool Apart => Root || OwnOrder;
+
+    /// <summary>Whether to draw this canvas by itself now; false also for one that is drawn with the canvas above it.</summary>
     internal bool Visible => Enabled && Object.ActiveInTree && Apart && NoneAboveHidden;
 
     bool NoneAboveHidden => Above is not { } above || above.Enabled && above.NoneAboveHidden;

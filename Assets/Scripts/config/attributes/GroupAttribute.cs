@@ -28,7 +28,9 @@ public sealed class GroupAttribute : Attribute
     /// <summary>The heading above a heading of level 2; null for the last one of level 1.</summary>
     public string Parent { get; }
 
-    /// <summary>True for the undeclared group that gathers the rows above the first heading.</summary>
+    /// <summary>
+    /// True for an undeclared group: of the rows above the first heading, or of those between a heading and its first subgroup.
+    /// </summary>
     public bool Main { get; private init; }
 
     public GroupAttribute(string title, string note = null, int level = 1, string parent = null)

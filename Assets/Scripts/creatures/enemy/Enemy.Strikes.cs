@@ -16,10 +16,10 @@ public abstract partial class Enemy
     /// </summary>
     protected const float DOME_TOUCH = 100, DOME_BITE = 106;
 
-    /// <summary>Pixels from a titan's middle at which a flyer touches him.</summary>
+    /// <summary>Pixels from a titan's middle to the front of a flyer that touches him; TITAN_HALF for all others.</summary>
     const float TITAN_TOUCH_AIR = 70;
 
-    /// <summary>Pixels within which a player's view shakes.</summary>
+    /// <summary>Pixels from the nearest player within which a blow shakes the views.</summary>
     const float SHAKE_RANGE = 400;
 
     /// <summary>
@@ -111,7 +111,7 @@ public abstract partial class Enemy
         if (titan.Lives() && titan.BodyAlive) titan.BodyHit(HitDamage);
     }
 
-    /// <summary>Shakes the view of the nearest player.</summary>
+    /// <summary>Shakes the views near the creature, the less the farther away the nearest player is.</summary>
     /// <param name="k">Strength of the blow; 1 for a full one.</param>
     protected void ShakeHit(float k)
     {

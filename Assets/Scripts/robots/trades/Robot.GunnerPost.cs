@@ -15,10 +15,13 @@ public partial class Robot
     /// <summary>Pixels that a gunner's reach must go beyond the wall.</summary>
     const float POST_REACH = 40;
 
-    /// <summary>Minimum pixels between a gunner and the wall.</summary>
+    /// <summary>Minimum pixels from a gunner in the row to the middle of the outermost wall.</summary>
     const float WALL_GAP = 34;
 
-    /// <summary>Sorts the gunners of a row, the lowest first. In an alarm it spreads them out behind the wall.</summary>
+    /// <summary>
+    /// Sorts the gunners of a row, the lowest first: the robot's number in the party, or a random one after a walk. In an alarm
+    /// it spreads them out behind the wall.
+    /// </summary>
     public float LineKey { get; private set; }
 
     /// <summary>True while the gunner walks about behind the lines.</summary>
@@ -33,10 +36,10 @@ public partial class Robot
     /// <summary>Pixels by which the gunner stands aside since it last shifted its feet.</summary>
     float postDrift;
 
-    /// <summary>Index of the gunner in its row, −1 for none, and the side of that row.</summary>
+    /// <summary>Index of the place that the gunner keeps in its row, −1 for none yet, and the side of that row.</summary>
     int postRank = -1, postRankSide;
 
-    /// <summary>Seconds until the gunner moves up in the row; NaN while it needn't.</summary>
+    /// <summary>Seconds until the gunner moves to its new place in the row; NaN while it has the right one.</summary>
     float rankWait = float.NaN;
 
     /// <summary>True once the gunner has reached the end of its walk.</summary>
@@ -84,7 +87,9 @@ public partial class Robot
         if (MoveTo(goal, dt) && atBase) facing = Side;
     }
 
-    /// <summary>Returns the gunner's index in the row. When somebody leaves, the others move up one after another.</summary>
+    /// <summary>
+    /// Returns the index of the gunner's place in the row. When somebody leaves or joins, the others move one after another.
+    /// </summary>
     int QueueRank(World w, float dt)
     {
         int rank = w.GunnerRank(this);

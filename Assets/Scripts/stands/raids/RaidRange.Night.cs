@@ -43,7 +43,7 @@ public sealed partial class RaidRange
     {
         hold = true;
         pausedWas = Halt.Paused = false;
-        w.RaidRangeArm(night, Chosen?.Blood ?? false, lastRed[night - 1], w.FarSide(side));
+        w.RaidRangeArm(night, Chosen?.Blood ?? false, lastRed[night - 1], dawn: w.FarSide(side));
         BeginAfresh();
     }
 
@@ -109,6 +109,7 @@ public sealed partial class RaidRange
 
     void CountAnew()
     {
+        // So Recount doesn't prepare the night: Again does, once it has put the walls back.
         countedKey = "";
         Recount();
         Again();

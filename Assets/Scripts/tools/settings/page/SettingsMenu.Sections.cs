@@ -55,7 +55,8 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// The name by which [Mirror] and the search mean a group: its title, but for a main group that of the heading above it.
+    /// The name by which [Mirror] and the search mean a group: its title, but the heading's for rows that stand directly below
+    /// a heading with subgroups.
     /// </summary>
     static string MirrorName(GroupAttribute group) => group.Main ? group.Parent ?? group.Title : group.Title;
 
