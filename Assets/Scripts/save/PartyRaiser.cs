@@ -20,7 +20,7 @@ sealed class PartyRaiser(World w)
         TakeUpOutposts(s);
         TakeUpBackdrops(s);
         // It needs free ground, so all finds must lie there; the players aren't back yet, and nobody sees it come.
-        w.LandMissed();
+        w.LayMissedSatellite();
         TakeUpCreatures(s);
         TakeUpSecrets(s.world);
         w.IronChanged();

@@ -60,7 +60,7 @@ public sealed partial class World
     /// Lays by day the satellite that was due in the night. It is missing if its place had been in view until the party was saved,
     /// or if the party left for space before it fell and came back after dawn.
     /// </summary>
-    internal void LandMissed()
+    internal void LayMissedSatellite()
     {
         if (IsNight || float.IsNaN(satFallX)) return;
         LayFallen(satFallX);

@@ -19,7 +19,9 @@ public sealed partial class World
         if (spaceHold) TurnSky(delta);
     }
 
-    /// <summary>Stops the biome's time, and notes the time of day with which it goes on later.</summary>
+    /// <summary>
+    /// Stops the biome's time, and notes the time of day: saves hold it, and it tells later whether a dusk or dawn was missed.
+    /// </summary>
     void FreezeBiome()
     {
         (groundCycleT, groundNight) = (CycleT, IsNight);

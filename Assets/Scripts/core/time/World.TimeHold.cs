@@ -70,7 +70,7 @@ public sealed partial class World
         UpdateTime(0);
         sameSol = false;
         (CycleT, Daylight, quietClock) = kept;
-        LandMissed();
+        LayMissedSatellite();
     }
 
     /// <summary>

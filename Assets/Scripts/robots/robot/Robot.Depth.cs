@@ -21,7 +21,7 @@ public partial class Robot
     /// <summary>Brightness with which the robot is shown, 0 to 1.</summary>
     float shade = 1;
 
-    void StandBack(float dt, World w)
+    void DimBehindOthers(float dt, World w)
     {
         row = 0;
         if (Job == Role.Gunner)

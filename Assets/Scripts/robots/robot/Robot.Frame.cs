@@ -100,7 +100,7 @@ public partial class Robot
         ChassisSound();
         at = FrameProf.Sub("робот: песок и звук ходовой", at);
         Animate(dt, w);
-        StandBack(dt, w);
+        DimBehindOthers(dt, w);
         at = FrameProf.Sub("робот: лента и искры", at);
         ShowGear(dt);
         sand.Ghost(rig.Low);
@@ -120,7 +120,7 @@ public partial class Robot
     /// <summary>Shows a robot that is thrown or hangs in a creature's jaws: it rests, and folds its tools away.</summary>
     void ShowHelpless(float dt)
     {
-        // Left alone, a planter sows to the end.
+        // A planter would go on sowing otherwise until the seed is in the ground.
         seeding = false;
         rig.Facing = facing;
         rig.Idle(live: true);
@@ -147,7 +147,7 @@ public partial class Robot
     }
 
     /// <summary>
-    /// Does what comes before work: shows, panic, gatherings and shelter. Returns false if there is nothing of that.
+    /// Does what comes before work: shows, panic, the gathering at the tree and shelter. Returns false if there is nothing of that.
     /// </summary>
     bool OffDuty(float dt, World w)
     {

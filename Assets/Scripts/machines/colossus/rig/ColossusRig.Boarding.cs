@@ -46,7 +46,7 @@ public partial class ColossusRig
         }
         if (lift == Lift.Down) WaitBelow(nearest, dt);
         else if (state == State.Idle) Answer(called: nearest < OPEN_REACH);
-        Ring(dt);
+        FillRing(dt);
     }
 
     /// <summary>Takes a hero who stands on the deck or asks for it; returns how far from the lift he is.</summary>

@@ -52,7 +52,7 @@ public partial class ColossusRig
     }
 
     /// <summary>Fills the ring while the riders in the hull hold a key, and seats them once it is full.</summary>
-    void Ring(float dt)
+    void FillRing(float dt)
     {
         int count = 0;
         bool hold = false;

@@ -4,8 +4,8 @@ namespace Tarnwel;
 public partial class SnowCore
 {
     /// <summary>
-    /// Pixels: a longer move of a distant robot is a jump. Such robots are updated seldom, so they move further between two
-    /// updates.
+    /// Pixels: a longer move of a distant robot is a jump. Its way is measured only now and then, so it is longer than
+    /// the LEAP of those in view.
     /// </summary>
     const float FAR_LEAP = 400;
 

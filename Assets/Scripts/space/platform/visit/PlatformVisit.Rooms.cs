@@ -26,7 +26,7 @@ public sealed partial class PlatformVisit
 
     public bool InRoom => state is State.DomeIn or >= State.Dome and <= State.Suited && state != State.ToDoor;
 
-    /// <summary>Whether a player at this machine is on the platform and in none of its rooms.</summary>
+    /// <summary>Whether a player at this computer is on the platform and in none of its rooms.</summary>
     public static bool AnyOutdoors =>
         all.Exists(static visit => visit.Lives() && !visit.InRoom && (!World.NetSolo || visit.seat == World.OwnSeat));
 
