@@ -32,6 +32,7 @@ public class PetTests
         return robot;
     }
 
+    /// <param name="gap">Pixels that this kind keeps behind its owner: Pet.Cfg.keepGap and, for some, a little more.</param>
     [Theory]
     [InlineData("miner", 50)]
     [InlineData("flame", 66)]
@@ -61,6 +62,7 @@ public class PetTests
         pet.X = (drive.Hero.X = rock.X - 20) - 600;
         drive.Party.Until(() => rock.DugK > 0.01f, 15);
         Assert.Equal((Pet.Mode.Work, 1), (pet.State, pet.Face));
+        // The miner stands 37 pixels to the left of a rock's middle.
         Assert.InRange(rock.X - pet.X, 33, 41);
 
         drive.Hero.X += 400;
@@ -127,6 +129,7 @@ public class PetTests
         int frames = 0;
         for (; !foe.OnFire && frames < 2 * framesASecond; frames++)
             jet.Tick(1f / framesASecond, fire: true, from, Vector2.Normalize(jet.Aim(from, foe) - from), 0, shown: false);
+        // The flame's way to the creature, and 0.4 seconds in it (Flamethrower.IgniteAfter).
         Assert.InRange(frames / (float)framesASecond, 0.45f, 0.65f);
     }
 

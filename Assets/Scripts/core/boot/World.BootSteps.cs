@@ -6,7 +6,7 @@ namespace Tarnwel;
 // ones share a frame. Steps of weight 0 are there to have a frame drawn.
 public partial class World
 {
-    /// <summary>Weight on the loading bar of each part that is put on the map.</summary>
+    /// <summary>Weight on the loading bar of each of the twelve steps that put things on the map: 1.06 together.</summary>
     const float PART = 0.08833333f;
 
     /// <summary>Empty steps before the save is read, for finding out what depends on the number of frames.</summary>

@@ -19,7 +19,10 @@ public static partial class Lockstep
 
     public static ulong PendingLobby => pendingLobby;
 
-    /// <summary>Gives a newly built world its place in the game over the network. Called after a world's boot.</summary>
+    /// <summary>
+    /// Gives a world its place in the game over the network. Called after each boot, and in the middle of play when a friend is
+    /// invited or joined through the game store.
+    /// </summary>
     public static void Begin(int partySeed)
     {
         if (!Wanted) return;

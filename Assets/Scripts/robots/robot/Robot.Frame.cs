@@ -147,7 +147,8 @@ public partial class Robot
     }
 
     /// <summary>
-    /// Does what comes before work: shows, panic, the gathering at the tree and shelter. Returns false if there is nothing of that.
+    /// Does what comes before work: shows, panic, the gathering at the tree and shelter. Returns false if there is nothing
+    /// of that.
     /// </summary>
     bool OffDuty(float dt, World w)
     {

@@ -41,7 +41,10 @@ static class InspectionArms
         return new(grip + V(0, PadStation.LIFT * Noise.Ease(Math.Min(1, k * 5))), 1, -MathF.Cos(MathF.PI * Noise.Ease(k)));
     }
 
-    /// <summary>Pixels by which the claw is ahead while it shoves the rocket away: it draws back, and shoots forward.</summary>
+    /// <summary>
+    /// Pixels by which the claw is ahead while it shoves the rocket away: it draws back until frame 5, and shoots forward until
+    /// frame 9. The game moves the rocket by the same curve (PadStation.PushDu).
+    /// </summary>
     static float Ahead(int frame) => frame < 6
         ? PadStation.PULL * Noise.Ease(frame / 5f)
         : PadStation.PULL + (PadStation.SHOVE - PadStation.PULL) * (1 - MathF.Pow(Math.Max(0, 1 - (frame - 5) / 4f), 3));
