@@ -110,7 +110,9 @@ public partial class TreeCore
         sproutSr.Color = Color.White.WithAlpha(1 - Maths.Clamp01((stageT - SPROUT_KEEP) / SPROUT_FADE));
     }
 
-    /// <summary>Shows the shards of glass on the deck, or on the ruin that thieves left.</summary>
+    /// <summary>
+    /// Shows the shards of glass on the deck, or on a plinth that isn't repaired: the first ruin, or what thieves left.
+    /// </summary>
     void ShowShards()
     {
         bool ready = !Plinth.Lives() || Plinth.Ready;

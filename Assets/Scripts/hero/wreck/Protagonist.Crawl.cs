@@ -72,6 +72,7 @@ public partial class Protagonist
 
     void Crawl(float dt, World w)
     {
+        // The pilot sits in the titan, and nobody is left to crawl.
         if (PilotAway)
         {
             Vanish(dt, w);
@@ -119,7 +120,9 @@ public partial class Protagonist
         Pose(dt, w);
     }
 
-    /// <summary>Moves the stride on, and returns the seconds of the frame that are left when it ends.</summary>
+    /// <summary>
+    /// Moves the stride on, and returns the seconds of the frame that are left when it ends; below 0 while it goes on.
+    /// </summary>
     float Stride(World w, float dt)
     {
         float toEnd = (1 - crawlU) * strideTime;

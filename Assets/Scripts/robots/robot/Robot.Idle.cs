@@ -25,6 +25,8 @@ public partial class Robot
 
     /// <summary>targetX: place that the robot strolls to. wanderT: seconds until the next stroll.</summary>
     float targetX, wanderT;
+
+    /// <summary>Whether the robot is on a stroll to targetX.</summary>
     bool hasTarget;
 
     /// <summary>Place from which the robot marvels at the first tree; NaN for none yet.</summary>

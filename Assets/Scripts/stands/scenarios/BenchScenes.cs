@@ -76,6 +76,7 @@ sealed class BenchScenes(World w)
         int side = den.Side;
         if (!w.Breathable) w.ToggleOxygen();
         MakeDay();
+        // The warlord attacks a boss only when no cave is left on his side.
         foreach (var cave in w.Caves)
             if (cave.Lives() && cave.Alive && cave.X >= 0 == side > 0) cave.SetFallen();
         w.WatchReset();

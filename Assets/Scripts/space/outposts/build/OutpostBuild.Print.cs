@@ -34,8 +34,12 @@ public partial class OutpostBuild
         /// <summary>For each row its first and last column that has something.</summary>
         readonly (int Lo, int Hi)[] spans;
 
-        /// <summary>For each row the second at which it was welded.</summary>
+        /// <summary>
+        /// For each row the second at which it was first painted. One that was welded out of view is hot when it comes into view.
+        /// </summary>
         readonly float[] born;
+
+        /// <summary>Rows of the frame and of the skin in the picture. They stay behind the real ones while nobody looks.</summary>
         int frameRows, skinRows;
 
         Print(Outpost op, string sheet, Sprite building, Sprite bones, RectInt box)
