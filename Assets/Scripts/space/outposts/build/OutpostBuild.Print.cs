@@ -39,7 +39,7 @@ public partial class OutpostBuild
         /// </summary>
         readonly float[] born;
 
-        /// <summary>Rows of the frame and of the skin in the picture. They stay behind the real ones while nobody looks.</summary>
+        /// <summary>Rows of the frame and of the skin that are painted: fewer than are done while nobody looks.</summary>
         int frameRows, skinRows;
 
         Print(Outpost op, string sheet, Sprite building, Sprite bones, RectInt box)
