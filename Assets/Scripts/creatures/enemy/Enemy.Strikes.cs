@@ -37,7 +37,7 @@ public abstract partial class Enemy
     /// <param name="radius">The least that its kind of strike reaches, however slim the creature is.</param>
     protected float HeroReach(float radius) => Math.Max(radius, Bulk + HERO_HALF + HERO_MARGIN);
 
-    /// <summary>Pixels in front of a wall at which the creature stops.</summary>
+    /// <summary>Pixels from a wall's middle to the creature's own at which it stops in front of the wall.</summary>
     public float WallStop => Front + Wall.HALF_W + Cfg.wallGap;
 
     /// <summary>The next standing wall on the way to the base, if it is near enough to attack.</summary>

@@ -17,7 +17,10 @@ public sealed partial class RaidRange
     /// <summary>Whether the raid is planned as for two players.</summary>
     bool pair;
 
-    /// <summary>Whether the seconds to arrival stand over every creature, or only over the one under the pointer.</summary>
+    /// <summary>
+    /// Whether the seconds to arrival stand over every creature and every column of the film, or only over the creature under the
+    /// pointer.
+    /// </summary>
     bool allNums = true;
 
     /// <summary>The creature that came out for each exit of the raid, by the exit's order.</summary>
