@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// A beam of energy, the walker's own or the faint one of a hint: two strands of bright grains that wind around each other on
-// their way through the air. All of it is whole pixels, like the things it joins.
+// The energy beam between a walker and a building: two strands of bright grains that wind around each other on their way through
+// the air. All of it is whole pixels, like the things it joins.
 public static partial class Flash
 {
     /// <summary>Limits for the number of times that the strands wind around each other.</summary>
@@ -34,7 +34,7 @@ public static partial class Flash
     /// <param name="phase">How far its grains have moved on, 0 to 1.</param>
     /// <param name="reach">Share of its length to which it has grown.</param>
     /// <param name="fade">Opacity of the beam.</param>
-    /// <param name="crystalFade">Opacity of its crystals; that of the beam when negative.</param>
+    /// <param name="crystalFade">Opacity of its crystals without their glow; that of the beam when negative.</param>
     public static void Beam(Vector2 from, Vector2 to, Color col, float phase, int order, float reach = 1, float fade = 1,
         float crystalFade = -1)
     {

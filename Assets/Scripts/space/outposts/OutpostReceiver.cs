@@ -56,7 +56,7 @@ public sealed partial class OutpostReceiver : Entity
         return taken;
     }
 
-    /// <summary>Takes a complete fee and wakes the portal.</summary>
+    /// <summary>Takes a complete fee and wakes the portal. A lowered price can complete it too, so each frame tries.</summary>
     public void Settle()
     {
         if (!Open || !Full) return;

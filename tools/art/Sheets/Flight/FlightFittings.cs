@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 /// <summary>What the rocket, the pod and the platform have in common.</summary>
 static class FlightFittings
 {
-    /// <summary>A turned body, darkest a little inside its edge, where no light is thrown back.</summary>
+    /// <summary>A turned body. Its shaded side is darkest a little inside the edge, since the edge gets some light back.</summary>
     public static Form Turn(this Piece p, Lathe s, Toned ramp, int stands = 2)
     {
         p.AddSmooth(s.Body, ramp, stands: stands);
@@ -21,7 +21,8 @@ static class FlightFittings
         foreach (var (left, right) in ((float, float)[])[(-.9f, .2f), (-.66f, -.2f)]) p.Tone(s.Gore(left, right), .5f);
     }
 
-    /// <summary>A ring of plates: a joint at its start, and seams that follow the curve.</summary>
+    /// <summary>A ring of plates: a joint at its start, and riveted seams that follow the curve.</summary>
+    /// <param name="seams">Places of the seams: −1 and 1 are the body's edges.</param>
     public static void Strakes(this Piece p, Lathe s, float from, float to, params float[] seams)
     {
         p.Tone(s.Part(from, from + 1), -.5f);
@@ -43,7 +44,8 @@ static class FlightFittings
         foreach (int s in (int[])[-1, 1]) p.AddSmooth(Rod(a + side * s, b + side * s, 1.5f), ramp + .5f);
     }
 
-    /// <summary>A round window with home behind it.</summary>
+    /// <summary>A round window of a lit cabin.</summary>
+    /// <param name="behind">Paints what is seen through it.</param>
     public static void Porthole(this Piece p, Vector2 at, float r, Action? behind = null)
     {
         bool small = r < 6;

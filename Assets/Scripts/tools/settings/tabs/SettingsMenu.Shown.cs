@@ -22,7 +22,7 @@ public sealed partial class SettingsMenu
         set => KeepShown(BIOME_PREF, biomeShown = value ?? "");
     }
 
-    /// <summary>The kind of walker whose tab is open.</summary>
+    /// <summary>The kind of walker whose tab is open; empty for none.</summary>
     public static string WalkerShown
     {
         get => walkerShown ??= Prefs.Text(WALKER_PREF);
@@ -38,7 +38,7 @@ public sealed partial class SettingsMenu
     /// <summary>The open biome tab of an ordinary section's values; null if another tab is open.</summary>
     static string BiomeTab(Type section) => BiomeAttribute.Keys(section).Contains(BiomeShown) ? BiomeShown : null;
 
-    /// <summary>The open one of a section's named tabs.</summary>
+    /// <summary>The open one of a section's named tabs; null for a section without them.</summary>
     static string OpenTab(FieldInfo section)
     {
         if (section?.GetCustomAttribute<SectionTabsAttribute>() is not { Titles: { Length: > 0 } titles }) return null;
@@ -57,7 +57,9 @@ public sealed partial class SettingsMenu
     static bool CommonOpen(FieldInfo section) =>
         BiomeSectionAttribute.HasShared(section) && !BiomeSectionAttribute.IsKey(section, KeyShown(section));
 
-    /// <summary>The key of the box whose values are shown; null for an ordinary section.</summary>
+    /// <summary>
+    /// The key of the box whose values are shown; null for an ordinary section. The tab of the shared values shows the first box.
+    /// </summary>
     static string SectionBiome(FieldInfo section)
     {
         if (!BiomeSectionAttribute.Has(section)) return null;

@@ -43,7 +43,9 @@ public sealed partial class SoundForge
     /// <summary>The field for a category's new name, which gets the focus once the list has been built.</summary>
     TextField plFocusInput;
 
-    /// <summary>Whether the list is built again in the next frame, because one of its own widgets has changed it.</summary>
+    /// <summary>
+    /// Whether one of the list's own widgets has changed it, so that it is built again once no mouse button is held.
+    /// </summary>
     bool plRebuild;
 
     void TogglePlaylistWindow()
