@@ -112,6 +112,7 @@ public class OutpostTripTests
 
         static int Sparks(int fps)
         {
+            // The sorting order of the clot's sparks.
             const int ORDER = Entity.ORDER_UNDERGROUND + 2;
             using var party = Paid();
             var player = Enter(party);
@@ -225,6 +226,7 @@ public class OutpostTripTests
         AssertHimselfAgain(party);
     }
 
+    /// <summary>He just melts into the ground, travels there as a clot, or is a creature above it.</summary>
     [Theory]
     [InlineData(1.2f)]
     [InlineData(3)]

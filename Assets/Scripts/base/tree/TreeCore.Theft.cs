@@ -14,7 +14,8 @@ public partial class TreeCore
     Grapple puller;
 
     /// <summary>
-    /// uproot: how far the tree is pulled out, 0 to 1. loadX, loadY: where it comes to lie on the thief, NaN before that.
+    /// uproot: how far the tree is pulled out, 0 to 1. loadX, loadY: where it comes to lie on the thief, in pixels from its own
+    /// place on the ground; NaN before that.
     /// </summary>
     float uproot, loadX = float.NaN, loadY = float.NaN;
 
@@ -50,7 +51,8 @@ public partial class TreeCore
     }
 
     /// <summary>
-    /// Pulls the tree out by k, 0 to 1. loadX and loadY are the place on the thief's back, NaN before the tree is loaded.
+    /// Pulls the tree out by k, 0 to 1. loadX and loadY are the place on the thief's back, in pixels from the tree's own place on
+    /// the ground; NaN before the tree is loaded.
     /// </summary>
     public void Uproot(Grapple by, float k, float loadX, float loadY)
     {
@@ -71,7 +73,7 @@ public partial class TreeCore
 
     static float CarryRaise(int level) => level == 1 ? YOUNG_RISE : 0;
 
-    /// <summary>Lets the tree settle back, as the thief is dead.</summary>
+    /// <summary>Lets the tree settle back, as the thief is dead or has lost hold of it.</summary>
     public void Rescue()
     {
         if (At != Stage.Uprooting || settleFrom >= 0) return;

@@ -67,14 +67,15 @@ public sealed partial class Rig
         if (flame != null) flame.Color = c with { A = c.A * chassisAlpha * FlameAlpha };
     }
 
-    /// <summary>Paints the glass in the colour of a player's seat.</summary>
+    /// <summary>Paints the glass in the colour of a player's seat. Only a machine that is drawn as a whole shows it.</summary>
+    /// <param name="glass">Number of the colour in Seat.GLASS. 0 leaves the glass as it is drawn.</param>
     public void Paint(int glass)
     {
         this.glass = glass;
         whole?.Paint(glass);
     }
 
-    /// <summary>Shakes and colours a machine that is drawn as a whole, when it is hit.</summary>
+    /// <summary>Shakes and colours a machine that is drawn as a whole, before it blows up.</summary>
     public void WholeShake(Vector2 offset, Color c)
     {
         if (!IsWhole) return;

@@ -49,7 +49,7 @@ public partial class Robot
     {
         bool plants = Job == Role.Planter && working;
         plantT = plants ? plantT + dt : 0;
-        // True once the digging arm hands over to the sowing arm.
+        // True once the digging arm hands over to the sowing arm. A planter on a test stand sows in the second step of its demo.
         bool handOff = plants && (demoT > 0 ? demoStep == 1 : plantT > GameConfig.I.tree.plantTime * DIG_SHARE);
         if (Job != Role.Planter && spade == Tent.Hidden && !seeding && rig.Stow <= 0) return;
         ShowSpade(dt, plants && !handOff, handOff);

@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 /// <summary>What the rocket, the pod and the platform have in common.</summary>
 static class FlightFittings
 {
-    /// <summary>A turned body. Its shaded side is darkest a little inside the edge, since the edge gets some light back.</summary>
+    /// <summary>A turned body. Its shaded side is darkest a little inside the edge, which gets some light back.</summary>
     public static Form Turn(this Piece p, Lathe s, Toned ramp, int stands = 2)
     {
         p.AddSmooth(s.Body, ramp, stands: stands);

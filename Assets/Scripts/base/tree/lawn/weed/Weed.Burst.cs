@@ -14,7 +14,7 @@ public sealed partial class Weed
 
     /// <summary>
     /// A thrown bit. Places are in pixels from the root, with x toward the weed's facing, and angles in radians. V: speed. Wig:
-    /// phase of a torn tendril's wriggling. Rest: whether the bit lies still.
+    /// phase of a torn tendril's wriggling. Col, Size: only a drop's. Rest: whether the bit lies still.
     /// </summary>
     struct Piece
     {
