@@ -17,7 +17,9 @@ record struct DrawRun(
     Material? Material, Texture? Own, MaterialValues? Values, MaterialValues? Extras,
     Masking Masking, ulong Cuts, bool Smooth, bool Hazy, bool Solid, MeshRenderer? Mesh, int First, int Count)
 {
-    /// <summary>How an enlarged picture mixes with what is there; null for the material's own way.</summary>
+    /// <summary>
+    /// How an enlarged picture mixes with what is there; null if it may be mixed with its neighbours first, and for other runs.
+    /// </summary>
     public Blend? Mix { get; set; }
 
     /// <summary>Number of the small picture that must be painted just before this run; −1 for none.</summary>

@@ -13,6 +13,8 @@ sealed class CrackWalk
     static readonly (int X, int Y, int Cost)[] ROUND = Around();
 
     readonly DomeCracks map;
+
+    /// <summary>Number of the picture that adds the pixels, from 1: picture 0 is the whole glass.</summary>
     readonly int frame;
 
     /// <summary>

@@ -129,7 +129,6 @@ public partial class Duststorm
         quad.Sprite = PixelSparks.Pixel(new(0.5f, 0.5f));
         (quad.Material, quad.Order, quad.Enabled) = (new(material, name), order, false);
         OwnedAssets.Hold(quad.Object, quad.Material, quad.Sprite, quad.Sprite.Texture);
-        SunShafts.Clear(quad.Object);
         return quad;
     }
 }
