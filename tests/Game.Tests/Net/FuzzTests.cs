@@ -44,7 +44,8 @@ public class FuzzTests
             wire.Send(datagram);
             if (sent % AT_ONCE == 0) Poll();
             if (sent % FRAME_EVERY != 0) continue;
-            wire.Say('P');
+            // A frame passes. Then all answers are dropped, whatever their letter: they would count as growth.
+            wire.Say('?');
             wire.Take('O');
         }
         Assert.Equal(phase, Stage);
@@ -107,6 +108,7 @@ public class FuzzTests
         };
         for (int changes = chance.Next(4); changes > 0 && m.Length > 0; changes--)
         {
+            // The numbers that the game goes by stand in these first bytes.
             int at = chance.Next(Math.Min(m.Length, 18));
             if (chance.Next(2) == 0 || at + 4 > m.Length) m[at] = (byte)chance.Next(256);
             else BitConverter.TryWriteBytes(m.AsSpan(at), EDGES[chance.Next(EDGES.Length)]);

@@ -48,7 +48,7 @@ static class WalkerTables
 
             namespace Tarnwel;
 
-            /// <summary>Measured in the sheets by "dotnet run --project tools/art -- tables".</summary>
+            /// <summary>Written from the sheets by "dotnet run --project tools/art -- tables".</summary>
             public static partial class {{owner}}
             {
                 /// <summary>Pixels by which the body is raised in each frame.</summary>
@@ -99,7 +99,7 @@ static class WalkerTables
             namespace Tarnwel;
 
             /// <summary>
-            /// Where the backpack sits on the sheets that carry it. Measured by "dotnet run --project tools/art -- tables".
+            /// Where the backpack sits on the sheets that carry it. Written by "dotnet run --project tools/art -- tables".
             /// </summary>
             public static class PackSaddleData
             {

@@ -3,7 +3,7 @@ using static Tarnwel.FrameRuns;
 namespace Tarnwel;
 
 /// <summary>
-/// Where the backpack sits on the sheets that carry it. Measured by "dotnet run --project tools/art -- tables".
+/// Where the backpack sits on the sheets that carry it. Written by "dotnet run --project tools/art -- tables".
 /// </summary>
 public static class PackSaddleData
 {

@@ -2,7 +2,7 @@ using static Tarnwel.FrameRuns;
 
 namespace Tarnwel;
 
-/// <summary>Measured in the sheets by "dotnet run --project tools/art -- tables".</summary>
+/// <summary>Written from the sheets by "dotnet run --project tools/art -- tables".</summary>
 public static partial class HeroWalkerData
 {
     /// <summary>Pixels by which the body is raised in each frame.</summary>

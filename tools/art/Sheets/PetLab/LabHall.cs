@@ -12,7 +12,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class LabHall
 {
-    /// <summary>Half the hall's width, its left end, and its height.</summary>
+    /// <summary>Half the hall's width with its walls of 7 pixels, its left end, and its height.</summary>
     const int Half = (InR - InL) / 2 + 7, Left = InnerShift - Half, High = 204;
 
     /// <summary>Height at which the aquarium begins, and height of the aquarium.</summary>
@@ -115,6 +115,7 @@ static class LabHall
         p.Pipe(r: 2.5f, Ramp.Copper, V(Left, TankLow + TankDeep + 2), V(Left + 2 * Half, TankLow + TankDeep + 2));
         p.Panel(p.Add(Box(Left, TankLow - 7, 2 * Half, 7), Hull - .5f, stands: 4), new(Wide: 50, High: 20, Staggered: false));
         p.Coat(Box(Left, TankLow - 5, 2 * Half, 2), Ramp.Leaf + .5f);
+        // A creeper hangs down beside each pillar.
         foreach (int x in Pillars)
             for (int i = 0; i < 6; i++)
                 Foliage(p, V(x + (x % 400 == 50 ? 24 : -24) + i % 2 * 2, TankLow - 5 - i * 5), 6 - i * .7f, shift: -.5f);

@@ -93,6 +93,7 @@ public abstract partial class Pet
     {
         float speed = Math.Abs(vx);
         bool run = speed > WalkSpeed * (onRun ? RUN_OFF : RUN_ON);
+        // One cycle of the run holds the steps of two cycles of the walk.
         if (run != onRun) phase = run ? phase / 2 : phase * 2 % 1;
         onRun = run;
 
