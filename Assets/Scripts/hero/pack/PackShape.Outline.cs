@@ -23,8 +23,8 @@ public sealed partial class PackShape
     }
 
     /// <summary>
-    /// Returns the points of the hump's curve from top to bottom, without its ends. It leaves the flat top and meets the flat
-    /// bottom horizontally.
+    /// Returns the points of the hump's curve from top to bottom, without its ends, measured like <see cref="Hump"/>: X counts
+    /// from the straight side. The curve leaves the flat top and meets the flat bottom horizontally.
     /// </summary>
     public List<Vector2> HumpCurve()
     {

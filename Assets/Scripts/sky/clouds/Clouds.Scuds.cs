@@ -15,7 +15,7 @@ public sealed partial class Clouds
     /// <summary>Grey of a scud, 0 to 1.</summary>
     const float TINT_SCUD = 0.92f;
 
-    /// <summary>Lowest and highest flight in pixels.</summary>
+    /// <summary>Lowest and highest flight in pixels above the ground, in a view that is not zoomed.</summary>
     const float SCUD_Y_LO = 140, SCUD_Y_HI = 175;
 
     /// <summary>Strength of storm or dust, 0 to 1, above which scuds fly.</summary>
@@ -30,10 +30,10 @@ public sealed partial class Clouds
     /// <summary>Pixels at either end of its run over which a scud fades.</summary>
     const float SCUD_EDGE = 60;
 
-    /// <summary>Seconds in which a scud fades when the storm is over.</summary>
+    /// <summary>Seconds in which a scud appears, and in which it fades when the storm is over.</summary>
     const float SCUD_FADE = 1.2f;
 
-    /// <summary>Seconds until a scud flies again.</summary>
+    /// <summary>Seconds of storm or dust until a scud flies again.</summary>
     const float SCUD_WAIT_MIN = 0.5f, SCUD_WAIT_MAX = 7;
 
     sealed class Scud
@@ -46,7 +46,7 @@ public sealed partial class Clouds
         /// <summary>Pixels per second in a full wind, and direction: −1 or 1.</summary>
         public float Speed, Dir;
 
-        /// <summary>Seconds until it flies again.</summary>
+        /// <summary>Seconds of storm or dust until it flies again.</summary>
         public float Wait;
         public bool Flying;
     }

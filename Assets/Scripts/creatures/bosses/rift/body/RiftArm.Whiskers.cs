@@ -26,7 +26,7 @@ public sealed partial class RiftArm
     /// <summary>Radians by which each whisker turns at each step.</summary>
     readonly float[] curl = new float[3];
 
-    /// <summary>Length of each whisker in pixels.</summary>
+    /// <summary>Length of each whisker in pixels, without <see cref="STEM"/>.</summary>
     readonly float[] reach = new float[3];
 
     void GrowWhiskers(Random rnd)
