@@ -139,6 +139,7 @@ static class Rows
     {
         Begin("--seed=5", "--gather", "--bloodnight", "--storm", "--day=30", "--saveat=8",
             "--save=" + Path.Combine(Folders.Persistent, "bench.json"));
+        // The save that --saveat wants falls into the measured frames.
         Frames(5 * SECOND);
         double[] own = Own(5 * SECOND);
         // A network game takes the first hash before anyone plays.

@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Pixels that walls keep from the ore belt.</summary>
     const float BELT_GAP = 40;
 
-    /// <summary>Pixels beside the belt at which a wall stands that would be in its way.</summary>
+    /// <summary>Pixels to the left of the belt at which a wall stands that would be in its way.</summary>
     const float BESIDE_BELT = 100;
 
     /// <summary>Pixels from the outermost wall to the first gunner of the row behind it.</summary>
@@ -27,7 +27,7 @@ public sealed partial class World
         return (side < 0 ? slotsLeft : slotsRight) ?? [];
     }
 
-    /// <summary>The given place for a wall, or one beside the ore belt if the belt is in the way.</summary>
+    /// <summary>Where a wall that is planned at x stands: there, or to the left of the ore belt if that is in the way.</summary>
     public static float WallSpot(float x) =>
         x > ConveyorLeft - BELT_GAP && x < ConveyorRight + BELT_GAP ? ConveyorLeft - BESIDE_BELT : x;
 
@@ -48,7 +48,7 @@ public sealed partial class World
     /// <summary>Number of walls between the base and the first cave, on the side that has fewer of them.</summary>
     public static int InnerWalls => Math.Min(InnerWallsOf(side: -1), InnerWallsOf(side: 1));
 
-    /// <summary>Distance from the middle to the outermost wall of a side, 0 without one.</summary>
+    /// <summary>Distance from the middle to a side's outermost wall that stops creatures, 0 without one.</summary>
     public float OuterWallX(int side) => WallWatch.OuterWallX(side);
 
     /// <summary>Whether creatures are near a side's outermost wall.</summary>

@@ -138,6 +138,7 @@ public class DrawingTests
         long before = 0;
         for (int frame = 0; frame < 20; frame++)
         {
+            // By then each size of the mesh has come once.
             if (frame == 10) before = GC.GetAllocatedBytesForCurrentThread();
             moving.Pixels[frame % 16] = red;
             moving.Apply();

@@ -59,6 +59,7 @@ public sealed class PainterTests : IDisposable
         Assert.Equal(600, Frame(() => Rects(600)).Length);
         Assert.Equal(600 + Painter.SPARE_PER_FRAME, painter.Pool);
         Assert.Equal(3, Frame(() => painter.PixelLine(new(0.5f, 0.5f), new(2.9f, 1), Color.White, 0)).Length);
+        // The painter tells this of a frame once the next one has begun.
         Assert.Equal(600, painter.Drawn);
         Assert.Empty(Frame(() => painter.Line(new(1, 1), new(1, 1), 5, Color.White, 0)));
         Assert.Equal(3, painter.Drawn);
@@ -77,6 +78,7 @@ public sealed class PainterTests : IDisposable
                 painter.EndFrame();
             }
         }
+        // The burst itself still counts for the first minute.
         Play(Painter.SHRINK_EVERY);
         Assert.Equal(3000 + Painter.SPARE_PER_FRAME, painter.Pool);
         // Some 2500 renderers too many go by 24 in a frame.
@@ -182,7 +184,7 @@ public sealed class PainterTests : IDisposable
         int Pixels(int height, bool steady, bool sos) =>
             Frame(() => Blinker.Draw(new(1.5f, 0), layer: 10, Blinker.MINER, height, seed: 0, call: false, fade: 1, steady, sos))
                 .Count(r => r.Order == 10 + 3);
-        // There are lamps of 2, 3, 4 and 6 pixels, which have so many dots; any other height is drawn as one of them.
+        // Lamps are 2, 3, 4 or 6 pixels high and have 4, 7, 14 or 24 dots; any other height is drawn as one of them.
         Assert.Equal([4, 4, 7, 14, 24, 24, 24], ((int[])[0, 2, 3, 4, 5, 6, 9]).Select(h => Pixels(h, steady: false, sos: false)));
         Assert.Equal(1, Frame(() =>
             Blinker.Draw(default, layer: 0, Blinker.MINER, height: 4, seed: 0, call: false, steady: true, sos: true))

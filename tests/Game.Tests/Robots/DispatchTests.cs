@@ -136,7 +136,8 @@ public class DispatchTests
         party.Until(() => robot.AtWork, 60);
         party.Until(() => !wall.Damaged, 60);
 
-        // The wall lies 150 pixels farther out than the outpost; from there he strolls to and fro on the outpost's inner side.
+        // The wall lies 150 pixels farther out than the outpost. From there he strolls up to 180 pixels to each side of a place
+        // that lies 130 pixels on the outpost's inner side.
         for (int i = 0; i < 15; i++)
         {
             party.Seconds(1);

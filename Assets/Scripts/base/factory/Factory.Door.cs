@@ -93,7 +93,7 @@ public partial class Factory
             DrawEnterArrow(ARROW_Y, Ease.Smooth(arrowStop), RefusalFade());
     }
 
-    /// <summary>Brightness of the red arrow, from 0 to 1.</summary>
+    /// <summary>Opacity of the arrow, from 0 to 1: once red, it blinks and then fades. Before that it is 1.</summary>
     float RefusalFade()
     {
         float t = refusedT - ARROW_STOP, fading = t - RED_BLINKS * RED_PERIOD;

@@ -11,7 +11,8 @@ public sealed partial class Demise
     public sealed class Builder
     {
         /// <summary>
-        /// Kinds of particles. Bits and sparks both fly, fall and lie; only their colour decides whether they shine. Motes rise.
+        /// Kinds of particles; Demise.glsl tells them by these numbers, and a piece by 0. Bits and sparks both fly, fall and lie;
+        /// only their colour decides whether they shine. Motes rise.
         /// </summary>
         public const int BIT = 2, SPARK = 3, MOTE = 4;
 

@@ -15,7 +15,10 @@ public sealed partial class World
     /// <summary>Greatest pixels from the dunes to their grotto.</summary>
     const float GROTTO_STRAY = 3000;
 
+    /// <summary>The dens behind the first caves only. AllDens returns those of the forest and the dunes too.</summary>
     public readonly List<Den> Dens = [];
+
+    /// <summary>Null in a world without that land. DunesDen is also null if there is no room for it.</summary>
     public Den WoodsDen, DunesDen;
 
     public void PlaceDens(List<DenSave> saved)
@@ -49,7 +52,7 @@ public sealed partial class World
         return den;
     }
 
-    /// <summary>Picks a den's picture: not that of the other den, unless a launch key wants one.</summary>
+    /// <summary>Picks a den's picture: not that of the other den (−1 for none), unless a launch key wants one.</summary>
     int DenLook(int other)
     {
         if (denDemo >= 1) return denDemo - 1;

@@ -48,6 +48,7 @@ public sealed partial class CoopEmotes : Component
     {
         var (emote, fan) = (shown[seat], fans[seat]);
         emote.Begin(kind);
+        // The emote starts at the fan. In a shared view it flies off from the sender's entry, and is shown by the partner's.
         for (int key = 0; key < Seat.MAX; key++)
             if (fan.View == SHARED || fan.View == seat && key == seat) emote.In[key] = new() { Pos = fan.At, Placed = true };
         if (OwnFan(seat)) Sfx.Ui("coop_emote_send");

@@ -20,6 +20,7 @@ public partial class OutpostBuild
     /// <summary>Share of the rise after which the drones follow.</summary>
     const float DRONES_AFTER = 0.3f;
 
+    /// <summary>The goal for FlyPair at which the ropes reach down to the top of the piece in the pile.</summary>
     Vector2 OverPiece(Cargo c) => depot.Pos + c.Piece.Center + new Vector2(0, c.PosedHalf - c.Geo.HookL.Y);
 
     /// <summary>Whether other pieces still lie on this one.</summary>
@@ -85,6 +86,7 @@ public partial class OutpostBuild
             Puff(new(c.P.X, pair.Clear));
         }
         if (pair.T < pair.LiftT) return;
+        // P was the place of the part's middle, and is that of its foot from now on.
         (c.P, c.V, c.Lifted) = (foot, default, true);
         pair.A.Rope.SetHook(0, c.Geo.HookL);
         pair.B.Rope.SetHook(0, c.Geo.HookR);
