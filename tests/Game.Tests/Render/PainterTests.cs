@@ -123,6 +123,7 @@ public sealed class PainterTests : IDisposable
 
         var watch = new SceneObject("watch") { Position = new(1000, 0) }.Add<Camera>();
         watch.HalfHeight = 10;
+        // As long as the painter doesn't know a camera, that may look anywhere, and nothing is left out.
         Assert.Equal(3, Frame(Boxes).Length);
         Assert.Equal(2, painter.Culled);
         painter.Watch.Add(watch);

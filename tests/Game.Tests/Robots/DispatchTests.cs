@@ -12,6 +12,7 @@ public class DispatchTests
         float at = yard.Plinth.X;
         var team = ((float[])[100, -60, 300, 30, -200]).Select(off => yard.Add(Robot.Role.Repairman, at + off)).ToArray();
         yard.Plinth.Energy = Plinth.FixCost;
+        // Work is given out four times a second.
         yard.Party.Frames(30);
         Assert.Equal([team[0], team[1], team[3]], Fixers(yard));
 
