@@ -77,6 +77,7 @@ public sealed class BurstTests : IDisposable
         Assert.Equal(0, Named("MachineBoom") + Named("CreatureBoom") + Named("Blast") + Named("RocketBlast") + Named("Rubble"));
     }
 
+    /// <summary>What throws things, by the name of the objects that fly. "prim" is all that the painter draws.</summary>
     static readonly Dictionary<string, Action> thrown = new()
     {
         ["piece"] = () => Rubble.Burst(Body(30, 20, default).Sprite, new(0, 20), 5, count: 40, spread: 150, floor: 0),
@@ -180,7 +181,7 @@ public sealed class BurstTests : IDisposable
         Assert.True(frame.Opaque(27, 5));
     }
 
-    /// <summary>Of this piece only a scrap in its upper left corner is opaque, 4 to 8 pixels above its middle.</summary>
+    /// <summary>Of this piece only a scrap is opaque, 4 to 8 pixels above its middle and 2 to 6 to the left of it.</summary>
     [Theory]
     [InlineData(0,   4)]
     [InlineData(90,  -6)]

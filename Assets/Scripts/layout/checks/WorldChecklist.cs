@@ -47,7 +47,9 @@ sealed class WorldChecklist(World w)
 
     static int Standing<T>(List<T> things) where T : Entity => things.Count(static thing => thing.Lives());
 
-    /// <summary>Whether x lies between the base and the first wall on its side.</summary>
+    /// <summary>
+    /// Whether x lies between the base and the first wall's place on its side, or close to the base if there is none.
+    /// </summary>
     bool AtBase(float x)
     {
         float[] walls = WallSlots(x < w.Home ? -1 : 1);

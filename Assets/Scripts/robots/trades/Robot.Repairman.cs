@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Repairmen mend walls, the plinth and buildings with the torch.
 public partial class Robot
 {
-    /// <summary>Index of the spot at a ruined building where the robot works.</summary>
+    /// <summary>Index of the spot at a ruined building where the robot works. It only grows: Decay wraps it around.</summary>
     int ruinSpot;
 
     /// <summary>Seconds until it goes to the next spot.</summary>

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Once in a run, what older versions of the game have left is cleared away, and what this one can't read is set aside.
 public static partial class SaveGame
 {
+    /// <summary>Where the game kept its only party before there were slots. CONTINUE then lay beside them.</summary>
     const string OLD_FILE = "save.json", OLD_DIR = "saves";
 
     /// <summary>The part of a save that is read to find out which version of the game wrote it.</summary>
@@ -55,6 +56,7 @@ public static partial class SaveGame
             // A newer game may still want it, and a damaged one may be mended.
             else SetAside(file);
         }
+        // A folder that bears a party's name gives way to the party's spare copy.
         foreach (string folderInPlace in Directory.GetDirectories(folder, "*" + PARTY)) PutSpareBack(folderInPlace);
 
         // The game may have ended, or the disk failed, just when a party was to take its spare copy's place.

@@ -19,7 +19,8 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// Adds the rules in two columns; returns the y below. The left column is filled first, until it holds half of them.
+    /// Adds the terms and, below them, the rules in two columns; returns the y below. The left column is filled first, until it
+    /// has half of the rules' height.
     /// </summary>
     float LayoutRulesBoard(UiObject parent, float y)
     {
@@ -51,6 +52,7 @@ public sealed partial class SettingsMenu
     /// <summary>Fills the box of a group; returns its height.</summary>
     static float RulesGroup(UiObject box, string title, IEnumerable<LayoutRules.Rule> rules, float w)
     {
+        // There are four marks: LayoutRules.MarkNames.
         const float MARKS_W = 4 * RULE_MARK + 3 * RULE_MARK_GAP, TEXT_GAP = 12, LEAST_ROW = 32;
         const int RULE_TEXT = 13;
         var head = Label(box, title.ToUpperInvariant(), 13, ACCENT, TextAlign.BottomLeft, bold: true);
