@@ -92,10 +92,7 @@ public sealed class SonicBoom : Component
         static float Within(int pixel) => pixel % NOISE_CELL / (float)NOISE_CELL;
     }
 
-    void Follow()
-    {
-        if (body != null) Object.Position = new(body.X, body.Y + RocketBody.H + NOSE);
-    }
+    void Follow() => Object.Position = new(body.X, body.Y + RocketBody.H + NOSE);
 
     static void Paint(float age)
     {

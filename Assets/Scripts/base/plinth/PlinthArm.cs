@@ -8,7 +8,8 @@ namespace Tarnwel;
 public sealed partial class PlinthArm : Entity
 {
     /// <summary>
-    /// Number of frames at the start of the arm's sheet that show it coming out. The other frames repeat while it works.
+    /// Number of frames at the start of the arm's sheet that show it coming out, as in HeartArms of tools/art. The other frames
+    /// repeat while it works.
     /// </summary>
     const int TAPE_OUT = 16;
 
@@ -63,6 +64,8 @@ public sealed partial class PlinthArm : Entity
     }
 
     public bool FullyOut => out01 >= 1;
+
+    /// <summary>Place of the cup while the arm is out. Hints hang their hologram over it.</summary>
     public Vector2 CupAt => Pos + footUp;
 
     public override Vector2 AntennaFoot() =>

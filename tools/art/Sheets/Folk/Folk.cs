@@ -3,7 +3,10 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The survivors: nine looks of one little puppet that faces right. The last is the girl.</summary>
+/// <summary>
+/// The survivors: nine looks of one little puppet that faces right. The last is the girl. Survivors.SHEETS and GIRL in the game
+/// must agree.
+/// </summary>
 static class Folk
 {
     /// <param name="Hair">Hair or a hat, row by row from above the head down, with Crown as its colour.</param>

@@ -15,7 +15,7 @@ public partial class Turret
     /// <summary>Seconds between two looks at whether the drone is setting its load down.</summary>
     const float IRON_ASK_EVERY = 0.5f;
 
-    /// <summary>The drone that brings this turret a part or iron.</summary>
+    /// <summary>The last drone that took up a part or iron for this turret. It stays known after the delivery.</summary>
     public Drone Courier;
 
     /// <summary>The brought part; the living printer, its antenna, and its face while it begs for iron.</summary>
@@ -57,7 +57,7 @@ public partial class Turret
                 $"из клешней {from.X:F1};{from.Y:F1}, гнездо {at.X:F1};{at.Y:F1}");
     }
 
-    /// <summary>Wakes the dead printer without a part.</summary>
+    /// <summary>Wakes the dead printer without a part, for test stands.</summary>
     public void Unseal()
     {
         if (!WantsPart) return;

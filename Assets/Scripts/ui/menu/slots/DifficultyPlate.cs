@@ -124,6 +124,7 @@ public sealed partial class DifficultyPlate
         }
         if (level != target) (from, t, target) = (x, 0, level);
         if (t >= 1) return;
+        // The middle level lies at 0, so StopX(2) is the distance from level to level. Two of them take twice the time.
         float goal = StopX(level), stops = Math.Max(1, Math.Abs(goal - from) / StopX(2));
         t = Math.Min(1, t + dt / (MOVE * stops));
         x = t >= 1 ? goal : from + (goal - from) * Ease.Smooth(t);
