@@ -13,7 +13,7 @@ public sealed partial class WholeBody
     bool pilotShown = true;
     Vector2 offset;
 
-    // What is shown now: the joints' table, its frame, and how far the picture is shifted.
+    // What is shown now: the joints' table, its frame, and how many pixels farther ahead the pilot sits.
     sbyte[] shownJoints;
     int shownFrame, shownDx;
 
@@ -60,6 +60,7 @@ public sealed partial class WholeBody
     }
 
     /// <summary>Paints the glass in the colour of a player's seat.</summary>
+    /// <param name="glass">number of the colour in Seat.GLASS; 0 leaves the glass as it is drawn</param>
     public void Paint(int glass)
     {
         if (glass == this.glass) return;

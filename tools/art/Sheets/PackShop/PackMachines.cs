@@ -73,7 +73,7 @@ static class PackMachines
         p.Wire(V(25, 15), V(26, 17), Ramp.Valve, tone: 1);
     }
 
-    /// <summary>The press's ram at rest; it strikes 6 pixels down.</summary>
+    /// <summary>The press's ram at rest; it strikes 6 pixels down (PackWorkshop.RAM_DEPTH).</summary>
     public static void Ram(Piece p)
     {
         p.AddSmooth(Drum(15, 52, 6, 22), Ramp.Light + 1.5f, stands: 3);

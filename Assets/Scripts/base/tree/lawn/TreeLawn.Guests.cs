@@ -41,6 +41,7 @@ public partial class TreeLawn
     float bugDir, beeFrom, beeHoverX, beeDir;
 
     /// <summary>Counts down to the next visit; returns true when it begins.</summary>
+    /// <param name="every">average seconds between two visits; 0 for no visits</param>
     static bool Comes(ref float wait, float every, bool calm, float dt)
     {
         if (!calm || every <= 0) return false;

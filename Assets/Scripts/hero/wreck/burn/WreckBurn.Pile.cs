@@ -7,7 +7,7 @@ public sealed partial class WreckBurn
     /// <summary>Number of plates.</summary>
     const int PLATES = 7;
 
-    /// <summary>Highest row of pixels that a plate may reach.</summary>
+    /// <summary>Highest row of pixels, counted from the ground, that a plate may reach.</summary>
     const int PILE_TOP = 11;
 
     /// <summary>Pixels by which the crumbling pile sinks.</summary>
