@@ -15,7 +15,9 @@ public partial class TreeCore
     /// <summary>Day of the release; 0 while none is set.</summary>
     int openDay;
 
-    /// <summary>Seconds until the release, and how many they were when the wait began.</summary>
+    /// <summary>
+    /// Seconds until the release, huge until it is paid and has its day; and how many they were when the wait began.
+    /// </summary>
     float openLeft = float.MaxValue, openSpan;
 
     /// <summary>Seconds since the dome began to come down; −1 once the view shakes from that, and before.</summary>

@@ -150,6 +150,7 @@ public sealed partial class Shaker
         Wear(flying, Maths.Lerp(flyFrom, back, k) + new Vector2(0, TROPHY_ARC * Maths.Sin(k * Maths.PI)));
     }
 
+    /// <summary>Places a head, which looks back.</summary>
     void Wear(SpriteRenderer trophy, Vector2 at)
     {
         trophy.Object.LocalPosition = at;

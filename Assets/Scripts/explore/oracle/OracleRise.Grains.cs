@@ -28,6 +28,9 @@ public sealed partial class OracleRise
     static readonly Vector2[] CORNERS = [new(0, 0), new(1, 0), new(1, 1), new(0, 1)];
     static readonly int[] TRIANGLES = [0, 1, 2, 0, 2, 3];
 
+    /// <summary>
+    /// OracleGrains.glsl reads these as numbers. Fine and coarse grains fall alike there; only dust hangs in the air.
+    /// </summary>
     enum Kind { Fine, Coarse, Dust }
 
     /// <param name="At">Second after the oracle's waking at which the grain appears.</param>

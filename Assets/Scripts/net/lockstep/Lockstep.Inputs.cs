@@ -73,7 +73,8 @@ public static partial class Lockstep
     static void ReadInputs(ReadOnlySpan<byte> message)
     {
         int ack = GetInt(message, 6), first = GetInt(message, 10);
-        // Who confirms ticks that we never sent speaks of the world before the last flight, or of none.
+        // Who confirms ticks that we never sent speaks of the world before the last flight, or of none. The first DELAY
+        // ticks are an exception: both sides take them as empty, and the other one may have begun before us.
         if (message[1] != RemoteSeat || ack > Math.Max(newest, DELAY)) return;
         (peerAck, peerSteps) = (Math.Max(peerAck, ack), true);
         int count = Math.Min(message[14], (message.Length - INPUT_HEAD) / TICK_BYTES);

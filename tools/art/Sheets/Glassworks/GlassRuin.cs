@@ -72,6 +72,7 @@ static partial class GlassRuin
     }
 
     /// <summary>Glass that ran down in ropes and set, each with a drop at its end.</summary>
+    /// <param name="spread">How far the ropes fan out towards their ends; 0 for ropes that hang straight down.</param>
     public static Form Drips(float from, float to, float top, float longest, float spread = 0) => Union([..
         Enumerable.Range(0, (int)(to - from) / 6 + 1).SelectMany(i =>
         {

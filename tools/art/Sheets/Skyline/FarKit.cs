@@ -53,7 +53,10 @@ static class FarKit
         return piece;
     }
 
-    /// <summary>A light that still burns there at night: `PlaneWindows` makes a sheet of all of them.</summary>
+    /// <summary>
+    /// A light that still burns there at night. The place must also be in its skyline's list of Windows, by which PlaneWindows
+    /// makes a sheet of the lights alone.
+    /// </summary>
     public static void Lamp(Piece p, float x, float y, int wide, int high)
     {
         for (int i = 0; i < wide * high; i++) p.Dot(x + i % wide, y + i / wide, Ramp.Amber, i < wide ? 3 : 2);
