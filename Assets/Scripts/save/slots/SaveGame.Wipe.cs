@@ -68,8 +68,8 @@ public static partial class SaveGame
     }, "вайп прежних записей не прошёл");
 
     /// <summary>
-    /// Mends the mark that names a slot's party. If it names none, it was damaged, and the slot goes on with the party that was
-    /// saved there last.
+    /// Mends the mark that names a slot's party. If there is no such party, because the mark was damaged or the party was of an
+    /// older version, the slot goes on with the party that was saved there last.
     /// </summary>
     static void MendContinue(int slot) => Try(() =>
     {

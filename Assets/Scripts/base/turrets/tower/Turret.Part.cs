@@ -57,7 +57,7 @@ public partial class Turret
                 $"из клешней {from.X:F1};{from.Y:F1}, гнездо {at.X:F1};{at.Y:F1}");
     }
 
-    /// <summary>Wakes the dead printer without a part, for test stands.</summary>
+    /// <summary>Wakes the dead printer without a part, for launch keys and test stands.</summary>
     public void Unseal()
     {
         if (!WantsPart) return;
