@@ -63,7 +63,7 @@ public static partial class HitFx
     static void Sear(Vector2 at, int side, int order)
     {
         double now = Time.Now;
-        if (now - laserAt < LASER_EVERY) return;
+        if (now >= laserAt && now - laserAt < LASER_EVERY) return;
         laserAt = now;
         spent++;
         Flash.Hit(at, COLD, order, 0.7f * Math.Min(k, 1));

@@ -47,6 +47,7 @@ public sealed partial class LavaBath
         DrawFloating();
         DrawFlying();
         Lay(cut);
+        Array.Clear(Px, 0, FLOOR_Y * W);
     }
 
     void Put(int x, int y, Color32 c)

@@ -77,6 +77,7 @@ public sealed partial class SettingsMenu
                 trouble = "в SettingsOrder не нашлось строки порядка";
                 return false;
             }
+            if (order.Count != ItemCount) LoadOrder();
             string lines = string.Join("," + NEXT_LINE, order.Chunk(IDS_A_LINE).Select(ids => string.Join(',', ids)));
             SafeFile.Write(path, text[..from] + lines + text[to..]);
         }
