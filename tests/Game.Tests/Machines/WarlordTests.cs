@@ -28,7 +28,7 @@ public class WarlordTests
         Assert.Null(Lord);
         Await(party, Stand, 16);
         Assert.Equal((side, false), (Lord.Side, SlowMotion.Active));
-        Assert.Equal(party.World.FarthestBuiltWall(side).X + 200 * side, Lord.X, 1f);
+        Assert.Equal(party.World.FarthestBuiltWall(side).X + GameConfig.I.warlord.landAhead * side, Lord.X, 1f);
         party.Until(() => !Scenes.All<WarlordLanding>().Any(), 25);
     }
 
@@ -143,6 +143,7 @@ public class WarlordTests
     {
         using var party = new Party("--seed=5", "--peace", "--warlord=post");
         var w = party.World;
+        // Too far outside for him to salute (saluteMeet), so he goes on waiting.
         w.hero.X = Lord.X + 700;
         Lord.DebugParade();
         Await(party, Attend);
@@ -246,6 +247,7 @@ public class WarlordTests
         using var party = new Party("--seed=5", "--peace", "--coop", "--warlord=salute");
         party.Frames(5);
         var w = party.World;
+        // The scenario begins with the first player in a titan.
         TitanField.I.CheatLeave(seat: 0);
         Seat.Second.Hero.SkipLeave();
         (w.hero.X, Seat.Second.Hero.X) = (Lord.X + BEYOND * Lord.Side, w.HomeX);

@@ -68,7 +68,10 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     public Protagonist Walker => WalkerOf(seat);
 
     public bool Falling => stage == Stage.Fall && view != null;
+
+    /// <summary>Altitude in pixels; 0 after the crash.</summary>
     public float Alt => view?.Alt ?? 0;
+
     public Vector2 PodAt => new(x, Falling ? PodY : 0);
 
     public float CamX => x;
@@ -120,6 +123,7 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
         FreeSeat();
     }
 
+    /// <summary>Moves the whole drop on, also after the crash.</summary>
     void OrbitUpdate(float dt)
     {
         if (dt <= 0 || Unwatched) return;
