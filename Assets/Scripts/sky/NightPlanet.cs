@@ -77,6 +77,7 @@ public sealed class NightPlanet
     }
 
     /// <summary>Height at which the planet sets. Seen from space it sinks out of the view, as there is no horizon.</summary>
+    /// <param name="skyOffY">Pixels by which a split screen has raised the camera.</param>
     float PlanetEnd(float size, float high, float skyOffY)
     {
         if (LightCore.SpaceK <= 0 || !planetSpr.Sprite.Lives()) return PLANET_LOW;

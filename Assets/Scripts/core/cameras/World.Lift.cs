@@ -129,7 +129,10 @@ public partial class World
         }
     }
 
-    /// <summary>Volume of the rain at the height of the views, from 0 to 1.</summary>
+    /// <summary>
+    /// Share of rain, snow and sand that is left at the height of the views, 0 to 1: a flight leaves them below. Of two views the
+    /// one that has more counts.
+    /// </summary>
     public float RainShareHeard()
     {
         if (NetSolo) return FlightCore.RainShare(SkyOf(OwnSeat));

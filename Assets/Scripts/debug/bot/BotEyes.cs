@@ -30,6 +30,7 @@ public sealed partial class BotEyes(bool seeAll)
     /// <summary>Pixels: the least and the greatest half of the view's width.</summary>
     const float LEAST_HALF = 180, MOST_HALF = 1200;
 
+    /// <summary>Whether the bot also knows what hasn't been on its screen (--bot-see-all).</summary>
     public readonly bool SeeAll = seeAll;
 
     /// <summary>Everything that has been seen, in the order in which it was first seen.</summary>
@@ -79,6 +80,7 @@ public sealed partial class BotEyes(bool seeAll)
 
     static int BinOf(float x) => Maths.FloorInt(x / BIN);
 
+    /// <summary>Drops things that don't exist any more, and hidden ones once their place is in view.</summary>
     void Forget()
     {
         for (int i = Memory.Count - 1; i >= 0; i--)

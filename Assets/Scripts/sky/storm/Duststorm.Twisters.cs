@@ -56,6 +56,7 @@ public partial class Duststorm
 
     void Twisters(World world, float wind, float dust, float dt)
     {
+        // While everybody is inside, no twister comes, and those that are there fade.
         bool active = Thick(dust) && !frontHide;
         if (farWait < 0) farWait = SharedRandom.Range(4f, 12f);
         if (nearWait < 0) nearWait = Wait(Cfg.twisterNearMin, Cfg.twisterNearMax);

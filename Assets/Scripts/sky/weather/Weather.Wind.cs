@@ -41,7 +41,7 @@ public partial class Weather
     /// <summary>Seconds until the next gust.</summary>
     float gustWait;
 
-    /// <summary>Seconds that the gust lasts, and its greatest strength.</summary>
+    /// <summary>Seconds that the gust lasts, and its wind at the peak: negative to the left.</summary>
     float gustLen = 1, gustPeak;
 
     /// <summary>Seconds left of the present lull; 0 without one.</summary>
@@ -53,7 +53,7 @@ public partial class Weather
     /// <summary>Whether there was a lull in the last step.</summary>
     bool wasStill;
 
-    /// <summary>Number of lulls so far.</summary>
+    /// <summary>Number of lulls so far, by which the fog notices a new one.</summary>
     public int LullCount;
 
     /// <summary>Whether the present lull brings morning fog.</summary>

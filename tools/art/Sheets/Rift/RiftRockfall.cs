@@ -20,7 +20,10 @@ static class RiftRockfall
     /// <summary>Number of rocks, and of cracked pixels.</summary>
     const int Count = 145, CrackPixels = 389;
 
-    /// <summary>Kinds of rock from which on they are big, and small. Those below are kept for the first rocks.</summary>
+    /// <summary>
+    /// Kinds of rock from which on they are big, and small. Those below are kept for the first rocks. Each later rock in Big has
+    /// a big kind of its own.
+    /// </summary>
     const int FirstBig = 3, FirstSmall = 11;
 
     /// <summary>Width in pixels from which a rock is big.</summary>
