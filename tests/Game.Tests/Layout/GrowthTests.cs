@@ -94,6 +94,7 @@ public class GrowthTests
     [Fact]
     public void NoSatelliteFallsIntoTheCampAroundAPortal()
     {
+        // As wide as World.OUTPOST_HALF.
         const float CAMP_HALF = 240;
         using var party = new Party("--seed=32");
         var world = party.World;

@@ -42,6 +42,7 @@ public partial class TreeCore
         ShedDry(dt);
     }
 
+    /// <summary>Drains the store of a withering tree.</summary>
     void Leak(float dt)
     {
         Leaking = thirstT > ThirstTime && Energy > 0 ? LeakRate * Wither : 0;

@@ -7,7 +7,7 @@ public sealed partial class TreeCore : Component
 {
     /// <summary>
     /// Need…: the tree calls a gardener, or waits for its dome to be paid. Opening: it waits for its release to be paid and for
-    /// the hour; then the dome comes down. Open: the tree is free.
+    /// the hour; then the dome comes down. Open: the tree is free. Uprooting: a thief among the creatures pulls it out.
     /// </summary>
     public enum Stage
     {

@@ -8,7 +8,8 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class LayoutScreen
 {
-    const string MAY = "можно", FREE = "свободно";
+    /// <summary>Title of free ground.</summary>
+    const string MAY = "можно";
 
     /// <summary>Lower edge and height of each band, in pixels of the world.</summary>
     static readonly (float Y, float H)[] BANDS = [(-15, 10), (-22, 6)];
@@ -28,7 +29,7 @@ public sealed partial class LayoutScreen
         for (int band = 0; band < BANDS.Length; band++)
             foreach (var (lo, hi, why) in w.CrystalMap(band))
             {
-                string title = why == FREE ? MAY : why;
+                string title = why == CrystalReasons.FREE ? MAY : why;
                 yield return (new(lo, BANDS[band].Y, hi - lo, BANDS[band].H), RoomColor(title), title);
             }
     }
@@ -81,7 +82,7 @@ public sealed partial class LayoutScreen
         string[] plain =
         [
             .. world.CrystalMap(0).Concat(world.CrystalMap(1)).Select(static run => run.why)
-                .Where(static why => why != FREE && !LayoutRoomData.COLORS.ContainsKey(why))
+                .Where(static why => why != CrystalReasons.FREE && !LayoutRoomData.COLORS.ContainsKey(why))
                 .Distinct().Order(StringComparer.Ordinal),
         ];
         if (plain.Length > 0) Log.Warn("Разметчик: инспектор — помехи без своего цвета: " + string.Join(", ", plain));
