@@ -3,6 +3,7 @@ namespace Tarnwel;
 // While one of two players is inside, the room and his body are drawn in his view alone.
 public sealed partial class SecretGuests
 {
+    /// <summary>For each seat the layer of its body, and of what comes along with it, such as a pet.</summary>
     readonly int[] seatLayer = new int[Seat.MAX];
 
     /// <summary>For each seat the body that is on a layer of one view now.</summary>
@@ -16,7 +17,9 @@ public sealed partial class SecretGuests
     /// <summary>Stands for a seat where any guest counts.</summary>
     public const int ANYBODY = -1;
 
-    /// <summary>Returns how much a seat, or ANYBODY, sees of the room, 0 to 1.</summary>
+    /// <summary>
+    /// Returns how much a seat, or ANYBODY, sees of the room, 0 to 1. In a room that both share, whoever is farther in counts.
+    /// </summary>
     public float Seen(int seat) => Ease.Smooth(seat >= 0 && Separate ? Enter[Math.Min(seat, 1)] : MaxEnter);
 
     /// <summary>Tells <see cref="Secrets"/> of both seats; once a frame, after their steps.</summary>
@@ -30,7 +33,10 @@ public sealed partial class SecretGuests
         }
     }
 
-    /// <summary>The layer that only the seat inside sees; the shared one when both or neither are inside.</summary>
+    /// <summary>
+    /// Returns the layer that only the seat inside sees, and keeps the two views apart for this frame. Returns the shared layer
+    /// until they have parted, and when both or neither are inside.
+    /// </summary>
     public static int PrivateLayer(bool first, bool second, int shared)
     {
         if (first == second || !Seat.Two || World.I.Alive() is not { } w) return shared;
