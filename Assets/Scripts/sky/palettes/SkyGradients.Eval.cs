@@ -81,7 +81,10 @@ public static partial class SkyGradients
         return 2 * Math.Sign(rise) * Math.Min(Math.Min(Math.Abs(rise), Math.Abs(next)), mean);
     }
 
-    /// <summary>The colour at a height of one palette's sky, 0 at the top. The shader has a copy of this formula.</summary>
+    /// <summary>
+    /// The colour at a height of one palette's sky, 0 at the top, as the palette editor previews it. The sky itself goes from band
+    /// to band in dithered steps (Air.part).
+    /// </summary>
     public static Color Along(Color[] pal, float v)
     {
         float s = Ease.Smooth(v);
