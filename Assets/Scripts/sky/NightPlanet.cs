@@ -14,7 +14,9 @@ public sealed class NightPlanet
     /// <summary>Height at which the planet rises and sets, in pixels from the middle of the view.</summary>
     const float PLANET_LOW = -87;
 
-    /// <summary>Highest point of the planet's path above the middle of what the player sees, as a share of half its height.</summary>
+    /// <summary>
+    /// Highest point of the planet's path above the middle of what the player sees, as a share of half its height.
+    /// </summary>
     const float PLANET_TOP = 0.5f;
 
     /// <summary>How far aside the path begins and ends, as a share of half the view's width.</summary>

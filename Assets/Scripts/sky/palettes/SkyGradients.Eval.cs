@@ -82,8 +82,8 @@ public static partial class SkyGradients
     }
 
     /// <summary>
-    /// The colour at a height of one palette's sky, 0 at the top, as the palette editor previews it. The sky itself goes from band
-    /// to band in dithered steps (Air.part).
+    /// The colour at a height of one palette's sky, 0 at the top, as the palette editor previews it. The sky itself goes from
+    /// band to band in dithered steps (Air.part).
     /// </summary>
     public static Color Along(Color[] pal, float v)
     {

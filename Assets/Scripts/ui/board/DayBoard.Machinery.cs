@@ -13,7 +13,7 @@ public sealed partial class DayBoard
     /// <summary>Seconds that the greeting's wave runs, that the hook lamp flares, and between two greetings.</summary>
     const float HELLO_TIME = 0.55f, HELLO_FLARE = 0.4f, HELLO_COOL = 6;
 
-    /// <summary>Seconds of the dawn's sequence until a spark has climbed the conduit, and until the wheel begins to turn.</summary>
+    /// <summary>Seconds of the dawn's sequence until a spark has climbed the conduit, and until the wheel turns.</summary>
     const float SPARK_TIME = 0.45f, WHEEL_AT = 0.2f;
 
     /// <summary>Whether a player is near the board. He counts as near until he is beyond HELLO_FAR.</summary>
