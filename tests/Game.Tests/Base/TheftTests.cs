@@ -12,6 +12,7 @@ public class TheftTests
         var tree = garden.Tree;
         tree.Showcase(3);
         tree.Uproot(by: null, k: 0.5f, loadX: float.NaN, loadY: float.NaN);
+        // A save holds the stage from before the theft.
         Assert.Equal((Stage.Uprooting, (int)Stage.NeedWater), (tree.At, tree.Capture().at));
         garden.Party.Seconds(1);
         Assert.Equal((Stage.NeedWater, 3, 4), (tree.At, tree.Level, tree.DomeLevel));
@@ -139,7 +140,7 @@ public class TheftTests
         }
         tree.Nightfall();
         Assert.False(tree.RaidCall);
-        // For the sky it is still day. They melt in eight seconds.
+        // Only the tree was told of these nights: in the world it is still day, so the remains melt, in eight seconds.
         garden.Party.Seconds(7.5f);
         Assert.True(tree.Capture().lostAlive);
         garden.Party.Seconds(1);

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The line across the screen between the views of two players. While it turns, the second camera draws into a texture, which the
-/// interface shows on its side of the line, within a large turned rectangle.
+/// The line across the screen between the views of two players. While it turns, and always in a land with water, the second
+/// camera draws into a texture, which the interface shows on its side of the line, within a large turned rectangle.
 /// </summary>
 public sealed class ScreenCut
 {
@@ -88,6 +88,7 @@ public sealed class ScreenCut
     /// Lets each camera draw only what lies on its side of the line, and a little beyond it for air that shimmers there.
     /// Water mirrors the whole view.
     /// </summary>
+    /// <param name="cut">Whether the line is shown; without it each camera draws its whole view.</param>
     public void DrawOnlySides(Camera first, Camera second, bool cut)
     {
         // Pixels beyond the line that are drawn too.
@@ -95,12 +96,12 @@ public sealed class ScreenCut
         var whole = new Rect(0, 0, 1, 1);
         cut &= !Water.Here;
 
-        // On a common screen the first camera draws last, so its side must end at the line.
+        // If both draw straight onto the screen, the first camera draws last, so its side must end at the line.
         first.Window = cut ? Side(-cutNormal, -cutShift, Straight ? 0 : MARGIN) : whole;
         second.Window = cut ? Side(cutNormal, cutShift, MARGIN) : whole;
     }
 
-    /// <summary>The smallest part of the screen, 0..1, that holds all beyond a line through it.</summary>
+    /// <summary>The smallest part of the screen, 0..1, that holds all beyond a line; the whole screen if that is nothing.</summary>
     /// <param name="margin">Pixels in front of the line that belong to it too.</param>
     static Rect Side(Vector2 normal, float shift, float margin)
     {

@@ -12,10 +12,10 @@ public sealed partial class SandOracle
     /// <summary>Seconds for which a piece flashes that snaps into place.</summary>
     const float SNAP = 0.5f;
 
-    /// <summary>Seconds for which the finished backpack flashes.</summary>
+    /// <summary>Seconds in which a flash builds up, until the cloud has condensed and the flash ends at once.</summary>
     const float FLASH = 0.3f;
 
-    /// <summary>Blobs of the cloud, motes that stream into it, and sparkles in it.</summary>
+    /// <summary>Blobs of the cloud, motes that stream into it, each to its own blob, and sparkles in it.</summary>
     const int BLOBS = 30, STREAMS = 26, SPARKLES = 40;
 
     /// <summary>Sorting order of the cloud around flying pieces.</summary>

@@ -48,7 +48,7 @@ public sealed partial class Clouds
     /// <param name="Rise">Pixels above the deck's lowest edge at which the layer stops.</param>
     /// <param name="K">Share of the camera's movement by which the layer shifts on the screen.</param>
     /// <param name="Drift">Pixels per second in a full wind.</param>
-    /// <param name="Begins">Share of the deck's way down at which the layer starts.</param>
+    /// <param name="Begins">Share of the deck's way down at which the layer starts, at most 1 − DECK_SPAN.</param>
     sealed record DeckKind(string Sheet, float Sink, float Rise, float K, float Drift, float Shade, float Begins);
 
     static readonly DeckKind[] DECK_LAYERS =
@@ -62,6 +62,8 @@ public sealed partial class Clouds
     {
         public DeckKind Kind;
         public SpriteRenderer Sr;
+
+        /// <summary>Drift: pixels that the layer has drifted so far. Y: height of its line.</summary>
         public float Drift, Y = DECK_UP;
     }
 
@@ -88,6 +90,7 @@ public sealed partial class Clouds
     }
 
     /// <summary>Moves the deck down or up, and tints it.</summary>
+    /// <param name="dustK">Opacity that dust leaves to clouds: 1 in clear air, 0 in thick dust.</param>
     void Canopy(float dt, Weather wx, float dustK)
     {
         deckWant = wx.Cloud >= (deckWant ? DECK_OFF : DECK_ON);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How a turret chooses its target. The orb can't look into a cone straight below itself, where its own mast is.
 public partial class Turret
 {
-    /// <summary>Pixels past the turret at which a creature still counts as in front of it.</summary>
+    /// <summary>Pixels behind the turret's middle up to which a creature still counts as in front of it.</summary>
     const float FRONT_SLACK = 8;
 
     /// <summary>Pixels that a creature below the turret must pass the eye's axis before the eye changes sides.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Flashes that last a few frames.
+// Flashes, and the path that glows for a moment after a bolt.
 public sealed partial class TitanFx
 {
     enum BlinkKind : byte { Burst, PlasmaBurst, Cannon, Hole, PlasmaRing, WhiteOut, Channel }
@@ -10,7 +10,7 @@ public sealed partial class TitanFx
 
     /// <param name="P">Place of the flash.</param>
     /// <param name="R">Radius of the flash; for a white-out, its opacity.</param>
-    /// <param name="D">Direction of the flash; for a channel, its far end.</param>
+    /// <param name="D">Direction of the flash; for a channel, which is a bolt's glowing path, its far end.</param>
     record struct Blink(BlinkKind K, Vector2 P, float Life, float R = 1, Vector2 D = default, float Age = 0);
 
     readonly List<Blink> blinks = [];
