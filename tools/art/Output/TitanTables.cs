@@ -7,10 +7,10 @@ static class TitanTables
 {
     const string Folder = "machines/titan/poses/";
 
-    /// <summary>The game's mark for a lifted foot.</summary>
+    /// <summary>The game's mark for a lifted foot, TitanFeetData.Air.</summary>
     const float Air = short.MinValue;
 
-    /// <summary>The game's mark for a point of damage that a frame doesn't have.</summary>
+    /// <summary>Mark for a point of damage that a frame doesn't have: more than TitanDamageFx.HIDDEN in the game.</summary>
     const float Hidden = 999;
 
     /// <summary>Heights of a leg's points of damage.</summary>
@@ -24,7 +24,7 @@ static class TitanTables
         Guns().Save(Folder + "TitanData.Frames.cs");
         new TableText("TitanEyeData")
             .Keyed("int", "Shift",
-                "The eye's shift in pixels ahead and up: a pair a frame. walk1 follows walk0; stop16 begins at their frame 16.",
+                "The eye's shift in pixels ahead and up: a pair a frame. walk1 follows walk0; stop16 leaves them at frame 16.",
                 ByAct("", Eye), group: 2)
             .Save(Folder + "TitanEyeData.Frames.cs");
         new TableText("TitanMortarData")
@@ -35,7 +35,7 @@ static class TitanTables
         new TableText("TitanFeetData")
             .Keyed("short", "Contact",
                 "The sole's ends in pixels ahead: a pair a frame, Air if it's lifted. " +
-                "walk1 follows walk0; stop16 begins at their frame 16.",
+                "walk1 follows walk0; stop16 leaves them at frame 16.",
                 ByAct("titan_{0}_nearleg", (_, poses, f) => Sole(poses[f].Near))
                     .Concat(ByAct("titan_{0}_farleg", (_, poses, f) => Sole(poses[f].Far))),
                 group: 2)
@@ -108,6 +108,7 @@ static class TitanTables
         }
     }
 
+    /// <summary>The game moves all layers in a stomp, but not the eye's light, so that shift is added here.</summary>
     static IEnumerable<float> Eye(string act, TitanPose[] poses, int f) =>
         [poses[f].Head.X + (act == "stomp" ? TitanActs.StompShift(f) : 0), poses[f].Head.Y];
 

@@ -30,6 +30,8 @@ public sealed partial class StatsWindow
     const float LINE_AROUND = 1;
 
     static readonly string[] ROMAN = ["", "I", "II", "III"];
+
+    /// <summary>SHADE: what wasn't achieved. LOST: a life that is spent. DONE: the slots' numbers and the bot's sign.</summary>
     static readonly Color SHADE = new(1, 1, 1, 0.025f), LOST = new(0.03f, 0.03f, 0.04f), SUN = new(1, 0.84f, 0.4f),
         SKULL = new(0.86f, 0.28f, 0.28f), DONE = new(0.55f, 0.6f, 0.7f);
 

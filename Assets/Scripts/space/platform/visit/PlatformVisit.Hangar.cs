@@ -37,7 +37,7 @@ public sealed partial class PlatformVisit
     /// <summary>Speed of the climb as a multiple of that in the scene.</summary>
     const float CLIMB_SPEED = 1.6f;
 
-    /// <summary>Frames of the climb from one rung's sound to the next.</summary>
+    /// <summary>Frames of the climb from one rung's sound to the next, if pulse.json gives that sound no even beat.</summary>
     const float LADDER_STEP = 2;
 
     /// <summary>Frame of the climb below which the rungs are silent.</summary>
@@ -61,7 +61,9 @@ public sealed partial class PlatformVisit
     /// <summary>Whether the hangar is shut again behind the last visitor.</summary>
     public bool SealedDone { get; private set; }
 
-    /// <summary>Whether the visitor hasn't come down to the deck yet, so that the rocket's gear must stay out.</summary>
+    /// <summary>
+    /// Whether the second visitor hasn't come down to the deck yet, so that the rocket's gear must stay out. He is never Opening.
+    /// </summary>
     bool InHangar => state is State.Aboard or State.Emerge or State.Gangway or State.ClimbDown or State.Thrown;
     float InsideX => body.X + INSIDE_DX;
     float OutX => body.X + OUT_DX;
@@ -118,6 +120,7 @@ public sealed partial class PlatformVisit
         Follower?.gear = null;
     }
 
+    /// <summary>Waits in the hangar until the gangway is out. A sick rocket has none, and shakes its rider out.</summary>
     void Open(float dt)
     {
         if (Sealed)
