@@ -37,7 +37,7 @@ public static partial class SaveGame
         }
     }
 
-    /// <summary>True if this run has developer keys.</summary>
+    /// <summary>True if this run has developer keys, unless --saving lets it load and save like a player's.</summary>
     public static bool DebugRun
     {
         get

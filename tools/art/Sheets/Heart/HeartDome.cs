@@ -18,7 +18,8 @@ static class HeartDome
     const int Halo = 21, Foot = 25;
 
     /// <summary>
-    /// The rings of the glow. Out: how far out a ring ends, where 1 is the glass. High: its height as a share of the dome's.
+    /// The rings of the glow. Out: how far out a ring ends, where 1 is the glass. High: where its round top begins, from 0 in
+    /// the middle of the glow to 1 where that of the glass does.
     /// </summary>
     static readonly (float Out, float High, Ramp Ramp)[] Rings =
     [

@@ -38,7 +38,10 @@ public partial class TurretOrb
     SpriteRenderer Layer(string name, int inBand, Sprite sprite = null) =>
         Object.AddSprite(name, World.LitMaterial, Band + inBand, sprite);
 
-    /// <summary>Shows cracks and dullness by the orb's damage; both fade again as it is mended.</summary>
+    /// <summary>
+    /// Shows cracks and dullness by the orb's damage; both fade again as it is mended. A dying orb has neither until it bursts:
+    /// before that <see cref="OrbDeath"/> shows it.
+    /// </summary>
     void ApplyCracks()
     {
         bool shown = !Afield && (!Dying || thrownOut);

@@ -5,6 +5,7 @@ namespace Tarnwel;
 // Smoke, fire and debris of the titan's shots. A salvo leaves some two thousand particles in the air.
 public sealed partial class TitanFx
 {
+    /// <summary>Kinds of particles, in the order of MOTION. Those from Spark on fall, and bounce off the ground.</summary>
     enum Kind : byte { Smoke, Soot, Dust, Fire, Plasma, Spark, Clod, Brass }
 
     /// <summary>For each kind of particle: the air's drag per second, and the pull upward in pixels per second squared.</summary>

@@ -48,7 +48,7 @@ public sealed partial class PlatformVisit
     /// <summary>The pod in which the visitor woke, or −1.</summary>
     int wakePod = -1;
 
-    /// <summary>Whether the visitor is sent down by shuttle once he is dressed.</summary>
+    /// <summary>Whether the visitor, once he is dressed, waits until <see cref="Respawn"/> sends him down by shuttle.</summary>
     bool wakeDrop;
 
     /// <summary>1 while the visitor wakes. Afterwards it fades, and with it the close view.</summary>
