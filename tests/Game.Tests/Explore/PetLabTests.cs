@@ -8,12 +8,15 @@ public class PetLabTests
 {
     static readonly int MINER = PetHall.Index("miner"), FLAME = PetHall.Index("flame"), AURORA = PetHall.Index("aurora");
 
-    /// <summary>Pixels from the hall's middle to the miner's pedestal.</summary>
+    /// <summary>Pixels from the hall's door to the miner's pedestal, as in Peds.</summary>
     const float MINER_X = -150;
 
     static SecretLab Lab => World.I.PetLabInside;
 
-    /// <summary>The hero is in the hall with the four planks that --lab gives him, and all pets are at home.</summary>
+    /// <summary>
+    /// The hero is in the hall with the four planks that --lab gives him, and all pets are at home. With --coop his partner still
+    /// has to come out of the base, which takes some seconds.
+    /// </summary>
     static Explorer InTheLab(params string[] keys)
     {
         var v = new Explorer(["--lab", "--pack=5", .. keys]);
@@ -54,6 +57,7 @@ public class PetLabTests
     public void APetIsBoughtComesDownAndGoesBackForAPlank()
     {
         using var v = InTheLab();
+        // The miner costs two planks, so the third press pays nothing.
         Use(v, Lab.PedX(MINER) + PayX, times: 3, thenWait: 0.3f);
         Assert.Equal((2, 2, 0, null), (v.Hero.PackPlanks, PetHall.Paid(MINER), PetHall.Owner(MINER), PetHall.Live(MINER)));
         v.Party.Until(() => PetHall.Live(MINER)?.State == Pet.Mode.Descend, 3);
@@ -211,6 +215,7 @@ public class PetLabTests
             Assert.Equal((2, 2, 0), (v.Hero.PackPlanks, PetHall.Paid(MINER), PetHall.Owner(MINER)));
     }
 
+    /// <summary>The partner stands nearer to the till than the hero who pays.</summary>
     [Fact]
     public void APartnerWithoutPlanksAtTheTillKeepsNobodyFromPaying()
     {
@@ -262,6 +267,7 @@ public class PetLabTests
     public void PlanksPileUpInTheJarUntilItIsFull()
     {
         var pile = new BankPile();
+        // Only ten of them fit.
         pile.Rebuild(12);
         Assert.Equal([(-4, 13), (-12, 16), (4, 16), (-4, 33), (-20, 26), (12, 26), (-12, 36), (4, 36), (-20, 46), (12, 46)],
             pile.Bars.Select(bar => (bar.X0, bar.H)));

@@ -40,6 +40,7 @@ public sealed class Tape : Component
         label.Enabled = false;
     }
 
+    /// <param name="cam">Camera of the view that was clicked last.</param>
     public void Tick(Camera cam)
     {
         if (!Cheats.Tape) Forget();

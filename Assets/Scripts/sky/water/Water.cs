@@ -70,6 +70,9 @@ public sealed partial class Water : Component
         ShareStraits();
     }
 
+    /// <summary>Draws the plants that the players' views show, and the windows of <see cref="WallCams"/>.</summary>
+    /// <param name="camX2">Middle of the second player's view; NaN without one.</param>
+    /// <param name="more">Middle and half the width of each window; null while they are closed.</param>
     public static void DrawPlants(float camX, float halfW, float camX2, float halfW2, IReadOnlyList<(float X, float Half)> more)
     {
         if (I.Lives()) I.plants?.Draw(camX, halfW, camX2, halfW2, more);
@@ -113,6 +116,7 @@ public sealed partial class Water : Component
     {
         if (!mat.Lives()) return;
         Sour();
+        // ViewPlaced tells of the first view only after another one was drawn.
         OnView(0);
         if (World.I.Alive() is { ScreenStopsWorld: true }) return;
         Place();
@@ -145,6 +149,7 @@ public sealed partial class Water : Component
     /// of the film that darkens the street around a secret room, so it must darken by itself, like the plants in front of it. The
     /// murk below portals hides it.
     /// </summary>
+    /// <param name="view">0 or 1 for a player's view, 2 or 3 for a window of <see cref="WallCams"/>.</param>
     void OnView(int view)
     {
         if (!mat.Lives()) return;
