@@ -101,7 +101,9 @@ public sealed class ScreenCut
         second.Window = cut ? Side(cutNormal, cutShift, MARGIN) : whole;
     }
 
-    /// <summary>The smallest part of the screen, 0..1, that holds all beyond a line; all of it if that is nothing.</summary>
+    /// <summary>
+    /// The smallest part of the screen, 0..1, that holds all beyond a line through it. If nothing lies there, the whole screen.
+    /// </summary>
     /// <param name="margin">Pixels in front of the line that belong to it too.</param>
     static Rect Side(Vector2 normal, float shift, float margin)
     {

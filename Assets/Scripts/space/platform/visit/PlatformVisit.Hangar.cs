@@ -120,7 +120,7 @@ public sealed partial class PlatformVisit
         Follower?.gear = null;
     }
 
-    /// <summary>Waits in the hangar until the gangway is out. A sick rocket has none, and shakes its rider out.</summary>
+    /// <summary>Waits in the hangar until the gangway is out. A sick rocket puts none out, but shakes its rider out.</summary>
     void Open(float dt)
     {
         if (Sealed)
