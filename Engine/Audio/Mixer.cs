@@ -24,7 +24,7 @@ static class Mixer
     /// <summary>The common volume at the end of the last output.</summary>
     static float gain;
 
-    /// <summary>Frames put out so far.</summary>
+    /// <summary>Frames put out or skipped so far. It runs on while the sound is paused.</summary>
     internal static long Clock => Volatile.Read(ref clock);
     internal static volatile float Volume = 1;
     internal static volatile bool Paused;

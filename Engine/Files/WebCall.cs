@@ -40,7 +40,7 @@ public sealed class WebCall : IDisposable
     /// <summary>Whether a complete reply came, with a status below 300.</summary>
     public bool Ok => done && !NoConnection && Status < 300;
 
-    /// <summary>Whether no reply came at all, unlike a status of 300 or more.</summary>
+    /// <summary>Whether no complete reply came, or not in time. A status of 300 or more is a reply.</summary>
     public bool NoConnection { get; private set; }
     public int Status { get; private set; }
 

@@ -11,7 +11,7 @@ static class Player
     /// </summary>
     const float PATIENT = 60, WATCHFUL = 2;
 
-    /// <summary>Ticks between two tallies, and those that a host plays on when it is alone.</summary>
+    /// <summary>Ticks between two tallies, and those that a host plays on once it has lost its guest.</summary>
     const int TELL_EVERY = 3600, ALONE = 60;
 
     /// <summary>

@@ -30,7 +30,7 @@ public static partial class BackgroundSounds
     /// <summary>The zone whose end is being dragged, or null.</summary>
     [Lasting(Because.TOOL)] static Zone dragZone;
 
-    /// <summary>The end that is being dragged: −1 the left one, 1 the right one.</summary>
+    /// <summary>The end that is being dragged: −1 the left one, 1 the right one, 0 for none.</summary>
     [Lasting(Because.TOOL)] static int dragSide;
 
     public static void Tool(World w)

@@ -43,9 +43,9 @@ static class PropLampTable
             public static partial class LightCore
             {
                 /// <summary>
-                /// The lamps of each sheet. Numbers of a row: left, top, width and height of the lamp's pixels, and its colour;
-                /// then, if it lights what is around, the radius in pixels and the strength of that.
-                /// From and to: the first and the last frame that have the lamp.
+                /// The lamps of each sheet. A row begins with the group that its owner can dim (Lamps.Set). Then come left, top,
+                /// width and height of the lamp's pixels, and its colour; and, if it lights what is around, the radius in pixels
+                /// and the strength of that. From and to: the first and the last frame that have the lamp.
                 /// </summary>
                 static Dictionary<string, Lamp[]> PropLamps() => new()
                 {

@@ -37,7 +37,7 @@ public partial class Plinth
         debrisSr = Object.AddSprite("debris", World.LitMaterial, Band + 6);
     }
 
-    /// <summary>Starts the overgrowth and the loose bits afresh, as if nothing had fallen off yet.</summary>
+    /// <summary>Lets the overgrowth and the loose bits be shown as they are now, without anything falling off.</summary>
     void DressAnew()
     {
         overShown = -1;

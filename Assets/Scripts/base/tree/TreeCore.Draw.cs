@@ -43,13 +43,6 @@ public partial class TreeCore
 
     SpriteRenderer MakeLayer(string name, int order) => Object.AddSprite(name, World.LitMaterial, order, shown: false);
 
-    /// <summary>Returns the pixels by which the trunk's foot lies below the deck.</summary>
-    static float RootDepth(int level)
-    {
-        float depth = Maths.Round(TREE_H[Math.Clamp(level, 0, TREE_H.Length - 1)] * 0.3f);
-        return depth < 6 ? 5 : depth;
-    }
-
     /// <summary>How far the tree has grown to its next size, 0 to 1.</summary>
     float Growth => freeGrow > 0 ? freeGrow : grown;
 

@@ -11,27 +11,28 @@ static class HeartTree
     /// <summary>Frames in which the tree grows from one level to the next, and in which it is pulled out of the ground.</summary>
     const int Frames = 16, Tilts = 14;
 
+    /// <summary>Height of the ground line in the sheets of a leaning tree, as the game knows (TreeCore.ShowTilt).</summary>
+    const int TiltRoot = 6;
+
     public static readonly Sheet[] Sheets = [.. Enumerable.Range(0, 6).SelectMany(Level)];
 
     public static readonly Sheet Sprout = new("tree_sprout", 24, 30, frames: 1, foot: (12, 0), (c, _) =>
     {
-        Trunk(c, TreeCore.TREE_H[0], Root(0));
-        Crown(c, TreeCore.TREE_H[0], Root(0));
+        Trunk(c, TreeCore.TREE_H[0], TreeCore.RootDepth(0));
+        Crown(c, TreeCore.TREE_H[0], TreeCore.RootDepth(0));
     });
 
     /// <summary>Trunk and crown as they stand at a level.</summary>
     public static Sheet[] Of(int level) => [.. Sheets.Where(s => s.Name == $"tree_{level}" || s.Name == $"tree_{level}_leaves")];
 
-    /// <summary>How deep the foot of a standing tree lies below the deck.</summary>
-    public static int Root(int level) => (int)MathF.Round(TreeCore.TREE_H[level] * .3f) is var depth and >= 6 ? depth : 5;
-
     static IEnumerable<Sheet> Level(int level)
     {
-        int high = TreeCore.TREE_H[level], next = TreeCore.TREE_H[level + 1], root = Root(level), deep = Root(level + 1);
+        int high = TreeCore.TREE_H[level], next = TreeCore.TREE_H[level + 1];
+        int root = TreeCore.RootDepth(level), deep = TreeCore.RootDepth(level + 1);
         float At(int frame) => float.Lerp(high, next, frame / (Frames - 1f));
         yield return Stand($"tree_{level}", high, root, frames: 1, (c, _) => Trunk(c, high, root));
         yield return Stand($"tree_{level}_grow", next, deep, Frames, (c, frame) => Trunk(c, At(frame), deep));
-        yield return Lean($"tree_{level}_tilt", high, (c, turn, up) => Trunk(c, high, root: 6, turn, up));
+        yield return Lean($"tree_{level}_tilt", high, (c, turn, up) => Trunk(c, high, TiltRoot, turn, up));
         foreach (string dry in (string[])["", "_dry"])
         {
             Action<Canvas, int> Leafy(Action<Canvas, int> paint) => (c, frame) =>
@@ -43,7 +44,7 @@ static class HeartTree
             yield return Stand($"tree_{level}_grow_leaves{dry}", next, deep, Frames,
                 Leafy((c, frame) => Crown(c, At(frame), deep)));
             if (level > 0 && dry == "")
-                yield return Lean($"tree_{level}_tilt_leaves", high, (c, turn, up) => Crown(c, high, root: 6, turn, up));
+                yield return Lean($"tree_{level}_tilt_leaves", high, (c, turn, up) => Crown(c, high, TiltRoot, turn, up));
         }
     }
 

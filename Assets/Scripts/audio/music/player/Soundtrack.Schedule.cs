@@ -107,7 +107,7 @@ public sealed partial class Soundtrack
         if (seg.Last) (playEndAt, nextAt) = (nextAt, nextAt + GAP);
     }
 
-    /// <summary>Moves all that is planned to a later time.</summary>
+    /// <summary>Puts off all that is still to come, and counts the heard track's time as if it had begun later.</summary>
     void Shift(double seconds)
     {
         (nextAt, titleAt, trackStart) = (nextAt + seconds, titleAt + seconds, trackStart + seconds);

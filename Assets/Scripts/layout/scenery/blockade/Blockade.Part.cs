@@ -3,7 +3,9 @@ namespace Tarnwel;
 public sealed partial class Blockade
 {
     /// <summary>A pixel of a piece, counted from its corner.</summary>
-    /// <param name="Fade">The progress of the crumbling or of the melt at which the pixel goes.</param>
+    /// <param name="Fade">
+    /// The progress of the crumbling at which the pixel flies off, or that of the melt from which it darkens until it goes.
+    /// </param>
     /// <param name="Dark">How often the melt has darkened the pixel.</param>
     record struct Pixel(int X, int Y, Color32 C, float Fade = float.PositiveInfinity, int Dark = 0);
 
@@ -21,10 +23,10 @@ public sealed partial class Blockade
         /// <summary>True while the piece is still held in the standing material.</summary>
         public bool Fixed;
 
-        /// <summary>True if the piece can't break in two any more.</summary>
+        /// <summary>True if a hard drop doesn't break the piece: it is small or round, or has broken before.</summary>
         public bool Split;
 
-        /// <summary>True once the melt has cut the piece.</summary>
+        /// <summary>True once the melt has cut the piece, or has let it fade whole because it is too narrow.</summary>
         public bool Chunked;
 
         /// <summary>True for a piece that turns as it slides.</summary>
@@ -41,7 +43,7 @@ public sealed partial class Blockade
         /// </summary>
         public float Acc;
 
-        /// <summary>The progress of the melt at which the piece is cut; −1 until that is drawn at random.</summary>
+        /// <summary>The progress of the melt at which <see cref="Chunked"/> becomes true; −1 until it is drawn at random.</summary>
         public float MeltAt = -1;
 
         /// <summary>

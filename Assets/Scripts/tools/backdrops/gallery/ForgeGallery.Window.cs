@@ -192,11 +192,9 @@ public sealed partial class ForgeGallery
     }
 
     /// <summary>Pulls the list along by its scroll bar.</summary>
-    public sealed class ThumbDrag : Component, IBeginDrag, IDrag
+    public sealed class ThumbDrag : Component, IDrag
     {
         public ForgeGallery Owner;
-
-        public void OnBeginDrag(PointerEvent e) { }
 
         public void OnDrag(PointerEvent e)
         {
