@@ -77,6 +77,7 @@ public partial class TreeCore
         // The seconds until the release (openLeft) are counted anew from its day.
         (openLeft, openSpan, shakeT) = (float.MaxValue, Math.Max(0, s.openSpan), -1);
         gatherHold = Math.Max(0, s.gatherHold);
+        // A store that was still emptying is empty after the load.
         (exhaleFrom, exhaleT, stockShow) = Exhaled ? (0, float.MaxValue, 0) : (0, 0, 1);
     }
 }

@@ -6,6 +6,7 @@ public sealed partial class World
     /// <summary>Half the width in pixels of the backpack workshop, as it is drawn.</summary>
     const float WORKSHOP_DRAWN_HALF = 190;
 
+    /// <summary>Takes the institute's place from a saved party. In a new one <see cref="PlanBigLandmarks"/> finds it.</summary>
     public static void PlanInstitute(float saved) => InstituteX = saved;
 
     /// <summary>Takes the large things' places from a saved party, or plans them if that has none.</summary>
@@ -25,8 +26,8 @@ public sealed partial class World
 
         // A saved map may have none of these five, and is then known by its safeExtra. Planning it again would move or lose its
         // institute.
-        bool planned = new[] { derelictX, forestX, shaftX, glassworksX, dunesX, saved.safeExtra }.All(float.IsNaN);
-        if (planned) SequencePlan(wreck, wood, glass, dunes, out derelictX, out forestX, out glassworksX, out dunesX, out shaftX);
+        bool unplanned = new[] { derelictX, forestX, shaftX, glassworksX, dunesX, saved.safeExtra }.All(float.IsNaN);
+        if (unplanned) SequencePlan(wreck, wood, glass, dunes, out derelictX, out forestX, out glassworksX, out dunesX, out shaftX);
         (plannedDerelictX, plannedForestX, plannedShaftX) = (derelictX, forestX, shaftX);
         (plannedGlassworksX, plannedDunesX) = (glassworksX, dunesX);
 
@@ -96,7 +97,7 @@ public sealed partial class World
         return far;
     }
 
-    /// <summary>Whether a stretch comes too near to the ground that landmarks keep for themselves.</summary>
+    /// <summary>Whether a stretch comes too near to one of the <see cref="keyBlocks"/>. Other large things don't count.</summary>
     static bool OnBigSpan(float lo, float hi) => Overlaps(keyBlocks, lo - BIG_GAP, hi + BIG_GAP);
 
     /// <summary>Whether this party has come far enough to have an outpost's depot.</summary>

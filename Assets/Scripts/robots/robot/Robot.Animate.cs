@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class Robot
 {
     /// <summary>Frames per second of a walk whose length of stride is unknown.</summary>
-    const float WALK_FPS = 9;
+    internal const float WALK_FPS = 9;
 
     /// <summary>Seconds for which a piece of work is shown on a test stand.</summary>
     const float DEMO_TIME = 7;

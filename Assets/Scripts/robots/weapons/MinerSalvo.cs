@@ -11,7 +11,7 @@ public sealed partial class MinerSalvo : Component
         Color SalvoDust { get; }
         Color[] SalvoClods { get; }
 
-        /// <summary>Whether the thing has burst. Darts that stick in it, or still fly there, then go off at once.</summary>
+        /// <summary>Whether the thing has burst. Darts that stick in it then go off at once, the others as they arrive.</summary>
         bool SalvoDone { get; }
 
         /// <summary>

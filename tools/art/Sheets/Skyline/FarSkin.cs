@@ -35,7 +35,7 @@ sealed record FarSkin(int Strakes, int Sheet, int Seed)
             bool butt = At(x - 1, y).Number != sheet.Number || At(x, y - 1).Number != sheet.Number;
             if (Off(Torn(x, y)))
             {
-                bool frame = (Upright ? y : x + 400) % FRAMES == 0, shaded = !Off(Torn(x, y + 2)) || !Off(Torn(x - 2, y));
+                bool frame = (Upright ? y : x) % FRAMES == 0, shaded = !Off(Torn(x, y + 2)) || !Off(Torn(x - 2, y));
                 p.Dot(x, y, frame || seam ? Iron : Indoors, (frame ? 3 : seam ? 2 : 1.5f) - (shaded ? 1 : 0));
             }
             else if (seam || butt && Noise.Hash(sheet.Strake, sheet.Number, Seed + 2) > 0.35f) Tone(-0.5f);

@@ -43,7 +43,7 @@ public sealed partial class Blockade
         /// </summary>
         public float Acc;
 
-        /// <summary>The progress of the melt at which <see cref="Chunked"/> becomes true; −1 until it is drawn at random.</summary>
+        /// <summary>The progress of the melt at which <see cref="Chunked"/> is set; −1 until it is drawn at random.</summary>
         public float MeltAt = -1;
 
         /// <summary>

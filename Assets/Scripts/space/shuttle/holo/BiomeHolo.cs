@@ -43,7 +43,10 @@ public sealed partial class BiomeHolo
     /// <summary>How far the light cones have grown, and how far the globe has unfolded, 0 to 1.</summary>
     float cone, unfold;
 
-    /// <summary>How far the chosen sector has popped out, and how far the view has moved in, 0 to 1.</summary>
+    /// <summary>
+    /// How far the chosen sector has popped out, and how far the view has moved in, 0 to 1. The first also grows while the globe
+    /// unfolds, but shows only once that is whole.
+    /// </summary>
     float popK, zoomPin;
 
     /// <summary>Seconds for which the globe has rested, and since the hologram was made.</summary>
@@ -100,7 +103,7 @@ public sealed partial class BiomeHolo
     void Open()
     {
         cards = Biomes.All;
-        Home = Math.Max(Array.LastIndexOf(cards, Above), 0);
+        Home = Math.Max(Array.IndexOf(cards, Above), 0);
         (target, ang, vel, still, popK, airPaintT) = (Home, Home, 0, 0, 0, AIR_REPAINT);
         PlanetGlobe.Refresh();
         Sound("holo_open");

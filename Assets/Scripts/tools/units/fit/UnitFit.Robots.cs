@@ -4,7 +4,6 @@ namespace Tarnwel;
 public static partial class UnitFit
 {
     const string MACHINES = "Машины завода", CHASSIS_TITLE = "Ходовая";
-    const float WALK_FPS = 9;
 
     /// <summary>Step sizes for editing seconds and the height of a hovering body.</summary>
     const float TIME_GRAIN = 0.01f, HOVER_GRAIN = 0.1f;
@@ -45,7 +44,7 @@ public static partial class UnitFit
         trunk.Icons = [.. head.Bodies.Select(static part => part.Sheet)];
         TintByJob(trunk, head.Bodies);
         kit.Make = () => RobotShape(head, legs.Pick(head.Chassis), trunk.Pick(head.Bodies));
-        kit.Spawn = x => World.I.Alive()?.SpawnUnit(1, x, head, trunk.Pick(head.Bodies), legs.Pick(head.Chassis));
+        kit.Spawn = x => World.I.Alive()?.SpawnUnit(side: 1, x, head, trunk.Pick(head.Bodies), legs.Pick(head.Chassis));
     }
 
     /// <summary>Puts bodies in the order of the work they do, each in its role's colour, if all of them do such work.</summary>
@@ -71,7 +70,7 @@ public static partial class UnitFit
         {
             Head = unit, Body = body.Sheet, Chassis = chassis.Sheet,
             BodyMount = bodyAt, HeadMount = headAt, HeadBase = bodyAt,
-            Fps = WALK_FPS, Speed = GameConfig.I.robots.speed, Stride = RobotLook.Stride(chassis.Sheet, chassis.Stride),
+            Fps = Robot.WALK_FPS, Speed = GameConfig.I.robots.speed, Stride = RobotLook.Stride(chassis.Sheet, chassis.Stride),
             Lift = At("lift", new(0, chassis.Lift)),
             BodyJoint = Of("body"), HeadJoint = Of("head"), LiftJoint = Of("lift"),
 
