@@ -26,8 +26,8 @@ public sealed partial class World
 
         // A saved map may have none of these five, and is then known by its safeExtra. Planning it again would move or lose its
         // institute.
-        bool unplanned = new[] { derelictX, forestX, shaftX, glassworksX, dunesX, saved.safeExtra }.All(float.IsNaN);
-        if (unplanned) SequencePlan(wreck, wood, glass, dunes, out derelictX, out forestX, out glassworksX, out dunesX, out shaftX);
+        bool isNew = new[] { derelictX, forestX, shaftX, glassworksX, dunesX, saved.safeExtra }.All(float.IsNaN);
+        if (isNew) SequencePlan(wreck, wood, glass, dunes, out derelictX, out forestX, out glassworksX, out dunesX, out shaftX);
         (plannedDerelictX, plannedForestX, plannedShaftX) = (derelictX, forestX, shaftX);
         (plannedGlassworksX, plannedDunesX) = (glassworksX, dunesX);
 

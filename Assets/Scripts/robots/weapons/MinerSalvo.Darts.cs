@@ -6,7 +6,7 @@ public partial class MinerSalvo
     /// <summary>Maximum number of darts of a miner at a time.</summary>
     const int DARTS = 48;
 
-    /// <summary>The least seconds between two blasts of one miner. Only when the target has burst do the others not wait.</summary>
+    /// <summary>The least seconds between two blasts of one miner. Once the target has burst, the rest needn't wait.</summary>
     internal const float BLAST_GAP = 0.07f;
 
     /// <summary>The least seconds between two sounds of a kind from one miner's darts.</summary>
