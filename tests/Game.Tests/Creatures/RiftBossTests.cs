@@ -13,6 +13,7 @@ public class RiftBossTests
     static float At(float depth) => Boss.X + depth * Boss.Side;
     static SpriteRenderer Picture(string name) => Boss.Object.Find(name)?.Get<SpriteRenderer>();
 
+    /// <summary>A new party whose hero stands at this depth.</summary>
     static Party Before(float depth, params string[] keys)
     {
         var party = new Party(["--seed=5", "--peace", .. keys]);
@@ -22,6 +23,7 @@ public class RiftBossTests
         return party;
     }
 
+    /// <summary>A robot that does nothing, and so stays at this depth.</summary>
     static Robot Worker(World w, float depth)
     {
         var head = RobotParts.Heads[0];
@@ -59,6 +61,7 @@ public class RiftBossTests
     {
         using var party = new Party("--seed=5", "--peace", "--bosskill", side);
         party.Until(() => !Boss.Alive, 3);
+        // Seconds from the death to the first rumble, and from there until just before all is still.
         const float SEAL_AT = 4.4f, SEALING = 7.6f;
         party.Seconds(SEAL_AT + SEALING);
         Assert.False(Picture("eye").Enabled || Boss.Buried);
@@ -224,6 +227,7 @@ public class RiftBossTests
     {
         using var party = Before(-900, oxygen ? ["--bossleft", "--oxygen"] : ["--bossleft"]);
         Assert.Equal(At(depth), Boss.HitPoint(new(At(from), 96)).X, 1.1f);
+        // A level shot at this height passes over it.
         Assert.True(float.IsNaN(Boss.EntryX(190)));
     }
 
@@ -275,6 +279,7 @@ public class RiftBossTests
     public void WoundsOpenWithLostHitPointsAndCloseAsItHealsAtNight()
     {
         using var party = Before(-200, "--titan", "--stars");
+        // Pixels of a colour that only open wounds show.
         int Metal()
         {
             Boss.Paint();
@@ -312,7 +317,7 @@ public class RiftBossTests
 
     [Theory]
     [InlineData(24, 4)]
-    [InlineData(70, 5)]
+    [InlineData(70, 5)]     // Over his head.
     public void ABoltRobsTheHeroWhomItPassesAndIsGone(float height, float left)
     {
         using var party = Before(-900);

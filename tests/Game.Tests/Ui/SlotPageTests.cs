@@ -4,21 +4,14 @@ using Tarnwel;
 
 namespace Game.Tests.Ui;
 
-public sealed class SlotPageTests : IDisposable
+public sealed class SlotPageTests
 {
-    readonly string before = Folders.Persistent;
-
-    public SlotPageTests() => Folders.Persistent = Directory.CreateTempSubdirectory("tarnwel").FullName;
-
-    public void Dispose()
-    {
-        Directory.Delete(Folders.Persistent, recursive: true);
-        Folders.Persistent = before;
-    }
+    /// <summary>Seconds of a hold that wipes a slot. The menu asks for three.</summary>
+    const float WIPES = 3.2f;
 
     static string In(string name) => Path.Combine(Folders.Persistent, name);
 
-    /// <summary>The save page, with the first slot in play and an old party in the second.</summary>
+    /// <summary>The save page, with an old party in the second slot. The first is in play unless a test chose another.</summary>
     static MenuDesk Open()
     {
         Directory.CreateDirectory(In("save2"));
@@ -39,7 +32,7 @@ public sealed class SlotPageTests : IDisposable
         desk.Hold(Key.Enter, 2.5f);
         desk.Party.Seconds(1);
         Assert.Equal("old", SaveGame.SlotParty(2));
-        desk.Hold(Key.Enter, 3.2f);
+        desk.Hold(Key.Enter, WIPES);
         Assert.Equal("", SaveGame.SlotParty(2));
 
         // While the wiped card empties, Escape is refused.
@@ -101,7 +94,7 @@ public sealed class SlotPageTests : IDisposable
         using var desk = Open();
         var world = desk.Party.World;
         desk.Press(Key.Down);
-        desk.Hold(Key.Enter, 3.2f);
+        desk.Hold(Key.Enter, WIPES);
         desk.Party.Seconds(2);
         Assert.Equal((false, 2), (ReleaseMenu.IsOpen, SaveGame.Slot));
         Assert.NotSame(world, desk.Party.World);
@@ -132,15 +125,16 @@ public sealed class SlotPageTests : IDisposable
         SaveGame.Slot = 2;
         using var desk = Open();
         desk.Press(Key.Down);
-        desk.Hold(Key.Enter, 3.2f);
+        desk.Hold(Key.Enter, WIPES);
         App.Close();
         Assert.Equal((true, false), (App.Ending, File.Exists(In("now.json"))));
     }
 
     [Theory]
     [InlineData(1)]
-    [InlineData(30)]
-    [InlineData(85)]
+    [InlineData(30)]    // They shrink.
+    [InlineData(62)]    // They only move together.
+    [InlineData(85)]    // There is room enough.
     [InlineData(106)]
     public void MarksKeepToTheirRoom(float room)
     {

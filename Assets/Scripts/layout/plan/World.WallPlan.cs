@@ -163,7 +163,7 @@ public sealed partial class World
         return nearest;
     }
 
-    /// <summary>Whether a wall of this side stands farther out than the thing's outer end.</summary>
+    /// <summary>Whether a wall is planned farther out than the thing's outer end. It may not stand yet.</summary>
     public static bool Sheltered(float x, float half)
     {
         float end = Math.Abs(x) + half + CLEARANCE;

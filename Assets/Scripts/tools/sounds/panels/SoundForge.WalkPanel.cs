@@ -64,8 +64,7 @@ public sealed partial class SoundForge
         BuildDirection();
         BuildRandom();
         WalkSlider(y: -146, "Шаг рандома", c => c.randStep, (c, value) => c.randStep = value, min: 0, max: 30, "пт");
-        static void SetGap(PitchWalkCfg c, float value) => c.gap = Math.Max(0.1f, value);
-        WalkSlider(y: -176, "Лесенка заново через", c => c.gap, SetGap, min: 1, max: 100, "с");
+        WalkSlider(y: -176, "Лесенка заново через", c => c.gap, (c, value) => c.gap = value, min: 1, max: 100, "с");
         walkNote = Put(Text(walkPanel, "", size: 10, SettingsMenu.MUTED, TextAlign.TopLeft), x: 16, y: -208, w: 388, h: 16);
         walkPaint.Add(PaintWalkNote);
         Put(SettingsMenu.SmallButton(walkPanel, "Закрыть", CloseWalk), new(1, 0), x: -16, y: 14, w: 100, h: 26);
