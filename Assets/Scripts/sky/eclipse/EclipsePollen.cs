@@ -15,7 +15,7 @@ sealed class EclipsePollen
     /// <summary>Maximum number of grains that can be due at once.</summary>
     const float MOST_DUE = 4;
 
-    /// <summary>The sky's pixels per second of a new grain: out of the rift, and at random to either side.</summary>
+    /// <summary>The sky's pixels per second at which a new grain drifts sideways: to the rift's side, and at random.</summary>
     const float POLLEN_AXIS = 0.9f, POLLEN_SPREAD = 0.8f;
 
     /// <summary>The sky's pixels per second at which a new grain rises.</summary>
