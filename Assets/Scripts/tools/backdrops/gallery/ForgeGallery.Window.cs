@@ -192,9 +192,12 @@ public sealed partial class ForgeGallery
     }
 
     /// <summary>Pulls the list along by its scroll bar.</summary>
-    public sealed class ThumbDrag : Component, IDrag
+    public sealed class ThumbDrag : Component, IBeginDrag, IDrag
     {
         public ForgeGallery Owner;
+
+        /// <summary>Takes the drag, which would otherwise move the window.</summary>
+        public void OnBeginDrag(PointerEvent e) { }
 
         public void OnDrag(PointerEvent e)
         {

@@ -168,11 +168,14 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
         }).When(!fit),
     ]);
 
-    public sealed class Hand : Component, IScroll, IDrag, IClick
+    public sealed class Hand : Component, IScroll, IBeginDrag, IDrag, IClick
     {
         public ForgePreview Owner;
 
         public void OnScroll(PointerEvent e) => Owner.Wheel(Maths.Side(e.Wheel.Y), e.Position);
+
+        /// <summary>Takes the drag, which would otherwise move the window.</summary>
+        public void OnBeginDrag(PointerEvent e) { }
 
         public void OnDrag(PointerEvent e)
         {
