@@ -94,7 +94,7 @@ public sealed class Match
         tell?.Invoke(what);
     }
 
-    /// <summary>The first lines in which the two dumps of the first shared world differ, the host's before the guest's.</summary>
+    /// <summary>All pairs of lines in which the two dumps differ, from the first shared world on.</summary>
     public IEnumerable<(string Host, string Guest)> Differences()
     {
         // Each process has its own clock, and its own world before the shared one.

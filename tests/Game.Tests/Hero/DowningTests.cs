@@ -64,13 +64,13 @@ public sealed class DowningTests : IDisposable
         float home = World.HomeX, side = MathF.Sign(from);
         TwisterToss.Sweep(Hero.X, half: 1);
         Fall(home + from);
-        // The blast throws it 200 pixels, but not past the gate.
+        // The blast throws it 200 pixels, but no nearer than half of the reach in which the base takes it in.
         float left = Math.Abs(Hero.X - home);
         Assert.Equal(Math.Abs(from) - Math.Clamp(Math.Abs(from) - Hq.HALF_W / 2, 0, 200), left, 6f);
         Until(Life.Docking, 20, -side);
         Until(Life.Whole, 20);
         Assert.Equal(home, Hero.X, 1f);
-        Assert.Equal(6, Hero.Energy);
+        Assert.Equal(GameConfig.I.beam.startEnergy, Hero.Energy);
 
         // The twister that threw the old walker up has nothing to do with the new one.
         drive.For(1, each: () => Assert.Equal(0, Hero.Pos.Y));
@@ -103,6 +103,7 @@ public sealed class DowningTests : IDisposable
             drive.Party.Frames((int)MathF.Round(6 / step));
             return Hero.X - from;
         })];
+        // A way may differ by a stride, which is 21 pixels.
         Assert.All(ways, way => Assert.Equal(6 * Protagonist.CrawlPace, way, 22f));
     }
 
@@ -144,6 +145,7 @@ public sealed class DowningTests : IDisposable
         Fall(World.HomeX + 700);
         drive.For(0.3f);
         Hero.HitByEnemy(grams: 1);
+        // A lone player's wreck lies for 2.2 seconds, and then burns out before the party ends.
         Assert.True(Hero.lying);
         drive.For(2.3f);
         Assert.Equal((Life.Dead, false), (Hero.Status, World.GameOver));

@@ -79,6 +79,7 @@ public sealed partial class Roller
 
     public override void Perish()
     {
+        // A beetle can be slain ball and all, as under a colossus. Any ball then leaves no more sand than a new pellet.
         if (HasBall)
         {
             ballHp = 0;

@@ -25,7 +25,7 @@ public sealed partial class Backpack
     public PackSim Sim { get; }
 
     /// <summary>
-    /// Shut: the cover is held closed, as nobody sits in the walker. AlwaysOpen: otherwise it never closes; for the pack stand.
+    /// Shut: the cover is held closed, as nobody steers the walker. AlwaysOpen: otherwise it never closes; for the pack stand.
     /// </summary>
     public bool AlwaysOpen, Shut;
 
@@ -90,7 +90,7 @@ public sealed partial class Backpack
     /// <summary>How the grains look and move.</summary>
     public static int Mode => Math.Clamp(Maths.RoundInt(GameConfig.I.pack.grains), GRID, TUMBLE);
 
-    /// <summary>Opens the cover, as if the backpack were used.</summary>
+    /// <summary>Opens the cover as if the backpack were used: it closes some seconds after the last call.</summary>
     public void Peek() => used = true;
 
     public void Tick(float dt)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What stands on the globe: the station in its orbit, and a skull on each biome in which a hero lies. PR is the globe's radius.
+// What stands on the globe: the station in its orbit, and a skull on each biome in which a hero died who isn't back yet.
 public sealed partial class BiomeHolo
 {
     /// <summary>Pixels from the globe's rim up to the station's orbit, and down to a skull.</summary>
@@ -81,8 +81,7 @@ public sealed partial class BiomeHolo
     static Color32 Belly(float u, float v) =>
         Math.Abs(u) < 0.9f ? new(34, 36, 46) : v >= -2 ? HULL : v >= -3 ? new(104, 108, 124) : new(80, 84, 100);
 
-    /// <summary>Draws a skull on each biome in which a hero lies.</summary>
-    void DeathSkulls(Pose globe, float alpha)
+        void DeathSkulls(Pose globe, float alpha)
     {
         for (int k = 0; k < cards.Length && World.I.Lives(); k++)
         {
