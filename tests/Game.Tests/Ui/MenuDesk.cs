@@ -71,6 +71,7 @@ sealed class MenuDesk : IDisposable
         Party.Frames();
     }
 
+    /// <summary>Clicks a place that lies this many pixels of the screen to the right of a part's pivot, and above it.</summary>
     public void Click(UiObject part, float right = 0, float up = 0)
     {
         var to = part.Position + new Vector2(right, up);
@@ -96,9 +97,7 @@ sealed class MenuDesk : IDisposable
     public void RightClickOn(UiObject part)
     {
         Point(part.ToWorld(part.Rect.Center));
-        mouse.Queue(at, default, left: false, right: true);
-        Party.Frames();
-        Point(at);
+        RightClick();
     }
 
     /// <summary>Turns the wheel over a part, and waits until what the wheel moves stands still.</summary>

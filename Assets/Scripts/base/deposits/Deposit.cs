@@ -44,7 +44,7 @@ public abstract class Deposit : Entity
     /// <summary>Whether there is still something to dig: false from the opening until the deposit has grown again.</summary>
     public abstract bool Diggable { get; }
 
-    /// <summary>How far the deposit is dug, 0 to 1.</summary>
+    /// <summary>How far the deposit is dug, 0 to 1; also 1 while there is nothing to dig.</summary>
     public float DugK => Diggable ? Maths.Clamp01(digT / Math.Max(0.01f, DigTime)) : 1;
     public Crew Diggers => Robot.CrewOf(Claim, this, Robot.DIG_SEATS);
     protected bool Tagged => bug is { Landed: true };

@@ -34,11 +34,11 @@ public sealed partial class SandOracle
     /// <summary>The sol in which the oracle woke.</summary>
     int wakeDay;
 
-    /// <summary>The moment at which the oracle woke, in sols.</summary>
+    /// <summary>The moment at which the oracle woke, in sols; −1 while it sleeps.</summary>
     float wakeSol = -1;
     bool counting;
 
-    /// <summary>Whether the third glass has run out.</summary>
+    /// <summary>Whether the third glass has run out, and the backpack for the hero is chosen.</summary>
     public bool Ready => State == Phase.Awake && target != null && PourShare(GLASSES - 1) >= 1;
     float FlipTime => flipGlass.Length / FLIP_FPS;
     bool Seen => P != null && P.Seen(X - HALF, 0, X + HALF, CanvasH);

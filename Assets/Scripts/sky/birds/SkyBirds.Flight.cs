@@ -27,16 +27,19 @@ public sealed partial class SkyBirds
         public bool On, Gliding;
         public int Kind, Count;
 
-        /// <summary>Direction of flight (−1 for left, 1 for right), the leader's place, and pixels per second.</summary>
+        /// <summary>
+        /// Direction of flight (−1 for left, 1 for right), the leader's place, and pixels per second. X isn't the world's: on the
+        /// screen the flock is at X − K × the camera's x.
+        /// </summary>
         public float Dir, X, Y, Speed;
 
         /// <summary>Height of the flock's slow waves in pixels, and their radians per second.</summary>
         public float WaveAmp, WaveW;
 
-        /// <summary>Seconds since the start, and seconds until the next glide begins or ends.</summary>
+        /// <summary>Seconds on the slow waves, begun at random; and seconds until the next glide begins or ends.</summary>
         public float Age, GlideT;
 
-        /// <summary>Pixels above the flock's usual height: negative after a glide, otherwise 0.</summary>
+        /// <summary>Pixels above the flock's usual height: negative from a glide until it has climbed back, otherwise 0.</summary>
         public float Sink;
 
         /// <summary>Opacity, 0 to 1.</summary>

@@ -81,7 +81,7 @@ public sealed partial class BiomeHolo
     static Color32 Belly(float u, float v) =>
         Math.Abs(u) < 0.9f ? new(34, 36, 46) : v >= -2 ? HULL : v >= -3 ? new(104, 108, 124) : new(80, 84, 100);
 
-        void DeathSkulls(Pose globe, float alpha)
+    void DeathSkulls(Pose globe, float alpha)
     {
         for (int k = 0; k < cards.Length && World.I.Lives(); k++)
         {

@@ -12,6 +12,7 @@ public sealed partial class SettingsMenu
     /// <summary>Units below the window.</summary>
     const float WIN_BOTTOM = 12;
 
+    /// <summary>Maximum of <see cref="Bigger"/>.</summary>
     const float MOST_BIGGER = 3;
 
     /// <summary>Size of the screen in the window's units.</summary>
