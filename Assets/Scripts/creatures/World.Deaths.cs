@@ -4,7 +4,10 @@ namespace Tarnwel;
 // shortly before morning.
 public sealed partial class World
 {
-    /// <summary>The biome in which each player's hero died; empty or null while he lives.</summary>
+    /// <summary>
+    /// The biome in which each player's hero died, until he is back on the ground. Empty or null while he lives, and for one whom a
+    /// shuttle brings back by itself.
+    /// </summary>
     public readonly string[] DeathAt = ["", ""];
 
     /// <summary>Whether no more creatures come out in this night.</summary>

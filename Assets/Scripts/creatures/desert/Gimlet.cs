@@ -29,7 +29,7 @@ public sealed partial class Gimlet : Enemy
     /// <summary>Seconds since the act began, and seconds that it takes; 0 for one that loops.</summary>
     float T, time;
 
-    /// <summary>Direction in which the drill points, −1 or 1.</summary>
+    /// <summary>Direction in which the drill points, −1 or 1. The gimlet is drawn by it, and not by "facing".</summary>
     int dir = -1;
 
     /// <summary>Whether the gimlet dives to escape a rocket.</summary>
@@ -116,7 +116,7 @@ public sealed partial class Gimlet : Enemy
         if (act == Act.Swim && Math.Abs(dx) >= 0.001f) facing = Maths.Side(dx);
     }
 
-    /// <summary>Shows a strike, which does no harm by itself.</summary>
+    /// <summary>Shows a strike; the harm is done by whoever calls this.</summary>
     protected override void Swing(float targetX)
     {
         dir = targetX >= X ? 1 : -1;

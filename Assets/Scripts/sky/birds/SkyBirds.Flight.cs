@@ -39,7 +39,7 @@ public sealed partial class SkyBirds
         /// <summary>Seconds on the slow waves, begun at random; and seconds until the next glide begins or ends.</summary>
         public float Age, GlideT;
 
-        /// <summary>Pixels above the flock's usual height: negative from a glide until it has climbed back, otherwise 0.</summary>
+        /// <summary>Pixels above the flock's usual height: below 0 from a glide until it has climbed back.</summary>
         public float Sink;
 
         /// <summary>Opacity, 0 to 1.</summary>
