@@ -5,8 +5,8 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>
-    /// The biome in which each player's hero died, until he is back on the ground. Empty or null while he lives, and for one whom a
-    /// shuttle brings back by itself.
+    /// The biome in which each player's hero died, until he is back on the ground. Empty or null while he lives, and for one whom
+    /// a shuttle brings back by itself.
     /// </summary>
     public readonly string[] DeathAt = ["", ""];
 

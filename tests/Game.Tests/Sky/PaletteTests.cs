@@ -85,9 +85,6 @@ public class PaletteTests
         Assert.Equal((new Color32(0x10, 0x20, 0x30), noon.Def[RED][1]), ((Color32)noon.Pal[RED][0], noon.Pal[RED][1]));
         for (int i = 1; i < SkyGradients.COUNT; i++) Assert.True(SkyGradients.States[i].At > SkyGradients.States[i - 1].At);
         Assert.Empty(folder.Complaints);
-
-        File.Delete(GameConfig.FilePath);
-        SkyGradients.Revert();
     }
 
     [Fact]

@@ -12,7 +12,10 @@ public sealed partial class Caravan : Entity
     /// <summary>Pixels between two camels' places.</summary>
     const float GAP = 62;
 
-    /// <summary>Pixels from the camp's left edge to the first camel's place, and to the caravan's own x.</summary>
+    /// <summary>
+    /// Pixels from the camp's left edge to the first camel's place, and to the caravan's own x: about the middle of the camp
+    /// and three camels together.
+    /// </summary>
     internal const float FIRST = 142, HALF_W = 146;
 
     /// <summary>Pixels beyond the outer camels within which a hero counts as a customer.</summary>

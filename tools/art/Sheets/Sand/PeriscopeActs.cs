@@ -28,7 +28,7 @@ readonly record struct Gaze(
 /// <summary>The periscope's acts, frame by frame. Its sheets and the game's table of eyes are both made from these.</summary>
 static class PeriscopeActs
 {
-    /// <summary>The frame of its death in which the eye is off.</summary>
+    /// <summary>The first frame of its death in which the eye is off; the game lets an eye fly then (Periscope.POP_AT).</summary>
     const int Popped = 9;
 
     static readonly Gaze

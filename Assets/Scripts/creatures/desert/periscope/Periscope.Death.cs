@@ -3,7 +3,10 @@ namespace Tarnwel;
 // The ways in which a periscope goes: home at dawn, into the deep, or without its eye.
 public sealed partial class Periscope
 {
-    /// <summary>Share of its death after which the eye pops off, and the height from which it does.</summary>
+    /// <summary>
+    /// Share of its death after which the eye pops off, and the height from which it does. Both are those of the painted death
+    /// (PeriscopeActs.Popped): frame 9 of 16.
+    /// </summary>
     const float POP_AT = 0.5625f, POP_Y = 76;
 
     /// <summary>Number of scraps that fly off the head and off the stalk.</summary>

@@ -33,7 +33,7 @@ public static partial class PetHall
         /// </summary>
         public int former;
 
-        /// <summary>The walker at which the pet waits in the hangar.</summary>
+        /// <summary>The walker at which the pet waits in the hangar after a flight; null if it doesn't wait.</summary>
         public WalkerKind wait;
 
         /// <summary>Whether the pet's owner has been on foot since the wait began.</summary>

@@ -31,8 +31,8 @@ public sealed partial class WreckBurn
         STEEL = [new(150, 154, 166), new(118, 122, 134), new(88, 90, 102), new(58, 58, 68), new(34, 32, 38)];
 
     /// <summary>
-    /// A kind of mote: its speed and life, each drawn between the two numbers of a vector, and how it flies. Where a speed is left
-    /// out, Emit's push is all of it. A forced one doesn't count for the budget.
+    /// A kind of mote: its speed and life, each drawn between the two numbers of a vector, and how it flies. Where a speed is
+    /// left out, Emit's push is all of it. A forced one doesn't count for the budget.
     /// </summary>
     readonly record struct Spray(Vector2 Vx, Vector2 Vy, Vector2 Life, Vector2 Accel, float Drag = 0, bool Unlit = false,
         bool Lands = false, bool Forced = false);

@@ -22,8 +22,8 @@ public partial class TitanRig
     readonly float[] footDown = [.. LAYERS.Select(_ => float.NegativeInfinity)];
 
     /// <summary>
-    /// Frame of the walk in which a foot last landed; −1 for none since the titan set off. One that is pressed against the map's
-    /// end passes one frame many times, but steps once.
+    /// Frame of the walk in which a foot last landed; −1 for none since the titan set off. Pressed against the map's end, it
+    /// passes one frame many times, but steps once.
     /// </summary>
     int lastFootfall = -1;
 
