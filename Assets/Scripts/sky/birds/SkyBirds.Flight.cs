@@ -36,7 +36,7 @@ public sealed partial class SkyBirds
         /// <summary>Height of the flock's slow waves in pixels, and their radians per second.</summary>
         public float WaveAmp, WaveW;
 
-        /// <summary>Seconds of flight, from a random start so that flocks' waves differ; and seconds until the next glide begins or ends.</summary>
+        /// <summary>Seconds of flight, counted from a random number; and seconds until the next glide begins or ends.</summary>
         public float Age, GlideT;
 
         /// <summary>Pixels above the flock's usual height: below 0 from a glide until it has climbed back.</summary>
