@@ -18,7 +18,7 @@ public sealed partial class SandOracle
     /// <summary>Seconds of one sparkle on a tablo.</summary>
     const float SPARK_T = 0.8f;
 
-    /// <summary>Width and height of a tablo in pixels.</summary>
+    /// <summary>Width and height of a tablo in pixels: room for the columns of TickX and for the highest of TickH.</summary>
     const int TABLO_W = 21, TABLO_H = 6;
 
     /// <summary>Pixels from one column of ticks to the next.</summary>
