@@ -12,7 +12,7 @@ public sealed partial class Gravel : Component
         public Kind Kind;
         public Vector2 Pos, Vel;
 
-        /// <summary>Seconds that are left, seconds in the air, and pixels rolled.</summary>
+        /// <summary>Seconds that are left, seconds in the air, and pixels moved sideways, which turn a lump.</summary>
         public float Life, Air, Rolled;
         public bool Grounded;
 
@@ -21,7 +21,7 @@ public sealed partial class Gravel : Component
     }
 
     // Counts are those of a wall of the first level. BOUNCE and LAND_KEEP: shares of the upward and the sideways speed that a
-    // lump keeps when it lands.
+    // lump keeps when it lands; shards and crumbs keep half as much.
     [Knob("Комочков",            0,    60,  1,     "шт")]      static int LUMPS = 14;
     [Knob("Осколков",            0,    60,  1,     "шт")]      static int SHARDS = 12;
     [Knob("Крошки",              0,    120, 1,     "шт")]      static int CRUMBS = 30;

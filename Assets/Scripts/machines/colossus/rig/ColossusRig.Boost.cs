@@ -14,10 +14,10 @@ public partial class ColossusRig
     /// <summary>Seconds in which the smoke settles.</summary>
     const float JET_COOL = 4;
 
-    /// <summary>How often per second emptied gauges blink.</summary>
+    /// <summary>How often per second the gauges blink from when they have run dry until they are full again.</summary>
     const float RED_BLINKS = 4;
 
-    /// <summary>Brightness of emptied gauges in the dark half of a blink.</summary>
+    /// <summary>Brightness of the gauges in the dark half of a blink.</summary>
     const float RED_DIM = 0.45f;
 
     /// <summary>Width of a flame at its nozzle.</summary>
@@ -35,7 +35,7 @@ public partial class ColossusRig
     readonly BoostGauge boost = new();
     DroneJet jets;
 
-    /// <summary>Seconds since the ignition, and since the jets went out.</summary>
+    /// <summary>Seconds that the last boost has lasted, and seconds since the jets went out.</summary>
     float boostSoundT, jetCold = JET_COOL;
 
     /// <summary>Factor by which the jets speed up the gait.</summary>

@@ -19,7 +19,8 @@ public partial class RocketFlight
     const float POD_MID = 32, POD_AIM = 26.88f;
 
     /// <summary>
-    /// At the hologram the view reaches HOLO_ABOVE pixels above the deck, or less if HOLO_BELOW pixels below it wouldn't fit in.
+    /// At the hologram the view reaches HOLO_ABOVE pixels and the config's holoTopGap above the deck, or less if HOLO_BELOW
+    /// pixels below it wouldn't fit in.
     /// </summary>
     const float HOLO_ABOVE = 41, HOLO_BELOW = 280;
 
@@ -73,7 +74,7 @@ public partial class RocketFlight
     public float CamVx => Walking ? visit.CamVx : 0;
     public int CamFace => Walking ? visit.CamFace : 0;
 
-    /// <summary>Speed at which the view is widest, in pixels per second.</summary>
+    /// <summary>Speed at which the view is widest, in pixels per second: any step of the visitor widens it all the way.</summary>
     public float CamTop => 1;
 
     Source Subject => Walking ? Source.Visitor : stage == Stage.Shuttle ? Source.Pod : Source.Rocket;

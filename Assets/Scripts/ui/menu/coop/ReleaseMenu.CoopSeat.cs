@@ -6,7 +6,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Upper left corner of the robot's picture on the plate.</summary>
     const int ROBOT_X = 54, ROBOT_Y = 11;
 
-    /// <summary>Place of the face within the robot's picture, and the height of its head.</summary>
+    /// <summary>Place of the face within the robot's picture, and the height of the whole picture.</summary>
     const int FACE_LEFT = 4, FACE_W = 14, FACE_TOP = 6, FACE_BOTTOM = 15, HEAD_H = 18;
 
     /// <summary>
@@ -17,7 +17,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Seconds in which a new colour comes down over the eyes.</summary>
     const float SCAN_T = 0.35f;
 
-    /// <summary>Opacity of the bright line above the new colour, and of the line behind it.</summary>
+    /// <summary>Opacity of the bright line at the lower edge of the new colour, and of the trail right above it.</summary>
     const float SCAN_A = 0.85f, SCAN_TRAIL_A = 0.35f;
 
     static readonly string[] SIGNAL = ["ui_coop_signal_0", "ui_coop_signal_1", "ui_coop_signal_2", "ui_coop_signal_3"];

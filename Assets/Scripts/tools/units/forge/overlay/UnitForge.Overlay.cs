@@ -86,7 +86,7 @@ public sealed partial class UnitForge
     {
         BODY => shape.BodyMount + Raised,
         HEAD => shape.HeadMount + Raised,
-        // Where the head would be without its lift: the distance between the two marks is the lift.
+        // Where the head of a unit at rest would be without its lift: the distance to the head's mark is the lift.
         LIFT => shape.HeadMount,
         LAMP => shape.LampMount + Raised,
         VISOR => shape.VisorMount + Raised + new Vector2(0.5f),
