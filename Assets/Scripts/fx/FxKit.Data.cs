@@ -25,6 +25,7 @@ public static partial class FxKit
             Beat = 7,
             Frame = (at, t) =>
             {
+                // In the rest of the beat the last lights run out.
                 if (t < 4.5f) InviteLights.Draw(InviteKey, at, InviteLightsData.Walker, flip: false, ORDER);
             },
         },

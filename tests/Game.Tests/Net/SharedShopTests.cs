@@ -48,9 +48,10 @@ public class SharedShopTests
         var shop = World.I.Shop;
         var before = (shop.SelectedHead, shop.SelectedBody);
         var button = Scenes.All<Button>().First(static b => b.Object.Name == "arrow");
-        // The head to the left of the chosen one: the rack's parts hang 64 pixels apart.
+        // The head to the left of the chosen one: the rack's parts hang 64 pixels apart, and its heads 48 pixels up.
         var part = Camera.Main.ToScreen(new(World.I.Factory.X - 64, 56));
         var (mouse, screen) = (Devices.AddVirtualMouse("Mouse"), Devices.AddVirtualTouchscreen("Touch"));
+        // The arrow hangs by its upper edge, so a point a little lower is on it.
         Vector2 from = how == "click" ? button.Object.Position - new Vector2(0, 8) : new(part.X, part.Y);
         var to = from + new Vector2(how == "swipe" ? 0.1f * Display.Height : 0, 0);
         for (int step = 0; step < 3; step++, wire.Play(1))
@@ -74,6 +75,7 @@ public class SharedShopTests
         float x = Seat.Second.Hero.X;
         for (int i = 0; i < 30; i++) wire.Play(1, new() { Axis = 127, Boost = true });
         Assert.Equal((x, true), (Seat.Second.Hero.X, World.I.InScreen));
+        // The other player leaves.
         wire.Say('Q', 1);
         Assert.Equal((false, false), (Seat.Two, World.I.InScreen));
     }

@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>
 /// Broken workers, half in the soil of their land. Their heads are propped up so far that no drift of snow hides the eye, which
 /// comes back a little from frame to frame. The game stands its mast on the trunk, writes the price on the dark plate of the
-/// chest, lays the miner's drill beside it and lets the repairman's torch glow; Wreck has the places.
+/// chest, lays the miner's drill beside it and lets the repairman's torch glow; the game's class Wreck has the places.
 /// </summary>
 static class RobotWrecks
 {
@@ -20,7 +20,7 @@ static class RobotWrecks
             Leg().Put(c, V(13, 3));
             Trunk(Trade.Worker, seed: 3).Put(c, V(5, 5));
             Boulder().Put(c, V(-17, 0));
-            Head(RobotHeads.Builder(0), Trade.Worker, frame).Put(c, V(-16, 9), slant: -.15f);
+            Head(RobotHeads.Builder(look: 0), Trade.Worker, frame).Put(c, V(-16, 9), slant: -.15f);
             Piece.Bury(c, soil, (Left: -33, Crest: -24, Right: -8, High: 4), (6, 15, 28, 3));
         }),
         .. Wreck("wreck_miner", (c, frame, soil) =>
@@ -28,7 +28,7 @@ static class RobotWrecks
             Leg().Put(c, V(-15, 4), turn: 2.6f);
             Trunk(Trade.Miner, seed: 5).Put(c, V(-9, 6));
             c.Paint(Pod(V(4, 6), 4, 4.6f, boxy: 4), Ramp.Steel + 1, Join.Deep);
-            Head(RobotHeads.Miner(0), Trade.Miner, frame).Put(c, V(6, 11), slant: .15f);
+            Head(RobotHeads.Miner(look: 0), Trade.Miner, frame).Put(c, V(6, 11), slant: .15f);
             RobotHeads.Moustache(c, V(2, 12));
             Piece.Bury(c, soil, (Left: -27, Crest: -17, Right: -4, High: 3), (-3, 8, 25, 2));
         }),
@@ -37,7 +37,7 @@ static class RobotWrecks
             Tool(p => WorkerBodies.Bottle(p, V(0, 9))).Put(c, V(25, 1), slant: .2f);
             Trunk(Trade.Repairman, seed: 8).Put(c, V(-6, 6));
             Boulder().Put(c, V(15, 0));
-            Head(RobotHeads.Repairman(0), Trade.Repairman, frame).Put(c, V(13, 9));
+            Head(RobotHeads.Repairman(look: 0), Trade.Repairman, frame).Put(c, V(13, 9));
             Torch(c, frame);
             Piece.Bury(c, soil, (Left: -31, Crest: -22, Right: -8, High: 2), (4, 24, 33, 4));
         }),
