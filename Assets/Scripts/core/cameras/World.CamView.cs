@@ -10,7 +10,7 @@ public partial class World
         /// <summary>The view's camera; null as long as the view doesn't exist.</summary>
         public Camera Cam;
 
-        // The next values are the second view's. The first one keeps its own in statics of World, LightCore and FlightCore.
+        // The values from here to "gone" aren't the first view's: its own are in World, LightCore, FlightCore and ZoomCore.
 
         /// <summary>What the view follows; null for the player's walker.</summary>
         public ICamTarget target;
@@ -66,7 +66,9 @@ public partial class World
         /// <summary>Seconds since the turn, and the lead that the view had then.</summary>
         public float centerT, centerFrom;
 
-        /// <summary>Where an open factory screen wants the view (x), and how many pixels high it should be.</summary>
+        /// <summary>
+        /// Where an open factory screen wants the view (x), and how many pixels high it should be; 0 for the usual height.
+        /// </summary>
         public float screenX, screenFitH;
 
         /// <summary>Pixels between the view and what it follows, not counting the lead, and how fast that changes.</summary>
@@ -107,7 +109,7 @@ public partial class World
         /// <summary>The last frame in which the pilot was changing machines.</summary>
         public int transferFrame = -10;
 
-        /// <summary>The x that the change of machines asks for. The view doesn't go there.</summary>
+        /// <summary>The x that the change of machines asks for. Nothing reads it: the view stays at transferX.</summary>
         public float transferFocus;
         public bool inTransfer;
 

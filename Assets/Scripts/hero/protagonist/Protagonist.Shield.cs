@@ -10,7 +10,10 @@ public partial class Protagonist
     const float SHIELD_FROM = 30;
     const int SHIELD_FACETS = 7, SHIELD_SPARKS = 28;
 
-    /// <summary>Pixels from its middle within which things are pushed back to where they came from.</summary>
+    /// <summary>
+    /// Pixels from its middle within which a thing has no side to be pushed to. Then creatures go outwards, robots towards the
+    /// base, and the other player behind this one's back.
+    /// </summary>
     const float MIDDLE = 0.5f;
 
     static readonly Color

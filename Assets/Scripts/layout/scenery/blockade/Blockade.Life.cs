@@ -16,7 +16,12 @@ public sealed partial class Blockade
 
     /// <summary>The cells of the lamp and of the hook from which a wire hangs.</summary>
     Vector2? lamp, hang;
-    float wind = 1, windGoal = 1, liveT, visorPhase;
+
+    /// <summary>Strength of the wind at the pile, and what it is changing to; below 0 it blows to the left.</summary>
+    float wind = 1, windGoal = 1;
+
+    /// <summary>Seconds on the clock of the lamp, the wire and the visors, and by how many the visors are ahead of it.</summary>
+    float liveT, visorPhase;
 
     /// <summary>Seconds until the next of each event.</summary>
     float nextClod = 0.3f, nextMetal = 1.5f, nextTrickle = 0.8f, nextPuff = 0.2f, nextSpark = 2, nextSlide = 0.4f;

@@ -25,7 +25,7 @@ public sealed partial class PadStation
     /// <summary>Number of arms.</summary>
     const int ARMS = 3;
 
-    /// <summary>Width and height, in pixels, of the mast and of the scanner's post.</summary>
+    /// <summary>Width and height, in pixels, of the pictures of the mast and of the scanner's post.</summary>
     const int MAST_W = 156, MAST_H = 336, POST_W = 34, POST_H = 272;
 
     readonly SceneObject root;
