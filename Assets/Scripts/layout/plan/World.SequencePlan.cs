@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Orders that are drawn before the planner gives up.</summary>
     const int SEQ_TRIES = 400;
 
-    /// <summary>Minimum pixels, on top of BIG_GAP, from the base to the workshop that stands this side of the first cave.</summary>
+    /// <summary>Minimum pixels, on top of BIG_GAP, from the base to the workshop on this side of the first cave.</summary>
     const float CONST0_FACTORY_FROM = 1250;
 
     /// <summary>

@@ -51,7 +51,7 @@ static class CrystalRock
 
     static Form Above => Box(-60, 0, 120, 80);
 
-    /// <summary>Pixels by which a stone leans for each pixel of its height and of its distance from the middle: inwards.</summary>
+    /// <summary>Pixels by which a stone leans inwards for each pixel of its height and of its distance from the middle.</summary>
     const float Lean = -.006f;
 
     /// <summary>Pixels by which the two high ends are higher in winter, when snow lies high around the rock.</summary>

@@ -42,7 +42,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     float paid;
 
     /// <summary>
-    /// Seconds of digging so far, those of all miners added up, and seconds for which a ripe heap has been dug on without a break.
+    /// Seconds of digging so far, all miners' added up, and seconds for which a ripe heap has been dug on without a break.
     /// </summary>
     float digT, ripeT;
 

@@ -52,7 +52,7 @@ public sealed partial class WreckBurn
         (surgeT, snapAt) = (0, shoulder);
     }
 
-    /// <summary>Draws the beam from the shoulder to the lost arm for one frame: two twisted strands with dots running along.</summary>
+    /// <summary>Draws the beam from the shoulder to the lost arm for one frame: two twisted strands and running dots.</summary>
     public void Beam(Vector2 from, Vector2 to, float strength)
     {
         if (strength <= 0.01f || Painter.I is not { } painter || (to - from).Length() < 2) return;
