@@ -37,7 +37,7 @@ sealed class Fate : Component
         if (hopeless >= (world.GameOver ? 1 : PATIENCE) && Lockstep.LocalSeat == 0) Scenes.Reload();
     }
 
-    /// <summary>Both fly up, also when their walkers still stand in the hangar.</summary>
+    /// <summary>Puts the rocket onto the orbital platform, with both players aboard wherever their walkers stood.</summary>
     static void Lift()
     {
         RocketDock.I.TakeAboard(seat: 1);

@@ -3,7 +3,9 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>Soft feet, brass bells, sand in glass, and the spring that they walk to.</summary>
+/// <summary>
+/// The camels of the caravan: soft feet, brass bells, sand in their glass humps. Also the spring of the oasis that they walk to.
+/// </summary>
 public static class Caravan
 {
     public static Family Family => new Family("caravan", loudness: -20)

@@ -3,7 +3,10 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>The portal is energy gone wrong: the core's notes, low and beating. Its builders are small, light and busy.</summary>
+/// <summary>
+/// The outposts, camps around a portal. The portal is energy gone wrong: the core's notes, low and beating. The drones that build
+/// the camp are small, light and busy.
+/// </summary>
 public static class Outposts
 {
     /// <summary>Seconds of each loop.</summary>
@@ -78,7 +81,7 @@ public static class Outposts
         return sound;
     }
 
-    /// <summary>Relays click up the horns.</summary>
+    /// <summary>Relays click one after the other while the portal's lamps light up.</summary>
     static Signal Lamps(Rng r)
     {
         double[] notes = [D4, E4, G4, A4, D5];

@@ -53,6 +53,7 @@ public sealed partial class Sfx
     readonly List<(object owner, string id)> dropped = new(16);
 
     /// <summary>Keeps a loop going for this frame; it fades out when the calls stop.</summary>
+    /// <param name="y">Height of the sound; NaN for that of the ground, or of the orbit's scene within an orbit scope.</param>
     public static void Hold(object owner, string id, float x, float gain = 1, float pitch = 1, float y = float.NaN)
     {
         if (!I.Lives() || !owner.Lives() || float.IsNaN(x) || IsMuted(id)) return;

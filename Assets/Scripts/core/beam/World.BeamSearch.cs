@@ -35,7 +35,10 @@ public partial class World
         return BesideSecret(walker, KeepChoice(walker, from, found));
     }
 
-    /// <summary>The beam doesn't jump to and fro between two things that are about equally near.</summary>
+    /// <summary>
+    /// Returns the last frame's choice while it is in reach and nothing is clearly nearer, else the nearest thing. So the choice
+    /// doesn't jump to and fro between two neighbours.
+    /// </summary>
     static Entity KeepChoice(Protagonist walker, Vector2 from, Nearest found)
     {
         float distance = BeamReach(from, walker.Candidate);
@@ -44,7 +47,9 @@ public partial class World
         return keeps ? walker.Candidate : found.Best;
     }
 
-    /// <summary>Something in a secret room next to the hero comes before whatever lies farther off.</summary>
+    /// <summary>
+    /// Returns the chosen thing, or null if something in a secret room is nearer to the hero: the beam goes to that then.
+    /// </summary>
     static Entity BesideSecret(Protagonist walker, Entity chosen)
     {
         int seat = walker.SeatNo;

@@ -11,11 +11,14 @@ public partial class World
     [Party] static int orbitDepth;
     static readonly float[] orbitYs = new float[16];
 
+    /// <summary>The layer of all that is painted now, inside a scope for one view alone; −1 outside one.</summary>
     public static int ScopeViewLayer => scopeViewLayer;
+
+    /// <summary>Added to the sorting order of all that is painted now.</summary>
     public static int ScopeOrderLift => scopeOrderLift;
     public static bool InOrbitScope => orbitDepth > 0;
 
-    /// <summary>Height at which the innermost open orbit scope is heard and felt; NaN for every height.</summary>
+    /// <summary>Height at which the innermost open orbit scope is heard and felt; NaN for every height, and outside such a scope.</summary>
     public static float OrbitY => orbitDepth > 0 ? orbitYs[Math.Min(orbitDepth, orbitYs.Length) - 1] : float.NaN;
 
     /// <summary>The layer of things that only this seat's camera shows.</summary>

@@ -43,13 +43,13 @@ public sealed partial class SandOracle
         /// <summary>Whether it has come to rest.</summary>
         public bool Rest;
 
-        /// <summary>Index of the glass that the shard came from.</summary>
+        /// <summary>Index of the hourglass that the shard came from.</summary>
         public int Clock;
     }
 
     readonly List<Shard> shards = [];
 
-    /// <summary>For each glass whether its first shard has been heard to land.</summary>
+    /// <summary>For each hourglass whether its first shard has been heard to land.</summary>
     readonly bool[] shardsHit = new bool[GLASSES];
 
     /// <summary>For each pixel of the oracle's picture whether shards rest on it, and that picture's width and height.</summary>

@@ -73,7 +73,7 @@ public sealed partial class CoopEmotes
         (spot.Now, spot.Placed, spot.Stuck) = (mode, true, false);
     }
 
-    /// <summary>Moves an emote; returns by how much the icon is enlarged.</summary>
+    /// <summary>Moves an emote; returns the factor by which its icon is enlarged, 1 for not at all.</summary>
     static float Move(ref Spot spot, Vector2 goal, int side, float age, float scale)
     {
         if (age - spot.JumpAt is < JUMP_IN + JUMP_BACK and var t)

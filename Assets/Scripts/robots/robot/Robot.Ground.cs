@@ -22,6 +22,7 @@ public partial class Robot
     int lastFoot = -1;
 
     /// <summary>Raises dust: under wheels all the time and more when they skid, else under each foot that lands.</summary>
+    /// <param name="want">Direction in which the robot drives, −1 or 1. Wheels skid while it still moves the other way.</param>
     void GroundFx(float dt, float want)
     {
         if (dt <= 0 || World.I.Alive() is not { } w || Math.Abs(vx) < DUSTS) return;

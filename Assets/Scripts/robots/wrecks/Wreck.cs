@@ -4,7 +4,8 @@ namespace Tarnwel;
 public partial class Wreck : Entity
 {
     /// <summary>
-    /// Only decides where the mast and the price's dots are. A miner's wreck has Welder, the others have Wrench.
+    /// The tool that repairs a wreck: Welder for a miner's, Wrench for the others. It only decides where the mast and the
+    /// dots of the price are.
     /// </summary>
     public enum Repair { None, Wrench, Welder }
 

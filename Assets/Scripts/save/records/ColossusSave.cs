@@ -4,8 +4,10 @@ namespace Tarnwel;
 [Serializable]
 public sealed class ColossusSave
 {
+    /// <summary>World x of the colossus; NaN for its place in the yard where it was built.</summary>
     public float x = float.NaN;
 
+    /// <summary>Side to which the colossus faces, −1 or 1.</summary>
     public int face = 1;
 
     /// <summary>One bit for each seat whose player sits in the colossus.</summary>

@@ -15,11 +15,14 @@ public sealed class TitanSave
 
     /// <summary>World x of the titan; NaN while none is out.</summary>
     public float x = float.NaN;
+
+    /// <summary>Side to which the titan faces, −1 or 1.</summary>
     public int face = 1;
 
     /// <summary>True while the first player drives the titan. For the second one see <see cref="SecondSave.titan"/>.</summary>
     public bool pilot;
 
+    /// <summary>Hit points; NaN for an unhurt titan.</summary>
     public float hp = float.NaN;
     public List<TitanWreckSave> wrecks = [];
 

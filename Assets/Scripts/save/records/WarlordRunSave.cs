@@ -4,11 +4,13 @@ namespace Tarnwel;
 [Serializable]
 public sealed class WarlordRunSave
 {
+    /// <summary>Side of the map to which the warlord belongs, −1 or 1.</summary>
     public int side;
 
     /// <summary>The name of a <see cref="Warlord.Mode"/>.</summary>
     public string mode;
 
+    /// <summary>World x of the warlord.</summary>
     public float x;
 
     /// <summary>escort: the squad goes with the titan. paidRun: a hero has paid for the attack.</summary>

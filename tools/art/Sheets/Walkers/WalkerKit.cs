@@ -118,9 +118,8 @@ static class WalkerKit
     public static int[] Runs(params (int Value, int Length)[] runs) =>
         [.. runs.SelectMany(r => Enumerable.Repeat(r.Value, r.Length))];
 
-    /// <summary>
-    /// The joint between two bones of one length. It bends to the left of the line between their ends (1), or to the right.
-    /// </summary>
+    /// <summary>The joint between two bones of one length.</summary>
+    /// <param name="way">1 for a joint to the left of whoever looks from "from" to "to", −1 for one to the right.</param>
     public static Vector2 Bend(Vector2 from, Vector2 to, float bone, int way)
     {
         var along = Vector2.Normalize(to - from);

@@ -1,8 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The holograms of a builder and a repairman, in their own colours. They stand where hands are missing, and in front of the
-/// gate behind which they are made. The gaps between their rows wander upwards.
+/// The holograms of a builder and a repairman, in their own colours. The game shows them where such a robot is missing, and in
+/// front of the factory that can make it. The gaps between their rows wander upwards.
 /// </summary>
 static class WorkerGhosts
 {

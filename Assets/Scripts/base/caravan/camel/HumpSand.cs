@@ -72,6 +72,7 @@ public sealed partial class HumpSand
         }
     }
 
+    /// <summary>Replaces all the sand with grains of gold. want: their number.</summary>
     public void TurnGold(int want) => Settle(0, want, thawed: false);
 
     /// <summary>Turns the gold slowly into blue, from the top down.</summary>

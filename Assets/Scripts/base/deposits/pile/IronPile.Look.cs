@@ -28,7 +28,8 @@ public sealed partial class IronPile
     readonly SpriteRenderer[] chunks = new SpriteRenderer[CHUNKS];
 
     /// <summary>
-    /// Pixels by which each chunk is off its seat. The chunks fly out from there, so the dice of play move them.
+    /// Pixels by which each chunk is off its seat. When the heap bursts, the ore flies off from there, so the trembling is drawn
+    /// from Dice: it must be equal on both machines of a network game.
     /// </summary>
     readonly Vector2[] chunkOff = new Vector2[CHUNKS];
 

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>Records a run of the bot in a JSON report, which is written again with every sol and at the end.</summary>
+/// <summary>Records a run of the bot in a JSON report, which is written again with every sol (day of the game) and at the end.</summary>
 public sealed partial class BotChronicle
 {
     const string DATE = "yyyy-MM-dd HH:mm:ss";

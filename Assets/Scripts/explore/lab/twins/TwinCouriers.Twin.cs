@@ -49,7 +49,11 @@ public sealed partial class TwinCouriers
 
         /// <summary>Pixels: the height that the drone keeps over the hatch, and the length at which its rope is taut.</summary>
         public float Hold, RopeLen;
+
+        /// <summary>Side to which the drone faces, −1 or 1.</summary>
         public int Face;
+
+        /// <summary>True while the drone stands on the ground.</summary>
         public bool Down;
 
         /// <summary>The drone's last acceleration sideways.</summary>

@@ -42,7 +42,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Place of each lump in the den without wobbling, flinching and trembling.</summary>
     readonly Vector2[] lumpRest = new Vector2[BODY.Length];
 
-    /// <summary>Pixels by which these move each lump.</summary>
+    /// <summary>Pixels by which wobbling, flinching and trembling move each lump.</summary>
     readonly Vector2[] lumpMove = new Vector2[BODY.Length];
 
     /// <summary>Share by which each lump is wider than at rest.</summary>
