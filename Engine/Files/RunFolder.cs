@@ -33,10 +33,8 @@ static class RunFolder
     {
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
         {
-            Clear(folder);
-            if (held is null) return;
-            Clear(held.Name);
-            held.Dispose();
+            if (held is null) Clear(folder);
+            else ClearLocked(folder, held);
         };
         return folder;
     }
@@ -66,11 +64,18 @@ static class RunFolder
         try
         {
             // Opening it fails while its run goes on.
-            using var loose = new FileStream(file, FileMode.Open, FileAccess.Write, FileShare.None);
-            Clear(file[..^LOCK.Length]);
-            Clear(file);
+            ClearLocked(file[..^LOCK.Length], new(file, FileMode.Open, FileAccess.Write, FileShare.None));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
+    }
+
+    /// <summary>Deletes a folder, and then its lock file, which Windows deletes only once it is closed.</summary>
+    static void ClearLocked(string folder, FileStream held)
+    {
+        Clear(folder);
+        held.Dispose();
+        // A folder that couldn't be deleted keeps its lock file, by which the next run finds it.
+        if (!Directory.Exists(folder)) Clear(folder + LOCK);
     }
 
     static void Clear(string path)

@@ -27,6 +27,7 @@ public sealed class RunFolderTests : IDisposable
         string first = RunFolder.Make(), second = RunFolder.Make();
         Assert.NotEqual(first, second);
         Assert.Equal(new[] { first, second }.Order(), Directory.GetDirectories(Home).Order());
+        Assert.Equal(new[] { first + ".lock", second + ".lock" }.Order(), Directory.GetFiles(Home).Order());
         const UnixFileMode OWNER_ONLY = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
         if (!OperatingSystem.IsWindows()) Assert.Equal(OWNER_ONLY, File.GetUnixFileMode(first));
     }
