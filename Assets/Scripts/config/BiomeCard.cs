@@ -23,8 +23,10 @@ public sealed class BiomeCard
 
     public BiomeSoil Soil;
 
-    /// <summary>The dust under a hovering walker, and the colours of what it stirs up.</summary>
+    /// <summary>Sheet of the dust under a hovering walker.</summary>
     public string HoverDust = "hover_dust";
+
+    /// <summary>Colours of the grains and the clouds of dust that a hovering walker stirs up.</summary>
     public Color HoverGrain = new Color32(240, 206, 140, 255);
     public Color HoverPuff = new Color32(250, 232, 188, 255);
 
@@ -61,7 +63,7 @@ public sealed class BiomeCard
     public BankKind Bank;
     public GlobeLook Globe;
 
-    /// <summary>Ending of the names of sheets that are tinted for this biome.</summary>
+    /// <summary>Ending of the names of sheets that are tinted for this biome; null if none are.</summary>
     public string Tint;
 
     /// <summary>Whether the world gets straits.</summary>

@@ -21,8 +21,13 @@ public static class ScreenSetup
     /// <summary>Counts down three frames after a window has left full screen. Nothing depends on it so far.</summary>
     [Lasting(Because.PROGRAM)] static int maximizeIn;
 
+    /// <summary>The window's size that a launch key or a benchmark forces; (0, 0) if the settings decide.</summary>
     [Lasting(Because.LAUNCH_KEY)] static (int W, int H) forced;
+
+    /// <summary>Whether <see cref="Tick"/> has already given the window that size.</summary>
     [Lasting(Because.ONCE)] static bool forcedSet;
+
+    /// <summary>The last result of <see cref="MeasureHz"/>; 0 before the first.</summary>
     [Lasting(Because.ONCE)] static int phoneHz;
 
     public static bool Full => Display.Mode is WindowMode.Borderless or WindowMode.Exclusive;

@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Colours made linear by looking up, for the thousands that change every frame.</summary>
+/// <summary>Converts colours from gamma to linear light by a lookup table: thousands change in every frame.</summary>
 static class LinearTable
 {
     const int STEPS = 4096;

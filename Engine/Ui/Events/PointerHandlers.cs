@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
-// A component that has one of these gets the event and keeps it from everything above and behind. Presses, clicks and drags come
-// for each of the three buttons: PointerEvent.Button tells which.
+// Each event goes to one object: the foremost under the pointer, or else its nearest parent that has a component with the event's
+// interface. Presses, clicks and drags come for each of the three buttons: PointerEvent.Button tells which.
 
 public interface IPointerDown { void OnPointerDown(PointerEvent e); }
 
@@ -27,7 +27,7 @@ public interface IEndDrag { void OnEndDrag(PointerEvent e); }
 public interface IScroll { void OnScroll(PointerEvent e); }
 
 /// <summary>
-/// Enter and exit. Unlike other events they also go to everything above, since what lies below an object counts as inside it.
+/// Enter and exit. Unlike other events they go to all parents too: whatever is inside a child is inside its parents.
 /// </summary>
 public interface IHover
 {

@@ -37,7 +37,7 @@ public class BotTests
     [Theory]
     [InlineData("oxygen", 0)]
     [InlineData("game_over", 1)]
-    [InlineData("sol_limit", 1)]    // the goal allows 21 sols
+    [InlineData("sol_limit", 1)]    // the goal allows 21 days
     [InlineData("reload", 1)]
     public void AnEndingFinishesTheReportAndGivesItsCode(string reason, int code)
     {

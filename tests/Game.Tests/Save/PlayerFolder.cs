@@ -22,7 +22,7 @@ sealed class PlayerFolder : IDisposable
         Start(keys);
     }
 
-    /// <summary>The game is started anew, and knows only what the folder tells.</summary>
+    /// <summary>Starts the game again: it knows only what is in the folder.</summary>
     public void Start(params string[] keys)
     {
         Run(["tarnwel", .. keys], batch: false);

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// How walkers move was set for the hero at first, then for each kind of walker. Now the other kinds have percentages of the
-/// legs'.
+/// Carries over how walkers move from old files. At first there was one set of numbers for the hero, then one for each kind of
+/// walker. Now the numbers are common to all kinds, and each kind has its percentages of them.
 /// </summary>
 public partial class GameConfig
 {

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// What a creature throws or spits. It flies in a bow. Where it comes down it hurts a titan alone if one is there, or else the
+/// What a creature throws or spits. It flies in an arc. Where it comes down it hurts a titan alone if one is there, or else the
 /// orb at which it was thrown, or else all that stands around.
 /// </summary>
 [NotSaved("снаряд в полёте: долетает за секунду")]
@@ -15,7 +15,7 @@ public abstract class LobbedShot : Component
     /// <summary>Share of the flight that is over, from 0 to 1.</summary>
     protected float t;
 
-    /// <summary>Height of the bow that the shot flies, in pixels.</summary>
+    /// <summary>Height of the arc that the shot flies, in pixels.</summary>
     float arc;
     TurretOrb orb;
 

@@ -15,7 +15,7 @@ public sealed partial class Shaker
     /// <summary>Where the heads hang, in pixels from the feet of a shaker that faces right.</summary>
     static readonly Vector2[] TROPHY_AT = [new(-11, 30), new(-7, 19)];
 
-    /// <summary>Pixels of a head's flight to the back: the height of its bow, and the height from which it starts.</summary>
+    /// <summary>Pixels of a head's flight to the back: the height of its arc, and the height from which it starts.</summary>
     const float TROPHY_ARC = 10, TROPHY_FROM = 24;
 
     Robot prey;

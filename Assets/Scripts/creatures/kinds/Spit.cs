@@ -8,7 +8,7 @@ public sealed class Spit : LobbedShot
     [Knob("Брызги",          1,     60, 1,     "пикс")] public static float SPLASH = 15;
     [Knob("Высота искр",     0,     60, 1,     "пикс")] public static float SPARK_Y = 18;
 
-    /// <summary>Height of the bow: a share of the distance, kept between a lowest and a highest number of pixels.</summary>
+    /// <summary>Height of the arc: a share of the distance, kept between a lowest and a highest number of pixels.</summary>
     const float ARC = 0.3f, LOWEST = 18, HIGHEST = 90;
 
     /// <summary>Heights in pixels: of the titan's chest, at which the spit is aimed, and of the sparks on the ground.</summary>

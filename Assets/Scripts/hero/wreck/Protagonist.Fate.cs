@@ -49,7 +49,7 @@ public partial class Protagonist
     /// <summary>Restores a hero whose death has been seen already; only what follows is still to come.</summary>
     void RestoreDead(HeroSave s)
     {
-        // A wreck that still lay had its planks with it.
+        // A wreck that still lay had the hero's memory planks with it.
         if (s.down) LosePlanks();
         BreakDown();
         Enter(Life.Dead);

@@ -2,7 +2,7 @@ using static Tarnwel.World;
 
 namespace Tarnwel;
 
-/// <summary>Finds room for the board that counts the sols, beside the headquarters.</summary>
+/// <summary>Finds room beside the headquarters for the board that counts the sols, the days of the party.</summary>
 sealed class BoardPlace(World w)
 {
     /// <summary>Pixels from the headquarters to the board on its left or right side.</summary>
@@ -11,7 +11,9 @@ sealed class BoardPlace(World w)
     /// <summary>Pixels from the board's x to the right end of its ground.</summary>
     const float REACH = 131;
 
-    /// <summary>Puts the board that counts the sols beside the headquarters; with side 0, on either side at random.</summary>
+    /// <summary>Puts the board beside the headquarters.</summary>
+    /// <param name="side">−1 for the left side, 1 for the right, 0 for either at random.</param>
+    /// <param name="savedX">The board's x in a saved party; NaN if a place must be found.</param>
     public void PlaceBoard(int side, float savedX)
     {
         if (side == 0) side = SharedRandom.Side;
@@ -27,6 +29,7 @@ sealed class BoardPlace(World w)
     public (float lo, float hi) BoardSpan() =>
         (w.DrawnSpan(w.Board, (w.Board.X - LEAST_HALF, w.Board.X)).lo, w.Board.X + REACH);
 
+    /// <summary>Returns a free x for the board, at random; NaN if there is none.</summary>
     float BoardSpot(int side)
     {
         var drawn = w.DrawnSpan(w.Board, (w.Board.X, w.Board.X));

@@ -6,6 +6,9 @@ public static partial class Layout
     public enum Role { Key, Loose, Skip }
 
     /// <summary>What the planner knows of a class of things.</summary>
+    /// <param name="Half">Least half width in pixels; 0 if the picture alone decides.</param>
+    /// <param name="Height">Least height in pixels. A higher picture counts instead.</param>
+    /// <param name="Building">Whether no props may stand behind it.</param>
     public sealed record Passport(string Title, Role Role, float Half, float Height, bool Building);
 
     /// <summary>The area around a thing that must stay in clear view.</summary>
@@ -30,11 +33,13 @@ public static partial class Layout
     /// <summary>Something that stands wrongly.</summary>
     public struct Trouble
     {
+        /// <summary>The thing's name, and what is wrong with its place.</summary>
         public string What, With;
 
         /// <summary>Numbers of the windows that the trouble is about, −1 for none.</summary>
         public int Key, Other;
 
+        /// <summary>The area to be marked: world x of its ends, and its height.</summary>
         public float Lo, Hi, Top;
 
         public readonly float X => (Lo + Hi) / 2;

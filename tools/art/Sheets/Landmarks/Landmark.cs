@@ -56,7 +56,8 @@ static class Landmark
         Warm = [.. new[] { .03f, .08f, .17f, .3f }.Select(o => new Ramp(0x4C1408, 0x8C3008, 0xD86818, 0xFFB040) { Opacity = o })],
         Chill = [.. new[] { .03f, .08f, .16f }.Select(o => new Ramp(0x0E2038, 0x1C4868, 0x3C88A8, 0x98DCEC) { Opacity = o })];
 
-    /// <summary>Films over a painted thing whose foot is 2 rows up, as its own fires light it in the dark. Lamps get none.</summary>
+    /// <summary>Paints the light that a thing's own fires cast on it in the dark. What shines by itself gets none.</summary>
+    /// <param name="painted">The thing, with its foot 2 rows above the lower edge.</param>
     public static void Firelight(Canvas c, Canvas painted, (Vector2 At, Vector2 Reach, Ramp[] Films)[] fires)
     {
         for (int row = 0; row < c.Height; row++)

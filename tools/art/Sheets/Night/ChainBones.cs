@@ -27,7 +27,7 @@ static class ChainBones
 
     /// <param name="phase">Share of the stride that is over.</param>
     /// <param name="gape">The angle by which the jaw hangs.</param>
-    /// <param name="grown">The size of the skull, which grows out of a vertebra.</param>
+    /// <param name="grown">Size of the skull as it grows out of a vertebra: from 0 to 1, its full size.</param>
     public static void Paint(Canvas c, Link[] links, float phase, float gape = .2f, float grown = 1)
     {
         if (links.Length > 1)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The head works the player, and the strip below it the music's settings.
+// The board's head has the controls of the playing track, and the strip below it the switches of the music's settings.
 public static partial class MusicBoard
 {
     const string LIKE_FILL = "UI/music_like_fill", DISLIKE_FILL = "UI/music_dislike_fill";

@@ -8,7 +8,7 @@ public static partial class SpiderCabinData
 {
     public const float Fps = 40;
 
-    /// <summary>Nothing reads this.</summary>
+    /// <summary>Frames in which the spider taps its feet once. Nothing reads this number.</summary>
     public const int TapFrames = 32;
 
     /// <summary>Number of the frame from which the pilot is on his own and the lid closes.</summary>
