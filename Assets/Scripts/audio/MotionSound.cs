@@ -12,7 +12,9 @@ public sealed class MotionSound
     /// <summary>Direction of the part: 1 while it rises, −1 while it falls, 0 at rest.</summary>
     int dir;
 
-    /// <summary>Plays the part's sounds. Is called in every frame with the part's position; any sound may be null.</summary>
+    /// <summary>Plays the part's sounds. Is called in every frame; any sound may be null.</summary>
+    /// <param name="value">Place of the part on its way, in any unit: "up" plays when it begins to grow, "down" to shrink.</param>
+    /// <param name="x">World x from which the sounds come; y is their height, NaN for the ground.</param>
     public void Watch(float value, float x, string up = null, string down = null, string loop = null, string stop = null,
         object owner = null, float y = float.NaN)
     {

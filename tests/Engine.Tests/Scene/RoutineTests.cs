@@ -16,7 +16,10 @@ public sealed class RoutineTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    /// <summary>Runs some frames and returns what is told in each, with a bar before every frame.</summary>
+    /// <summary>
+    /// Runs some frames and returns what is told in each, with a bar before every frame. A number says how many waits of a routine
+    /// are over.
+    /// </summary>
     string Told(int frames)
     {
         for (int i = 0; i < frames; i++)

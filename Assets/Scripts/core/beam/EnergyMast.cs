@@ -55,6 +55,8 @@ public static partial class EnergyMast
         return Math.Min(1 + 2.70158f * left * left * left + 1.70158f * left * left, OVERSHOOT);
     }
 
+    /// <summary>Returns the pixels from the foot of a mast to its tip, as far as it is out now.</summary>
+    /// <param name="extension">how far the whole mast is out, from 0 to 1</param>
     public static float Shown(float extension, float second, float third, float top)
     {
         float sum = 0;
@@ -79,7 +81,7 @@ public static partial class EnergyMast
 
     static float Pick(int i, float a, float b, float c, float d) => i switch { 0 => a, 1 => b, 2 => c, _ => d };
 
-    /// <summary>The size of a screen pixel in the view that this machine shows first.</summary>
+    /// <summary>The size of a screen pixel, in units of the world, in the view that this machine shows first.</summary>
     public static float RealPixel()
     {
         var eye = World.I.Alive()?.ViewCam.Alive();

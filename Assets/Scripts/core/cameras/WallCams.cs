@@ -17,7 +17,7 @@ public sealed partial class WallCams(World w)
     /// <summary>Pixels of the picture for each pixel of the screen, across and up.</summary>
     const int WATCH_SUPER = 2;
 
-    // The left window first.
+    // The left window first. Views 0 and 1 are the players' own.
     public readonly World.CamView[] watch = [new(2), new(3)];
     readonly CamPicture[] watchRt = [new(WatchKey(0), Filtering.Smooth), new(WatchKey(1), Filtering.Smooth)];
     readonly UiObject[] watchBox = new UiObject[2];

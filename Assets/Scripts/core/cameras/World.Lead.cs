@@ -40,7 +40,7 @@ public partial class World
         V.leadFace = FollowedFace;
     }
 
-    /// <summary>Ends the lead and returns by how many pixels the view was ahead.</summary>
+    /// <summary>Ends the lead; returns by how many pixels the view was ahead, below 0 to the left.</summary>
     public float TakeLook()
     {
         float look = V.look;

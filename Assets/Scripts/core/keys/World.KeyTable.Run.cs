@@ -14,7 +14,7 @@ public sealed partial class World
             new("--simtime=",  static (w, v) => w.simLength = Math.Max(Number(v, w.simLength), 10)), // Seconds, 10 at least.
             new("--twin",      static (w, _) => w.TwinRun.twin = true),
             new("--twinview",  static (w, _) => w.TwinRun.twinView = true),
-            new("--twinevery=", static (w, v) => w.TwinRun.twinEvery = Whole(v)),
+            new("--twinevery=", static (w, v) => w.TwinRun.twinEvery = Whole(v)), // Ticks between two fingerprints.
             new("--twinlag=",  static (w, v) => w.twinLag = Whole(v)), // Empty frames while the world boots.
             new("--twinout=",  static (w, v) => w.twinDumpPath = v),
             new("--quitat=",   static (w, v) => w.TwinRun.twinQuit = Whole(v)), // The run's last tick.
@@ -59,6 +59,7 @@ public sealed partial class World
             if (w.wxForce == Weather.Phase.Clear) w.wxForce = Weather.Phase.Rain;
         }
 
+        /// <summary>Keys for runs with two players. Most values are the second of the run at which something happens.</summary>
         static readonly Rule[] COOP =
         [
             new("--coop",         static (w, _) => w.coopDemo = true),
@@ -69,7 +70,7 @@ public sealed partial class World
             new("--coopshop=",    static (w, v) => w.coopShopAt = Number(v)),
             new("--cooptitan=",   static (w, v) => w.coopTitanAt = Number(v)),
             new("--coopjoin=",    static (w, v) => w.coopJoinAt = Number(v)),
-            new("--coopdie=",     static (w, v) => w.CoopDieParse(v)),
+            new("--coopdie=",     static (w, v) => w.CoopDieParse(v)), // "0@5,1@8": whose hero falls, and when.
             new("--bodies=",      static (w, v) => w.bodiesKey = Whole(v)), // Spare bodies at the start.
             new("--visited",      static (w, _) => w.visitedKey = true), // The platform has been visited.
         ];

@@ -38,7 +38,10 @@ public sealed partial class Roller
         }
     }
 
-    /// <summary>Gets a new ball first: without one the beetle runs the other way round, and would stroll backwards.</summary>
+    /// <summary>
+    /// Lets the beetle get a new ball before the northern lights hold it: without one it runs the other way round, and would stroll
+    /// backwards.
+    /// </summary>
     protected override void Awed(float dt, World w, float was)
     {
         if (HasBall) base.Awed(dt, w, was);

@@ -24,7 +24,7 @@ public sealed partial class Fauna
 
     static LairSave CaptureLair(Lair lair, List<Grazer> live) => new()
     {
-        // One that was chased in has roamed enough.
+        // An animal that was chased into its den has no time left to roam.
         beast = live.IndexOf(lair.Beast), left = lair.Beast is { Chased: true } ? 0 : lair.Left, next = lair.Next, met = lair.Met,
         hidden = lair.Hidden?.Key ?? "", hiddenCharge = lair.Hidden != null ? lair.HiddenFill : 0,
     };
@@ -61,7 +61,7 @@ public sealed partial class Fauna
         if (ownsLair && lair is { Beast: null, Hidden: null }) lair.Beast = beast;
         // An animal that should live in a lair, but that no lair knows, walks off.
         bool stray = lair != null && lair.Beast != beast;
-        // One that turns back on its way out goes on into the den, if it is in the mouth already.
+        // Leave takes an animal straight into the den if it was coming out and stands in the mouth. Come makes it count as such.
         if (s.coming || s.leaving) beast.Come(s.pasture);
         if (s.leaving || stray) beast.Leave();
     }

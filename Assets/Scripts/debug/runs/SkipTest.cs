@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Tries the shortcut past the tutorial: boosts the hero into the right pile, logs what happens, and ends the program.
+/// Tries the shortcut past the tutorial: boosts the hero into the pile of rubble to the right of the base, logs what happens, and
+/// ends the program.
 /// </summary>
 public sealed class SkipTest : Component
 {

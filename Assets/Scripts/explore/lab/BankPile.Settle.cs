@@ -67,6 +67,7 @@ public sealed partial class BankPile
         return true;
     }
 
+    /// <summary>Fills "surface" with the heights of the floor and of all planks but one.</summary>
     void Surface(Bar skip)
     {
         BankFloor.CopyTo(surface, 0);
@@ -75,7 +76,7 @@ public sealed partial class BankPile
                 surface[k] = Math.Max(surface[k], bar.H + PH);
     }
 
-    /// <summary>Returns the height at which a plank would stand in a column.</summary>
+    /// <summary>Returns the height at which a plank would stand in a column; NONE outside the jar.</summary>
     int Rest(int x0)
     {
         int h = NONE;

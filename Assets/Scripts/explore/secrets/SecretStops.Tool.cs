@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// F3 shows the walls of the room that the hero is in. The left button drags one, the right button gives it back to the picture.
+// F3 shows the walls of the room that the hero is in. The left button drags one, the right button puts it back where the room's
+// picture has it.
 public static partial class SecretStops
 {
     /// <summary>The height of a line, and how near the pointer must come to it, in pixels.</summary>
@@ -17,9 +18,15 @@ public static partial class SecretStops
 
     static readonly Color IDLE = new(0.45f, 0.95f, 1, 0.55f), SET = new(1, 0.82f, 0.35f, 0.95f), HOT = Color.White;
 
-    /// <summary>The walls that last held a seat, and the frame in which they did.</summary>
+    /// <summary>The walls between which a player was last kept.</summary>
+    /// <param name="Key">The room's name in <see cref="All"/>.</param>
+    /// <param name="Origin">World x from which the room's stops are counted.</param>
+    /// <param name="Foot">Height of the player's feet, on which the lines stand.</param>
+    /// <param name="L">World x of the left wall; R is that of the right one.</param>
+    /// <param name="Frame">The frame in which they kept him.</param>
     record struct Walls(string Key, float Origin, float Foot, float L, float R, int Frame);
 
+    /// <summary>The walls of the first and of the second player.</summary>
     [Party] static readonly Walls[] seen = new Walls[Seat.MAX];
     [Lasting(Because.TOOL)] static bool on;
 

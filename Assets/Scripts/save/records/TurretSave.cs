@@ -7,6 +7,7 @@ public sealed class TurretSave
     /// <summary>NaN in a damaged file: the turret then stands where a new one would.</summary>
     public float x = float.NaN;
 
+    /// <summary>Side of the base, −1 or 1.</summary>
     public int side;
 
     /// <summary>A <see cref="Turret.Phase"/>.</summary>

@@ -8,7 +8,7 @@ public sealed partial class Soundtrack
 
     [Lasting(Because.PROGRAM)] static readonly List<int> history = [];
 
-    /// <summary>Place in the history of the track that is heard, or was heard last.</summary>
+    /// <summary>Place in the history of the track that is heard, or was heard last; −1 before the first.</summary>
     [Lasting(Because.PROGRAM)] static int cursor = -1;
 
     /// <summary>Shuffled tracks that are still to be played.</summary>

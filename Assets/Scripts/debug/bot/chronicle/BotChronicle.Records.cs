@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The run report and the goal file. The fields' names are the keys of their JSON; times are game seconds.
+// The run report and the goal file. The fields' names are the keys of their JSON; times are game seconds, and a sol is a day with
+// its night.
 public sealed partial class BotChronicle
 {
     [Serializable]

@@ -5,7 +5,10 @@ public sealed partial class TwinCouriers
 {
     const int ORDER_CARGO = BAND_PET + L_MAIN;
 
-    /// <summary>Gravity on the pet, and a rope's stiffness and damping.</summary>
+    /// <summary>
+    /// Pixels per second squared: gravity on the pet, and a taut rope's pull for each pixel that it is stretched, and for each pixel
+    /// per second by which the pet moves away from the courier.
+    /// </summary>
     const float PET_G = 240, ROPE_K = 220, ROPE_C = 9;
 
     /// <summary>Rates per second at which the air and the ground take the pet's speed.</summary>

@@ -58,7 +58,7 @@ public sealed partial class BackdropForge
     /// <summary>Called when groups may have got other pieces.</summary>
     public void GroupsChanged() => gallery.RefreshGroups();
 
-    /// <summary>Takes up what an artist has painted since.</summary>
+    /// <summary>Reads the sheets again that an artist has changed on the disk, and lists new ones.</summary>
     void Refresh()
     {
         int changed = Art.ReloadChanged();

@@ -32,7 +32,8 @@ static class RiftDome
     }
 
     /// <summary>
-    /// The nearest point of the dome, searched within reach pixels of height: its place along the curve, and its distance.
+    /// The nearest point of the dome, searched within reach pixels of height: its place along the curve, and its distance;
+    /// float.MaxValue if there is none.
     /// </summary>
     public static (float S, float Dist) Nearest(Vector2 p, float reach)
     {

@@ -28,7 +28,7 @@ sealed partial class RiftTrail
     /// <summary>Downward pull on drops and haze, in pixels per second squared.</summary>
     const float GOO_G = 140;
 
-    /// <summary>Share of their speed that drops and haze lose per second.</summary>
+    /// <summary>Rate per second at which drops and haze lose their speed.</summary>
     const float DRAG = 2.2f;
 
     [Party] static readonly List<RiftTrail> spare = [];

@@ -29,7 +29,7 @@ public sealed partial class SaltOozeOut
     readonly float[] grown = new float[CELLS], bareUntil = new float[CELLS];
     readonly bool[] knocked = new bool[CELLS];
 
-    /// <summary>The plates as last posed: in the world with their levels, and in the den.</summary>
+    /// <summary>crust: place in the world (x, y) and level (z) of each plate. seedAt: its place in the den.</summary>
     readonly Vector4[] crust = new Vector4[CELLS];
     readonly Vector2[] seedAt = new Vector2[CELLS];
 
