@@ -15,7 +15,7 @@ public sealed partial class Skyfall
     /// <summary>Seconds for which a puff of fire and one of soot last.</summary>
     const float FIRE_LIFE = 1.6f, SMOKE_LIFE = 2.6f;
 
-    /// <summary>Downward pull and drag on the sparks.</summary>
+    /// <summary>Pixels per second squared at which sparks fall, and share of their sideways speed that they lose per second.</summary>
     const float SPARK_FALL = 70, SPARK_DRAG = 0.8f;
 
     /// <summary>How often per second an ember blinks.</summary>

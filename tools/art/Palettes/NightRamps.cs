@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>What comes out of the caves, and the caves.</summary>
+/// <summary>Colours of the caves, and of the creatures that come out of them.</summary>
 static class NightRamps
 {
     public static readonly Ramp

@@ -5,7 +5,7 @@ namespace Tarnwel.Sound.Output;
 /// <summary>The picture of a recording as text: a letter for each column, from 0 for silence to z for the peak.</summary>
 static class WaveText
 {
-    /// <summary>Letters for a variant in the designer's list, and for a recording that is opened to be cut.</summary>
+    /// <summary>Number of letters for a variant in the designer's list, and for a recording that is opened to be cut.</summary>
     public const int SMALL = 94, WHOLE = 360;
 
     const string LETTERS = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";

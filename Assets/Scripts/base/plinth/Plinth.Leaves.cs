@@ -17,6 +17,7 @@ public partial class Plinth
 
     struct Leaf
     {
+        /// <summary>Pixels from the plinth's foot.</summary>
         public Vector2 At;
         public float Speed;
 

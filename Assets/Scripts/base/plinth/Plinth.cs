@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The machine that the tree core stands on. It must be paid for and repaired before anything grows; then it takes what
-/// the tree asks for and gives what the tree has stored.
+/// The machine that the tree core stands on. It must be paid for and repaired before anything grows. Then it takes the energy that
+/// the tree asks for, and its tap gives heroes the energy that the tree has stored.
 /// </summary>
 public sealed partial class Plinth : Entity
 {
@@ -13,7 +13,7 @@ public sealed partial class Plinth : Entity
     /// </summary>
     const float DECK = 28, REACH = 160;
 
-    /// <summary>Grams in the tree's store at which the tap opens, and at which it closes.</summary>
+    /// <summary>Grams of energy in the tree's store at which the tap opens, and at which it closes.</summary>
     const float GIVE_FULL = 1, GIVE_EMPTY = 0.01f;
 
     /// <summary>Seconds for which the plinth counts as being worked after a robot's last frame of work.</summary>
@@ -30,7 +30,7 @@ public sealed partial class Plinth : Entity
 
     public TreeCore Tree;
 
-    /// <summary>Grams paid for the repair.</summary>
+    /// <summary>Grams of energy paid for the repair.</summary>
     public float Energy;
 
     /// <summary>How dry the tree is, 0 to 1.</summary>

@@ -8,7 +8,7 @@ public sealed partial class Roller : Enemy
 {
     public enum Act { Roll, Ram, Tumble, Run, Mount }
 
-    /// <summary>Seconds that it rams something, tumbles when its ball breaks, and climbs onto a new one.</summary>
+    /// <summary>Seconds for which the beetle rams something, tumbles when its ball breaks, and climbs onto a new one.</summary>
     const float RAM_TIME = 0.8f, TUMBLE_TIME = 0.8f, MOUNT_TIME = 0.45f;
 
     /// <summary>Pixels per second above which the rolling is heard.</summary>
@@ -27,7 +27,7 @@ public sealed partial class Roller : Enemy
     /// <summary>Side on which the ball lies, −1 or 1. The beetle's head points the other way.</summary>
     int face { get => facing; set => facing = value; }
 
-    /// <summary>Shares that are over of a stride with the ball, and of one without it.</summary>
+    /// <summary>Progress through a stride with the ball, and through one without it, 0 to 1.</summary>
     float rollPhase, runPhase;
 
     /// <summary>

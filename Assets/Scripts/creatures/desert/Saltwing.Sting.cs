@@ -9,7 +9,7 @@ public sealed partial class Saltwing
     /// <summary>Pixels from the body to the stinger as it strikes, downwards and forwards.</summary>
     internal static readonly Vector2 TIP_DOWN = new(7.1f, -46.1f), TIP_FWD = new(51.3f, -32.5f);
 
-    /// <summary>Pixels from its place, sideways and in height, within which the saltwing stings.</summary>
+    /// <summary>Pixels from the place that the saltwing aims for, sideways and in height, within which it stings.</summary>
     const float AIM_X = 8, AIM_Y = 6;
 
     /// <summary>Minimum seconds of a sting.</summary>

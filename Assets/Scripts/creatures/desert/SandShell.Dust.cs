@@ -6,7 +6,7 @@ public sealed partial class SandShell
     /// <summary>Sorting orders of the grains and the dust.</summary>
     const int ORDER_GRAINS = ORDER - 1, ORDER_DUST = ORDER - 2;
 
-    /// <summary>Number of grains that the lump loses at a time.</summary>
+    /// <summary>Number of grains that the lump loses in each frame.</summary>
     const int TRAIL_GRAINS = 3;
 
     static readonly Color SAND = new Color32(222, 196, 148), SAND_DARK = new Color32(170, 136, 98),

@@ -40,7 +40,7 @@ public sealed partial class SandShell : Component
 
     static GameConfig.EnemyCfg Cfg => GameConfig.I.enemies;
 
-    /// <param name="theft">Grams that it knocks out of a hero.</param>
+    /// <param name="theft">Grams of energy that the lump knocks out of a hero.</param>
     /// <param name="owner">The periscope that gloats if the lump destroys a robot; null for a sandwhale's lump.</param>
     /// <param name="fromGround">Whether the lump breaks out of the sand, in a fountain.</param>
     public void Init(Vector2 start, float targetX, float damage, float theft, Periscope owner, bool fromGround)

@@ -23,7 +23,7 @@ public sealed partial class Fauna
     public int Met(Kind kind) => seen.TryGetValue(kind, out int times) ? times : 0;
     public bool MixingOf(Haunt home) => forceMix || LeastMet(home) >= Maths.RoundInt(Herd.mixAfter);
 
-    /// <summary>Lets only this kind come to its haunt, whatever the biome.</summary>
+    /// <summary>Lets only this kind come to its haunt, whatever the biome; "mix" lets all kinds come.</summary>
     public void Force(string key)
     {
         if (key == "mix") forceMix = true;

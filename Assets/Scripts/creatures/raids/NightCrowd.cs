@@ -38,7 +38,7 @@ sealed class NightCrowd
         crowdLeft = crowdRight = 0;
     }
 
-    /// <summary>Sets the numbers for a party that is taken up in the night.</summary>
+    /// <summary>Restores the numbers when a party that was saved at night is loaded.</summary>
     public void Resume(int left, int right) => (crowdLeft, crowdRight) = (left, right);
 
     public int CrowdOut(int side) => side < 0 ? crowdLeft : crowdRight;

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// While its button is held, the beam carries grams to what the hero stands by, or from there. The first gram settles the
-// direction; the beam then keeps to that thing until it is done, and goes out until the button is pressed again.
+// While its button is held, the beam carries energy, counted in grams, to what the hero stands by, or from there. The first gram
+// settles the direction; the beam then keeps to that thing until it is done, and goes out until the button is pressed again.
 public partial class Protagonist
 {
     /// <summary>Seconds without a gram after which the beam goes out.</summary>
@@ -41,7 +41,7 @@ public partial class Protagonist
     /// <summary>beamIdle: seconds without anything to carry. beamCarry: grams that are due, less than a hundredth.</summary>
     float beamIdle, beamCarry;
 
-    /// <summary>Grams moved since the last grain was shown, and between whom.</summary>
+    /// <summary>gramFlow: grams moved since the last grain was shown. gramTarget: the thing that they went to or came from.</summary>
     float gramFlow;
     Entity gramTarget;
 

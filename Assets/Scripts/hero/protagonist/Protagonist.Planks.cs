@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Memory planks travel in the backpack, among the grains.
+// Memory planks (collected finds) travel in the backpack, among the grains of energy.
 public partial class Protagonist
 {
     /// <summary>Kind of the memory plank among a backpack's parts.</summary>

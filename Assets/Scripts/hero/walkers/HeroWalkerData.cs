@@ -17,7 +17,7 @@ public static partial class HeroWalkerData
     public const int StopEvery = 6;
     public const float StopFps = 40;
 
-    /// <summary>A start counts as steps of the walk from the first number, and the walk goes on at the second.</summary>
+    /// <summary>The start's frames count as those of the walk from StartFrom on. After the start the walk goes on at StartTo.</summary>
     public const int StartFrom = 17, StartTo = 36, StartLen = 19;
 
     public const float HipY = 35;

@@ -20,7 +20,7 @@ public static class TracksWalkerData
 
     public const float HipY = 14;
 
-    /// <summary>Where the links leave the ground.</summary>
+    /// <summary>X at which the links of the tracks leave the ground, and throw up dirt.</summary>
     public const float TrackBack = -17;
 
     /// <summary>Where the pilot sits in the cabin.</summary>

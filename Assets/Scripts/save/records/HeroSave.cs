@@ -13,7 +13,7 @@ public sealed class HeroSave
         /// <summary>The walker was about to blow up.</summary>
         Bursting,
 
-        /// <summary>The wreck lay and waited for the partner's grams.</summary>
+        /// <summary>The wreck lay and waited for the partner to pay for its repair.</summary>
         Lying,
 
         /// <summary>The hero was dying, and no new body had been taken for him yet.</summary>
@@ -35,7 +35,7 @@ public sealed class HeroSave
 
     public Fate fate;
 
-    /// <summary>Grams that the partner has paid for the repair of a lying wreck.</summary>
+    /// <summary>Grams of energy that the partner has paid for the repair of a lying wreck.</summary>
     public float repaid;
 
     /// <summary>The title of the backpack's shape.</summary>

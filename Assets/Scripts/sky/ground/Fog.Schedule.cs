@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Fog comes when the sol has planned it, with a calm morning, and at the start of a blood night.
+// Fog comes at a time that is planned for the sol (a day and a night of the planet), on some calm mornings, and at the start of a
+// blood night, which has a red sky.
 public partial class Fog
 {
     enum Asked { None, Fog, Red }
@@ -33,7 +34,7 @@ public partial class Fog
         if (blood && !wasBlood && Cfg.bloodNight >= 0.5f && !(On && Red))
         {
             Begin(red: true);
-            // A party that is taken up in a red night finds the fog that came with the dusk, or what is left of it.
+            // A saved party that is loaded in such a night finds the fog that came with the dusk, or what is left of it.
             if (newWorld) age = world.CycleT;
         }
         wasBlood = blood;

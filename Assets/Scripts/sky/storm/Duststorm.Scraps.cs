@@ -39,7 +39,7 @@ public partial class Duststorm
         /// <summary>Frames per second, and frame of its sheet with its fraction.</summary>
         public float Fps, Phase;
 
-        /// <summary>The view through which it flies, its index in PLANS, and its picture.</summary>
+        /// <summary>The view through which it flies, the index of its plane in PLANS, and the number of its picture.</summary>
         public int View, Plan, Kind;
 
         /// <summary>Skip: true if it skips over the ground instead of flying.</summary>

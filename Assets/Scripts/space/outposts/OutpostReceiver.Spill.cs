@@ -25,7 +25,8 @@ public partial class OutpostReceiver
         CRIMSON_LIT = new Color32(252, 116, 162), CRIMSON_FLASH = new Color32(255, 190, 216);
 
     /// <summary>
-    /// For each drip: the share of the drain at which it is left behind, its column, and the power of its fall.
+    /// For each drip: the share of the drain's time at which the liquid leaves it behind, its column, and the exponent by which
+    /// its fall gets faster.
     /// </summary>
     static readonly (float At, int X, float Ease)[] DRIPS = [(0.12f, -1, 1.6f), (0.3f, 1, 1.9f), (0.5f, -1, 1.4f)];
 

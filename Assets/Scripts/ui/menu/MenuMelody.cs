@@ -17,7 +17,7 @@ public static partial class MenuMelody
         [ 0,  3, 5, 3, 0, -2, 0, 3, 5, 7, 5, 3, 5, 7, 10, 7, 5, 7, 10, 12, 10, 7, 5, 3, 5, 3, 0,  3,  0, -2, -5, -2],
     ];
 
-    /// <summary>Place of the next note in the tune, and number of the tune that was played last.</summary>
+    /// <summary>Place of the next note in the tune, and number of the tune that was played last; −1 for none yet.</summary>
     [Lasting(Because.PROGRAM)] static int next, playing = -1;
 
     /// <summary>Real time of the last note.</summary>

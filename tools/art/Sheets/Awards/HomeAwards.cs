@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>Achievements of the base, its machines and one's company.</summary>
+/// <summary>Pictures of the achievements for the base, its machines, finds, pets and partners.</summary>
 static class HomeAwards
 {
     public static readonly Sheet[] All =

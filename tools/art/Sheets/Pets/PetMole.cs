@@ -12,7 +12,7 @@ static class PetMole
     /// <param name="Rump">Pixels by which its trunk is raised.</param>
     /// <param name="Head">Offset of its head.</param>
     /// <param name="Helmet">Offset of its helmet.</param>
-    /// <param name="Tail">From −1 to 1.</param>
+    /// <param name="Tail">Pixels by which the end of its tail is raised; below 0 it is lowered.</param>
     /// <param name="Spin">The drill's grooves move on with each number.</param>
     /// <param name="Dark">Whether the lamp on its helmet is out.</param>
     readonly record struct Act(HerdPose Pose = default, int Lift = 0, int Rump = 0, (int X, int Y) Head = default,

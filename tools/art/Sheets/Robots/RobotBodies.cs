@@ -4,9 +4,9 @@ using static Tarnwel.Art.WalkerKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What all trunks share. A body is a round chest with a load on its back and a tool in its hand, in five poses: at rest, three
-/// in a circle of which the first also fires, and pushed forward. Nothing hangs below the seat. The game sets the head on top, at
-/// the body's height in RobotParts.
+/// What the bodies of robots share. A body is a round chest with a load on its back and a tool in its hand, in five poses: at rest,
+/// three that move the tool in a circle (the first of them is also shown when the robot fires), and pushed forward. Nothing hangs
+/// below the frame's foot, where the body sits on the chassis. The game sets the head on top, at the body's height in RobotParts.
 /// </summary>
 static class RobotBodies
 {

@@ -10,13 +10,13 @@ namespace Tarnwel.Sound.Music;
 /// <param name="solo">the only instrument to be heard, or null for all</param>
 sealed class Ensemble(Piece piece, Instrument? solo = null)
 {
-    /// <summary>Notes are made for forces that differ by so much; in between they are only turned up or down.</summary>
+    /// <summary>Step between the forces for which notes are made; in between they are only turned up or down.</summary>
     const double ForceStep = 0.2;
 
-    /// <summary>Human unevenness: most seconds by which a player is late, and share by which the force varies.</summary>
+    /// <summary>Human unevenness: most seconds by which a musician is late, and share by which the force varies.</summary>
     const double Late = 0.009, Uneven = 0.07;
 
-    /// <summary>Shorter notes, in seconds, follow each other so quickly that equal ones would be noticed.</summary>
+    /// <summary>Seconds below which a note is quick. Quick notes follow each other so closely that equal ones would be noticed.</summary>
     const double Quick = 0.4;
 
     /// <summary>Variants in which each quick note is made.</summary>

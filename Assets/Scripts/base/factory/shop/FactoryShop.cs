@@ -15,7 +15,7 @@ public sealed partial class FactoryShop : AssemblyScreen
     /// <summary>Height at which each row's parts stand beside the robot.</summary>
     static readonly float[] TIER = [48, 24, 0];
 
-    /// <summary>Pixels from there up to the upper edge of the row's arrows.</summary>
+    /// <summary>Pixels from a row's height in TIER up to the upper edge of its arrows.</summary>
     const float ARROW_TOP = 19;
 
     /// <summary>The chosen parts.</summary>

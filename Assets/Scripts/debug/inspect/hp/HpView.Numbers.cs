@@ -49,7 +49,7 @@ public static partial class HpView
     [Lasting(Because.ASSET)] static Sprite[] glyphs;
 
     /// <summary>
-    /// Shows the damage that a creature has just taken. Like its neighbours for other targets, it does no harm itself.
+    /// Shows the damage that a creature has just taken. Neither this method nor those for other targets below do any harm.
     /// </summary>
     public static void Damage(Enemy e, float dealt)
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How a pilot changes over to another walker, and leaves his own to that one's owner.
+// How a pilot changes over to another walker. His old one stays behind as a spare, or drives back to its bay in the hangar.
 public sealed partial class AstroEscape
 {
     /// <summary>The walker that the pilot is going to take.</summary>
@@ -70,7 +70,7 @@ public sealed partial class AstroEscape
         return () =>
         {
             if (leftCabin != null && leftRoot.Lives()) return copy;
-            // Whoever asks shows the walker himself from this frame on.
+            // From this frame on the caller draws the walker that was left.
             if (copy.Lives()) copy.Enabled = false;
             return null;
         };

@@ -21,7 +21,9 @@ public sealed partial class Backpack
     /// <summary>Side for which the cover is painted.</summary>
     int coverFacing;
 
-    /// <summary>drawnCover: how closed the cover looks now, 0 to 1. drawnCoverFade: the backpack's opacity then.</summary>
+    /// <summary>
+    /// drawnCover: how closed the cover looks now, 0 to 1; −1 before it is first drawn. drawnCoverFade: the backpack's opacity then.
+    /// </summary>
     float drawnCover = -1, drawnCoverFade = 1;
 
     /// <summary>First and last cell of the cover in each row and column.</summary>

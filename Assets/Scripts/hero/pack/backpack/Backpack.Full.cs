@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Grains that were poured in can block the throat while there is room beside them. Then they are shaken down, as by a step,
-// and only when that doesn't help is the backpack full.
+// A grain stands for a gram of energy. Grains that were poured in can block the throat while there is room beside them. Then they
+// are shaken down, as by a step, and only when that doesn't help is the backpack full.
 public sealed partial class Backpack
 {
     /// <summary>Number of shakes without a change after which the backpack counts as full.</summary>

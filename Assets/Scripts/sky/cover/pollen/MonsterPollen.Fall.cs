@@ -93,7 +93,7 @@ public partial class MonsterPollen
         float alpha = Maths.Clamp01(Cfg.minorAlpha);
         for (minorDue[v] += grains; minorDue[v] >= 1; minorDue[v]--)
         {
-            // Always above 0, which would let the grain land.
+            // Melt stays above 0: with 0 the grain would land.
             var grain = Born() with { Size = 1, Front = true, Melt = Vary(lowest, highest) + 1, A = alpha };
             if (Launch(grain, Vary(lo, hi), Above(Views[v]))) continue;
             minorDue[v] = 0;

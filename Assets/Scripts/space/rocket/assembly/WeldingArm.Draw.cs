@@ -2,10 +2,10 @@ namespace Tarnwel;
 
 sealed partial class WeldingArm
 {
-    /// <summary>Half the width and half the height of the arm's car, in pixels.</summary>
+    /// <summary>Half the width and half the height, in pixels, of the car that carries the arm along its rail.</summary>
     const float CAR_HALF_W = 4, CAR_HALF_H = 5;
 
-    /// <summary>Stretch from which the segments are drawn slid out.</summary>
+    /// <summary>Length, as a multiple of the usual one, from which the segments are drawn slid out.</summary>
     const float TELESCOPED = 1.01f;
 
     /// <summary>How often per second the torch's flame changes.</summary>

@@ -31,7 +31,10 @@ public sealed partial class RocketDock : Component, World.ICamTarget
     /// <summary>Seconds for which nobody has needed the open dock.</summary>
     float farT;
 
+    /// <summary>Whether the first player is aboard.</summary>
     public static bool HeroAboard => SeatAboard(0);
+
+    /// <summary>Whether the first player is aboard or on the way.</summary>
     public static bool HeroUp => SeatUp(0);
     public static bool SeatAboard(int seat) => RiderOf(seat) is { Aboard: true };
 

@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 sealed partial class RiftShield(SceneObject owner, int side, int order)
 {
-    /// <param name="S">Pixels along the dome's rim.</param>
+    /// <param name="S">Pixels along the dome's rim, from the ground up.</param>
     /// <param name="Age">Seconds since the hit.</param>
     /// <param name="Power">How far the light spreads, 1 for the usual reach.</param>
     record struct ShieldStrike(float S, float Age, float Power);
@@ -45,7 +45,7 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
     static GameConfig.BossCfg Cfg => GameConfig.I.bosses;
 
     /// <summary>Adds a hit, or strengthens one that was there a moment ago.</summary>
-    /// <param name="s">Pixels along the dome's rim.</param>
+    /// <param name="s">Pixels along the dome's rim, from the ground up.</param>
     public void Strike(float s, float power)
     {
         for (int i = 0; i < strikes.Count; i++)

@@ -25,7 +25,8 @@ public static class OozeCrustKit
         [.. Enumerable.Range(0, SEEDS.Length).OrderByDescending(i => OozeBodyData.Score(SEEDS[i]))];
 
     /// <summary>
-    /// A spike's plate, its foot in a right and in a left den, its size in pixels, and its lean away from the maw.
+    /// A spike's plate, the column of its foot for a boss on the right and on the left of the base, the number of its pixels, and
+    /// the columns by which it leans to the right with each row (on the left: to the left).
     /// </summary>
     static readonly (int Cell, int Foot, int FootLeft, int Pixels, float Lean)[] SHAPES =
     [
@@ -42,11 +43,12 @@ public static class OozeCrustKit
         (26, 4, 5, 20,  0.35f),
     ];
 
+    /// <summary>The spikes of a boss on the right of the base, and of one on the left.</summary>
     public static readonly Spike[]
         SPIKES = [.. SHAPES.Select(s => Grow(s.Cell, s.Foot, s.Pixels, s.Lean))],
         SPIKES_L = [.. SHAPES.Select(s => Grow(s.Cell, s.FootLeft, s.Pixels, -s.Lean))];
 
-    /// <summary>Takes the pixels that lie deepest in a leaning point, and lights them from the left.</summary>
+    /// <summary>Makes a spike of the pixels that lie nearest to its leaning axis, and lights it from the left.</summary>
     static Spike Grow(int cell, int foot, int pixels, float lean)
     {
         // The pixels among which the spike's are chosen: the first column, and how many columns and rows.
