@@ -11,8 +11,8 @@ public static class EnterArrow
     /// <summary>Opacity after the flash; during it the arrow is opaque.</summary>
     const float LIT = 0.85f;
 
-    /// <summary>Green and blinking where one may enter; red and steady as <paramref name="stop"/> grows.</summary>
     /// <param name="foot">middle of the arrow's lower end</param>
+    /// <param name="stop">from 0, green and blinking where one may enter, to 1, red and steady</param>
     /// <param name="fade">opacity, from 0 to 1</param>
     public static void Draw(Vector2 foot, float stop = 0, float fade = 1, int order = Entity.ORDER_OVERLAY)
     {

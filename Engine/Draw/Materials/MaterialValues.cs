@@ -75,6 +75,7 @@ public sealed class MaterialValues
         Version++;
     }
 
+    /// <summary>Sets all values that the other has. Those that only this one has stay.</summary>
     public void CopyFrom(MaterialValues other)
     {
         foreach (var (id, value) in other.values)

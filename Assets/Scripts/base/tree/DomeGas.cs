@@ -38,7 +38,7 @@ public static class DomeGas
         return (thick > 1.1f ? LIT : thick > 0.1f ? MID : DEEP) with { A = (byte)Math.Clamp(alpha, 40, 255) };
     }
 
-    /// <summary>Whether a pixel lies inside the dome, which has straight sides below a round top.</summary>
+    /// <summary>Whether a pixel lies inside the dome, which has straight sides below a round top. y counts from above.</summary>
     public static bool Inside(int x, int y, int w, int h)
     {
         float r = (w - 2) / 2f, cap = Math.Min(r, h);

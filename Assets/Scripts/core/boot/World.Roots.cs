@@ -10,7 +10,9 @@ public partial class World
     /// <summary>Shapes that the busiest fights paint in a frame, and some to spare.</summary>
     const int MOST_SHAPES = 2300;
 
-    /// <summary>Roots of the world's own things, and of the stage that is played on now: the same, or a test stand's.</summary>
+    /// <summary>
+    /// MainStage: root of the world's own things. Stage: root of the things in play, which are a test stand's while one is open.
+    /// </summary>
     public SceneObject MainStage { get; private set; }
     public SceneObject Stage { get; set; }
 

@@ -21,7 +21,7 @@ public sealed partial class World
     public static float NightLength => GameConfig.I.world.nightLength;
     public static float SolLength => Math.Max(1, DayLength + NightLength);
 
-    /// <summary>The time in sols.</summary>
+    /// <summary>The time in sols: the number of the current one, and as a fraction how much of it is over.</summary>
     public float SolNow => Day + (IsNight ? DayLength + CycleT : CycleT) / SolLength;
 
     float PhaseLength => IsNight ? NightLength : DayLength;

@@ -49,6 +49,7 @@ public sealed partial class Rig
     /// <summary>Number of steps in a whole turn; 0 for a machine that flips at once.</summary>
     public int TurnLen => Math.Max(chassisTurn?.Length ?? 0, bodyTurn?.Length ?? 0);
 
+    /// <summary>Returns the frame of the chassis' sheet for a step of the turn; −1 without a turn or a sheet.</summary>
     public int ChassisTurnFrame(int step) => step < 0 || chassisTurn == null ? -1 : TurnIndex(step, chassisTurn.Length);
 
     /// <summary>Finds the frame for a step of the turn. A shorter sheet is looked up in the middle of each step.</summary>

@@ -12,8 +12,8 @@ sealed class PilePlaces(World w)
     const float PILE_EDGE = 300;
 
     /// <summary>
-    /// Levels of ground to look for behind a cave, in turn. Houses and woods often fill it all, and a heap in front of them is
-    /// better than none.
+    /// How good a place behind a cave has to be, from the first try to the last. Houses and woods often fill all the ground there,
+    /// and a heap in front of them is better than none.
     /// </summary>
     static readonly int[] RENEW_PASSES = [SPOT_CLEAN, SPOT_ON_LOT, SPOT_HIDDEN];
 
@@ -94,7 +94,7 @@ sealed class PilePlaces(World w)
     }
 
     /// <summary>Finds a place for the wind's heap, between the walls and the first cave; NaN if there is none.</summary>
-    /// <param name="passes">Levels of ground to look for, in turn.</param>
+    /// <param name="passes">How good the place has to be, from the first try to the last: SPOT_CLEAN and the like.</param>
     float WindPileSpot(int side, Func<float, bool> ok, int[] passes)
     {
         float far = CAVE_X - CocoonNear - IronPile.HALF, near = Math.Max(GameConfig.I.resources.pileNear, 0);

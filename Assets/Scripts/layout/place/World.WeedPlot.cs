@@ -7,7 +7,7 @@ public sealed partial class World
     [NotSaved("место сорняка: считается заново от постамента")]
     public sealed class WeedPlot : Entity;
 
-    /// <summary>Where the weed grows, NaN when there is no room for it.</summary>
+    /// <summary>World x at which the weed grows; NaN if this biome gets none, or has no room for it.</summary>
     public float weedPlotX = float.NaN;
 
     Weed weedPreview;

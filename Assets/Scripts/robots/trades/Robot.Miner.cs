@@ -53,6 +53,7 @@ public partial class Robot
         if (!WantsDig(JobPile)) JobPile = null;
     }
 
+    /// <summary>Lets the miner dig his heap of iron. Returns false if he has none that can be dug.</summary>
     bool PileJob(float dt)
     {
         if (JobPile is not { } pile) return false;

@@ -38,6 +38,8 @@ public partial class Duststorm
 
     readonly Tumbler[] tumblers = Slots<Tumbler>(TUMBLER_MAX);
     Sprite[] tumblerArt;
+
+    /// <summary>Seconds until the next tumbleweed may come. They pass only while there is wind enough for one.</summary>
     float tumblerWait;
 
     void Tumblers(float wind, float dust, float dt)

@@ -111,7 +111,7 @@ public sealed partial class ShuttlePlasma
             Log.Error("Вход в атмосферу: нет байтов оболочки Sprites/shuttle_plasma (их пишет dotnet run --project tools/art)");
     }
 
-    /// <summary>A pixel's way from the nose along the shell.</summary>
+    /// <summary>Distance of a pixel from the nose along the shell, in pixels.</summary>
     static float Way(int pixel) => data[WAY_PLANE * PLANE + pixel] * PStep;
 
     static bool OnPod(int pixel) => data[MASK_PLANE * PLANE + pixel] != 0;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Tarnwel;
 
-// The walls around the grains, as a field of distances to them that is worked out once.
+// The backpack's inner walls, which hold the grains of energy, as a field of distances that is worked out once.
 public sealed partial class PackSim
 {
     /// <summary>Points of the field per pixel, and pixels that it reaches beyond the cavity.</summary>

@@ -3,8 +3,8 @@ namespace Tarnwel;
 public sealed partial class Blockade
 {
     /// <summary>
-    /// The chance of one collapse. How many numbers it draws depends on every cell, and the builder's work depends on the cells:
-    /// so it takes one seed from the dice, and leaves both them and the visual source alone.
+    /// Random numbers for one collapse, whose seed comes from <see cref="Dice"/>: the builder's work depends on where the cells
+    /// fall, so that must be equal on both players' machines. Dice isn't asked again, since the number of draws varies widely.
     /// </summary>
     sealed class Luck(uint seed)
     {

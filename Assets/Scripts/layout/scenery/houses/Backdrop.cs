@@ -16,7 +16,7 @@ public sealed partial class Backdrop : Component
     /// <summary>Depth from one house of a block to the next behind it, and from one picture of a house to the next.</summary>
     const float DEPTH_Z = 1, PIECE_Z = -0.0001f;
 
-    /// <summary>Scale and plan of the houses that are made now. Saved houses with other numbers are planned again.</summary>
+    /// <summary>Versions of the houses' scale and of their plan. Houses that were saved with other ones are planned again.</summary>
     internal const int SCALE = 16, PLAN = 1;
 
     /// <summary>Minimum share of its brightness that a house far back keeps.</summary>

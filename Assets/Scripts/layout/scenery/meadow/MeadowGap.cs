@@ -12,7 +12,7 @@ public static class MeadowGap
     [Party] static readonly List<Entity> things = [];
     [Party] static readonly List<(float lo, float hi)> spans = [], views = [];
 
-    /// <summary>The frame for which the spans were found.</summary>
+    /// <summary>The frame for which the spans were found; −1 when they must be found again.</summary>
     [Party] static int spanFrame = -1;
 
     /// <summary>Adds a thing to those under which the meadow leaves a gap.</summary>
@@ -23,12 +23,14 @@ public static class MeadowGap
         things.Add(e);
     }
 
-    public static void ViewsClear()
+    /// <summary>Forgets the stretches that were in view.</summary>
+    public static void ClearViews()
     {
         views.Clear();
         spanFrame = -1;
     }
 
+    /// <summary>Notes a stretch that is in view. Only things near one get gaps; with none noted, all do.</summary>
     public static void View(float lo, float hi)
     {
         views.Add((lo - VIEW_PAD, hi + VIEW_PAD));

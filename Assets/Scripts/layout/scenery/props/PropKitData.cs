@@ -292,7 +292,7 @@ static class PropKitData
         new("rs_welder",   "сварочный манипулятор", 164, 86,  12),
     ];
 
-    /// <summary>What only its own code places.</summary>
+    /// <summary>Props that aren't scattered over the land: each is placed by code of its own.</summary>
     public static readonly Row[] Special =
     [
         new("dendy", "памятник приставке",    354, 112, 12),

@@ -9,7 +9,7 @@ public partial class TitanHatch
     /// <summary>Seconds that the deck dips at the top.</summary>
     const float SETTLE_T = 0.35f;
 
-    /// <summary>Seconds until the titan unfolds.</summary>
+    /// <summary>Seconds for which the folded titan then stands still before it unfolds.</summary>
     const float HOLD_T = 0.4f;
 
     /// <summary>Seconds of the way down.</summary>

@@ -11,6 +11,7 @@ public sealed partial class SettingsMenu
     /// <summary>The id of every entry, once.</summary>
     List<string> order = [];
 
+    /// <summary>Id of an entry by its number: the designers come first, then the sections.</summary>
     string ItemId(int n) => n < DESIGNERS.Length ? STAND_IDS[n] : sections[n - DESIGNERS.Length].Field.Name;
 
     internal void LoadOrder() => order = ReadOrder(Prefs.Text(ORDER_KEY, bakedOrder));
@@ -38,6 +39,7 @@ public sealed partial class SettingsMenu
         Prefs.Save();
     }
 
+    /// <summary>Returns the place in the list at which the entry with this number is shown.</summary>
     int SlotOf(int n)
     {
         if (order.Count != ItemCount) LoadOrder();
