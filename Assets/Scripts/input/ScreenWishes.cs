@@ -26,6 +26,7 @@ public static class ScreenWishes
         if (waiting.Count < WAITING_MAX) waiting.Enqueue(wish);
     }
 
+    /// <summary>Takes out the request that has waited longest, to go with the player's next tick; None if none waits.</summary>
     public static ScreenWish Take(int seat) => (seat == 0 ? first : second).TryDequeue(out var wish) ? wish : ScreenWish.None;
 
     /// <summary>Returns the request that has arrived for this tick.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Whom the lamps call, and the click when one begins to.
+// Which jobs have a robot outdoors, and the click of a lamp that begins to call one.
 public static partial class Blinker
 {
     /// <summary>Frames without a call after which a lamp's next call makes a sound again.</summary>

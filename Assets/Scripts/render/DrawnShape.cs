@@ -11,7 +11,7 @@ public sealed class DrawnShape
     /// <summary>Rows at the bottom that count as feet.</summary>
     const int FOOT = 3;
 
-    /// <summary>A shape goes with its sprite: a giant's sheets are loaded again for each world.</summary>
+    /// <summary>Shapes by sprite. An entry vanishes with its sprite: a giant's sheets are loaded again for each world.</summary>
     [Lasting(Because.CACHE)] static readonly ConditionalWeakTable<Sprite, DrawnShape> cache = [];
 
     public readonly int W, H;
@@ -65,6 +65,7 @@ public sealed class DrawnShape
     }
 
     /// <summary>Whether anything is drawn above or below this place.</summary>
+    /// <param name="footed">Whether some of that lies in the rows that count as feet.</param>
     public bool Column(SpriteRenderer shown, float x, out bool footed)
     {
         int column = Pixel(shown, new(x, shown.Object.Position.Y)).X;

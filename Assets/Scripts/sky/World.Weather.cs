@@ -5,12 +5,21 @@ public partial class World
 {
     public Weather weather;
 
-    // Launch keys: the weather of the run (Clear for its own); how sharply rain sets in, 0 to 1, and the wind (NaN for the
-    // weather's own); a lasting calm, full rime and lasting diamond dust; and the only kind of animal (null for all).
+    /// <summary>Weather that a launch key holds for the whole run; Clear if none does.</summary>
     Weather.Phase wxForce;
+
+    /// <summary>Kind of rain in that weather.</summary>
     Weather.RainKind wxKind;
+
+    /// <summary>
+    /// Launch keys: how sharply rain sets in, 0 to 1, and the wind from −1, full to the left, to 1. NaN leaves it to the weather.
+    /// </summary>
     float wxRush = float.NaN, wxWind = float.NaN;
+
+    /// <summary>Launch keys for a lasting calm, for rime on everything at the start, and for lasting diamond dust.</summary>
     bool wxCalm, wxRime, wxDiamond;
+
+    /// <summary>The only kind of animal that a launch key allows; null for all.</summary>
     string faunaOnly;
 
     void BuildWeather()

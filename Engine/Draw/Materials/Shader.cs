@@ -15,10 +15,12 @@ internal sealed partial class Shader
     readonly Dictionary<int, ShaderValue> known = [];
 
     /// <summary>
-    /// Compiled programs by the "#define" lines of the switches that were on, and those for the present switches, by pass and
+    /// Compiled programs, by the "#define" lines of the switches that were on. Each entry is indexed by pass and
     /// <see cref="PictureFrom"/>.
     /// </summary>
     readonly Dictionary<string, ShaderProgram?[,]> made = [];
+
+    /// <summary>The entry of "made" for the switches that are on now.</summary>
     ShaderProgram?[,] programs = new ShaderProgram?[0, 0];
     string[]? switches;
     string defines = "";

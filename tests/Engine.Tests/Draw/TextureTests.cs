@@ -19,7 +19,7 @@ public class TextureTests
         Assert.Equal(texture[2, 1], read[2, 1]);
     }
 
-    /// <summary>The decoder would look for the rest of its head forever.</summary>
+    /// <summary>Without a check before it, the decoder would look for the missing rest of a file's head forever.</summary>
     [Fact]
     public void AJpegIsReadUnlessItsHeadWasCutOff()
     {

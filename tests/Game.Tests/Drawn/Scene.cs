@@ -6,7 +6,9 @@ namespace Game.Tests.Drawn;
 /// <param name="Keys">Launch keys; the seed is 5 unless they give one.</param>
 /// <param name="Ticks">Frames of play before the look; with <see cref="Until"/>, those after it has come true.</param>
 /// <param name="Subject">A component or an object. All pictures and widgets in and under it count as its own.</param>
-/// <param name="Pixels">Its own pixels on the screen, at least. A third of what it has leaves room for repainting.</param>
+/// <param name="Pixels">
+/// Minimum number of the subject's own pixels on the screen. A third of what it has today leaves room for repainting it.
+/// </param>
 sealed record Scene(string Name, string Keys, int Ticks, Func<World, object> Subject, int Pixels)
 {
     public const float ANYWHERE = float.PositiveInfinity;
@@ -20,7 +22,9 @@ sealed record Scene(string Name, string Keys, int Ticks, Func<World, object> Sub
     /// <summary>The hero is put beside the subject for the look, and the camera with him.</summary>
     public bool Visit { get; init; }
 
-    /// <summary>For a subject that draws by the painter, whose shapes hang elsewhere: what makes it stop.</summary>
+    /// <summary>
+    /// Makes the subject stop drawing. Only needed if it draws with the painter, whose shapes can't be hidden with the subject.
+    /// </summary>
     public Action<World> Off { get; init; }
 
     /// <summary>Units of the world around the thing's place in which its pixels count.</summary>

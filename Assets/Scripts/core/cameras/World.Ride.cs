@@ -3,15 +3,17 @@ namespace Tarnwel;
 /// <summary>The second player's view while he sits in what the first one flies.</summary>
 public partial class World
 {
-    /// <summary>Rate per second at which the second view rises to a visitor's height.</summary>
+    /// <summary>Rate per second at which the second view rises or sinks to its player while he walks on the orbital platform.</summary>
     const float RIDE_SPEED = 6;
 
+    /// <summary>Whether the last call of <see cref="RideAlong"/> moved the second view.</summary>
     bool riding;
 
+    /// <summary>Whether the second player sits in the rocket or the pod that the first one flies.</summary>
     public bool SecondRides =>
         Seat.Two && (SecondInRocket || RocketFlight.I is { SecondCarried: true } || ShuttleDrop.I is { Carries: true });
 
-    /// <summary>Whether the second view shows just what the first one does, and no visitor who has left the rocket.</summary>
+    /// <summary>Whether the second view shows just what the first one does: its player is aboard, not out on the platform.</summary>
     bool SecondLooksAlong => !views[1].gone && SecondRides && RocketFlight.I?.SecondVisit is not { Out: true };
 
     static bool SecondInRocket => RocketDock.SeatAboard(1) && (RocketDock.HeroAboard || RocketDock.Committed);

@@ -49,7 +49,7 @@ sealed class YardHunt(World w)
         }
     }
 
-    /// <summary>Looks for robots in the yards of a side; false if there are none.</summary>
+    /// <summary>Looks for robots in the yards (the ground behind the caves) of a side; false if there are none.</summary>
     /// <param name="den">How far out the nearest cave with robots behind it stands.</param>
     /// <param name="far">How far out the farthest of these robots is.</param>
     bool YardUnits(int side, out float den, out float far)

@@ -39,6 +39,7 @@ sealed class HangarMover
     public SpriteRenderer Picture => closing?.Invoke() ?? body.Renderer;
 
     /// <summary>Drives the walker on; returns false once it is parked, and gone.</summary>
+    /// <param name="seen">How much of the hangar is seen, 0 to 1.</param>
     public bool Move(float dt, float seen)
     {
         if (closing?.Invoke() != null) return true;

@@ -8,7 +8,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class BankPile
 {
-    /// <summary>The first column of the jar, the number of columns, and the middle one for a plank.</summary>
+    /// <summary>The jar's first column, the number of its columns, and the left column of a plank in the middle.</summary>
     public const int Col0 = BankCol0, Cols = 52, Mid = -4;
 
     /// <summary>Stands for a column when none has room.</summary>

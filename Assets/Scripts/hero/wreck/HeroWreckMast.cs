@@ -9,7 +9,7 @@ public class HeroWreckMast : Entity
     /// <summary>The hero who lies there.</summary>
     public Protagonist Owner;
 
-    /// <summary>Grams paid so far.</summary>
+    /// <summary>Grams of energy paid so far.</summary>
     public float Paid => paid;
     float paid;
     Vector2 foot;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The pictures of the wreck: hull, pilot, hatch, and the arm on which it crawls.
 public partial class Protagonist
 {
-    /// <summary>Speed at which the wreck takes its dark colour.</summary>
+    /// <summary>Rate per second at which the wreck takes its dark colour.</summary>
     const float TINT_RATE = 5;
 
     /// <summary>Seconds in which the arm comes out.</summary>

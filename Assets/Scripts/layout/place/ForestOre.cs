@@ -3,7 +3,7 @@ using static Tarnwel.World;
 namespace Tarnwel;
 
 /// <summary>
-/// Much of the iron lies among the trees, most of it towards their middle; now and then two deposits lie in a heap.
+/// Finds places for iron deposits in the forest: most towards its middle, and now and then one right beside another deposit.
 /// </summary>
 sealed class ForestOre(World w)
 {
@@ -21,6 +21,7 @@ sealed class ForestOre(World w)
     /// </summary>
     const int TRIES = 120, CENTRED_TRIES = 80, HEAP_TRIES = 12;
 
+    /// <summary>Returns the x of a free place for a deposit; NaN if there is none.</summary>
     public float ForestOreX()
     {
         if (!w.forest.Lives()) return float.NaN;
@@ -43,7 +44,7 @@ sealed class ForestOre(World w)
         return float.NaN;
     }
 
-    /// <summary>A place right beside a deposit that lies alone.</summary>
+    /// <summary>Returns the x of a place right beside a deposit that lies alone; NaN if there is none.</summary>
     /// <param name="heapHalf">the new one's half width in a heap</param>
     float PairHeapX(float heapHalf, float half, float gap, Func<float, bool> inside)
     {

@@ -29,7 +29,7 @@ public static partial class GameStats
         /// <summary>Seconds of play. After days of them a float would no longer notice a short frame.</summary>
         [AnySize] public double time;
 
-        /// <summary>The latest sol that the party has reached.</summary>
+        /// <summary>The latest sol (day of the planet) that the party has reached.</summary>
         public int sol;
         public bool startNight;
 

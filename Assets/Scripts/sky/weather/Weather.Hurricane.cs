@@ -4,7 +4,8 @@ namespace Tarnwel;
 public partial class Weather
 {
     /// <summary>
-    /// Sol of the last hurricane, or the sol from which the first one is counted; below 1 before there is either.
+    /// Sol (day of the planet) of the last hurricane, or that from which the wait for the first one counts; below 1 before there is
+    /// either.
     /// </summary>
     int hurricaneFrom;
 

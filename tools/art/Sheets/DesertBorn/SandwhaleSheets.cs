@@ -6,7 +6,7 @@ using static Tarnwel.Art.Timing;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A whale with a sling for a tail. The lump lies in its fluke, and leaves it where the game lets the shell begin.
+/// A whale with a sling for a tail. A lump of sand lies in its fluke, and leaves it where the game lets the thrown lump start.
 /// </summary>
 static class SandwhaleSheets
 {

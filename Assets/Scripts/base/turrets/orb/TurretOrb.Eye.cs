@@ -29,8 +29,8 @@ public partial class TurretOrb
     const float GLANCE_EVERY = 3.5f, GLANCE_HOLD = 1.1f;
 
     /// <summary>
-    /// On watch the eye sweeps. SPEED: pace. SWING: radians to each side. DOWN: radians by which the middle lies below the
-    /// horizon. TURN: speed at which the eye turns there.
+    /// On watch the eye sweeps up and down in a sine wave. SPEED: the wave's radians per second. SWING: radians to each side. DOWN:
+    /// radians by which the middle lies below the horizon. TURN: maximum radians per second at which the eye turns.
     /// </summary>
     const float WATCH_SPEED = 0.55f, WATCH_SWING = 0.3f, WATCH_DOWN = 0.14f, WATCH_TURN = 2.2f;
 

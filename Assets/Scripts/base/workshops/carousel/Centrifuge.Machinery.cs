@@ -50,8 +50,8 @@ public partial class Centrifuge
     protected override SpriteRenderer[] SolidLayers() => [front, tower, shutterSr, glass, disk, pillar, pad.LegL, pad.LegR];
 
     /// <summary>
-    /// From left to right, the digits are the shutter's place in steps of 2 %, the legs' frame, the glass's height, and the
-    /// platform's place in ninths.
+    /// A number that changes whenever the outline does. From left to right, its digits are the shutter's place in steps of 2 %, the
+    /// legs' frame, the glass's height, and the platform's place in ninths.
     /// </summary>
     protected override int SolidShape =>
         shutter.Frame(51) * 1000000 + pad.LegFrame * 10000 + Maths.RoundInt(glassY) * 10 + rise.Frame(10);

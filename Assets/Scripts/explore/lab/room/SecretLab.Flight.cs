@@ -14,7 +14,7 @@ public sealed partial class SecretLab
         /// <summary>Seconds from the start of the top row to that of the bottom row.</summary>
         const float MOL_STAGGER = 0.55f;
 
-        /// <summary>Seconds; a pixel starts up to three times as much late.</summary>
+        /// <summary>Seconds in one step of a pixel's random delay, which has 0 to 3 steps.</summary>
         const float MOL_LATE = 0.03f;
 
         /// <summary>Pixels per second of the flight.</summary>

@@ -88,6 +88,7 @@ public abstract partial class Pet
         Go(Mode.Follow);
     }
 
+    /// <summary>Updates how the pet is drawn: in a room it has another order, layer and material than outdoors.</summary>
     void Present()
     {
         if (InRoom)

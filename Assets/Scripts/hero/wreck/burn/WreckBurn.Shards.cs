@@ -22,6 +22,7 @@ public sealed partial class WreckBurn
     int shardsTotal, shardsLanded;
 
     /// <summary>Lets shards fly, and leaves a pile of scrap under the arm, if there is one.</summary>
+    /// <param name="rest">Place at which the torn-off arm comes to rest.</param>
     /// <param name="groundRows">Rows below the ground in the arm's picture.</param>
     public void Scatter(Sprite arm, Vector2 rest, float scaleX, bool flip, int order, int groundRows, int facing)
     {

@@ -102,7 +102,7 @@ public sealed partial class PollenRibbons
                     dy[i] += h * vy[i];
                 }
 
-                // Turned round, so that a place which isn't a number counts as lost too.
+                // The comparisons are negated so that NaN counts as lost, too.
                 bool lost = !(Math.Abs(dx[i]) <= SPRING_LOST && Math.Abs(dy[i]) <= SPRING_LOST);
                 bool rests = Math.Abs(dx[i]) + Math.Abs(dy[i]) + Math.Abs(vx[i]) + Math.Abs(vy[i]) < 1e-3f;
                 if (lost || rests) dx[i] = dy[i] = vx[i] = vy[i] = 0;

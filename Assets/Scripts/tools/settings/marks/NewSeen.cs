@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Notices when the pointer first comes here, and lets the dot of a new value go.</summary>
+/// <summary>Notices when the pointer first comes to a new setting, and lets the dot that marks it fade.</summary>
 sealed class NewSeen : Component, IHover
 {
     Image dot;

@@ -10,7 +10,7 @@ public sealed partial class UnitForge
     /// <summary>Pixels between two new units.</summary>
     const float SPAWN_GAP = 24;
 
-    /// <summary>Size of the button that brings one.</summary>
+    /// <summary>Width and height of the small button that spawns units.</summary>
     const float MINI_W = 26, MINI_H = 18;
 
     /// <summary>Adds a small button that spawns; right clicks raise the number that fire is given.</summary>
