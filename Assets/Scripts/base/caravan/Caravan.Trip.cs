@@ -6,7 +6,7 @@ public sealed partial class Caravan
     /// <summary>Value of <see cref="joinFrom"/> when no camel joins.</summary>
     const int NOBODY = int.MaxValue;
 
-    /// <summary>Seconds of the trip that have passed, below 0 while the first camel waits.</summary>
+    /// <summary>Seconds of the trip that have passed on the day clock; below 0 while a new world's first camel waits.</summary>
     float elapsed;
 
     /// <summary>Seconds of the whole trip.</summary>

@@ -18,7 +18,7 @@ public abstract class Deposit : Entity
     /// <summary>The beacon that a hero threw here; null before that.</summary>
     protected Beacon bug;
 
-    /// <summary>Grams paid so far.</summary>
+    /// <summary>Grams paid so far; 0 again once the digging is ordered.</summary>
     protected float paid;
 
     /// <summary>Seconds that the deposit has been dug, has lain empty, and has been growing again.</summary>

@@ -12,7 +12,9 @@ public static class DomeGas
     /// <param name="h">Height of the picture in pixels.</param>
     /// <param name="glassH">Height of the glass inside the picture, in pixels.</param>
     /// <param name="top">Row of the gas's surface, counted from above.</param>
-    /// <param name="phase">Phase of the waves, 0 to 1.</param>
+    /// <param name="phase">
+    /// Phase of the waves, 0 to 1. Not all of them close at 1, so the gas jumps a little when the phase begins again.
+    /// </param>
     public static void Paint(Span<Color32> px, int w, int h, int glassH, float top, float phase)
     {
         px.Clear();

@@ -139,7 +139,7 @@ public partial class TreeCore
         bool flip = X < 0;
         int frame = Plinth.FrameOf(uproot, bark.Length);
         // The foot of the trunk is at two thirds of the sheet's width.
-        float w = bark[frame].Rect.W, x = MathF.Floor(w / 3) - w / 2, y = DeckY - 6;
+        float w = bark[frame].Rect.W, x = MathF.Floor(w / 3) - w / 2, y = DeckY - TILT_ROOT;
         if (flip) x = -x;
         // The thief tugs it out to three quarters; from there on it glides onto his back.
         float taken = Ease.Smooth((uproot - 0.75f) * 4);

@@ -7,8 +7,8 @@ public partial class TreeCore
     const float STOCK_HIDE = 1.2f;
 
     /// <summary>
-    /// oxyBloomAt: time of the release, from which the blue bloom is counted; −1 once it is over. oxyBloomR: the bloom's first
-    /// radius.
+    /// oxyBloomAt: world time of the release, from which the blue bloom is counted; −1 before the release and after the bloom.
+    /// oxyBloomR: the bloom's first radius in pixels.
     /// </summary>
     float oxyBloomAt = -1, oxyBloomR;
 

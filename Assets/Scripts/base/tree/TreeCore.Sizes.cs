@@ -14,4 +14,7 @@ public partial class TreeCore
 
     /// <summary>Returns the pixels by which the foot of a standing tree lies below the deck.</summary>
     internal static int RootDepth(int level) => Math.Max(5, (int)MathF.Round(TREE_H[level] * 0.3f));
+
+    /// <summary>Height of the ground line in the pictures of a tree that is pulled out.</summary>
+    internal const int TILT_ROOT = 6;
 }

@@ -30,7 +30,7 @@ public static partial class Cheats
         SetZoom(ZOOMS[Math.Clamp(nearest - dir, 0, ZOOMS.Length - 1)]);
     }
 
-    /// <summary>Changes the zoom by a tenth: closer for −1, wider for 1.</summary>
+    /// <summary>Changes the zoom by a tenth: closer for −1, wider for 1. StepZoom has it the other way round.</summary>
     public static void NudgeZoom(int dir)
     {
         float tenths = MathF.Round((ZoomCore.Base + dir * ZOOM_NUDGE_STEP) * 10);

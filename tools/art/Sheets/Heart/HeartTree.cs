@@ -11,9 +11,6 @@ static class HeartTree
     /// <summary>Frames in which the tree grows from one level to the next, and in which it is pulled out of the ground.</summary>
     const int Frames = 16, Tilts = 14;
 
-    /// <summary>Height of the ground line in the sheets of a leaning tree, as the game knows (TreeCore.ShowTilt).</summary>
-    const int TiltRoot = 6;
-
     public static readonly Sheet[] Sheets = [.. Enumerable.Range(0, 6).SelectMany(Level)];
 
     public static readonly Sheet Sprout = new("tree_sprout", 24, 30, frames: 1, foot: (12, 0), (c, _) =>
@@ -32,7 +29,7 @@ static class HeartTree
         float At(int frame) => float.Lerp(high, next, frame / (Frames - 1f));
         yield return Stand($"tree_{level}", high, root, frames: 1, (c, _) => Trunk(c, high, root));
         yield return Stand($"tree_{level}_grow", next, deep, Frames, (c, frame) => Trunk(c, At(frame), deep));
-        yield return Lean($"tree_{level}_tilt", high, (c, turn, up) => Trunk(c, high, TiltRoot, turn, up));
+        yield return Lean($"tree_{level}_tilt", high, (c, turn, up) => Trunk(c, high, TreeCore.TILT_ROOT, turn, up));
         foreach (string dry in (string[])["", "_dry"])
         {
             Action<Canvas, int> Leafy(Action<Canvas, int> paint) => (c, frame) =>
@@ -44,7 +41,7 @@ static class HeartTree
             yield return Stand($"tree_{level}_grow_leaves{dry}", next, deep, Frames,
                 Leafy((c, frame) => Crown(c, At(frame), deep)));
             if (level > 0 && dry == "")
-                yield return Lean($"tree_{level}_tilt_leaves", high, (c, turn, up) => Crown(c, high, TiltRoot, turn, up));
+                yield return Lean($"tree_{level}_tilt_leaves", high, (c, turn, up) => Crown(c, high, TreeCore.TILT_ROOT, turn, up));
         }
     }
 
@@ -55,7 +52,8 @@ static class HeartTree
     }
 
     /// <summary>
-    /// Pulled to the left, it turns around its foot, which stands at two thirds of the width, and comes out with its roots.
+    /// A tree that is pulled out to the left, roots and all. It turns around the trunk's foot at two thirds of the width; the
+    /// sheet's own foot point is its middle, for which TreeCore.ShowTilt makes up.
     /// </summary>
     /// <param name="paint">Gets the radians by which the tree leans, and the pixels by which it is pulled up.</param>
     static Sheet Lean(string name, int high, Action<Canvas, float, float> paint)

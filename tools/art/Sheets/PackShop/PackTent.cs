@@ -36,7 +36,7 @@ static class PackTent
         p.Patch(Box(-36, 84, 11, 10).Turned(V(-30, 88), -.2f), Shade + 1);
     }
 
-    /// <summary>The board, whose three windows the game fills.</summary>
+    /// <summary>The board over the entrance. The game lights its three squares as a backpack is being printed.</summary>
     public static void Board(Piece p)
     {
         p.Add(Chamfer(-17, 122, 33, 17, cut: 3, cutBelow: 3), Ramp.Ivory + 1, stands: 2);

@@ -9,7 +9,7 @@ public sealed partial class Camel : Entity
     /// <summary>Grams of energy that the camel was given on this stop.</summary>
     public float Deposit;
 
-    /// <summary>Gold: grams that the camel still has to give. GoldFull: grams that it brought home.</summary>
+    /// <summary>Gold: grams that the camel still has to give. GoldFull: grams that it brought home, 0 once all are given.</summary>
     public float Gold, GoldFull;
 
     Caravan owner;

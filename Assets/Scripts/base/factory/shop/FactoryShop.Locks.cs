@@ -29,6 +29,8 @@ public partial class FactoryShop
     /// <summary>Colour of the selected parts: dark if their head is locked.</summary>
     Color PartTone => Locked(SelectedHead) ? LOCKED : Color.White;
 
+    /// <summary>Has a padlock drawn in this frame if the head is locked.</summary>
+    /// <param name="crown">Place of the head's top in the world.</param>
     void MarkLock(Vector2 crown, int head, float alpha)
     {
         if (Locked(RobotParts.Heads[head])) locks.Add((crown, alpha));

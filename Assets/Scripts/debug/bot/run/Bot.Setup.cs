@@ -20,6 +20,8 @@ public sealed partial class Bot
     BotBrain.Level level = BotBrain.Level.Average;
     BotHands.Device device;
     bool seeAll;
+
+    /// <summary>Files of the report and of the run's goals, and a label that the report gets.</summary>
     string outPath = "", goalsPath = "", batch = "";
 
     /// <summary>The time scale, and the real minutes after which the run is cut off.</summary>

@@ -3,10 +3,12 @@ namespace Tarnwel;
 /// <summary>One scene at the spider's cabin: what is where in each frame, put together move by move.</summary>
 public sealed class SpiderCabinTable(int length)
 {
+    /// <summary>Pixels by which the lid has left its place in the shut cabin: forward, and up.</summary>
     public readonly float[] LidX = new float[length], LidY = new float[length];
 
     /// <summary>
-    /// The pilot's drawing, −1 for none, its place, whether it is in front of the lid, and whether it faces the spider.
+    /// Astro: number of the pilot's drawing, −1 for none. X, Y: its place, in pixels in front of the spider's middle and above the
+    /// ground. Front: whether it covers the lid. Mirror: whether the pilot faces the spider.
     /// </summary>
     public readonly short[] Astro = None(length);
     public readonly float[] X = new float[length], Y = new float[length];
@@ -41,7 +43,7 @@ public sealed class SpiderCabinTable(int length)
 
     /// <summary>
     /// Moves the pilot from a to b between two frames, while his drawings go from "pose" to "lastPose". From frame "over" until
-    /// frame "until" he is drawn in front of the lid.
+    /// frame "until" he is drawn in front of the lid. A leap rises by "arc" pixels above the straight way.
     /// </summary>
     internal SpiderCabinTable Pilot(int from, int to, int pose, int lastPose, Vector2 a, Vector2 b, int over = int.MaxValue,
         int until = int.MaxValue, bool mirror = false, float arc = 0)

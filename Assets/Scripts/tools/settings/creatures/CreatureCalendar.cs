@@ -2,10 +2,10 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>From which night on each kind of creature comes out with the crowd. Moves wait until they are saved.</summary>
+/// <summary>The night from which each kind of creature takes part in raids. Moves wait until they are saved.</summary>
 public static partial class CreatureCalendar
 {
-    /// <summary>The last column stands for all later nights too.</summary>
+    /// <summary>Number of columns, one for each night; the last stands for all later nights too.</summary>
     const int DAYS = 10;
 
     /// <summary>The title that the values which are edited here have in EnemyCfg.</summary>

@@ -93,7 +93,7 @@ public sealed partial class SettingsMenu
         {
             UiObject add = null;
             add = SmallButton(row, "", () =>
-                menu.CreaturePalette(add, -1, none: false, Taken(), n => Set(CreatureList.Put(Live, Count, n, stride, fresh))));
+                menu.CreaturePalette(add, current: -1, none: false, Taken(), n => Set(CreatureList.Put(Live, Count, n, stride, fresh))));
             At(add, LEFT, LEFT, new(TEXT_LEFT, geo.CtlY), new(BUTTON_W, BUTTON_H));
             var icon = new UiObject("pickIcon", add);
             Fill(icon, Vector2.Zero, Vector2.One, new(4, 3), new(-4, -3));

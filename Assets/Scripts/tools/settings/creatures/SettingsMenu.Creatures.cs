@@ -42,6 +42,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>Opens the creatures to choose from under a thing.</summary>
+    /// <param name="current">Number of the creature that is chosen now: 0 for nobody, −1 if nothing is chosen yet.</param>
     void CreaturePalette(UiObject under, int current, bool none, HashSet<int> taken, Action<int> pick)
     {
         CloseOptionList();

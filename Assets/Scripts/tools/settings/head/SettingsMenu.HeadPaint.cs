@@ -25,6 +25,7 @@ public sealed partial class SettingsMenu
         if (shownScreen is { } screen && screen != ScreenNow) AfterScreen();
     }
 
+    /// <summary>Updates the switches of music and sounds, and those of the cursor, the log and the frame counter too.</summary>
     void PaintAudio()
     {
         var (music, on) = AudioNow;

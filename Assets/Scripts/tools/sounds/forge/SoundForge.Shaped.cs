@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Variants as their knobs make them sound. Their recordings stay as they are.
 public sealed partial class SoundForge
 {
-    /// <summary>Rendered clips that are kept at most.</summary>
+    /// <summary>Number of rendered clips at which those that nothing uses are dropped.</summary>
     const int MOST_RENDERS = 64;
 
     /// <summary>The group that the bus leaves alone. The sound program has the name as Decisions.SCREEN.</summary>

@@ -3,7 +3,7 @@ using static Tarnwel.Sound.Music.Orchestra;
 namespace Tarnwel.Sound.Music;
 
 /// <summary>
-/// The walker on the march: E minor, a foot on every other beat and a sigh of steam between. From a hill it sees G major.
+/// The walker on the march, in E minor: a foot on every other beat and a sigh of steam between. The view from a hill is in G major.
 /// </summary>
 public static class Strider
 {
