@@ -3,7 +3,10 @@ namespace Tarnwel.Engine;
 /// <summary>The sorting layers, from the back to the front.</summary>
 static class SortingLayers
 {
-    /// <summary>The layer before which the picture behind is copied.</summary>
+    /// <summary>
+    /// The first layer of hot air and other haze, which bends what is seen through it. The picture behind is copied for that before
+    /// this layer is drawn.
+    /// </summary>
     public const int HAZE = 1;
 
     static readonly string[] names = ["Default", "Haze", "HazeFront"];

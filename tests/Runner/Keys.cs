@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 namespace Tarnwel.Runner;
 
 /// <summary>A keyboard of the window system: to the game its keys are like those of a real one.</summary>
+/// <param name="screen">Name of the screen, as in DISPLAY.</param>
 sealed class Keys(string screen) : IDisposable
 {
     /// <summary>The keys that tests press, with the window system's own numbers.</summary>

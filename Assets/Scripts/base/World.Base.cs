@@ -32,9 +32,9 @@ public sealed partial class World
 
     public Plinth Plinth => Tree.Lives() ? Tree.Plinth : null;
 
-    /// <summary>World x of the middle of the base.</summary>
+    /// <summary>World x of the middle of the base: that of the headquarters, but 0 on most test stands.</summary>
     public float HomeX => ParadeOpen || YardOpen || GardenOpen || PolygonOpen || !Hq.Lives() ? 0 : Hq.X;
 
     /// <summary>World x of the headquarters, also while a test stand has its middle at 0; 0 without headquarters.</summary>
-    internal float Home => Hq.Lives() ? Hq.X : 0;
+    internal float HqX => Hq.Lives() ? Hq.X : 0;
 }

@@ -16,7 +16,10 @@ public partial class World
     /// </summary>
     float wxRush = float.NaN, wxWind = float.NaN;
 
-    /// <summary>Launch keys for a lasting calm, for rime on everything at the start, and for lasting diamond dust.</summary>
+    /// <summary>
+    /// Launch keys: no wind, whatever else the weather does; rime on everything at the start; and diamond dust, ice that glitters in
+    /// the air, all the time.
+    /// </summary>
     bool wxCalm, wxRime, wxDiamond;
 
     /// <summary>The only kind of animal that a launch key allows; null for all.</summary>

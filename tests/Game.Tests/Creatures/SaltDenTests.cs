@@ -130,7 +130,10 @@ public class SaltDenTests
         Assert.Equal(3, party.World.Enemies.Count(enemy => enemy is SaltClaw { Alive: true }));
     }
 
-    /// <summary>A machine that blows up at the den must not win the first half of the fight for its player.</summary>
+    /// <summary>
+    /// A machine that blows up at the den must not win the first half of the fight for its player. It stands at "at", which is
+    /// below 0 in front of the den; "left" of the three claws must live on.
+    /// </summary>
     [Theory]
     [InlineData(false, -60, 2)]   // The claw that has struck the walker stands in its blast.
     [InlineData(true, -450, 3)]
@@ -244,6 +247,7 @@ public class SaltDenTests
         Assert.Null(Scenes.First<SaltBurst>());
     }
 
+    /// <summary>A quake that was under way when the party was saved counts as over, so that the ooze is out at once.</summary>
     [Theory]
     [InlineData("claws",   2, false, true)]
     [InlineData("quake",   0, true,  true)]

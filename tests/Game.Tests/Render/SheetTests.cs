@@ -27,7 +27,10 @@ public sealed class SheetTests : IDisposable
 
     void Hear(string message, string stack, LogLevel level) => (level == LogLevel.Error ? errors : rest).Add(message);
 
-    /// <summary>A sheet of frames in a row. X is solid, x just visible, and a comma too faint to be seen.</summary>
+    /// <summary>
+    /// A sheet of frames in a row, each with its pivot in the lower left corner. X is solid, x just visible, and a comma too faint
+    /// to be seen.
+    /// </summary>
     void Paint(string sheet, int frames, params string[] rows)
     {
         var picture = new Texture(rows[0].Length, rows.Length);

@@ -63,7 +63,10 @@ public class ScaleTests
         Assert.Equal(eye, ScaleStand.EyeY(view), 0.001f);
     }
 
-    /// <summary>Pixels of the paper, from its lower left corner: lines, a tick, the crossing without one, digits.</summary>
+    /// <summary>
+    /// Pixels of the paper, four for one of the world, from its lower left corner. Lines stand every 50 pixels of the world, weak
+    /// and strong in turn; a strong line is two pixels wide.
+    /// </summary>
     [Fact]
     public void ThePaperIsRuled()
     {
@@ -72,8 +75,12 @@ public class ScaleTests
         Assert.Equal((4000, 1400), (paper.Width, paper.Height));
         foreach (var (x, y, ink) in new[]
                  {
+                     // The lines at the left, right and upper edge, and the one at x = 50.
                      (0, 700, strong), (1, 700, strong), (3998, 700, strong), (2100, 1399, weak), (2100, 1398, blank),
-                     (200, 705, weak), (201, 705, blank), (206, 40, weak), (207, 40, blank), (206, 202, blank),
+                     (200, 705, weak), (201, 705, blank),
+                     // The last pixel of that line's lowest tick. There is none at the crossing with y = 100, which would be weak.
+                     (206, 40, weak), (207, 40, blank), (206, 400, strong),
+                     // The 0 in the lower left corner, and the last digit of the 100 at the right edge.
                      (8, 8, strong), (12, 12, blank), (3980, 408, strong), (3992, 408, blank),
                  })
             Assert.True(ink.Equals(paper[x, y]), $"{x}, {y}: {paper[x, y]}");

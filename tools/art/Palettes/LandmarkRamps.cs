@@ -1,6 +1,9 @@
 namespace Tarnwel.Art;
 
-/// <summary>What the far places are made of. Gloom is the darkness in their openings, and what is as black as that.</summary>
+/// <summary>
+/// What the far places are made of. Gloom is the darkness in their openings, and what is as black as that; Temper is metal that heat
+/// has blued, Vat green water that glows.
+/// </summary>
 static class LandmarkRamps
 {
     public static readonly Ramp

@@ -17,6 +17,7 @@ public static class SandRaiders
         .Add("roller_mount", -14, RollerMount, variations: 2)
         .Add("die_roller", -8, RollerDies, variations: 2)
         .Add("periscope_crawl", -19, r => Drag(r, 4, shoves: 1, 95))
+        // Played only when it sets off. Its halt is silent.
         .Add("periscope_startstop", -17, r => Pour(r, 0.6, peak: 0.2).LowPass(1100) + Thud(r, 55, 0.35) * 0.3, variations: 2)
         .Add("periscope_charge", -10, PeriscopeCharge)
         .Add("periscope_strike", -6, PeriscopeStrike, variations: 3)

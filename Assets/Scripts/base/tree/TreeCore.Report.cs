@@ -5,8 +5,10 @@ namespace Tarnwel;
 // The state of the tree in words, for the debug text and the trace.
 public partial class TreeCore
 {
+    /// <summary>Maximum number of robots that the debug text lists.</summary>
     const int DEBUG_CREW = 8;
 
+    /// <summary>Whether a launch key shows the debug text, whatever the settings say.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool DebugForced;
     public static bool DebugOn => DebugForced || Cfg.DebugOn;
 

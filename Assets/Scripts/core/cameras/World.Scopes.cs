@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What is painted inside these scopes goes to one view alone, is lifted above the rest, or belongs to the orbit's scene.
+// What is painted inside these scopes goes to another layer, is lifted above the rest, or belongs to the orbit's scene.
 public partial class World
 {
     /// <summary>The layers of things that only the first or only the second seat's camera shows.</summary>
@@ -11,7 +11,7 @@ public partial class World
     [Party] static int orbitDepth;
     static readonly float[] orbitYs = new float[16];
 
-    /// <summary>The layer of all that is painted now, inside a scope for one view alone; −1 outside one.</summary>
+    /// <summary>The layer of all that is painted now, as <see cref="ViewOnly"/> set it; −1 if nothing did.</summary>
     public static int ScopeViewLayer => scopeViewLayer;
 
     /// <summary>Added to the sorting order of all that is painted now.</summary>
@@ -26,8 +26,8 @@ public partial class World
     public static bool IsViewOnlyLayer(int layer) => layer is FIRST_ONLY or SECOND_ONLY;
 
     /// <summary>
-    /// Makes what is painted from now on visible in one view only; −1 changes nothing. Returns the layer from before, for the
-    /// <see cref="ViewScope"/> that puts it back.
+    /// Moves all that is painted from now on to a layer: to that of one view (<see cref="ViewOnlyLayer"/>), or to any other, which
+    /// more views may show; −1 changes nothing. Returns the layer from before, for the <see cref="ViewScope"/> that puts it back.
     /// </summary>
     public static int ViewOnly(int layer)
     {

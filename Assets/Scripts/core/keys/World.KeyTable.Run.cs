@@ -9,22 +9,36 @@ public sealed partial class World
         /// </summary>
         static readonly Rule[] RUN =
         [
+            // The hero plays a short script by himself. On the firing range a squad fights, too.
             new("--demo",      static (w, _) => w.demo = true),
+            // Runs four times as fast, logs the state of the world, and ends after 240 game seconds or those of --simtime, 10 at least.
             new("--sim",       static (w, _) => Simulate(w)),
-            new("--simtime=",  static (w, v) => w.simLength = Math.Max(Number(v, w.simLength), 10)), // Seconds, 10 at least.
+            new("--simtime=",  static (w, v) => w.simLength = Math.Max(Number(v, w.simLength), 10)),
+            // Writes a fingerprint every 60 ticks, or every --twinevery ticks.
             new("--twin",      static (w, _) => w.TwinRun.twin = true),
+            new("--twinevery=", static (w, v) => w.TwinRun.twinEvery = Whole(v)),
+            // Zooms the view, for watching twins side by side.
             new("--twinview",  static (w, _) => w.TwinRun.twinView = true),
-            new("--twinevery=", static (w, v) => w.TwinRun.twinEvery = Whole(v)), // Ticks between two fingerprints.
-            new("--twinlag=",  static (w, v) => w.twinLag = Whole(v)), // Empty frames while the world boots.
+            // Empty frames that are added while the world boots.
+            new("--twinlag=",  static (w, v) => w.twinLag = Whole(v)),
+            // File that gets the fingerprinted worlds in full.
             new("--twinout=",  static (w, v) => w.twinDumpPath = v),
-            new("--quitat=",   static (w, v) => w.TwinRun.twinQuit = Whole(v)), // The run's last tick.
-            new("--leakthen=", static (_, v) => LeakKey(v)), // "FILE@TICK": a save, and when to load it.
+            // Tick at which a twin ends the run.
+            new("--quitat=",   static (w, v) => w.TwinRun.twinQuit = Whole(v)),
+            // "FILE@TICK": at that tick a twin loads this saved party and goes on with it.
+            new("--leakthen=", static (_, v) => LeakKey(v)),
+            // Factories, workshops and the tree's plinth work without being paid.
             new("--free",      static (_, _) => Cheats.FreeBuilds = true),
+            // No creatures come to the base or hunt the hero.
             new("--peace",     static (_, _) => Cheats.Peace = true),
+            // The hero begins without energy.
             new("--empty",     static (w, _) => w.emptyStart = true),
+            // The buildings of the base are whole from the start instead of in ruins.
             new("--pristine",  static (w, _) => w.Pristine = true),
-            new("--omen",      static (_, _) => omenKey = true), // A red sky tomorrow.
-            new("--eclipse",   static (_, _) => eclipseKey = true), // A red sky tonight.
+            // A blood night, which brings more creatures after a day with a red sky: --omen tomorrow, --eclipse tonight.
+            new("--omen",      static (_, _) => omenKey = true),
+            new("--eclipse",   static (_, _) => eclipseKey = true),
+            // The sol (day of the planet) with which the party begins. Nights get harder with it.
             new("--day=",      static (w, v) => w.DifficultyIndex = w.Day = Math.Max(Whole(v, w.Day), 1)),
         ];
 
@@ -36,6 +50,7 @@ public sealed partial class World
 
         static readonly Rule[] WEATHER =
         [
+            // Weather that lasts for the whole run.
             new("--overcast",  static (w, _) => w.wxForce = Weather.Phase.Overcast),
             new("--rain",      static (w, _) => w.wxForce = Weather.Phase.Rain),
             new("--storm",     static (w, _) => w.wxForce = Weather.Phase.Storm),
@@ -43,13 +58,19 @@ public sealed partial class World
             new("--snow",      static (w, _) => w.wxForce = Weather.Phase.Snow),
             new("--snowstorm", static (w, _) => w.wxForce = Weather.Phase.SnowStorm),
             new("--blizzard",  static (w, _) => w.wxForce = Weather.Phase.Blizzard),
+            // Rain of acid or of blood.
             new("--acid",      static (w, _) => RainOf(w, Weather.RainKind.Acid)),
             new("--blood",     static (w, _) => RainOf(w, Weather.RainKind.Blood)),
+            // No wind; clouds and rain go on.
             new("--calm",      static (w, _) => w.wxCalm = true),
+            // Everything is covered with rime at the start.
             new("--rime",      static (w, _) => w.wxRime = true),
+            // Diamond dust: ice that glitters in the air.
             new("--diamond",   static (w, _) => w.wxDiamond = true),
-            new("--rush=",     static (w, v) => w.wxRush = Number(v, w.wxRush)), // How sharply rain sets in, 0 to 1.
-            new("--wind=",     static (w, v) => w.wxWind = Number(v, w.wxWind)), // From −1, full to the left, to 1.
+            // How sharply rain sets in, from 0 to 1.
+            new("--rush=",     static (w, v) => w.wxRush = Number(v, w.wxRush)),
+            // Wind, from −1, full to the left, to 1.
+            new("--wind=",     static (w, v) => w.wxWind = Number(v, w.wxWind)),
         ];
 
         /// <summary>Sets the kind of rain. If no weather was chosen yet, it rains.</summary>
@@ -59,20 +80,28 @@ public sealed partial class World
             if (w.wxForce == Weather.Phase.Clear) w.wxForce = Weather.Phase.Rain;
         }
 
-        /// <summary>Keys for runs with two players. Most values are the second of the run at which something happens.</summary>
+        /// <summary>Keys for runs with two players. Times are seconds since the start of the run.</summary>
         static readonly Rule[] COOP =
         [
+            // The second player is there from the start.
             new("--coop",         static (w, _) => w.coopDemo = true),
+            // The second player is kept close behind the first.
             new("--coopnear",     static (w, _) => w.coopNear = true),
+            // A player whose walker lies wrecked keeps shooting flares for help.
             new("--coopsos",      static (w, _) => w.coopSos = true),
+            // The titan, a war machine, dies soon after --cooptitan.
             new("--cooptitandie", static (w, _) => w.coopTitanDie = true),
+            // When the second player leaves, enters the factory for ten seconds, boards the titan, and joins.
             new("--coopleave=",   static (w, v) => w.coopLeaveAt = Number(v)),
             new("--coopshop=",    static (w, v) => w.coopShopAt = Number(v)),
             new("--cooptitan=",   static (w, v) => w.coopTitanAt = Number(v)),
             new("--coopjoin=",    static (w, v) => w.coopJoinAt = Number(v)),
-            new("--coopdie=",     static (w, v) => w.CoopDieParse(v)), // "0@5,1@8": whose hero falls, and when.
-            new("--bodies=",      static (w, v) => w.bodiesKey = Whole(v)), // Spare bodies at the start.
-            new("--visited",      static (w, _) => w.visitedKey = true), // The platform has been visited.
+            // "0@5,1@8": after 5 seconds the first player is hit until he falls, after 8 the second.
+            new("--coopdie=",     static (w, v) => w.CoopDieParse(v)),
+            // Spare bodies at the start, in which lost players come back; 3 at most.
+            new("--bodies=",      static (w, v) => w.bodiesKey = Whole(v)),
+            // The party has been on the orbital platform before.
+            new("--visited",      static (w, _) => w.visitedKey = true),
         ];
     }
 }

@@ -7,42 +7,68 @@ public sealed partial class World
         // A value must follow a key that ends with "=" here, and may follow one that ends with "?".
         static readonly Rule[] TOOLS =
         [
+            // The factory's shop, where robots are ordered.
             new("--shop",        static (w, _) => w.openShop = true),
+            // The settings. A value names the page.
             new("--settings?",   static (w, _) => w.openMenu = true),
+            // The editor of how units' parts fit together.
             new("--forge",       static (w, _) => w.openForge = true),
+            // The editor of the sky's colours.
             new("--skyforge",    static (w, _) => w.openSkyForge = Weather.HoldClear = Fog.Off = true),
+            // The stand that shows how well feet keep step with the ground.
             new("--gait",        static (w, _) => w.openGait = true),
+            // The window that tells what everything in the world is doing.
             new("--inspect",     static (w, _) => w.openInspect = true),
+            // The rocket takes off, comes down from space, and is about to reach the ribbons of pollen in orbit.
             new("--liftoff",     static (w, _) => w.liftoffDemo = true),
             new("--touchdown",   static (w, _) => w.touchdownDemo = true),
             new("--coast",       static (w, _) => w.coastDemo = true),
+            // The rocket has landed on the orbital platform.
             new("--platform",    static (w, _) => w.platformDemo = true),
+            // On the platform, at the hologram that chooses a biome. --stationfly: a biome is chosen, and the platform flies there.
             new("--holo",        static (w, _) => w.platformDemo = PlatformVisit.HoloDemo = true),
             new("--stationfly",  static (w, _) => w.platformDemo = PlatformVisit.HoloDemo = PlatformVisit.FlyDemo = true),
+            // In front of the finished rocket, which can be boarded.
             new("--board",       static (w, _) => w.boardDemo = true),
+            // The hero has died, and wakes in a spare body.
             new("--respawn",     static (w, _) => w.respawnDemo = true),
+            // The party begins with the drop from space.
             new("--intro",       static (w, _) => w.introForced = true),
+            // The game is saved and loaded even when the party flies back to the same biome.
             new("--biomereload", static (w, _) => w.biomeReload = true),
+            // Ribbons of pollen that are left in orbit, 0 to 4.
             new("--ribbons=",    static (w, v) => w.RibbonsLeft = Math.Clamp(Whole(v, w.RibbonsLeft), 0, 4)),
+            // A rocket that may fly again and again is in orbit, and lands once the hero is near its tower.
             new("--rockethome",  static (w, _) => (w.RibbonsLeft, w.RocketApproved, w.RocketAt) = (0, true, "")),
+            // Straits as "distance:width,…" in pixels, each on both sides of the base; there are two without a value.
             new("--straits?",    static (_, v) => Water.TestPlan = v ?? ""),
+            // Zooms so that all pixels of the world are equally large on the screen.
             new("--cleanpx",     static (_, _) => Cheats.CleanPixel = true),
+            // Shows the noses of creatures, and what they can hit.
             new("--noses",       static (_, _) => NoseView = true),
+            // The ground is transparent.
             new("--xray",        static (w, _) => w.xray = true),
+            // Logs how long frames take.
             new("--perf",        static (w, _) => w.PerfLog.StartPerf()),
+            // Steps of the world follow real time, and aren't evened out to the screen's frames.
             new("--rawdt",       static (_, _) => FramePace.Raw = true),
+            // Log what becomes of the parts for turrets, of the orbs on them, of the camera, and of the light.
             new("--parttrace",   static (_, _) => PartTrace = true),
             new("--orbtrace",    static (_, _) => OrbTrace = true),
             new("--camtrace",    static (_, _) => CamTrace = true),
             new("--lightprobe",  static (_, _) => LightCore.Probe = true),
+            // A red dot blinks in the screen's corner, to mark this run.
             new("--check",       static (_, _) => CheckMark.Show()),
         ];
 
         /// <summary>Keys that make the run do one job and then end.</summary>
         static readonly Rule[] JOBS =
         [
+            // Writes numbers, fitted parts and skies into the source.
             new("--bake",       static (_, _) => App.Quit(Bake() ? 0 : 1)),
+            // Logs how units' parts fit together.
             new("--fitcheck",   static (_, _) => { UnitFit.Check(); App.Quit(); }),
+            // Writes pictures of damaged walls into files.
             new("--dump-scars", static (_, _) => { Wall.DumpScars(Path.GetFullPath(Path.Combine(Folders.Data, ".."))); App.Quit(); }),
         ];
 

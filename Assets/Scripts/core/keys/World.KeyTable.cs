@@ -4,7 +4,10 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    /// <summary>What each launch key does. Assets/launcher_menu.json says in a few words what one then sees.</summary>
+    /// <summary>
+    /// What each launch key does. A comment in the tables tells what one sees by the keys below it, up to the next comment; where
+    /// it names a place, the hero begins there.
+    /// </summary>
     static partial class KeyTable
     {
         /// <param name="Name">Ends with "=" when a value must follow, and with "?" when one may.</param>
@@ -46,8 +49,8 @@ public sealed partial class World
         /// <summary>Moves the party to this sol (day of the planet) at least.</summary>
         static void From(World w, int sol) => w.DifficultyIndex = w.Day = Math.Max(w.Day, sol);
 
-        /// <summary>Like From, but the last blood night counts as yesterday's, so that tonight isn't one.</summary>
-        static void CalmFrom(World w, int sol)
+        /// <summary>Like From, but the last blood night counts as yesterday's, so that tonight is a usual night.</summary>
+        static void FromWithoutBloodNight(World w, int sol)
         {
             From(w, sol);
             w.LastBloodSol = w.Day - 1;

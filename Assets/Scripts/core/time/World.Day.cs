@@ -6,7 +6,10 @@ public sealed partial class World
     /// <summary>Number of the sol (a day and a night of the planet) that players see.</summary>
     public int Day = 1;
 
-    /// <summary>The number of the day on this biome; nights get harder with it.</summary>
+    /// <summary>
+    /// Number of the sol in this biome, from 1; nights get harder with it. Each biome has its own, while <see cref="Day"/> counts
+    /// the sols of the whole party.
+    /// </summary>
     public int DifficultyIndex = 1;
 
     /// <summary>Seconds since this day or this night began.</summary>

@@ -11,7 +11,7 @@ public sealed partial class World
     /// <summary>Turns missing things into troubles, which the planner's screen shows as a box around the base.</summary>
     public List<Layout.Trouble> ChecklistTroubles(List<string> miss) => miss.ConvertAll(item => new Layout.Trouble
     {
-        What = MANDATORY, With = "нет: " + item, Key = -1, Other = -1, Lo = Home - 120, Hi = Home + 120, Top = 300,
+        What = MANDATORY, With = "нет: " + item, Key = -1, Other = -1, Lo = HqX - 120, Hi = HqX + 120, Top = 300,
     });
 
     /// <summary>Finds things that hide each other, without writing to the log.</summary>

@@ -52,8 +52,8 @@ sealed class WorldChecklist(World w)
     /// </summary>
     bool AtBase(float x)
     {
-        float[] walls = WallSlots(x < w.Home ? -1 : 1);
-        return Math.Abs(x - w.Home) < (walls.Length > 0 ? walls[0] : BaseWreckReach);
+        float[] walls = WallSlots(x < w.HqX ? -1 : 1);
+        return Math.Abs(x - w.HqX) < (walls.Length > 0 ? walls[0] : BaseWreckReach);
     }
 
     void CheckWrecks(Action<bool, string> need)
@@ -67,7 +67,7 @@ sealed class WorldChecklist(World w)
             need(builders.Count >= wantBuilders, $"обломки строителя у базы: {builders.Count} из {wantBuilders}");
             need(miners.Count >= wantMiners, $"обломки шахтёра у базы: {miners.Count} из {wantMiners}");
             if (builders.Count > 0 && miners.Count > 0)
-                need((builders[0].X < w.Home) != (miners[0].X < w.Home), "обломки строителя и шахтёра — по разные стороны базы");
+                need((builders[0].X < w.HqX) != (miners[0].X < w.HqX), "обломки строителя и шахтёра — по разные стороны базы");
         }
         int repairmen = w.Wrecks.Count(static wreck =>
             wreck.Lives() && wreck.Job == Robot.Role.Repairman && Math.Abs(wreck.X) < CaveAt(1));

@@ -20,10 +20,10 @@ sealed class GardenersDome(World w)
 
     DomeBand GardenDomeBand()
     {
-        float away = Math.Abs(w.Plinth.X - w.Home);
+        float away = Math.Abs(w.Plinth.X - w.HqX);
         float near = PropKit.Find(FLASK).Width / 2 + BaseWreckReach, far = Math.Max(near, away);
         float lo = Math.Clamp(away - Math.Max(GameConfig.I.layout.gardenDomeFar, 0), near, far);
-        return new(w.Plinth.X < w.Home ? -1 : 1, Math.Clamp(away / 2, lo, far), lo, near, far);
+        return new(w.Plinth.X < w.HqX ? -1 : 1, Math.Clamp(away / 2, lo, far), lo, near, far);
     }
 
     float GardenDomeX(out string note)
@@ -37,7 +37,7 @@ sealed class GardenersDome(World w)
         note = " — через силу: чистого места между базой и постаментом нет";
         return At(band.Want);
 
-        float At(float distance) => w.Home + Maths.Round(distance) * band.Side;
+        float At(float distance) => w.HqX + Maths.Round(distance) * band.Side;
 
         float? Nearest(float lo)
         {
@@ -60,7 +60,7 @@ sealed class GardenersDome(World w)
         var band = GardenDomeBand();
         string line = $"Разметчик: купол садовников@{Whole(x)} " +
             $"(постамент@{Whole(w.Plinth.X)}, до него {Whole(Math.Abs(w.Plinth.X - x))}, " +
-            $"метил в {Whole(w.Home + Maths.Round(band.Want) * band.Side)}){note}";
+            $"метил в {Whole(w.HqX + Maths.Round(band.Want) * band.Side)}){note}";
         if (note.Contains("через силу")) Log.Warn(line);
         else Log.Info(line);
     }

@@ -18,7 +18,7 @@ public sealed partial class World
         if (!Plinth.Lives() || BiomeVisit < Maths.RoundInt(GameConfig.I.progress.weedFrom)) return;
         var cfg = GameConfig.I.tree;
         float gap = Math.Max(cfg.weedGap, CLEARANCE) + Weed.HALF, zone = Math.Max(cfg.weedZone, 0) + Weed.HALF;
-        float x = Home >= Plinth.X ? Plinth.SpanRight + gap : Plinth.SpanLeft - gap;
+        float x = HqX >= Plinth.X ? Plinth.SpanRight + gap : Plinth.SpanLeft - gap;
         if (!GroundFree(x, gap: 0, Weed.HALF))
         {
             string why = CrystalWhy(x, ring: 0, Weed.HALF);

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// What the launch keys asked for. The key reader writes these; the scenarios are set up once the world is built. KeyTable has
-/// the key of each, and launcher_menu.json tells what most of them show.
+/// the key of each, and tells what one sees by it.
 /// </summary>
 public partial class World
 {
@@ -19,7 +19,7 @@ public partial class World
     /// <summary>Whether the air is healed, and the whole sky blue, from the start.</summary>
     public bool oxygenDemo;
 
-    // Where the hero begins: at a landmark, or at atX unless that is NaN.
+    // Where the hero begins: at a landmark, which BeginAt describes, or at the x atX unless that is NaN.
     public bool atForest, atBoard, atInstitute, atCave, atShaft, atEdge, atYard;
     public float atX = float.NaN;
 
@@ -76,11 +76,11 @@ public partial class World
     internal float coopJoinAt, coopLeaveAt, coopShopAt, coopTitanAt;
     internal readonly List<(int Seat, float At)> coopDie = [];
 
-    /// <summary>Seconds that a simulated run lasts.</summary>
+    /// <summary>Game seconds after which a run with "--sim" ends.</summary>
     internal float simLength = 240;
 
     /// <summary>
-    /// A long run that counts what piles up: soakMinutes is its length, soakEvery the minutes between two counts.
+    /// A long run that counts what piles up: soakMinutes is its length, soakEvery the time between two counts, in game minutes.
     /// </summary>
     bool soakOn;
     float soakMinutes = 60, soakEvery = 5;

@@ -41,6 +41,9 @@ public sealed partial class SecretHints
 
     static string YesNo(bool yes) => yes ? "да" : "нет";
 
+    /// <param name="holds">Whether the party needs this hint now.</param>
+    /// <param name="t">Seconds for which it has needed the hint.</param>
+    /// <param name="term">Sols after which the hint shows.</param>
     void StoryLine(string name, bool holds, float t, float term)
     {
         float sols = t / World.SolLength;
@@ -68,6 +71,8 @@ public sealed partial class SecretHints
         : walker.InCutscene ? "сцена"
         : walker.IsWhole ? null : "шагоход не цел";
 
+    /// <param name="term">Seconds that the player has to find it out by himself, before the hint shows.</param>
+    /// <param name="done">How much of it he has done, in "unit"; at "goal" he has learned it.</param>
     void Lesson(string name, Try lesson, bool learned, float term, float done, float goal, string unit)
     {
         bool armed = lesson.Armed && !learned, hidden = armed && !lesson.Shown;

@@ -8,6 +8,8 @@ namespace Tarnwel.Art;
 static class LabLife
 {
     /// <summary>Water that is lighter towards its top. Rays slant through it.</summary>
+    /// <param name="low">Height of the water's foot.</param>
+    /// <param name="deep">Pixels from there to the lightest water.</param>
     public static void Water(Piece p, Form form, float low, float deep) =>
         Glaze(p, form, Vat, (q, n) => Dither.Step((int)q.X, (int)q.Y,
             .5f + n.Z * n.Z * .7f + (q.Y - low) / deep + (Noise.At((q.X + q.Y * .45f) * .09f) > .62f ? .45f : 0), steps: 2));
@@ -39,7 +41,8 @@ static class LabLife
         Glaze(p, Ball(at + V(0, r * .3f), r * .4f, r * .25f), Gold, (_, _) => 2.5f);
     }
 
-    /// <summary>A wide head with feathery gills, short paws and a finned tail. The beat swings the tail.</summary>
+    /// <summary>A wide head with feathery gills, short paws and a finned tail.</summary>
+    /// <param name="beat">Where the tail is in its stroke, from 0, the highest, to 1.</param>
     public static void Swimmer(Piece p, Vector2 at, float size, float beat, int face = 1)
     {
         Vector2 At(float x, float y) => at + V(x * face, y) * size;

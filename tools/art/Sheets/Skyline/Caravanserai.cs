@@ -9,6 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class Caravanserai
 {
+    /// <summary>The inn. Sand has drifted against both ends of its wall.</summary>
     public static readonly Sheet Sheet = FarKit.Far("bdrop_caravanserai", 440, 180, Paint,
         (Left: -215, Crest: -160, Right: -90, High: 9),
         (110, 170, 215, 11));

@@ -77,7 +77,7 @@ public partial class Centrifuge
     void Arc(float dt)
     {
         arcT = Math.Max(0, arcT - dt);
-        if (arcT > 0 || !Working || omega <= 5 || !HappensNow(5 * Load, dt)) return;
+        if (arcT > 0 || !Working || omega <= 5 || !HappensNow(5 * SpeedShare, dt)) return;
         arcT = Vary(0.08f, 0.22f);
         arc = SharedRandom.Value switch
         {
@@ -92,7 +92,7 @@ public partial class Centrifuge
     void RunPulses(float dt)
     {
         for (int lane = 0; lane < 2; lane++)
-            if ((Working || omega > 1) && HappensNow(3 * Load + 0.6f, dt)) pulses.Add((lane, 0));
+            if ((Working || omega > 1) && HappensNow(3 * SpeedShare + 0.6f, dt)) pulses.Add((lane, 0));
         for (int i = pulses.Count - 1; i >= 0; i--)
         {
             var (lane, along) = pulses[i];
@@ -104,7 +104,7 @@ public partial class Centrifuge
     /// <summary>Lets the crane's drum take up its cable as the load grows.</summary>
     void Tighten(float dt)
     {
-        float change = Math.Min(1, 1.5f * dt) * (Ease.Smooth(Load) - tension);
+        float change = Math.Min(1, 1.5f * dt) * (Ease.Smooth(SpeedShare) - tension);
         (tension, drumA) = (tension + change, drumA + 14 * change);
     }
 

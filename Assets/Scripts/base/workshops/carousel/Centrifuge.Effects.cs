@@ -41,7 +41,7 @@ public partial class Centrifuge
                 outside: true);
         if (omega <= 12 || clock - rumbleAt <= RUMBLE_EVERY) return;
         rumbleAt = clock;
-        Shake(0.12f * (1 + Load), seconds: 0.6f, swell: true);
+        Shake(0.12f * (1 + SpeedShare), seconds: 0.6f, swell: true);
     }
 
     void Shine()

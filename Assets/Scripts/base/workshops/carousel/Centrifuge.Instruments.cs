@@ -49,8 +49,8 @@ public partial class Centrifuge
 
     void DrawTacho(PixCanvas c)
     {
-        c.Needle(TACHO, 210 - 240 * Load + 5 * Blur * Maths.Sin(clock * 47), 4.5f);
-        int lit = Maths.CeilInt(TACHO_LAMPS.Length * Load - 0.01f);
+        c.Needle(TACHO, 210 - 240 * SpeedShare + 5 * Blur * Maths.Sin(clock * 47), 4.5f);
+        int lit = Maths.CeilInt(TACHO_LAMPS.Length * SpeedShare - 0.01f);
         if (Blur > 0.3f && (int)(clock * 14) % 2 == 1) lit--;
         for (int i = 0; i < lit; i++) c.Dot(TACHO.X - 6 + 4 * i, TACHO.Y - 10, TACHO_LAMPS[i]);
     }
@@ -65,7 +65,7 @@ public partial class Centrifuge
         int running = (int)(clock * (0.35f * omega + 2)) % PANEL_LAMP.Length;
         for (int i = 0; i < PANEL_LAMP.Length; i++)
         {
-            bool frantic = Load > 0.85f && i % 2 == (int)(clock * 20) % 2;
+            bool frantic = SpeedShare > 0.85f && i % 2 == (int)(clock * 20) % 2;
             Lamp(c, PANEL_LAMP[i], Working ? i == running || frantic : Opening || Ready, below: 0);
         }
     }

@@ -44,7 +44,7 @@ public partial class Centrifuge
     float glassY = GLASS_UP, glassWant = GLASS_UP;
 
     /// <summary>The disk's speed as a share of its fastest.</summary>
-    float Load => Maths.Clamp01(omega / WMAX);
+    float SpeedShare => Maths.Clamp01(omega / WMAX);
 
     protected override (int W, int H) SolidSize => (380, 240);
     protected override SpriteRenderer[] SolidLayers() => [front, tower, shutterSr, glass, disk, pillar, pad.LegL, pad.LegR];

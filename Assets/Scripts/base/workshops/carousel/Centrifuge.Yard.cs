@@ -27,12 +27,12 @@ public partial class Centrifuge
             int jag = i == 0 || i == n ? 0 : Maths.RoundInt(Tremble(1.5f, i));
             c.Dot(arc.From + i, INSUL_Y + high * Maths.Sin(Maths.PI * i / n) + jag, i % 3 == 0 ? CYAN : WHITE);
         }
-        c.Needle(TR_GAUGE, NeedleAt(Ease.Smooth(Load)) + (arcT > 0 ? Tremble(20) : 0), 2.2f);
+        c.Needle(TR_GAUGE, NeedleAt(Ease.Smooth(SpeedShare)) + (arcT > 0 ? Tremble(20) : 0), 2.2f);
     }
 
     void DrawWires(PixCanvas c)
     {
-        float hum = Ease.Smooth(Load) * 0.5f;
+        float hum = Ease.Smooth(SpeedShare) * 0.5f;
         DrawWire(c, 0, POLE_A, HALL_IN_A, 6 + 0.6f * Maths.Sin(clock * 0.9f) + hum * Maths.Sin(clock * 13));
         DrawWire(c, 1, POLE_B, HALL_IN_B, 9 + 0.7f * Maths.Sin(clock * 0.8f + 1.3f) + hum * Maths.Sin(clock * 11 + 0.5f));
     }
@@ -53,7 +53,7 @@ public partial class Centrifuge
     {
         c.Wheel(DRUM, 3.5f, drumA, STEEL, hub: STEEL_D[0]);
         c.Wire(DRUM + new Vector2(3, 0), BLOCK, (1 - tension) * 2 + 0.3f, HOSE[3]);
-        float sway = (1 - tension) * 2.5f + 0.4f * Maths.Sin(clock * 1.1f) + 0.4f * Ease.Smooth(Load) * Maths.Sin(clock * 9);
+        float sway = (1 - tension) * 2.5f + 0.4f * Maths.Sin(clock * 1.1f) + 0.4f * Ease.Smooth(SpeedShare) * Maths.Sin(clock * 9);
         for (int y = PLUG_TOP; y <= BLOCK_BOT; y++)
         {
             float x = Maths.Round(BLOCK.X + sway * Maths.Sin((y - PLUG_TOP) * Maths.PI / (BLOCK_BOT - PLUG_TOP)));

@@ -10,8 +10,8 @@ public sealed partial class BotChronicle
     {
         ["survive"]      = (w, n) => w.Day >= n && !w.GameOver,
         ["turrets"]      = (w, n) => Count(w.Turrets, t => t.Armed) >= n,
-        ["turret_left"]  = (w, n) => Count(w.Turrets, t => t.Armed && t.X < HqX(w)) > 0,
-        ["turret_right"] = (w, n) => Count(w.Turrets, t => t.Armed && t.X > HqX(w)) > 0,
+        ["turret_left"]  = (w, n) => Count(w.Turrets, t => t.Armed && t.X < w.HqX) > 0,
+        ["turret_right"] = (w, n) => Count(w.Turrets, t => t.Armed && t.X > w.HqX) > 0,
         ["walls"]        = (w, n) => SolidWalls(w) >= n,
         ["wall_level"]   = (w, n) => HasWallOf(w, n),
         ["soldiers"]     = (w, n) => Count(w, Robot.Role.Gunner) >= n,
@@ -114,6 +114,4 @@ public sealed partial class BotChronicle
             if (wall.Lives() && wall.Solid && wall.Level >= level) return true;
         return false;
     }
-
-    static float HqX(World w) => w.Hq.Alive()?.X ?? 0;
 }

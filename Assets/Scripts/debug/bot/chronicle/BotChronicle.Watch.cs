@@ -111,7 +111,7 @@ public sealed partial class BotChronicle
         {
             if (!turret.Lives()) continue;
             string stage = $"{turret.State}{turret.Tiers}{(turret.Armed ? "*" : turret.Orb.Lives() ? "o" : "")}";
-            if (turret.X < HqX(w)) left = stage;
+            if (turret.X < w.HqX) left = stage;
             else right = stage;
         }
         return left + "|" + right;

@@ -10,7 +10,9 @@ public sealed partial class Forest
 
     const int MIN_TREES = 5;
 
-    /// <summary>Numbers of the planes: the two in the fog, and the trees in front.</summary>
+    /// <summary>
+    /// FAR, MID: the two planes in the fog, as LocationLayers numbers them. NEAR marks the trees in front, which belong to neither.
+    /// </summary>
     const int FAR = LocationLayers.FAR, MID = LocationLayers.MID, NEAR = 2;
 
     /// <param name="Anchor">Place of the tree to which the piece belongs, from the forest's middle.</param>

@@ -64,8 +64,10 @@ public sealed partial class SaltRock
         if (flesh) Hurt(damage, LAST_BY);
     }
 
-    /// <summary>How thick the ooze's fog is at a place, 0 to 1; and whether a rocket bursts in it there in this frame.</summary>
+    /// <summary>How thick the ooze's fog is at a place: 0 for none, 1.2 at most.</summary>
     public float Fog(Vector2 at) => dead ? 0 : outside.FogAt(at);
+
+    /// <summary>Whether a rocket that is here in this frame bursts in the fog.</summary>
     public bool FogBurst(Vector2 at, float dt) => !dead && outside.FogBurst(at, dt);
 
     /// <summary>World x at which a level shot at height y hits the ooze; NaN if it misses.</summary>

@@ -32,7 +32,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
 
     public static SaltRock I;
 
-    /// <summary>Seconds after which all claws die, for a show; 0 for never.</summary>
+    /// <summary>Seconds until all claws die, for a show; 0 for never. The quake and the ooze follow.</summary>
     [Lasting(Because.TOOL)]
     public static float DemoRiseIn;
 
