@@ -153,6 +153,7 @@ public sealed class LyingTests : IDisposable
             if (elsewhere && visits == 0) FlyAway(w);
             w.JoinSecond();
             drive.For(2);
+            // He is paid for once: 3 grams, less the one that was paid before.
             Assert.Equal((carried - 2, true), (First.Energy, Second.IsWhole));
         }
     }

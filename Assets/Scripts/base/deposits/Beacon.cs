@@ -87,7 +87,8 @@ public sealed partial class Beacon
         Settle(dt);
         if (!Landed) Fly(dt);
         else if (calling)
-            Blinker.Call(CallJob, host.Position + spot + lampAt - Vector2.One, layer + 1, 2, Blinker.Seed(host), call: true);
+            Blinker.Call(CallJob, host.Position + spot + lampAt - Vector2.One, layer + 1, height: 2, Blinker.Seed(host),
+                call: true);
     }
 
     void Fly(float dt)

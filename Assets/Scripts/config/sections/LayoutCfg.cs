@@ -117,6 +117,7 @@ public partial class GameConfig
         [Param("Штучные фоны на Константу", "Сколько штучных фонов самое большее на Константу с каждой стороны.", 0, 20, 1, "шт")]
         public float propsPerConst = 4f;
 
+        // Counts only where the game spreads props over open ground; propGap holds for all props.
         [Param("Штучные фоны: просвет", "Сколько земли самое меньшее между двумя штучными фонами.", 0, 3000, 10, "пикс")]
         public float propApart = 300f;
 

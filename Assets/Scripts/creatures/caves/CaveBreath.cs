@@ -97,7 +97,7 @@ public sealed class CaveBreath(CaveBreath.Look look)
         return Ease.Smooth(wake);
     }
 
-    /// <summary>Draws the flashes of waking and returns their strength.</summary>
+    /// <summary>Draws the flashes of waking. Returns what they add to the strength of the mouth's light, up to 3 for each.</summary>
     public float Flashes(float dt, Vector2 mouth, int order)
     {
         if (wakeFxT < 0) return 0;

@@ -21,6 +21,8 @@ public sealed partial class Glider : Beast
 
     /// <summary>Whether the creature is in an act that it finishes even if a dome or a titan is in reach.</summary>
     protected override bool MidAct => prey != null || orbPrey is not null && peckStage != PeckStage.Approach;
+
+    /// <summary>Pictures per second, by the wings: those of a dragonfly ("dragon"), a bladder of gas, or webbed ones.</summary>
     protected override float WalkFps => Gear?.Key switch { "dragon" => 16, "bladder" => 4, _ => 9 };
 
     protected override void Build()

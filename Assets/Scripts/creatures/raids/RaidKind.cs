@@ -9,6 +9,8 @@ public abstract class RaidKind
     protected Func<GameConfig.EnemyCfg, float> from;
     protected Func<GameConfig.EnemyCfg, float> weight;
     protected Func<GameConfig.EnemyCfg, float> perNight;
+
+    /// <summary>Reads the biomes in which the kind lives, as the bits of a <see cref="HomesAttribute"/>; null for all.</summary>
     protected Func<GameConfig.EnemyCfg, float> homes;
 
     public string Title { get; protected init; }

@@ -19,7 +19,9 @@ public sealed partial class MemoryPlank
     /// <summary>Time that a pixel takes back from a full backpack, as a share of its time to the mast.</summary>
     const float BACK_TIME = 0.6f;
 
-    /// <summary>The height of a poured plank as it leaves the old backpack, as a share of its own.</summary>
+    /// <summary>
+    /// Height, as a share of its own, at which a plank leaves an old backpack when it is poured from there into a new one.
+    /// </summary>
     const float SQUEEZE = 0.3f;
 
     /// <summary>One pixel of the plank.</summary>

@@ -17,6 +17,8 @@ public partial class Protagonist
 
     /// <summary>True while the walker is on its way home by itself.</summary>
     public bool Homing;
+
+    /// <summary>The base to which the walker goes home, and the one that it is coming out of; null for none.</summary>
     Hq homeGate, leaveGate;
 
     /// <summary>The base whose gate the walker keeps open; null for none.</summary>

@@ -13,7 +13,7 @@ public interface IHaul
     bool Reserved { get; set; }
     float HaulX { get; }
 
-    /// <summary>Returns the place where the drone's claws take hold.</summary>
+    /// <summary>Returns the middle of the load's upper edge. The drone's claws reach a little below it.</summary>
     Vector2 HaulAt();
 
     /// <summary>Height of the thing's picture in pixels.</summary>

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>A tiny welder from the nest on the hive's right flank. While the hive works it flies out to mend the dome.</summary>
 sealed class HiveBee(int number, HiveSparks sparks)
 {
-    /// <summary>Places of the bees in their nest.</summary>
+    /// <summary>Places of the bees in their nest. Like all places here, they are pixels from the middle of the hive's foot.</summary>
     public static readonly Vector2[] NEST = [new(94, 82), new(98, 82), new(107, 82), new(111, 82)];
 
     /// <summary>Greatest speed in pixels per second, and the most by which it can change per second.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The organ: dim while it fills; once full it beats like a heart and throws off sparks.
+// The organ in which an animal gathers energy: dim while it fills; once full it beats like a heart and throws off sparks.
 public partial class Grazer
 {
     /// <summary>Share of its energy from which the organ counts as full, and its beats per second then.</summary>
@@ -35,7 +35,10 @@ public partial class Grazer
     readonly List<Spark> sparks = new(SPARK_MAX);
     float sparkT;
 
-    /// <summary>Where the organ is now, from the animal's feet. It moves as the animal stoops to graze, up to pose 1.</summary>
+    /// <summary>
+    /// Where the organ is now, from the animal's feet: at kind.Organ while the animal walks (pose 0), at kind.Stand while it eats
+    /// (pose 1).
+    /// </summary>
     public Vector2 OrganNow => Maths.Lerp(kind.Organ, kind.Stand, Ease.Smooth(pose)) * new Vector2(facing, 1);
 
     void Glow(float dt)

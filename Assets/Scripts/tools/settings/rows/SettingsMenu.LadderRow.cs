@@ -15,6 +15,8 @@ public sealed partial class SettingsMenu
     /// <summary>
     /// The row of a setting with a value for each biome, in the order in which a party visits them: a small field for each.
     /// </summary>
+    /// <param name="usual">The built-in values.</param>
+    /// <param name="atLaunch">The values from before the first look into the settings. Undo brings them back.</param>
     sealed class LadderEdit(SettingsMenu menu, FieldInfo f, ParamAttribute p, object values, float[] usual, float[] atLaunch)
     {
         const float LADDER_GAP = 6, LEAST_WIDTH = 18, TEXT_MARGIN = 2;

@@ -16,7 +16,10 @@ public sealed partial class RiftSack
     /// <summary>Pixels from one point of a vein to the next.</summary>
     const float VEIN_STEP = 0.5f;
 
-    /// <summary>The directions in which veins leave the eye and the arm's root, in radians.</summary>
+    /// <summary>
+    /// The directions in which veins leave the eye and the arm's root, in radians from the right. Art rows count downwards, so
+    /// those below 0 lead up.
+    /// </summary>
     static readonly float[] FROM_EYE = [-2.6f, -2, -0.9f, -0.3f, 0.4f, 2.5f, 3], FROM_ROOT = [-2.2f, -1.5f, -0.8f, 0];
 
     readonly List<Vein> veins = [];

@@ -17,7 +17,10 @@ public partial class RiftBoss
     /// <summary>Row of the rock's sheet from which on a blast is a flash on the ground.</summary>
     const int SPIT_ROW = 430;
 
-    /// <summary>The chain of blasts: seconds after the death, and column and row on the rock's sheet.</summary>
+    /// <summary>
+    /// The chain of blasts: seconds after the death, which <see cref="BLAST_STRETCH"/> draws out, and column and row on the rock's
+    /// sheet.
+    /// </summary>
     static readonly (float T, int Col, int Row)[] BLASTS =
     [
         (0.3f, 175, 430), (0.4f, 160, 430), (0.55f, 230, 400), (0.7f, 185, 360), (0.75f, 215, 430), (0.9f, 255, 440),

@@ -46,6 +46,8 @@ public sealed class SaltMouth : Component, World.IBossDen
     public float NearX => Rim;
     public void Wake() => breath.Wake();
 
+    /// <param name="rockX">World x of the den's left edge.</param>
+    /// <param name="left">Whether the den stands on the left side of the map.</param>
     public static SaltMouth Make(SceneObject rock, float rockX, bool left, int order)
     {
         var mouth = new SceneObject("SaltMouth", rock).Add<SaltMouth>();

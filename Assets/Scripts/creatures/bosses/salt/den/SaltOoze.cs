@@ -20,13 +20,15 @@ public sealed class SaltOoze : Component
     /// <summary>Pixels per second at which the pool leans fully.</summary>
     const float FULL_PACE = 70;
 
-    /// <summary>Pixels that the pool then leans for each one of height.</summary>
+    /// <summary>Pixels by which the pool, at that speed, trails behind for each pixel of height.</summary>
     const float LEAN = 8 / 60f;
 
     static readonly Color TINT = new Color32(150, 30, 96, 158);
     static readonly int TINT_ID = Shaders.Id("_Tint");
 
-    /// <summary>Rows of lumps: their number, their height, and how far they reach to each side, in pixels.</summary>
+    /// <summary>
+    /// Rows of lumps: their number, their height above the ground, and how far they reach to each side, in pixels.
+    /// </summary>
     static readonly (int Count, float Y, float Half)[] ROWS =
         [(2, 40, 14), (3, 22, 28), (4, 4, 42), (4, -16, 44), (3, -36, 32), (2, -54, 16)];
 
@@ -100,6 +102,7 @@ public sealed class SaltOoze : Component
         float own = lump.Phase + lump.Freq * clock;
         float ripple = Maths.Sin(0.05f * lump.At.Y + 1.3f * clock - 0.04f * lump.At.X * dir);
         float x = lump.At.X * (1 + 0.1f * motion) + motion * dir * (3 * ripple - LEAN * lump.At.Y);
+        // The ground lies halfway down the canvas, whose heights count from its upper edge.
         var at = new Vector2(x, lump.At.Y - TH / 2) + lump.Amp * new Vector2(Maths.Sin(own), 0.8f * Maths.Cos(1.13f * own));
         mass.Pack(i, at, Shrink * lump.R * (1 + 0.06f * Maths.Sin(1.7f * own)));
     }

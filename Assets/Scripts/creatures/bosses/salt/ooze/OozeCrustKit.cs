@@ -5,11 +5,11 @@ public static class OozeCrustKit
 {
     /// <summary>A spike of salt.</summary>
     /// <param name="Cell">Number of the plate that carries it.</param>
-    /// <param name="BaseX">Column of its foot.</param>
+    /// <param name="BaseX">Column of its foot. Columns are counted within the spike's own picture.</param>
     /// <param name="Px">Its pixels in threes: column, row above the body's surface, shade of salt.</param>
     public sealed record Spike(int Cell, float BaseX, sbyte[] Px);
 
-    /// <summary>The plates' middles on the body.</summary>
+    /// <summary>The plates' middles, in the coordinates of <see cref="OozeBodyData"/>: from the ooze's foot.</summary>
     public static readonly Vector2[] SEEDS =
     [
         new(-12.1f, 112.9f), new( 19.6f,  98.6f), new(  6.0f,  15.4f), new( 17.0f,  35.3f), new(-14.8f,  44.4f),
