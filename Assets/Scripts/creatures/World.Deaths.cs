@@ -51,6 +51,7 @@ public sealed partial class World
             quietClock = false;
         }
         if (IsNight) CycleT = NightLength - lead;
+        // Creatures that were still to come tonight stay away.
         while (scheduleDay == DifficultyIndex && raidOut < schedule.Count) TakeNext();
         SettleLight();
         HoldForRespawn(on: true);

@@ -7,8 +7,14 @@ sealed class KeyRepeat
     const double FIRST_WAIT = 0.4, NEXT_WAIT = 0.035;
 
     Key held;
+
+    /// <summary>Time.RealNow from which on the next repetition is due.</summary>
     double next;
 
+    /// <summary>
+    /// Returns whether the key acts in this frame: it was pressed, or a repetition is due. Ask once a frame, as that uses the
+    /// repetition up.
+    /// </summary>
     public bool Struck(Keyboard keyboard, Key key)
     {
         if (keyboard[key].Down)

@@ -299,7 +299,7 @@ public class PackWorkshopTests
             EnergyDome.Clip(x + from, ref to, FRONT);
             return to - x;
         }
-        float Goal(float at, float wanted) => EnergyDome.Outside(x + wanted, x + at, FRONT, out float edge) ? edge - x : wanted;
+        float Goal(float at, float wanted) => EnergyDome.Blocks(x + wanted, x + at, FRONT, out float edge) ? edge - x : wanted;
 
         Assert.Equal([-EDGE, EDGE, -200, 300], [Leap(-300, 300), Leap(300, 0), Leap(-300, -200), Leap(0, 300)]);
         Assert.Equal([-EDGE, -EDGE, -400, EDGE], [Goal(-250, 50), Goal(-250, 400), Goal(-250, -400), Goal(0, 10)]);

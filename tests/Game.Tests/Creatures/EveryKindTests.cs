@@ -5,10 +5,10 @@ namespace Game.Tests.Creatures;
 /// <summary>The life that every kind of enemy must be able to lead, from its cave to its death.</summary>
 public class EveryKindTests
 {
-    /// <summary>Where the hero and the creatures' prey stand: in front of the base.</summary>
+    /// <summary>World x at which the hero and the creatures' prey stand, in front of the base.</summary>
     const float BASE_EDGE = 700;
 
-    /// <summary>Runs a night that doesn't end, and in which nobody else comes.</summary>
+    /// <summary>Runs a night that doesn't end, as its clock stays at one second, and in which nobody else comes.</summary>
     static void Night(Party party, Func<bool> done, float seconds, string what) => party.Until(() =>
     {
         (Cheats.Peace, party.World.IsNight, party.World.CycleT) = (true, true, 1);
@@ -115,6 +115,7 @@ public class EveryKindTests
         var world = party.World;
         foreach (var other in world.Enemies.ToArray()) other.Dismiss();
         var bait = world.SpawnRobot(side: 1, BASE_EDGE, Robot.Role.Citizen);
+        // A grabbed robot can't flee.
         (bait.X, bait.Grabbed, bait.Hp) = (BASE_EDGE, true, 50);
         int side = kind == BeastParts.Grapple ? Maths.Side(world.Tree.X) : 1;
         world.SpawnEnemy(new() { Breed = new(kind), Side = side });
@@ -128,7 +129,8 @@ public class EveryKindTests
                 states.Add(enemy.Capture());
             return done;
         }
-        Night(party, () => Watch(enemy is Grapple thief ? thief.Doing == Grapple.Task.Haul && world.Tree.Level == 0 : bait.Hp < 50), 240, "harm");
+        bool Harmed() => enemy is Grapple thief ? thief.Doing == Grapple.Task.Haul && world.Tree.Level == 0 : bait.Hp < 50;
+        Night(party, () => Watch(Harmed()), 240, "harm");
         Night(party, () =>
         {
             Shoot(world);

@@ -4,7 +4,10 @@ using static Tarnwel.RocketFlight;
 
 namespace Game.Tests.Space;
 
-/// <summary>The rocket's way up, the station's verdict, and its ways down.</summary>
+/// <summary>
+/// The rocket's way up, the station's verdict, and its ways down. Ribbons of pollen hang below the station: each flight burns one
+/// and brings a growth (the blight) along, for which the station throws the rocket off. Without ribbons it approves the rocket.
+/// </summary>
 public class RocketFlightTests
 {
     /// <summary>Seconds within which a wreck has gone: ten, and some frames.</summary>
@@ -59,6 +62,7 @@ public class RocketFlightTests
     {
         using var party = Start("--liftoff", "--ribbons=0");
         var (w, me) = (party.World, new Visitor(party));
+        // Seconds that pass before each stage begins.
         foreach (var (next, seconds) in (ReadOnlySpan<(Stage, float)>)
                  [(Stage.Ascent, 9.7f), (Stage.Coast, 12.8f), (Stage.Shift, 4.8f), (Stage.Descent, 3.2f), (Stage.Landed, 3.8f)])
             Assert.Equal(seconds, Await(party, next), 0.3f);

@@ -28,7 +28,7 @@ static class StarMap
             }
     }
 
-    /// <summary>Brightness of the Milky Way, which winds across the sky, with dark clouds in it.</summary>
+    /// <summary>Brightness of the Milky Way, which winds across the sky, with dark clouds in it; y counts down from the top.</summary>
     static float River(int x, int y)
     {
         float way = 108 + 62 * MathF.Sin(x * MathF.Tau / Wide + 1) + Noise.At(x * 10f / Wide, 0, seed: 9, period: 10) * 36;

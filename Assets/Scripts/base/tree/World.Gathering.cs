@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Robots come to the tree when it frees its oxygen. These counts are only for the log and the inspector.
 public sealed partial class World
 {
-    /// <summary>Pixels behind the end of the line within which a robot still counts as being there.</summary>
+    /// <summary>Pixels beyond either end of the robots' line within which a robot still counts as being there.</summary>
     const float CROWD_EDGE = 40;
 
     /// <summary>Returns the number of robots that have set off for the tree or stand there.</summary>

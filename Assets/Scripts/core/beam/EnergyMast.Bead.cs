@@ -20,9 +20,9 @@ public static partial class EnergyMast
     const int SPARK_ARM = 3;
     static readonly Color SPARK = new(0.9f, 1, 1);
 
-    /// <param name="phase">fractions of a unit by which its owner's pixels are shifted; only upwards it counts here</param>
-    /// <param name="lift">how far the tip has come out, from 0 to 1; the bead's opacity</param>
-    /// <param name="glow">additional light of a flash</param>
+    /// <param name="phase">The owner's Phase: its Y puts the bead's rows onto those of the owner's pixels; X has no effect.</param>
+    /// <param name="lift">How far the tip has come out, from 0 to 1; also the bead's opacity.</param>
+    /// <param name="glow">Additional light of a flash, 0 for none.</param>
     /// <param name="seed">Lets different masts sparkle at different times.</param>
     public static void Bead(Painter p, Vector2 at, Vector2 phase, float lift, float glow, float seed, int layer)
     {

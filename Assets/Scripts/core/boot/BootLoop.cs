@@ -33,8 +33,11 @@ public static class BootLoop
 
     public static bool Running => gated;
 
-    /// <summary>Runs the work from the next frame on. It yields a float after each step; after 0 a frame is drawn.</summary>
-    /// <param name="step">Called with each number that the work yields.</param>
+    /// <summary>
+    /// Runs the work from the next frame on. After each step it yields the step's weight on the loading bar as a float; 0f has a
+    /// frame drawn.
+    /// </summary>
+    /// <param name="step">Called with each weight.</param>
     /// <param name="done">Called when scripts run again. If the work or this fails, "failed" is called.</param>
     public static void Run(IEnumerator work, Action<object> step, Action done, Action<Exception> failed)
     {

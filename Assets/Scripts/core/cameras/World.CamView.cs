@@ -27,7 +27,7 @@ public partial class World
         /// <summary>How much air there is for the sun's rays to show in, from 0 to 1; −1 on the ground.</summary>
         public float rayAir = -1;
 
-        /// <summary>How far the player's machine zooms the view out; 0 for the walker's usual zoom.</summary>
+        /// <summary>Factor by which the player's machine widens the view; 0 for the walker's usual view.</summary>
         public float ownZoom;
 
         /// <summary>True once the second player has left and the view folds away.</summary>
@@ -71,15 +71,19 @@ public partial class World
         /// </summary>
         public float screenX, screenFitH;
 
-        /// <summary>Pixels between the view and what it follows, not counting the lead, and how fast that changes.</summary>
+        /// <summary>
+        /// Pixels from what the view follows to the view, positive to the right and without the lead; their change per second.
+        /// </summary>
         public float camAway, camAwayV;
 
         // For catching up once everything has moved.
         /// <summary>True if the view is to catch up in this frame.</summary>
         public bool camChase;
 
-        /// <summary>What the view follows, and its distance from that.</summary>
+        /// <summary>What the view follows; null for the player's walker.</summary>
         public ICamTarget chaseTarget;
+
+        /// <summary>Pixels from there to the view: camAway and the lead.</summary>
         public float camOff;
 
         /// <summary>Distances from the middle of the map to which the view may go on the left and on the right.</summary>
@@ -116,7 +120,9 @@ public partial class World
         /// <summary>Where the view stands still while the pilot changes machines (x).</summary>
         public float transferX;
 
-        /// <summary>Seconds until the pilot has changed machines, and how far the next one zooms out; NaN if unknown.</summary>
+        /// <summary>
+        /// Seconds until the pilot has changed machines, and the factor by which the next one widens the view; NaN if unknown.
+        /// </summary>
         public float transferRemain = float.NaN, transferDest = float.NaN;
 
         /// <summary>True once the zoom has begun to change, before the pilot sits in the next machine.</summary>

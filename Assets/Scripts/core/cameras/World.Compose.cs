@@ -125,6 +125,7 @@ public partial class World
         b.Cam.ClearColor = a.Cam.ClearColor;
     }
 
+    /// <summary>Tells the sun's rays and the painter which second camera is shown; null for none.</summary>
     void ShowSecondEye(Camera eye)
     {
         SunShafts.I.Alive()?.Second(eye);

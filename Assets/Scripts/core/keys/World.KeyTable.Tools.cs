@@ -36,8 +36,8 @@ public sealed partial class World
             new("--intro",       static (w, _) => w.introForced = true),
             // The game is saved and loaded even when the party flies back to the same biome.
             new("--biomereload", static (w, _) => w.biomeReload = true),
-            // Ribbons of pollen that are left in orbit, 0 to 4.
-            new("--ribbons=",    static (w, v) => w.RibbonsLeft = Math.Clamp(Whole(v, w.RibbonsLeft), 0, 4)),
+            // Ribbons of pollen that are left in orbit.
+            new("--ribbons=",    static (w, v) => w.RibbonsLeft = Math.Clamp(Whole(v, w.RibbonsLeft), 0, PollenRibbons.COUNT)),
             // A rocket that may fly again and again is in orbit, and lands once the hero is near its tower.
             new("--rockethome",  static (w, _) => (w.RibbonsLeft, w.RocketApproved, w.RocketAt) = (0, true, "")),
             // Straits as "distance:width,…" in pixels, each on both sides of the base; there are two without a value.

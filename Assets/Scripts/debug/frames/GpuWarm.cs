@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public static partial class GpuWarm
 {
+    /// <summary>begun: true if this run draws at all. shadersDone: true once the samples have been put up.</summary>
     [Lasting(Because.ONCE)] static bool begun, shadersDone;
 
     /// <summary>Parent of the samples while they are drawn.</summary>

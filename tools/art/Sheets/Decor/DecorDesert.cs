@@ -4,7 +4,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>Thorns, dry sedge, and what the sand gives back.</summary>
+/// <summary>Mounds of sand, thorns, dry sedge, stones, and what sticks out of the sand: a jar, ribs and a shell.</summary>
 static class DecorDesert
 {
     public static readonly Sheet[] All =
@@ -52,7 +52,7 @@ static class DecorDesert
         }),
     ];
 
-    /// <summary>Crooked twigs that fork, with a thorn at every other joint.</summary>
+    /// <summary>Crooked twigs with thorns on both sides. Those on the left are longer, with a pale tip.</summary>
     static void Thorns(MeadowPen pen, int count, float high)
     {
         for (int i = 0; i < count; i++)

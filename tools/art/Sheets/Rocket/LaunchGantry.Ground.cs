@@ -7,6 +7,7 @@ namespace Tarnwel.Art;
 // What stands around the foot of the tower.
 static partial class LaunchGantry
 {
+    /// <summary>Concrete under the rocket, with a sooty grate for its flames, and a floodlight beside it.</summary>
     static void Deflector(Piece p)
     {
         p.Concrete(p.Add(Poly(-104, 0, -96, 10, 44, 10, 44, 0), Ramp.Rock, bevel: 2), new(Wide: 24, High: 14));

@@ -66,12 +66,11 @@ static partial class SmelterHall
         p.Add(Chamfer(DOCK - 46, 4, 92, 8, cut: 0, cutBelow: 4), Ramp.Light + .5f, stands: 2);
         p.Hazard(Box(DOCK - 40, 6, 80, 4));
         foreach (int x in ARM_BX) p.Boss(V(DOCK + x, 11), 4);
-        // The pedestals on which miners are melted down.
-        foreach (int x in (int[])[92, 266])
+        foreach (int x in PAD)
         {
             p.Ribs(p.AddSmooth(Drum(x - 9, 0, 18, 7), RobotRamps.Miner + .5f, stands: 2), every: 4);
             p.AddSmooth(Drum(x - 11, 7, 22, 3), Ramp.Ivory + 1);
         }
-        foreach (int x in (int[])[76, 283]) p.Display(x - 5, 3, wide: 11, high: 4, Ramp.Light);
+        for (int i = 0; i < MAST.Length; i++) p.Display(MAST[i] + PIPS_DX[i] - 5, 3, wide: 11, high: 4, Ramp.Light);
     }
 }

@@ -14,7 +14,8 @@ public partial class FactoryShop
     int rackUsed;
 
     /// <summary>
-    /// Place of a row's part k places from the middle, where it sits on the robot. before: as it was before the last change.
+    /// Place of the part that is k places to the right of its row's middle. The middle part (k = 0) sits on the robot; "before"
+    /// gives its place there before the last change.
     /// </summary>
     Vector2 Place(int row, int k, bool before = false) =>
         new Vector2(LiftX, 0) + (k == 0 ? (before ? fitWas : fitAt)[row] : new(RACK_STEP * k, TIER[row]));

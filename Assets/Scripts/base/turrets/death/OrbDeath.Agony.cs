@@ -5,6 +5,8 @@ public partial class OrbDeath
 {
     /// <summary>Frame of the death's picture up to which the flares have gone off.</summary>
     int frameSeen = -1;
+
+    /// <summary>Numbers of sparks and of smoke clouds that are due; the fraction waits for the next frame.</summary>
     float sparkClock, smokeClock;
 
     /// <summary>

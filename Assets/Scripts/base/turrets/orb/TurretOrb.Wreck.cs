@@ -18,11 +18,16 @@ public partial class TurretOrb
     Vector2 throwVel;
 
     /// <summary>
-    /// Seconds: throwT since the last blow, smokeT of smoke that are left, smokeClock until the next puff, liftT of lifting off.
+    /// Seconds: throwT since the orb lost its last hit point, smokeT of smoke that are left, smokeClock until the next puff, liftT
+    /// of lifting off.
     /// landX: world x at which the wreck comes to lie. liftY0: height at which the lift-off began.
     /// </summary>
     float throwT, landX, smokeT, smokeClock, liftT, liftY0;
+
+    /// <summary>How often the thrown orb has hit the ground.</summary>
     int throwHits;
+
+    /// <summary>True once the orb has burst and flies off its mast.</summary>
     bool thrownOut;
 
     /// <summary>Starts the orb's end. Until the burst, <see cref="OrbDeath"/> shows it.</summary>
@@ -30,7 +35,7 @@ public partial class TurretOrb
     {
         (State, throwT, thrownOut, throwHits, smokeClock, Hp) = (Phase.Thrown, 0, false, 0, 0, 0);
         (landX, recoil) = (WreckSpot(), default);
-        OrbDeath.Spawn(Middle, 0, Spr.Order, "turret_orb_perish");
+        OrbDeath.Spawn(Middle, floor: 0, Spr.Order, "turret_orb_perish");
         Spr.Enabled = eyeSr.Enabled = false;
         ApplyCracks();
         KillVeil();
@@ -45,7 +50,7 @@ public partial class TurretOrb
     {
         // Pixels that the wreck keeps from its turret and from the next wall.
         const float OFF_TURRET = 28, OFF_WALL = 12;
-        // Pixels that must be left between the two.
+        // Pixels that must be left between those distances. Otherwise the wreck lies midway between turret and wall.
         const float ROOM = 30;
         float from = Owner?.X ?? X, x = from - (Owner?.Side ?? Maths.Side(from)) * WRECK_NO_WALL;
         if (World.I.Walls.Where(wall => wall.Lives()).MinBy(wall => Math.Abs(wall.X - from)) is { } near &&

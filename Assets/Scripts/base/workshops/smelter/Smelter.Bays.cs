@@ -1,3 +1,5 @@
+using static Tarnwel.SmelterHallData;
+
 namespace Tarnwel;
 
 // The two pedestals. A paid one calls a miner, and the arms lift a picture of him onto it; the robot itself stays hidden until he
@@ -56,11 +58,8 @@ public sealed partial class Smelter
     /// <summary>Seconds in which the arms reach a robot, carry it, and let it go.</summary>
     const float REACH_T = 1.2f, CARRY_T = 2.4f, LET_T = 0.6f;
 
-    /// <summary>
-    /// Pixels from the smelter's X to each bay's pedestal, to the place to which its robot is called, and to its mast; and from
-    /// the mast to the pips.
-    /// </summary>
-    static readonly int[] PAD = [92, 266], SPOT = [122, 302], MAST = [76, 282], PIPS_DX = [0, 1];
+    /// <summary>Pixels from the smelter's X to the place to which each bay's robot is called.</summary>
+    static readonly int[] SPOT = [122, 302];
 
     internal Bay[] bays = [];
 

@@ -1,3 +1,5 @@
+using static Tarnwel.SmelterHallData;
+
 namespace Tarnwel;
 
 public sealed partial class Smelter

@@ -15,6 +15,11 @@ public static class SmelterHallData
     /// <summary>X of each arm's mount, from the dock.</summary>
     public static readonly int[] ARM_BX = [-70, -58, 58, 70];
 
+    /// <summary>
+    /// X of the two pedestals on which miners are melted, and of the mast at each; and from the mast to the pips of its price.
+    /// </summary>
+    public static readonly int[] PAD = [92, 266], MAST = [76, 282], PIPS_DX = [0, 1];
+
     /// <summary>COOL: corners of the pipe through which the coolant runs. The others: middles of the instruments.</summary>
     public static readonly Vector2[]
         COOL = [new(-181, 19), new(-181, 70), new(-163, 70), new(-163, 76), new(-179, 76), new(-179, 82), new(-163, 82),

@@ -34,7 +34,7 @@ public static partial class CheatDeck
     public static void DropPlank()
     {
         const float AHEAD = 40;
-        if (W is { } w && w.hero.Lives() && w.Stage.Lives()) LostPlanks.Drop(w, w.hero.X + AHEAD * w.hero.Facing, 1);
+        if (W is { } w && w.hero.Lives() && w.Stage.Lives()) LostPlanks.Drop(w, w.hero.X + AHEAD * w.hero.Facing, n: 1);
     }
 
     /// <summary>Gives every walker the next shape of backpack.</summary>
@@ -142,7 +142,7 @@ public static partial class CheatDeck
             TitanField.Spawn(w, x);
         }
         TitanField.I.CheatLeave(seat: 1);
-        TitanField.I.Resume(x, way, pilot: false, float.NaN);
+        TitanField.I.Resume(x, way, pilot: false, hp: float.NaN);
         TitanField.I.SeatPilot(0);
     }
 }

@@ -67,6 +67,9 @@ public static partial class CheatDeck
         kit.SpawnWith(axis => Choice(axis, steps, picks), float.IsNaN(x) ? w.PickerSpot(CREATURE_AHEAD) : x);
     }
 
+    /// <summary>
+    /// Returns the option that was picked for an axis, or one at random. A single step stands for every axis, whatever its title.
+    /// </summary>
     static int Choice(UnitFit.Axis axis, List<AssemblyMenu.Step> steps, int[] picks)
     {
         int choice = -1;

@@ -70,7 +70,7 @@ public abstract partial class Pet
         else if (goal.Home) goal.X = goal.Perch.X + (X >= goal.Perch.X ? JUMP_DX : -JUMP_DX);
         else if (goal.Errand == Errand.Wait) goal.X = roamX;
         else if (goal.Errand == Errand.Park) goal.X = X;
-        else if (EnergyDome.Outside(body.X, X, Front, out float edge)) (goal.X, goal.Domed) = (edge, true);
+        else if (EnergyDome.Blocks(body.X, X, Front, out float edge)) (goal.X, goal.Domed) = (edge, true);
         else (goal.X, goal.Speed, goal.Gap) = (body.X, body.Vx, KeepGap);
     }
 

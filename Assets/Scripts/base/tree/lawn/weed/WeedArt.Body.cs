@@ -8,7 +8,7 @@ public static partial class WeedArt
     /// <param name="S">How far up the stalk it lies, 0 to 1.</param>
     /// <param name="Phase">How far up its segment it lies, 0 to 1.</param>
     /// <param name="Half">Half its width in pixels.</param>
-    /// <param name="Tilt">How far the stalk's swelling turns the skin away from the light there.</param>
+    /// <param name="Tilt">Light that the skin loses because the swelling turns it down there; negative where it turns up.</param>
     readonly record struct Slice(int Index, float S, float Phase, float Half, float Tilt);
 
     /// <summary>Paints the stalk, with studs and leaves at its joints.</summary>

@@ -60,8 +60,12 @@ public sealed partial class EnergyDome
         return null;
     }
 
-    /// <summary>Whether a dome stands between a mover and its goal x. Gives the nearest place in front of the dome.</summary>
-    public static bool Outside(float x, float at, float front, out float outX)
+    /// <summary>
+    /// Whether a dome keeps a mover, which is at "at", from its goal x: it stands between the two or covers one of them. outX is
+    /// then the nearest place in front of the dome on the mover's side, and x otherwise.
+    /// </summary>
+    /// <param name="front">Pixels from the mover's middle to its front.</param>
+    public static bool Blocks(float x, float at, float front, out float outX)
     {
         outX = x;
         foreach (var dome in all)
