@@ -23,6 +23,8 @@ public class ParadeTests
         int added = 110 * soldiers + 76 * herds;
         // Half the row, and the x at which the exhibits, chests and hints are over and the deposits begin.
         float half = 3591 + added, start = 195 - added;
+        // BEYOND: pixels past each end of the row where the hero can go. TO_HERO, TO_ROBOTS: pixels from start to him and to the
+        // first worker. EXHIBITS_WIDTH: pixels from the row's left end within which all exhibits stand.
         const float BEYOND = 150, TO_HERO = 452, TO_ROBOTS = 1072, EXHIBITS_WIDTH = 1796;
         Assert.Equal((half + BEYOND, start + TO_HERO), (w.Parade.Half, w.hero.X));
         float[] robots = [.. w.Robots.Select(robot => robot.X)];
@@ -51,6 +53,8 @@ public class ParadeTests
     }
 
     /// <summary>Rain that was made by hand goes on during the parade and after it.</summary>
+    /// <param name="held">Whether a storm was forced before the parade.</param>
+    /// <param name="wet">Whether the parade itself brings rain, which ends with it.</param>
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]

@@ -11,6 +11,6 @@ static class RelicRamps
         Patina = new(0x2C4C50, 0x4C7C70, 0x7CAC90, 0xB8D8B4), Khaki = new(0x3A4038, 0x5E664C, 0x8A9064, 0xB8B888),
         Board = new(0x483638, 0x74584A, 0xA07E5E, 0xCCAA80);
 
-    /// <summary>A film: glass that the sand has scoured for a long time.</summary>
+    /// <summary>Glass that the sand has scoured for a long time. What lies behind it shows through.</summary>
     public static readonly Ramp OldGlass = new(0x3E6068, 0x7CA0A0, 0xB8D0C4, 0xF0F8E8) { Opacity = .6f };
 }

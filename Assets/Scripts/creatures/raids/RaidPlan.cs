@@ -51,6 +51,7 @@ public static partial class RaidPlan
         // The first throw decides nothing any more, but saved nights were drawn with it.
         dice.Value();
         var rifts = GameConfig.I.rifts;
+        // Wave is the number for each of the two sides.
         int total = 2 * GameConfig.I.hardness.Wave(sol, blood);
         float crowdAt = dice.Range(rifts.firstSpawnDelay, Math.Max(rifts.firstSpawnDelay, rifts.crowdDelayMax));
         return new(own, sol, blood, total, crowdAt, dice.Value() < 0.5f ? -1 : 1);

@@ -43,6 +43,8 @@ public sealed partial class MemoryChest : Component
     float seen;
 
     public float X { get; set; }
+
+    /// <summary>Whether the plank has arrived in a backpack. Emptied is true earlier.</summary>
     public bool Taken => plank.Lives() && plank.Taken;
 
     /// <summary>Whether the plank is in a backpack, or on its way into one that has room.</summary>

@@ -63,6 +63,7 @@ public sealed partial class MemoryPlank : Component
     Fx fx;
     float fxT;
 
+    /// <summary>Whether the plank has arrived in a backpack.</summary>
     public bool Taken { get; private set; }
     public int Bob { get; private set; }
     public bool Busy => fx != Fx.None;

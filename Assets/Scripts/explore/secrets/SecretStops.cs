@@ -30,12 +30,13 @@ public static partial class SecretStops
     /// <summary>The stops of the host, on the machine of his guest.</summary>
     [Lasting(Because.LINK)] static SortedDictionary<string, Row> lent;
 
+    /// <summary>Whether this machine plays as a guest, with the host's stops.</summary>
     static bool Borrowed => lent != null && Lockstep.Pair && Lockstep.LocalSeat != 0;
 
     /// <summary>The stops that hold now, by room.</summary>
     public static SortedDictionary<string, Row> All => Borrowed ? lent : rows ??= Read();
 
-    /// <summary>Tells where a room's left stop is; false if it has none.</summary>
+    /// <summary>Tells where a room's left stop is, in pixels from the room's origin; false if it has none.</summary>
     public static bool Left(string key, out float x)
     {
         var row = Find(key);
@@ -43,7 +44,7 @@ public static partial class SecretStops
         return row is { hasLeft: true };
     }
 
-    /// <summary>Tells where a room's right stop is; false if it has none.</summary>
+    /// <summary>Tells where a room's right stop is, in pixels from the room's origin; false if it has none.</summary>
     public static bool Right(string key, out float x)
     {
         var row = Find(key);

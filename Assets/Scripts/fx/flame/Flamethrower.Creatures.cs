@@ -77,6 +77,7 @@ public sealed partial class Flamethrower
     /// <summary>Seconds that a node needs to fly d pixels.</summary>
     public float Flight(float d)
     {
+        // Drag stops a node after a certain way, of which d is the share "lost". Near its end the flight takes too long.
         const float NO_DRAG = 1e-4f, NEVER_THERE = 0.95f;
         float plain = d / Math.Max(Prof.Speed, 1), lost = Prof.Drag * plain;
         if (lost >= NEVER_THERE) return LEAD_MAX;

@@ -34,6 +34,7 @@ public partial class DroneJet
     /// <summary>Index of the newest entry, and number of entries that are filled.</summary>
     int histAt, histN;
 
+    /// <summary>Whether any floor was set, even if its height is negative infinity, which means none.</summary>
     public bool hasFloor => floors > 0;
 
     /// <summary>World x of the middle between the nozzles.</summary>

@@ -69,7 +69,7 @@ public partial class Protagonist
     static int AwayFrom(float middle, Entity thing, int other) =>
         Math.Abs(thing.X - middle) <= MIDDLE ? other : MathF.Sign(thing.X - middle);
 
-    /// <summary>Returns how far of dx a creature can be shoved: not through the wall in front of it.</summary>
+    /// <summary>Limits dx, the pixels by which a creature is shoved, so that it doesn't pass a wall towards the base.</summary>
     public static float ShoveOutside(World world, Enemy enemy, float dx)
     {
         int side = Maths.Side(enemy.Side);

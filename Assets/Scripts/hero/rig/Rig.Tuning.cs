@@ -9,7 +9,7 @@ public sealed partial class Rig
     /// <summary>Pixels by which the whole rig is shifted.</summary>
     public Vector2 Raise;
 
-    /// <summary>Height in pixels of <see cref="Raise"/> at which the rig stands on the ground.</summary>
+    /// <summary>The Y of <see cref="Raise"/> with which the rig stands on the ground; with more it is in the air.</summary>
     public float GroundRaise;
 
     /// <summary>Pixels of walking between two bobs of the body; 0 to bob by frames.</summary>

@@ -63,10 +63,14 @@ static class WarArmour
         }
     }
 
+    /// <summary>Replaces each corner by two, "by" pixels along its edges; on short edges they lie nearer to it.</summary>
     static Vector2[] Blunt(Vector2[] corners, float by) => [.. corners
         .SelectMany((p, i) => new[] { i + corners.Length - 1, i + 1 }
         .Select(k => corners[k % corners.Length]).Select(q => Vector2.Lerp(p, q, Math.Min(.27f, by / (q - p).Length()))))];
 
+    /// <summary>
+    /// Returns how the rim rolls away at p: a vector towards the nearest edge, 1 long at the edge, and zero from "rim" pixels inside on.
+    /// </summary>
     static Vector2 Roll(Vector2[] corners, Vector2 p, float rim)
     {
         var (outward, nearest) = (Vector2.Zero, rim);

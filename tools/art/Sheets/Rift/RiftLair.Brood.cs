@@ -49,7 +49,7 @@ static partial class RiftLair
         });
     }
 
-    /// <summary>An egg in its cup, with something curled up in it.</summary>
+    /// <summary>Paints an egg, with something curled up in it.</summary>
     static void Spawn(Canvas c, Vector2 at, float size)
     {
         for (int i = 0; i < 256; i++)

@@ -22,7 +22,8 @@ public static partial class MusicBoard
         glyph.Color = on ? color : idle;
     }
 
-    /// <summary>Paints the switch that puts a track in the queue; it is dim if there is no track.</summary>
+    /// <summary>Paints the switch that puts a track or an album in the queue: blue for on, red for off.</summary>
+    /// <param name="known">False to paint it dim, because there is no track or its album is off.</param>
     internal static void PaintPower(Label glyph, bool known, bool on)
     {
         var color = !known ? DIM : on ? BLUE : BAD;

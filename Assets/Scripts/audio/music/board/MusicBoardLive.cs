@@ -7,6 +7,7 @@ public sealed partial class MusicBoardLive : Component
 {
     // Parts of the board's head that change.
     internal Label Title, Album, Round, Play, Shuffle, Loop, Like, Dislike, Power, Elapsed, Length, VolumeText, FontPx;
+    // Progress, Hover and Volume uncover a share of their bars, from the left.
     internal UiObject Progress, Hover, Volume, OnSwitch, KeysSwitch, MenuPauseSwitch;
     internal RawImage WaveBack, WaveFront, WaveHover;
     internal Vector2 WaveSize;

@@ -34,6 +34,8 @@ public sealed partial class BotBrain
     const float WAY_COST = 0.012f;
 
     static float HomeX => W.Hq.Lives() ? W.Hq.X : W.HomeX;
+
+    /// <summary>Seconds until dusk. Wrong at night, when CycleT counts from dusk.</summary>
     static float DayLeft => World.DayLength - W.CycleT;
 
     /// <summary>Whether the bot came home early and waits there for the night.</summary>
@@ -42,6 +44,8 @@ public sealed partial class BotBrain
     static int SideOf(float x) => Maths.Side(x - HomeX);
     static float FromHome(float x) => Math.Abs(x - HomeX);
     static float Away(float x) => Math.Abs(x - Hero.X);
+
+    /// <summary>Points that a plan's score loses for the hero's way to x; not a distance.</summary>
     static float Dist(float x) => Away(x) * WAY_COST;
 
     static bool Stands(Wall wall, int side) => wall.Lives() && wall.Solid && SideOf(wall.X) == side;
@@ -133,6 +137,7 @@ public sealed partial class BotBrain
     }
 
     /// <summary>Returns the known source of energy that is the least trouble to reach.</summary>
+    /// <param name="insideOnly">Leaves out what lies outside the walls, except the charging station.</param>
     BotEyes.Seen NearestSource(float now, bool insideOnly) => eyes.Memory
         .Where(s => s.Supplies && !Shunned(s.Thing, now) && !InLair(s.X) && !OutOfReach(s.X))
         .Where(s => !insideOnly || s.Kind == "station" || InsideWalls(s.X))

@@ -58,6 +58,7 @@ public sealed partial class BotBrain
                 $"(есть «{JobName(shopJob)}»: {HeadHas(shop.SelectedHead, shopJob)}), выбран {JobName(shop.SelectedJob)}");
         var tap = NextTap(shop);
         hands.Press(tap);
+        // Below the last row of parts is the button that makes the robot (SelectedRow is Rows there). Down presses it.
         if (tap != Tap.Down || shop.SelectedRow < shop.Rows) return;
         Tell("robot", "выпустил из цеха: " + JobName(shop.SelectedJob));
         (plan, shopStarted) = (null, false);

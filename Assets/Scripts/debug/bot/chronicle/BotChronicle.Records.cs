@@ -74,7 +74,11 @@ public sealed partial class BotChronicle
         public float t;
         public int sol;
         public string kind, text;
+
+        /// <summary>World x of the hero, or of the wall that rose or fell; 0 for an event without a place.</summary>
         public float x;
+
+        /// <summary>Name of a <see cref="BotBrain.Mood"/> in lower case; empty unless this is a decision.</summary>
         public string mood;
     }
 

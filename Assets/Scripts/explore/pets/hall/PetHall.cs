@@ -40,6 +40,7 @@ public static partial class PetHall
         public bool sawAstro;
     }
 
+    /// <summary>The places, numbered as in Keys; the list Places has the order of the pedestals.</summary>
     [Party] static readonly Place[] places = new Place[Count];
 
     /// <summary>Returns a pet's number in Keys, or −1 for an unknown key.</summary>

@@ -118,6 +118,7 @@ public abstract partial class Pet
     }
 
     /// <summary>Returns the frame of a flying pet on its way. The last frame of its walk is no part of the cycle.</summary>
+    /// <param name="t">Seconds since the pet's work began.</param>
     protected Sprite FlyingFrame(float t) => Math.Abs(vx) > WalkSpeed * RUN_ON
         ? Cycle(look.Run, look.RunFps * t)
         : Cycle(look.Walk, look.WalkFps * t % look.WalkFrames);

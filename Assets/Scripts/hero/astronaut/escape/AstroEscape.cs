@@ -24,6 +24,8 @@ public sealed partial class AstroEscape : Component
 
     /// <summary>Seconds in this phase.</summary>
     float t;
+
+    /// <summary>The picture that stands for his empty walker. Walker is the real one.</summary>
     ParkedWalker walker;
 
     /// <summary>Picture of the pilot while he crawls or dies.</summary>
