@@ -33,7 +33,7 @@ public sealed class ShotLights : Component
         I = this;
         for (int i = 0; i < MOST; i++)
         {
-            lamps[i] = World.MakeLight(Object, default, intensity: 0, Color.White, 1, managed: false);
+            lamps[i] = World.MakeLight(Object, default, intensity: 0, Color.White, scale: 1, managed: false);
             lamps[i].Enabled = false;
         }
     }

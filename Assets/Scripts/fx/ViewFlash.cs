@@ -31,7 +31,8 @@ public static class ViewFlash
     }
 
     /// <summary>
-    /// Covers a seat's view for this frame, but not the room, the factory's screen or the murk that hides the street from it.
+    /// Covers a seat's view for this frame, but nothing that hides the street in it: a room, the factory's screen, or the murk below
+    /// portals.
     /// </summary>
     public static void Cover(Painter painter, int seat, Camera view, Color color, int order)
     {

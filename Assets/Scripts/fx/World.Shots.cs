@@ -78,6 +78,8 @@ public partial class World
 
     public void Spew(Vector2 from, float targetX) => NewSpit(from).Init(from, targetX);
     public void SpewAt(Vector2 from, TurretOrb orb) => NewSpit(from).Init(from, orb);
+
+    /// <summary>Spits at the titan that is nearest to where the spit comes from.</summary>
     public void SpewTitan(Vector2 from) => NewSpit(from).InitTitan(from);
 
     Spit NewSpit(Vector2 from)

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>A request to a building's screen that comes by other means than the six commands. It fits into four bits.</summary>
 public enum ScreenWish : byte
 {
+    // Enter opens the screen. Finish closes it with what was chosen, Cancel without that. Left and Right step the selected row.
     None, Enter, Cancel, Finish, Left, Right,
 
     /// <summary>Selects the first row; the numbers after it select the next ones.</summary>

@@ -69,7 +69,7 @@ public sealed partial class Demise
     {
         (glowPeak, glowEnd) = (peak, end);
         var foot = body.Center with { Y = body.Center.Y - drop };
-        glow = World.MakeLight(Object, foot, peak, color, 0.35f + 0.4f * scale, managed: false);
+        glow = World.MakeLight(Object, foot, peak, color, scale: 0.35f + 0.4f * scale, managed: false);
     }
 
     /// <summary>Pixels by which the last bullet pushes the body aside now.</summary>

@@ -42,6 +42,8 @@ public sealed partial class Vapor : Component
     /// <summary>A sine wave; 1 is a whole turn.</summary>
     static float Wave(float turns) => Maths.Sin(2 * Maths.PI * turns);
 
+    /// <param name="aim">Height in pixels at which shots aim. It tells how big the creature is.</param>
+    /// <param name="tiny">Whether it was one of the smallest creatures, whose vapour never has sparks.</param>
     public void Init(Vector2 point, float aim, bool tiny)
     {
         at = point;

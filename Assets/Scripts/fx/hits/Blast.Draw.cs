@@ -10,6 +10,7 @@ public sealed partial class Blast
         WhiteOut(painter, blink * cal.BlinkScreen);
         DrawFlash(painter, 1 - t / cal.FlashTime);
         DrawWave(painter, t / cal.WaveTime);
+        // The bits cool within a second, those of a larger blast more slowly.
         var color = Color.Lerp(HOT, COLD, 1.1f * t / cal.Size);
         for (int i = 0; i < pos.Length; i++)
             if (life[i] > 0) painter.Rect(pos[i], new(size[i]), color.WithAlpha(Maths.Clamp01(2 * life[i])), WAVE, unlit: true);

@@ -20,7 +20,6 @@ public sealed partial class Boom
     const int TRIES = 64;
 
     // How likely each effect is.
-
     static readonly (Mix Part, float Chance)[]
         CREATURE =
         [

@@ -122,7 +122,7 @@ public sealed partial class Boom : Component
     void BeginGlow()
     {
         glowPeak = Vary(0.9f, 1.6f) * power;
-        glow = World.MakeLight(Object, default, glowPeak, tint, Vary(0.35f, 0.6f) * scale, managed: false);
+        glow = World.MakeLight(Object, default, glowPeak, tint, scale: Vary(0.35f, 0.6f) * scale, managed: false);
         Last(GLOW_TIME);
     }
 

@@ -75,7 +75,8 @@ public sealed partial class Puff : Component
         Throw(rise: 0.6f, slow: 21, fast: 45);
     }
 
-    /// <summary>Puts the burst into the band of what stays of the machine.</summary>
+    /// <summary>Puts the burst behind what stays of the machine.</summary>
+    /// <param name="band">The lowest of that thing's sorting orders. Its picture has a higher one.</param>
     public void Behind(int band)
     {
         if (burst.Lives()) burst.Order = band;

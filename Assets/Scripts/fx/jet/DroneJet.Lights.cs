@@ -27,7 +27,7 @@ public partial class DroneJet
         for (int i = 0; i < NOZZLES; i++)
         {
             int nozzle = i;
-            lights[i] = World.MakeLight(Object, default, intensity: 0, new(1, 0.7f, 0.4f), 1, managed: false);
+            lights[i] = World.MakeLight(Object, default, intensity: 0, new(1, 0.7f, 0.4f), scale: 1, managed: false);
             (lights[i].Object.Name, lights[i].Enabled) = ("jet_light", false);
             hazeAt[i] = new("jet_haze", Object);
             hazes[i] = HeatHaze.Attach(hazeAt[i], Maths.Round(look.CoreWidth * HAZE_WIDTH),

@@ -29,7 +29,7 @@ public partial class DroneJet
 
         readonly List<Noz> noz = [];
 
-        /// <summary>For each nozzle, the pixels by which its flame leans to the side on two dots of its length.</summary>
+        /// <summary>For each nozzle, the pixels by which its flame leans to the side for every two dots of its length.</summary>
         readonly List<float> tipAt = [];
 
         /// <summary>For each nozzle, the pixels by which each dot of its flame is drawn to the side.</summary>
@@ -45,7 +45,7 @@ public partial class DroneJet
         public void Nozzle(Vector2 at, Vector2 carry, float thrust, float seed) => noz.Add(new(at, carry, thrust, seed));
 
         /// <param name="length">Dots in a flame of thrust 1.</param>
-        /// <param name="drift">How far the tips lean against the motion, in per cent of its speed.</param>
+        /// <param name="drift">Pixels by which flames lean back for every two dots, in per cent of the drone's speed.</param>
         public void Tick(float dt, float length, float drift)
         {
             long began = FrameProf.Start();

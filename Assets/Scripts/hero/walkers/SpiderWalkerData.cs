@@ -20,7 +20,7 @@ public static partial class SpiderWalkerData
 
     public const float HipY = 14;
 
-    /// <summary>Frames of the walk in which the outer toes land, and where each does (x).</summary>
+    /// <summary>Frames of the walk in which the outer toes land, the two in front first, and where each does (x).</summary>
     public static readonly int[] LandFrame = [42, 20, 46, 24];
     public static readonly float[] LandX = [44, 38, -14, -18];
 }

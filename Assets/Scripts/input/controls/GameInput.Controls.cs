@@ -126,6 +126,7 @@ public static partial class GameInput
         }
 
         /// <summary>Like MenuHeld, but for a command that was pressed in this frame.</summary>
+        /// <param name="firm">Whether a push of a stick or a turn of the wheel isn't enough.</param>
         public bool MenuPressed(Command c, bool firm = false)
         {
             Frame();

@@ -34,6 +34,8 @@ public sealed partial class World
         if (simLog) Log.Info($"обломок: починен @{Whole(wreck.X)} — встаёт {own.Sheet}/{chassis.Sheet}");
     }
 
+    /// <param name="cost">Grams of energy that must be paid before the building can do its work.</param>
+    /// <param name="hostEdge">World x of the building's wall into which the annex's cables run.</param>
     public Annex MakeAnnex(float x, float cost, float hostEdge)
     {
         var annex = Under<Annex>(Stage);

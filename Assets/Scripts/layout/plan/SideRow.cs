@@ -7,7 +7,7 @@ namespace Tarnwel;
 /// <param name="width">Returns the ground that a thing takes.</param>
 sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big, int, float> width)
 {
-    /// <summary>How far the map may be stretched for things that don't fit.</summary>
+    /// <summary>Maximum pixels by which the map may be stretched for things that don't fit.</summary>
     const float MOST_OVER = World.SAFE_MAX;
 
     static float Gap => World.BIG_GAP;

@@ -109,7 +109,7 @@ public static partial class ColossusData
     /// <summary>Frames of the ramps.</summary>
     public const int LipFrames = 20;
 
-    /// <summary>How far the ramps are up in their first and in their last frame.</summary>
+    /// <summary>How far the ramps are up in their first and in their last frame: 0 slopes down by 30°, 1 is upright.</summary>
     public const float LipFrom = -0.08f, LipTo = 1;
 
     /// <summary>Places of the two posts on which the lift hangs.</summary>

@@ -15,18 +15,18 @@ public sealed partial class WreckBurn
     /// <summary>For each pixel of the hull: whether it is glass, is blown out, and glows after the blast.</summary>
     bool[] glassAt, blown, near;
 
-    /// <summary>For each pixel of the hull, 0 to 1: when it smoulders, and when a crack comes to it (−1 for never).</summary>
-    float[] oS, crack;
+    /// <summary>For each pixel of the hull, 0 to 1: when the smouldering comes to it, and when a crack does (−1 for never).</summary>
+    float[] kindlesAt, crack;
 
     /// <summary>Two fields of noise between which the hull's glow sways, and one for the arm's.</summary>
-    float[] pa, pb, armGlow;
+    float[] noiseA, noiseB, armGlow;
 
     /// <summary>The hull's highest painted row in each column, −1 in an empty one; and the highest of all.</summary>
     int[] topRow;
     int inkTop;
 
     /// <summary>Returns how long ago the smouldering came to a pixel, in shares of its time; below 0 before.</summary>
-    float Reached(int i) => 1.12f * Smoulder - oS[i];
+    float Reached(int i) => 1.12f * Smoulder - kindlesAt[i];
 
     static T[] Field<T>(Picture over, Func<Vector2, T> at) =>
         [.. Enumerable.Range(0, over.Px.Length).Select(i => at(over.Place(i)))];
@@ -43,7 +43,7 @@ public sealed partial class WreckBurn
         inkTop = topRow.Max();
         Vector2[] panes = [.. Enumerable.Range(0, glassAt.Length).Where(i => glassAt[i]).Select(src.Place)];
         cab = panes.Length > 0 ? panes.Aggregate(Vector2.Add) / panes.Length : new(0.55f * src.W, 0.75f * inkTop);
-        (pa, pb) = (Field(src, px => Noise(px, 0.25f, s, 0)), Field(src, px => Noise(px, 0.25f, 0, s + 20)));
+        (noiseA, noiseB) = (Field(src, px => Noise(px, 0.25f, s, 0)), Field(src, px => Noise(px, 0.25f, 0, s + 20)));
         PlanBlast();
         PlanSmoulder(s);
         PlanCracks(new(Maths.RoundInt(1000 * s)));
@@ -66,7 +66,7 @@ public sealed partial class WreckBurn
         // Without holes all pixels count as equally far.
         var far = Field(hull.Src, px => holes.Count == 0 ? 99 : Math.Max(holes.Min(hole => HoleDist(hole, px) - hole.R), 0));
         float farthest = far.Where((_, i) => hull.Src.Px[i].A > 0).Append(1).Max();
-        oS = [.. far.Select((d, i) => 0.9f * d / farthest + 0.1f * Noise(hull.Src.Place(i), 1 / 3f, s, 60))];
+        kindlesAt = [.. far.Select((d, i) => 0.9f * d / farthest + 0.1f * Noise(hull.Src.Place(i), 1 / 3f, s, 60))];
     }
 
     /// <summary>Plans a fan of cracks that runs down and sideways from the cabin.</summary>
@@ -104,7 +104,7 @@ public sealed partial class WreckBurn
             if (hull.Src.Px[i].A == 0 || hull.Gone[i] || boomed && blown[i]) continue;
             if (DropPixel(hull, i, crumble)) ShedAsh(i, heat);
             else if (glassAt[i]) hull.Out[i] = Color.Lerp(Damaged(i), SMOKED_GLASS, 0.65f * smoulder);
-            else PaintMetal(i, heat, smoulder, Maths.Lerp(pa[i], pb[i], sway));
+            else PaintMetal(i, heat, smoulder, Maths.Lerp(noiseA[i], noiseB[i], sway));
         }
         hull.Apply();
     }

@@ -50,6 +50,7 @@ public sealed partial class LandPlanes
         Foot(layer.Sr);
     }
 
+    /// <summary>Cuts the lowest row out of a plane's present picture, for <see cref="feet"/>.</summary>
     void Foot(SpriteRenderer sr)
     {
         var sprite = sr.Sprite;

@@ -32,7 +32,7 @@ public sealed partial class Prop : Component
     /// <summary>The frame that the moving part shows.</summary>
     int liveAt = -1;
 
-    /// <summary>Place of the moving part, from the prop's foot.</summary>
+    /// <summary>Pixels from the prop's foot to the pivot of the moving part's sheet.</summary>
     Vector2 liveBase;
 
     /// <summary>Returns the outline of a kind for the planner, a new one each time.</summary>

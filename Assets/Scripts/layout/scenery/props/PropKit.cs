@@ -13,7 +13,7 @@ public static class PropKit
         /// <summary>Sheet of the prop's moving part, empty for none.</summary>
         public string Live { get; init; }
 
-        /// <summary>Place of the moving part, from the prop's foot.</summary>
+        /// <summary>Pixels from the prop's foot to the pivot of the moving part's sheet; 0 for most.</summary>
         public float LiveX { get; init; }
         public float LiveY { get; init; }
         public float Fps { get; init; }

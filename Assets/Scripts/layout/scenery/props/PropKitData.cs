@@ -4,7 +4,10 @@ namespace Tarnwel;
 static class PropKitData
 {
     /// <param name="Fps">Frames per second of the moving part; 0 for a prop without one.</param>
-    /// <param name="X">Place of the moving part, from the prop's foot.</param>
+    /// <param name="X">
+    /// X and Y: pixels from the prop's foot to the pivot of the moving part's sheet. Most of these sheets have their pivot at that
+    /// foot, so both are 0.
+    /// </param>
     public readonly record struct Row(string Name, string Title, int Width, int Height, int Fps = 0, int X = 0, int Y = 0);
 
     /// <summary>The open land of the wastes.</summary>

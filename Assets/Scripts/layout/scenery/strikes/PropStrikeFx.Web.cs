@@ -15,6 +15,7 @@ public static partial class PropStrikeFx
 
     static Color32 Silk => PropStrikeKit.Silk;
 
+    /// <summary>Draws the moment t, in seconds since the strike began, against a hull that is heroX pixels from the web.</summary>
     static void Web(float t, float heroX, Pen pen, int seed)
     {
         pen.Shake = new(0, Jolt(t, hz: 18, from: 0, to: 0.35f));

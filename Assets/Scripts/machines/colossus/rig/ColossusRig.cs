@@ -17,7 +17,7 @@ public sealed partial class ColossusRig : Component
     /// <summary>True while players drive the machine.</summary>
     public bool Manned;
 
-    /// <summary>True while players drive another machine, which only the scales' stand lets them do.</summary>
+    /// <summary>True while players drive another machine. Only the stand that compares the machines' sizes sets it.</summary>
     public bool Elsewhere;
 
     /// <summary>Set when riders have just sat down; the code that reads it clears it.</summary>

@@ -12,6 +12,8 @@ public sealed partial class TitanSwap
     SpriteRenderer heroBoard;
     WalkerCabin cabin;
     Sprite[] parkedFrames, astroBoard, astroLeave;
+
+    /// <summary>Stands in for the walker on a test stand; null in a game.</summary>
     WholeBody doll;
 
     public SpriteRenderer HeroBoard => heroBoard;
