@@ -54,7 +54,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Lets an absent partner pay for the repair of a wreck that waited for him, as far as the energy goes that he carried.
+    /// Lets the absent second player pay for the repair of the first one, who lay wrecked when the party was saved: his record
+    /// loses this energy, as far as it goes.
     /// </summary>
     public void AbsentPays(float grams)
     {
@@ -63,8 +64,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Takes the price from a second player who comes back after the party was left while he died or lay: a spare body, or the
-    /// energy for his repair.
+    /// Takes the price for a second player who joins again after the party was left while he died or lay wrecked: a spare body, or
+    /// what his repair still cost, which the first player pays from his energy.
     /// </summary>
     internal void SettleSecond(HeroSave saved)
     {

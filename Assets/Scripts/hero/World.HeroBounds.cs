@@ -11,7 +11,7 @@ public sealed partial class World
         return onStand ? ClampToStage(x) : Blockade.HoldHero(IntroClamp(ClampMap(x)));
     }
 
-    /// <summary>Returns the camera of a view, or the first one.</summary>
+    /// <summary>Returns the camera of a view; the first view's while there is no second one.</summary>
     public Camera ViewCamera(int i) => (i == 1 && views[1].Cam.Lives() ? views[1] : views[0]).Cam;
 
     /// <summary>Whether two players share one screen.</summary>

@@ -184,11 +184,11 @@ public sealed partial class Painter
         }
     }
 
-    /// <summary>Draws a faint disc that fades from its middle to its rim.</summary>
+    /// <summary>Draws a faint disc. It is 45 % as opaque as its colour in the middle, and fades to its rim.</summary>
     public void Circle(Vector2 center, float radius, Color color, int order, bool unlit = false) =>
         Disc(discSprite, center, radius, radius, color, order, unlit);
 
-    /// <summary>Draws an elliptical glow.</summary>
+    /// <summary>Draws an elliptical glow. It is 20 % as opaque as its colour in the middle, as all glows are.</summary>
     public void Haze(Vector2 center, float radiusX, float radiusY, Color color, int order, bool unlit = false) =>
         Disc(glowSprite, center, radiusX, radiusY, color, order, unlit);
 
@@ -221,6 +221,7 @@ public sealed partial class Painter
             Place(Next(sprite, order, unlit, force), color, center, 0, new(2 * rx, 2 * ry));
     }
 
+    /// <param name="scaleY">The width as a factor on the sprite's own height, which isn't 1 for the ramp.</param>
     void Bar(Sprite sprite, Vector2 a, Vector2 b, float width, float scaleY, Color color, int order, bool unlit)
     {
         var along = b - a;

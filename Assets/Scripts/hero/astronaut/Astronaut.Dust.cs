@@ -12,7 +12,7 @@ public sealed partial class Astronaut
     static readonly Color DUST = new(0.59f, 0.56f, 0.54f), STONE = new(0.41f, 0.38f, 0.36f);
     static readonly Vector2 STONE_FALL = new(0, -240);
 
-    /// <summary>Frame of the walk's cycle that was shown before this one.</summary>
+    /// <summary>Frame of the walk's cycle that was shown before this one; −1 if the pilot stood.</summary>
     int stepSeen = -1;
 
     int MoteOrder => OrderOf(SeatIndex) - 2;

@@ -61,14 +61,18 @@ public static class BoardingData
         /// <summary>Frame of the walker's ladder, which grows longer; 0 while it is in.</summary>
         public byte[] Ladder = [];
 
-        /// <summary>Frame of the canopy that is shown; −1 for none.</summary>
+        /// <summary>Frame of the walker's canopy. It is shut at 0, and at −1 with the pilot inside.</summary>
         public sbyte[] Canopy = [];
 
         /// <summary>Index of the pilot's pose; −1 for none.</summary>
         public short[] Astro = [];
 
-        // One for each pose. Places are pixels from the anchor, for machines that look left.
-        /// <summary>What a pose's place is measured from: the walker, the titan, or the way between them.</summary>
+        // One for each pose. X counts to the right from the machine's middle, with the titan on the left and the walker on the right.
+
+        /// <summary>
+        /// Where the pilot is in a pose, and so what X is measured from: 0 at the walker, from there; 1 at the titan and 2 on the run
+        /// between them, both from the titan.
+        /// </summary>
         public byte[] Anchor = [];
         public float[] X = [], Y = [];
 

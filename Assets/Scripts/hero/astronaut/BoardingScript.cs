@@ -7,14 +7,14 @@ namespace Tarnwel;
 sealed class BoardingScript
 {
     /// <summary>
-    /// What the pilot's place is measured from: one of the machines, or the way between them. The walker looks left here, so a
-    /// place ahead of it has a negative x.
+    /// Where the pilot is: at a machine, or on his run between them. At the walker his x is measured from the walker, and negative
+    /// in front of it, as it looks left. Else x is measured from the titan, which stands on the left and looks right.
     /// </summary>
     const int WALKER = 0, TITAN = 1, ACROSS = 2;
 
     /// <summary>
-    /// Pixels from the walker's middle ahead to the pilot in the open cabin. The drawings in which he sits show him here too, off
-    /// their own middle.
+    /// Pixels from the walker's middle forward to the pilot who stands in the open cabin. Poses in which he still sits or has just
+    /// got up are placed only 6 pixels forward, because their drawings show him off their own middle.
     /// </summary>
     const float DOOR = 14;
 

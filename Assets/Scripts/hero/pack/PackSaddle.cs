@@ -9,7 +9,7 @@ public sealed partial class PackSaddle : Component
 {
     /// <param name="At">Place of the backpack, relative to the picture that carries it.</param>
     /// <param name="Face">Direction in which the picture looks: −1 or 1.</param>
-    /// <param name="Body">Pixels by which the body has moved in this frame of the picture.</param>
+    /// <param name="Body">Pixels from the body's place at rest to that in the drawing which is shown: it bobs as it walks.</param>
     public readonly record struct Seat(Vector2 At, int Face, Vector2 Body);
 
     sealed class Carrier

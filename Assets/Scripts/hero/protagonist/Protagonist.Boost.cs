@@ -55,6 +55,7 @@ public partial class Protagonist
         if (dt <= 0) return;
         AcidTick(dt);
         bool pressed = input && !WalkOnly && (Ctl.Boost() || boostAlways && axis != 0);
+        // On the way into the rocket the button starts no boost, but still counts as held.
         bool active = pressed && !RocketDock.SeatUp(SeatNo);
         TapDash(pressed, active, dt);
         if (!active || boostAlways && BoostLocked) rearmed = true;

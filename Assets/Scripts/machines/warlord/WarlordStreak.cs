@@ -18,6 +18,7 @@ public sealed record WarlordStreak(int Core, Color CoreColor, float[] Glow)
     const float OVERLAP = 0.01f;
     static readonly Color GLOW = new(162 / 255f, 238 / 255f, 1);
 
+    /// <param name="x">One pixel to the right of the white middle's left edge.</param>
     /// <param name="from">Height of the streak's foot.</param>
     /// <param name="to">Height at which it has faded away.</param>
     public void Draw(float x, float from, float to, int order)

@@ -48,7 +48,7 @@ public partial class Robot
         {
             case RobotParts.Weapon.Rockets:
                 if (!TakeRocket()) return;
-                w.FireRocketAt(from, new(X + PARADE_ROCKET_X, 0), 0);
+                w.FireRocketAt(from, new(X + PARADE_ROCKET_X, 0), damage: 0);
                 Flash(from);
                 break;
             case RobotParts.Weapon.Laser:

@@ -11,8 +11,8 @@ public sealed class BackdropSave
     [AnySize] public int seed;
 
     /// <summary>
-    /// depth: row of the house in its block, 0 for the front one. scale, plan: <see cref="Backdrop.SCALE"/> and
-    /// <see cref="Backdrop.PLAN"/> of the game that planned it.
+    /// depth: row of the house in its block, 0 for the front one. scale, plan: the versions <see cref="Backdrop.SCALE"/> and
+    /// <see cref="Backdrop.PLAN"/> by which the house was planned; it is planned again if they differ from today's.
     /// </summary>
     public int depth, scale, plan;
 }

@@ -13,9 +13,9 @@ public sealed class GlassworksSave
     /// <summary>For each mirror, the grams paid towards its next turn.</summary>
     public List<float> wallet = [];
 
-    /// <summary>True once the plug has melted, which opens the way in.</summary>
+    /// <summary>True once the mirrors' rays have melted the plug in front of the secret room.</summary>
     public bool open;
 
-    /// <summary>For each mirror, whether its cabinet has greeted a player.</summary>
+    /// <summary>For each mirror, whether the box at the foot of its post has greeted a player.</summary>
     public List<bool> greeted = [];
 }

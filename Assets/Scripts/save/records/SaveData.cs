@@ -46,7 +46,7 @@ public sealed class SaveData
     /// <summary>Grams that are paid at each annex of the base.</summary>
     public List<float> annex = [];
 
-    /// <summary>How ruined each building is that can decay, in the world's order.</summary>
+    /// <summary>How ruined each building is that can decay, from 0 (whole) to 1, in the world's order.</summary>
     public List<float> ruin = [];
 
     /// <summary>Whether a chunk of iron is in the factory, or on its way in.</summary>

@@ -92,7 +92,7 @@ public sealed partial class Backpack
         if (k >= 0) buf[k] = c;
     }
 
-    /// <summary>Tints a pixel; an empty one takes the colour, that much opaque.</summary>
+    /// <summary>Mixes the share "a" of a colour into a pixel; an empty pixel takes the colour with this opacity.</summary>
     void Blend(Color32[] buf, int i, int j, Color c, float a)
     {
         int k = At(i, j);

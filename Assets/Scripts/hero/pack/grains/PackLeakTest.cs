@@ -60,6 +60,7 @@ public static class PackLeakTest
             x += v * TICK;
             if (At(t, 30)) x += JUMP;
             pack.Carry(TICK, new(x, 0), facing);
+            // One gram comes in per second, and four go at once.
             if (At(t, 20)) pack.Spend(4);
             else pack.Pour(TICK);
             pack.Tick(TICK);

@@ -10,7 +10,9 @@ public sealed partial class PackSim
         /// <summary>P: place. V: speed. Prev and V0: both as the running step began.</summary>
         public Vector2 P, V, Prev, V0;
 
-        /// <summary>A: angle. W: spin. APrev and W0: both as the running step began. Only tumbling grains turn.</summary>
+        /// <summary>
+        /// A: angle in radians. W: spin in radians per second. APrev and W0: both as the running step began. Only tumbling grains turn.
+        /// </summary>
         public float A, W, APrev, W0;
 
         /// <summary>Place at which the grain was when all last began to lie still.</summary>

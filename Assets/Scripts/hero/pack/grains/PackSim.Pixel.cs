@@ -7,7 +7,8 @@ public sealed partial class PackSim
     const int ITER_PIXEL = 2;
 
     /// <summary>
-    /// How much heavier a grain counts for each pixel that it lies lower, so that piles don't sink into themselves.
+    /// Exponent by which a grain counts as heavier than another for each pixel that it lies lower, so that piles don't sink into
+    /// themselves.
     /// </summary>
     const float STACK_K = 0.45f;
 

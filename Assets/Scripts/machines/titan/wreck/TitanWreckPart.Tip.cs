@@ -27,7 +27,8 @@ public partial class TitanWreckPart
     TitanShaft into;
 
     /// <summary>
-    /// edgeX: the shaft's edge. ang, angV: angle in radians and its speed. fallY, fallV: pixels fallen and their speed.
+    /// edgeX: the shaft's edge. ang, angV: angle in radians and its speed. fallY, fallV: height above the ground in pixels and its
+    /// speed, both negative in the fall.
     /// </summary>
     float edgeX, ang, angV, fallY, fallV;
 

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The warlord's game with the platform's visitor: he creeps up behind a turned back, and walks off as if by chance when he is
-// looked at.
+// The warlord's game with the player who visits the orbital platform: he creeps up behind a turned back, and walks off as if by
+// chance when he is looked at.
 public sealed partial class PlatformWarlord
 {
     /// <summary>Roam: strolls about. Sneak: creeps up behind the visitor. Shy: walks off, because he is looked at.</summary>
@@ -71,7 +71,7 @@ public sealed partial class PlatformWarlord
     {
         thinkT = THINK;
         Retarget();
-        if (Math.Abs(goal - x) < NOT_WORTH) Rest(0.4f, 1);
+        if (Math.Abs(goal - x) < NOT_WORTH) Rest(least: 0.4f, most: 1);
         else Enter(Mode.Stroll);
     }
 
