@@ -76,6 +76,7 @@ public static partial class BackgroundSounds
         }
         if (dragZone == null && mouse.Left.Down) (dragZone, dragSide) = (zone, side);
         if (dragZone == null) return;
+        // A shift counts from the end as the game has it, not as it is shown.
         var (left, right) = zone.Span();
         if (float.IsFinite(at.X)) SetShift(zone, side, Maths.Round(at.X - (side < 0 ? left : right)));
         if (!mouse.Left.Held) Drop();

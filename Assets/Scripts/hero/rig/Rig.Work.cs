@@ -35,7 +35,7 @@ public sealed partial class Rig
     bool spinning;
     Tool workTool;
 
-    /// <summary>Frames per second of the last work. A held tool goes back as fast.</summary>
+    /// <summary>The "fps" of the last call of Work. A held tool goes back as fast.</summary>
     float workFps = 7;
 
     /// <summary>By the rig's clock: time of the last call of Work, and since when a held tool goes back, −1: none.</summary>
@@ -51,6 +51,7 @@ public sealed partial class Rig
     /// <summary>Whether the tool has reached the place where it is held.</summary>
     public bool WorkHeld => workTool != Tool.Hold || bodyWork == null || WorkFrame == bodyWork.Length - 1;
 
+    /// <param name="fps">Frames of the tool's sheet per second; for a swing, poses of SWING, over which its sheet is spread.</param>
     public void Work(float dt, float fps, Tool tool)
     {
         float now = Clock;

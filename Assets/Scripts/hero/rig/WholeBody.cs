@@ -115,7 +115,7 @@ public sealed partial class WholeBody
         if (pilotR.Enabled) into.Add(pilotR);
     }
 
-    /// <summary>Returns the place of one of the legs' four joints, from the foot, looking right.</summary>
+    /// <summary>Returns the place of a joint, from the foot, looking right: 0 and 1 are the near leg's, 2 and 3 the far one's.</summary>
     public Vector2 Joint(int j)
     {
         j = Math.Clamp(j, 0, 3);

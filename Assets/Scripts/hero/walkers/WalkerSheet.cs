@@ -106,6 +106,12 @@ public sealed class WalkerSheet
     /// <summary>The hull: its middle, its lower edge, its height and its width.</summary>
     public float HullX, HullBottom, HullH, HullW;
 
-    /// <summary>Places on the wreck: the far leg, if that flies off, the hatch, and the foot of the mast.</summary>
-    public Vector2 FarLeg, Hatch, WreckMast;
+    /// <summary>Where the far leg flies off when the walker blows up, unless it has WreckBits.</summary>
+    public Vector2 FarLeg;
+
+    /// <summary>Place of the hatch out of which the wreck's arm grows.</summary>
+    public Vector2 Hatch;
+
+    /// <summary>Foot of the mast on the wreck. Unlike the others it counts from the hull's rear, and down from its top.</summary>
+    public Vector2 WreckMast;
 }

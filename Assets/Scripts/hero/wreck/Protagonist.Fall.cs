@@ -36,7 +36,7 @@ public partial class Protagonist
     /// <summary>Number of bounces that are still to come.</summary>
     int tossBounces;
 
-    /// <summary>Place where the hull will lie.</summary>
+    /// <summary>World x at which the hull will lie. A party that is saved while the hull flies finds it there.</summary>
     float tossTo;
     bool landed;
 

@@ -33,6 +33,8 @@ public partial class Protagonist
 
     /// <summary>Returns the place to which the wreck crawls and where it is rebuilt.</summary>
     static float BaseX(World w) => OnPlayground(w) || !w.Hq.Lives() ? w.HomeX : w.Hq.X;
+
+    /// <summary>Returns the distance in pixels from BaseX at which the base takes the wreck in.</summary>
     static float DockReach(World w) => OnPlayground(w) || !w.Hq.Lives() ? DOCK_PLAYGROUND : Hq.HALF_W;
 
     /// <summary>Returns the base's gate; null where the walker is rebuilt in the open.</summary>

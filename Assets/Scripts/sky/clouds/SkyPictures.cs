@@ -25,10 +25,10 @@ sealed class SkyPictures
     readonly float[] light = new float[SUDDEN.Length];
 
     /// <summary>
-    /// The view when its pictures were last painted: the frame's number, the part of the sky that it showed, the horizon's height,
-    /// the camera's x, and the part of the view that was on the screen.
+    /// The view when its pictures were last painted: the frame's number, the heights of the sky that it showed, the horizon's
+    /// height, the camera's x, and the part of the view that was on the screen.
     /// </summary>
-    (int Frame, Vector4 Part, float Horizon, float CamX, Rect Window) seen;
+    (int Frame, Vector4 Heights, float Horizon, float CamX, Rect Window) seen;
 
     /// <summary>Number of the strip that was painted last, counted from below; −1 if the whole picture was painted.</summary>
     int strip;
@@ -37,16 +37,17 @@ sealed class SkyPictures
     /// Returns the part of the pictures to paint in this frame, and whether the clouds' outlines are due as well. The sky of a
     /// view that moves no faster than a walker changes so slowly that a strip of it is enough.
     /// </summary>
+    /// <param name="heights">Lower and upper end of the sky in the view, as in World.SkyFrame.</param>
     /// <param name="horizon">The horizon's height, which changes while the view zooms, and takes the clouds along.</param>
     /// <param name="window">The part of the view that the screen shows, 0..1.</param>
-    public (Rect Part, bool Outlines) Next(MaterialValues sky, Vector4 part, float horizon, float camX, Rect window)
+    public (Rect Part, bool Outlines) Next(MaterialValues sky, Vector4 heights, float horizon, float camX, Rect window)
     {
         const int STRIPS = 4;
         float slow = FrontShows(sky) ? HARDLY : WALK;
-        bool sameView = seen.Part == part && seen.Window == window
+        bool sameView = seen.Heights == heights && seen.Window == window
             && Math.Abs(seen.CamX - camX) < slow && Math.Abs(seen.Horizon - horizon) < SINKS;
         bool still = LightHolds(sky) && seen.Frame == Time.Frame - 1 && sameView;
-        (seen, strip) = ((Time.Frame, part, horizon, camX, window), still ? (strip + 1) % STRIPS : -1);
+        (seen, strip) = ((Time.Frame, heights, horizon, camX, window), still ? (strip + 1) % STRIPS : -1);
 
         // The sky is a little larger than the view.
         const float MARGIN = 0.01f;

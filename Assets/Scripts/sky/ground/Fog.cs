@@ -16,6 +16,10 @@ public sealed partial class Fog : Component
     /// <summary>True if no fog comes by itself.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool Off;
 
+    /// <summary>
+    /// On: fog lies, comes or melts. The others tell of the last fog. Red: it is the red one of blood nights. Frost: it came while
+    /// it was cold enough for snow.
+    /// </summary>
     public bool On, Red, Frost;
 
     /// <summary>Strength of the fog while a morning's fog lies, 0 to 1; otherwise 0.</summary>

@@ -50,6 +50,8 @@ public partial class Rain
         public float Idle = LINGER;
     }
 
+    /// <param name="Dens">Share of the cells that have a drop in the heaviest rain.</param>
+    /// <param name="Tilt">Pixels aside for each pixel down in full wind.</param>
     readonly record struct Drops(float Dens, float Len, float Speed, float Tilt);
 
     static Drops DropsOf(int layer) => layer switch

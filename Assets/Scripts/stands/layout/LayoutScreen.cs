@@ -31,6 +31,8 @@ public sealed partial class LayoutScreen : Component
 
     World world;
     float age;
+
+    /// <summary>Frames since the screen opened, and frames for which the picture is still to be taken again.</summary>
     int frames, reshoot;
     bool settled, frozen;
 

@@ -15,7 +15,7 @@ public partial class GroundCover
     /// <summary>Seconds of a gust in calm weather.</summary>
     const float PUFF_LAST = 2.6f;
 
-    /// <summary>Minimum drift that raises streaks.</summary>
+    /// <summary>Minimum product of wind, density and boost at which new streaks come.</summary>
     const float LEAST_DRIFT = 0.05f;
 
     /// <summary>Pixels above the surface at which a streak slides.</summary>
@@ -25,7 +25,7 @@ public partial class GroundCover
     const int UPWIND = 8;
 
     /// <param name="Density">How many streaks there are at full wind; 3 is usual.</param>
-    /// <param name="From">The least wind that raises any.</param>
+    /// <param name="From">Strength of the wind, 0 to 1, up to which there are none but those of gusts.</param>
     /// <param name="PuffEvery">Seconds between two gusts in calm weather; 0 for no gusts.</param>
     /// <param name="Births">Streaks per second in a view.</param>
     /// <param name="TopSpeed">Greatest speed of a new streak, in pixels per second.</param>

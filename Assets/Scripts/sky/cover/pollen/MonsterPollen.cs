@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Glowing pollen that sifts down around a fallen cave, lies on the ground or on the snow, and fades when the fall is over. On
-/// blood nights a little of it falls everywhere, and melts in the air.
+/// Glowing pollen that sifts down around a cave of creatures that was destroyed, lies on the ground or on the snow, and fades
+/// when the fall is over. On blood nights a little of it falls everywhere, and melts in the air.
 /// </summary>
 [NotSaved("пыльца твари: сроки пишет мир, покров наметается заново")]
 public sealed partial class MonsterPollen : GroundCover
@@ -99,7 +99,7 @@ public sealed partial class MonsterPollen : GroundCover
     protected override float Dune(float x) =>
         Maths.Clamp01(0.5f + 0.3f * Maths.Sin(0.021f * x + 1.3f) + 0.2f * Maths.Sin(0.057f * x + 0.4f));
 
-    /// <summary>Share of the flakes that fall at x.</summary>
+    /// <summary>1 in the middle of the fall, down to 0 as far away as the next cave.</summary>
     protected override float Zone(float x) => 1 - Ease.Smooth(Math.Abs(x - world.PollenX) / Math.Max(1, World.CAVE_STEP));
 
     protected override float Base(int column) => lift < 1 ? 0 : Math.Min(lift, SnowCore.Depth(column - half));

@@ -12,7 +12,7 @@ public partial class RocketFlight
     /// <summary>Pixels per second squared by which the pod speeds up.</summary>
     const float DROP_ACC = 210;
 
-    /// <summary>The blight that the rocket catches in the pollen; null if no ribbons were left at its launch.</summary>
+    /// <summary>The growth that the rocket catches in the ribbons of pollen; null if none were left at its launch.</summary>
     public RocketBlight Blight;
 
     /// <summary>Whether the tower below has sent up its rocket, and so must stand empty when the pod has landed.</summary>
@@ -34,7 +34,7 @@ public partial class RocketFlight
     /// <summary>True from the countdown until the station has judged the rocket.</summary>
     public bool OnWayUp => stage < Stage.Visit && !inspected;
 
-    /// <summary>Whether a ribbon has burnt on the way up.</summary>
+    /// <summary>Whether a ribbon of pollen has burnt on the way up.</summary>
     public bool Burnt => burnt;
 
     /// <summary>

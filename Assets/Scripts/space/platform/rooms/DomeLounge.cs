@@ -45,7 +45,7 @@ public sealed partial class DomeLounge
     /// <summary>Number of pods whose sleepers have woken.</summary>
     int podsUsed;
 
-    /// <summary>How far each pod has opened.</summary>
+    /// <summary>How far each pod has opened, 0 to 1; 2 once its sleeper has left it.</summary>
     readonly float[] podK;
 
     /// <summary>For each pod the tick in which podK was last set.</summary>

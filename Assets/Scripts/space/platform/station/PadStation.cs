@@ -33,7 +33,7 @@ public sealed partial class PadStation
 
     readonly int rocketOrder;
 
-    /// <summary>For each arm the frame that its closing has reached.</summary>
+    /// <summary>For each arm the frame that its closing has reached, from 0 to GRAB_N − 1.</summary>
     readonly float[] grabK = new float[ARMS];
     readonly bool[] gripHeard = new bool[ARMS];
 

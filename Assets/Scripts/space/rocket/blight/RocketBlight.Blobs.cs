@@ -18,7 +18,10 @@ public sealed partial class RocketBlight
         /// <summary>Number of pixels that have come out.</summary>
         public int Out;
 
-        /// <summary>Number of the ribbon that left the blob; 0 is the first that the rocket meets.</summary>
+        /// <summary>
+        /// Number of the ribbon that left the blob, counted from the lowest, which the rocket meets first. PollenRibbons counts from
+        /// the highest.
+        /// </summary>
         public int Layer;
 
         /// <summary>The blob's highest row, a column in that row, and its lowest row.</summary>

@@ -12,6 +12,8 @@ public sealed partial class Weed
 
     /// <summary>Height in pixels at which a bit lies, and speed of fall in pixels per second from which flesh bounces.</summary>
     const float BIT_FLOOR = 0.5f, BOUNCES_FROM = 40;
+
+    /// <summary>Factors on the speed, sideways and upwards, of flesh that bounces.</summary>
     static readonly Vector2 BOUNCE = new(0.6f, -0.35f);
     static readonly Color32 GULLET = new(30, 4, 22), TEETH = new(240, 228, 206);
 
