@@ -52,7 +52,7 @@ public class HerdTests
         using var drive = new Drive("--peace");
         drive.Hero.X = drive.EmptyGround();
         Fauna.Herd.speed = 0;
-        var beast = drive.Party.World.fauna.Spawn(Fauna.Find("bug"), herdSide: 1, drive.Hero.X + 150, fill: 0);
+        var beast = drive.Party.World.fauna.Spawn(Fauna.Find("bug"), herdSide: 1, drive.Hero.X + 150, grams: 0);
         bool fled = false;
         for (int i = 0; i < 4; i++)
         {
@@ -68,7 +68,7 @@ public class HerdTests
         using var drive = new Drive("--peace", "--coop");
         drive.For(6);
         float x = drive.EmptyGround();
-        var beast = drive.Party.World.fauna.Spawn(Fauna.Find("bug"), herdSide: 1, x, fill: 0);
+        var beast = drive.Party.World.fauna.Spawn(Fauna.Find("bug"), herdSide: 1, x, grams: 0);
         // Both are near enough to be heard, which is 170 pixels.
         (drive.Hero.X, Seat.Second.Hero.X) = (x + 40, x - 160);
         drive.For(1);
@@ -85,7 +85,7 @@ public class HerdTests
     {
         using var party = new Party("--seed=5", "--peace");
         var (fauna, den) = (party.World.fauna, party.World.DenOf(side: 1));
-        var beast = fauna.Spawn(Fauna.Find("druse"), herdSide: 1, den.AtU(ahead), fill: 0);
+        var beast = fauna.Spawn(Fauna.Find("druse"), herdSide: 1, den.AtU(ahead), grams: 0);
         fauna.Spook(den.AtU(ahead * 2), 100);
         party.Until(() => !beast.Lives(), 5);
         Assert.Contains(party.Said, line => line.Contains("druse загнан в нору"));
@@ -99,7 +99,7 @@ public class HerdTests
         var (world, grotto) = (party.World, party.World.DunesDen);
         world.LairSpan(Fauna.Haunt.Dunes, out float lo, out float hi);
         grotto.X = grotto.Facing > 0 ? lo - 400 : hi + 400;
-        var beast = world.fauna.Spawn(Fauna.Find("stinger"), grotto.Side, grotto.AtU(320), fill: 0);
+        var beast = world.fauna.Spawn(Fauna.Find("stinger"), grotto.Side, grotto.AtU(320), grams: 0);
         beast.Spook(grotto.AtU(380));
         party.Until(() => !beast.Lives(), 10);
         Assert.Contains(party.Said, line => line.Contains("stinger загнан в нору"));
@@ -171,7 +171,7 @@ public class HerdTests
     {
         using var drive = new Drive("--peace");
         float x = drive.Hero.X = drive.EmptyGround();
-        var beast = drive.Party.World.fauna.Spawn(Fauna.Find(key), herdSide: 1, x + 60, fill: 0);
+        var beast = drive.Party.World.fauna.Spawn(Fauna.Find(key), herdSide: 1, x + 60, grams: 0);
         drive.For(8);
         Assert.Equal(x + 60, beast.X, 1f);
         Assert.StartsWith(sheet, beast.Spr.Sprite.Name);
@@ -183,7 +183,7 @@ public class HerdTests
     public void AnAnimalThatStopsRunningMovesAsLongAsItsLegsDo()
     {
         using var drive = new Drive("--peace");
-        var beast = drive.Party.World.fauna.Spawn(Fauna.Find("bug"), herdSide: 1, drive.EmptyGround(), fill: 0);
+        var beast = drive.Party.World.fauna.Spawn(Fauna.Find("bug"), herdSide: 1, drive.EmptyGround(), grams: 0);
         for (int fright = 0; fright < 6; fright++)
         {
             beast.Spook(beast.X + (fright % 2 == 0 ? -50 : 50));
@@ -202,7 +202,7 @@ public class HerdTests
     {
         using var drive = new Drive("--peace");
         float x = drive.EmptyGround();
-        var beast = drive.Party.World.fauna.Spawn(Fauna.Find("cactus"), herdSide: 1, x, fill: 0);
+        var beast = drive.Party.World.fauna.Spawn(Fauna.Find("cactus"), herdSide: 1, x, grams: 0);
         drive.Party.Until(() => beast.Spr.Sprite == Tex.Maybe("cactus_graze")[0], 20);
         x = beast.X;
         beast.Spook(x - 50);
@@ -231,7 +231,7 @@ public class HerdTests
     {
         using var party = new Party("--seed=5", "--peace", "--biome=" + biome, "--straits=900:200");
         party.Frames(2);
-        var beast = party.World.fauna.Spawn(Fauna.Find("bug"), herdSide: 1, end - 60, fill: 0);
+        var beast = party.World.fauna.Spawn(Fauna.Find("bug"), herdSide: 1, end - 60, grams: 0);
         for (int fright = 0; fright < 4; fright++)
         {
             beast.Spook(beast.X - 50);

@@ -7,7 +7,7 @@ public class LauncherTests
 {
     const string NO_PLAYER = "Запускалка в игре: перезапуск «";
 
-    public LauncherTests() => LauncherMenu.Player = "nowhere";
+    public LauncherTests() => LauncherMenu.ProgramPath = "nowhere";
 
     static MenuDesk Opened()
     {
@@ -41,15 +41,15 @@ public class LauncherTests
     {
         if (OperatingSystem.IsWindows()) return;
         string heard = Path.Combine(Folders.Persistent, "heard");
-        LauncherMenu.Player = Path.Combine(Folders.Persistent, "any name");
-        File.WriteAllText(LauncherMenu.Player,
+        LauncherMenu.ProgramPath = Path.Combine(Folders.Persistent, "any name");
+        File.WriteAllText(LauncherMenu.ProgramPath,
             $"#!/bin/sh\nprintf '%s,' \"$TARNWEL_AS_SHIPPED$@\" > '{heard}.tmp' && mv '{heard}.tmp' '{heard}'");
         using var party = new Party("--seed=5", "--freezes");
         LauncherMenu.Launch("--night");
         Assert.False(App.Ending);
         Assert.StartsWith("Запускалка в игре: перезапуск не вышел", Assert.Single(party.TakeErrors()));
 
-        File.SetUnixFileMode(LauncherMenu.Player, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        File.SetUnixFileMode(LauncherMenu.ProgramPath, UnixFileMode.UserRead | UnixFileMode.UserExecute);
         // As in the players' game, from which the developers' one is started.
         Environment.SetEnvironmentVariable(GameConfig.AS_SHIPPED, "1");
         LauncherMenu.Launch("--at=$HOME* --night");
@@ -64,10 +64,10 @@ public class LauncherTests
         if (OperatingSystem.IsWindows()) return;
         string seen = Path.Combine(Folders.Persistent, "seen"), file = Path.Combine(Folders.Persistent, "party.json");
         using var party = new Party("--seed=5", "--save=" + file);
-        LauncherMenu.Player = Path.Combine(Folders.Persistent, "program");
-        File.WriteAllText(LauncherMenu.Player,
+        LauncherMenu.ProgramPath = Path.Combine(Folders.Persistent, "program");
+        File.WriteAllText(LauncherMenu.ProgramPath,
             $"#!/bin/sh\n[ -s '{file}' ] && echo saved $TARNWEL_AS_SHIPPED > '{seen}.tmp'; mv '{seen}.tmp' '{seen}'");
-        File.SetUnixFileMode(LauncherMenu.Player, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        File.SetUnixFileMode(LauncherMenu.ProgramPath, UnixFileMode.UserRead | UnixFileMode.UserExecute);
         LauncherMenu.Launch("--plain");
         Assert.True(SpinWait.SpinUntil(() => File.Exists(seen), 60_000));
         Assert.Equal("saved 1\n", File.ReadAllText(seen));

@@ -192,7 +192,7 @@ public class TravelTests
         using var party = night ? Start("--night", "--day=3") : Start("--day=3");
         var journey = new Journey(party);
         party.World.Hatch(AlienParts.Gorilla.Make(), side: 1);
-        party.World.fauna.Spawn(Fauna.Find("bug"), herdSide: 1, 2000, fill: 0);
+        party.World.fauna.Spawn(Fauna.Find("bug"), herdSide: 1, 2000, grams: 0);
         party.World.Reactor.ReadyDeposit();
         party.World.Reactor.In.Charge(1);
         journey.Ascend();

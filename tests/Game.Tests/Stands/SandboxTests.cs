@@ -299,9 +299,9 @@ public class SandboxTests
     {
         if (OperatingSystem.IsWindows()) return;
         string heard = Path.Combine(Folders.Persistent, "heard");
-        LauncherMenu.Player = Path.Combine(Folders.Persistent, "any name");
-        File.WriteAllText(LauncherMenu.Player, $"#!/bin/sh\nprintf '%s,' \"$@\" > '{heard}.tmp' && mv '{heard}.tmp' '{heard}'");
-        File.SetUnixFileMode(LauncherMenu.Player, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        LauncherMenu.ProgramPath = Path.Combine(Folders.Persistent, "any name");
+        File.WriteAllText(LauncherMenu.ProgramPath, $"#!/bin/sh\nprintf '%s,' \"$@\" > '{heard}.tmp' && mv '{heard}.tmp' '{heard}'");
+        File.SetUnixFileMode(LauncherMenu.ProgramPath, UnixFileMode.UserRead | UnixFileMode.UserExecute);
         using var desk = Begin("--note=a \"b\" $HOME;ls");
         Ground.RestartWindow();
         Assert.True(App.Ending && SpinWait.SpinUntil(() => File.Exists(heard), 30_000));

@@ -367,9 +367,9 @@ public sealed class SettingsWindowTests
     {
         if (OperatingSystem.IsWindows()) return;
         string heard = Path.Combine(Folders.Persistent, "heard");
-        LauncherMenu.Player = Path.Combine(Folders.Persistent, "any name");
-        File.WriteAllText(LauncherMenu.Player, $"#!/bin/sh\nprintf '%s,' \"$@\" > '{heard}.tmp' && mv '{heard}.tmp' '{heard}'");
-        File.SetUnixFileMode(LauncherMenu.Player, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        LauncherMenu.ProgramPath = Path.Combine(Folders.Persistent, "any name");
+        File.WriteAllText(LauncherMenu.ProgramPath, $"#!/bin/sh\nprintf '%s,' \"$@\" > '{heard}.tmp' && mv '{heard}.tmp' '{heard}'");
+        File.SetUnixFileMode(LauncherMenu.ProgramPath, UnixFileMode.UserRead | UnixFileMode.UserExecute);
         using var desk = Opened();
         desk.ClickOn(With(LIST, "Игра"));
         ((UiObject)Part(PAGE + "/screencopies").Children[2]).Get<Button>().Click();

@@ -56,12 +56,12 @@ public sealed partial class Fauna : Component
     }
 
     /// <param name="herdSide">Side of the map to which the animal belongs, −1 or 1.</param>
-    /// <param name="fill">Grams in its organ.</param>
-    public Grazer Spawn(Kind kind, int herdSide, float x, float fill)
+    /// <param name="grams">Energy in its organ.</param>
+    public Grazer Spawn(Kind kind, int herdSide, float x, float grams)
     {
         var beast = kind.Make?.Invoke() ?? new SceneObject(kind.Key).Add<Grazer>();
         if (World.I.Lives()) beast.Object.SetParent(World.I.Stage, keepWorld: false);
-        beast.Init(herdSide, x, fill, kind);
+        beast.Init(herdSide, x, grams, kind);
         Beasts.Add(beast);
         return beast;
     }

@@ -14,7 +14,7 @@ public static partial class GameInput
         /// <summary>Commands that were pressed by more than a push of a stick or a turn of the wheel.</summary>
         public byte Firm;
 
-        /// <summary>Direction of the walk, from −127 to 127.</summary>
+        /// <summary>Direction of the walk, from −127 (left) to 127.</summary>
         public sbyte Axis;
         public bool Boost;
 

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class GameInput
 {
-    /// <summary>Turn of the wheel below which it counts as a trembling finger.</summary>
+    /// <summary>Notches of the wheel in a frame; fewer count as a trembling finger.</summary>
     const float LEAST_WHEEL = 0.4f;
 
     /// <summary>Whether the left button went down for something else than the world, so that holding it doesn't steer.</summary>
@@ -46,7 +46,7 @@ public static partial class GameInput
     public static bool UiRightPressed() => Mouse.Current is { Right.Down: true };
     public static bool UiLeftHeld() => Mouse.Current is { Left.Held: true };
 
-    /// <summary>Returns the turn of the wheel. A trembling finger on it counts for nothing.</summary>
+    /// <summary>Returns this frame's turn of the wheel in notches, positive for up. A trembling finger gives 0.</summary>
     public static float Wheel()
     {
         if (ReleaseMode.On || Tune.MouseOver || AnyMouse is not { } mouse) return 0;

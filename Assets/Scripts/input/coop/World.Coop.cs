@@ -65,9 +65,6 @@ public partial class World
         BankPlanks(planks, "второго нет в поднятой партии");
     }
 
-    /// <summary>Puts planks into the bank for which the walker had no room.</summary>
-    public void BankOverflow(int n, string why) => BankPlanks(n, why);
-
     /// <summary>Puts in a plank that a player hands over in the lab.</summary>
     public void BankPut() => BankPlanks(1, "сдал в банк лаборатории");
 

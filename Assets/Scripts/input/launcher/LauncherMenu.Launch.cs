@@ -8,11 +8,8 @@ public sealed partial class LauncherMenu
     /// <summary>Key that stands for a start without keys.</summary>
     const string PLAIN = "--plain";
 
-    /// <summary>Key that is kept over a restart.</summary>
-    const string FREEZES = "--freezes";
-
     /// <summary>Path of this program, which is started again with other keys.</summary>
-    [Lasting(Because.PROGRAM)] internal static string Player = Environment.ProcessPath;
+    [Lasting(Because.PROGRAM)] internal static string ProgramPath = Environment.ProcessPath;
 
     /// <summary>Keys that are being collected for one start; null while none are.</summary>
     List<string> combo;
@@ -76,19 +73,20 @@ public sealed partial class LauncherMenu
             Log.Warn($"Запускалка в игре: ключ «{bad}» не годится — запуск отменён");
             return;
         }
-        if (LaunchKeys.Has(FREEZES) && !keys.Contains(FREEZES)) keys.Add(FREEZES);
-        if (File.Exists(Player)) Restart(keys);
-        else Log.Info($"Запускалка в игре: перезапуск «{string.Join(' ', keys)}» — плеера рядом нет ({Player})");
+        // A run that looks for stutters goes on doing so after the restart.
+        if (LaunchKeys.Has(FreezeTrap.KEY) && !keys.Contains(FreezeTrap.KEY)) keys.Add(FreezeTrap.KEY);
+        if (File.Exists(ProgramPath)) Restart(keys);
+        else Log.Info($"Запускалка в игре: перезапуск «{string.Join(' ', keys)}» — плеера рядом нет ({ProgramPath})");
     }
 
     /// <summary>Starts the program a second time; returns null, with a warning in the log, if that fails.</summary>
     internal static ChildProcess StartCopy(IReadOnlyList<string> keys)
     {
         // Run by "dotnet Tarnwel.dll", the process is the runtime, which must be told the program again.
-        string[] program = Path.GetFileNameWithoutExtension(Player) == "dotnet" ? [App.Args[0]] : [];
+        string[] program = Path.GetFileNameWithoutExtension(ProgramPath) == "dotnet" ? [App.Args[0]] : [];
         // As with ./play, the players' game keeps away from the project, and the developers' game has its settings.
         Dictionary<string, string> environment = new() { [GameConfig.AS_SHIPPED] = keys.All(Lockstep.Meets) ? "1" : "" };
-        return Desktop.Start(Player, [.. program, .. keys], Path.GetDirectoryName(Folders.Data), environment);
+        return Desktop.Start(ProgramPath, [.. program, .. keys], Path.GetDirectoryName(Folders.Data), environment);
     }
 
     static void Restart(List<string> keys)
@@ -102,7 +100,7 @@ public sealed partial class LauncherMenu
         using var started = StartCopy(keys);
         if (started == null)
         {
-            Log.Error($"Запускалка в игре: перезапуск не вышел — {Player} не запускается");
+            Log.Error($"Запускалка в игре: перезапуск не вышел — {ProgramPath} не запускается");
             return;
         }
         Log.Info($"Запускалка в игре: перезапуск с ключами «{string.Join(' ', keys)}»");

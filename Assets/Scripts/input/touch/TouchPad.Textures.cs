@@ -11,6 +11,7 @@ public static partial class TouchPad
 
     [Lasting(Because.ASSET)] static Texture fade, chevron, dot;
 
+    /// <summary>The glow's picture: white at the bottom, clear at the top.</summary>
     static Texture FadePicture => fade = fade.Alive() ?? White("touch fade", 1, FADE_H,
         static at => Ease.InQuad(1 - MathF.Floor(at.Y) / (FADE_H - 1)));
 

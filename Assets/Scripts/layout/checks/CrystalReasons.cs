@@ -77,7 +77,7 @@ sealed class CrystalReasons(World w)
     /// <summary>World x of every vein of crystal but a new player's first one.</summary>
     IEnumerable<float> Veins() => w.Rocks.Where(static rock => rock.Lives() && !rock.Starter).Select(static rock => rock.X);
 
-    /// <summary>Text for the log: how far a new player's first crystal lies from the next one.</summary>
+    /// <summary>Text for the log: pixels from the middle of a new player's first crystal to that of the next one.</summary>
     public string StarterGap()
     {
         if (w.Rocks.FindLast(static rock => rock.Lives() && rock.Starter) is not { } first) return "";

@@ -32,8 +32,8 @@ public sealed partial class World
     bool CleanSpot(string kind, float x, float half) => !LotTaken(x, half) && Readable(kind, x, half, top: float.NaN);
 
     /// <summary>
-    /// A place at one of the sides, between two distances, as good as there is; NaN without any. It is drawn from SharedRandom:
-    /// whoever asks during play does so within Dice.Seeded.
+    /// A place at one of the sides, between two distances from the world's middle, as good as there is; NaN without any. It is
+    /// drawn from SharedRandom: whoever asks during play does so within Dice.Seeded.
     /// </summary>
     /// <param name="ok">The caller's own test of a world x; null if it has none.</param>
     /// <param name="gaps">from the middle of other things, to be tried in turn</param>

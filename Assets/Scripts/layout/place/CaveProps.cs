@@ -44,7 +44,7 @@ sealed class CaveProps(World w)
 
     static IEnumerator FadeProp(Prop prop)
     {
-        prop.Spare();
+        prop.StopBiting();
         var start = prop.Object.Position;
         var parts = prop.Object.GetAll<SpriteRenderer>(inactiveToo: true);
         var colors = Array.ConvertAll(parts, part => part.Color);

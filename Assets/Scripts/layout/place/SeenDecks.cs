@@ -34,7 +34,7 @@ public static class SeenDecks
         deck.AddRange(ordered);
     }
 
-    /// <summary>Returns the index of the one to take: a random one that nobody has seen yet.</summary>
+    /// <summary>Returns the index of a random one that no party has shown yet; of any, if the seed was given.</summary>
     public static int Pick<T>(List<T> deck, Func<T, string> name)
     {
         if (World.SeedDrawn) Refill(deck, name);

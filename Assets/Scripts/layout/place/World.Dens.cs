@@ -57,7 +57,7 @@ public sealed partial class World
     /// <summary>The first den into whose mouth a way leads; null if there is none.</summary>
     public Den DenOnPath(float from, float to) => FirstDen(from, to, passing: false);
 
-    /// <summary>Like DenOnPath, but also finds a den ("back" is true) whose door the way only passes from inside.</summary>
+    /// <summary>Like DenOnPath, but also finds a den that the way reaches from behind, past its door; "back" is then true.</summary>
     public Den DenAhead(float from, float to, out bool back)
     {
         var den = FirstDen(from, to, passing: true);

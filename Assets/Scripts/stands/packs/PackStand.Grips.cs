@@ -20,7 +20,7 @@ public sealed partial class PackStand
         yield return Grip.Pivot;
     }
 
-    /// <summary>Returns a handle's place in the pack's cavity, in pixels.</summary>
+    /// <summary>Returns a handle's place in pixels from the lower left corner of the pack's cavity.</summary>
     public static Vector2 GripAt(Backpack pack, Grip grip)
     {
         var shape = pack.Shape;
@@ -36,6 +36,7 @@ public sealed partial class PackStand
                 Grip.Inlet       => new(shape.ThroatX + shape.Inlet / 2, shape.Height + INLET_UP),
                 _                => new(width - shape.Hump[grip - Grip.Hump0].X, shape.Hump[grip - Grip.Hump0].Y),
             };
+        // The cavity is mirrored when the pack faces left; "side" turns with it, so that each handle stays on its side of the screen.
         float middle = width / 2, side = pack.Facing > 0 ? 0.5f : -0.5f;
         return grip switch
         {

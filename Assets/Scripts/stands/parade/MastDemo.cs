@@ -8,17 +8,17 @@ public sealed class MastDemo : Component
     const int ORDER = Entity.BAND_PROP + Entity.L_GEAR;
     static readonly Color BLOCK = new(0.27f, 0.3f, 0.35f);
 
-    /// <summary>1 for a mast that gives energy, −1 for one that asks for it.</summary>
+    /// <summary>Which way energy flows: 1 up, as in a mast that gives it; −1 down, as in one that asks for it.</summary>
     int dir;
 
-    /// <summary>Shifts the times at which its bead sparkles, so that neighbours don't sparkle together.</summary>
-    float rhythm;
+    /// <summary>Any number: masts whose seeds differ don't sparkle together.</summary>
+    float seed;
     EnergyMast.FlowClock flowClock;
 
-    public void Init(float x, int direction, float rhythm)
+    public void Init(float x, int direction, float seed)
     {
         Object.Position = new(Maths.Round(x), 0);
-        (dir, this.rhythm) = (direction, rhythm);
+        (dir, this.seed) = (direction, seed);
     }
 
     protected override void OnFrame()
@@ -29,7 +29,7 @@ public sealed class MastDemo : Component
         EnergyMast.Split(LEN, out float second, out float third);
         var foot = new Vector2(x, BLOCK_H);
         float shown = EnergyMast.Telescope(p, foot, extension: 1, second, third, EnergyMast.Top(LEN, second, third), ORDER + 1);
-        EnergyMast.Bead(p, foot + new Vector2(0, shown), phase: default, lift: 1, glow: 0, rhythm, ORDER + 1);
+        EnergyMast.Bead(p, foot + new Vector2(0, shown), phase: default, lift: 1, glow: 0, seed, ORDER + 1);
         EnergyMast.Flow(p, foot, shown, dir, flowClock.Tick(dir), ORDER + 4);
     }
 }

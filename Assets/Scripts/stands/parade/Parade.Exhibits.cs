@@ -31,8 +31,8 @@ public sealed partial class Parade
         new("Залежь железа: жучок",         26, x => Tagged(w.MakeOreNode(x, variant: 0))),
         new("Куча кристаллов: жучок",       26, x => Tagged(w.MakeRock(x))),
         new("Дерево на постаменте: лапы",   70, MakeTree),
-        new("Ток: просит",                   8, x => w.New<MastDemo>(demo => demo.Init(x, direction: -1, rhythm: -1.7f))),
-        new("Ток: отдаёт",                   8, x => w.New<MastDemo>(demo => demo.Init(x, direction: 1, rhythm: 1.7f))),
+        new("Ток: просит",                   8, x => w.New<MastDemo>(demo => demo.Init(x, direction: -1, seed: -1.7f))),
+        new("Ток: отдаёт",                   8, x => w.New<MastDemo>(demo => demo.Init(x, direction: 1, seed: 1.7f))),
     ];
 
     static float WidthOf(Exhibit[] row) => MAST_GAP + row.Sum(static exhibit => 2 * exhibit.Half + MAST_GAP);

@@ -4,9 +4,10 @@ namespace Tarnwel;
 public sealed partial class RaidRange
 {
     /// <summary>Left, right and upper end of a creature's opaque pixels, counted from the point between its feet.</summary>
-    /// <param name="Odd">Whether its main picture is an odd number of pixels wide.</param>
+    /// <param name="Odd">Whether its main picture is an odd number of pixels wide, and so is drawn half a pixel aside.</param>
     readonly record struct Look(float Lo, float Hi, float Top, bool Odd)
     {
+        /// <summary>None is where measuring starts, without a pixel yet; Plain stands in for a creature without pictures.</summary>
         public static readonly Look None = new(float.MaxValue, float.MinValue, 0, Odd: false), Plain = new(-8, 8, 16, Odd: false);
 
         public bool Empty => Lo > Hi;

@@ -7,16 +7,16 @@ public sealed partial class Sandbox
     public static void Launch()
     {
         if (World.IsSandbox) return;
-        if (!File.Exists(LauncherMenu.Player)) Log.Warn($"Полигон: плеера рядом нет — {LauncherMenu.Player}");
-        else if (!Start(["--polygon"])) Log.Warn($"Полигон не запустился: {LauncherMenu.Player}");
+        if (!File.Exists(LauncherMenu.ProgramPath)) Log.Warn($"Полигон: плеера рядом нет — {LauncherMenu.ProgramPath}");
+        else if (!Start(["--polygon"])) Log.Warn($"Полигон не запустился: {LauncherMenu.ProgramPath}");
     }
 
     /// <summary>Starts the program again with the same launch keys, and ends this run.</summary>
     public void RestartWindow()
     {
-        if (!File.Exists(LauncherMenu.Player)) return;
+        if (!File.Exists(LauncherMenu.ProgramPath)) return;
         if (Start(App.Args[1..])) App.Quit();
-        else Log.Warn($"Полигон не перезапустился: {LauncherMenu.Player}");
+        else Log.Warn($"Полигон не перезапустился: {LauncherMenu.ProgramPath}");
     }
 
     static bool Start(string[] keys)

@@ -10,7 +10,7 @@ sealed class WorkshopShow(World w)
     /// </summary>
     public const int PLAIN = 1, READY = 2, HAND = 3, CELL = 4, DOME = 5;
 
-    /// <summary>Pixels from the workshop to the creatures around its dome.</summary>
+    /// <summary>Places of the creatures around the dome, in pixels to the right of the workshop; negative is left.</summary>
     static readonly float[] DOME_GUESTS = [-70, 110, -280, 250, 320];
 
     public void ShowWorkshop()
@@ -38,7 +38,7 @@ sealed class WorkshopShow(World w)
 
         Fauna.Kind[] herds = [.. Biomes.Current.Fauna.Where(kind => !kind.Lone)];
         if (herds.Length == 0 || !Fauna.I.Lives()) return;
-        Fauna.I.Spawn(herds[0], -side, x + 30, fill: 1);
-        Fauna.I.Spawn(herds[^1], side, x - 230, fill: 1);
+        Fauna.I.Spawn(herds[0], -side, x + 30, grams: 1);
+        Fauna.I.Spawn(herds[^1], side, x - 230, grams: 1);
     }
 }

@@ -7,8 +7,11 @@ public sealed partial class SettingsMenu
 
     public static Sprite SkullSprite => skullSprite = skullSprite.Alive() ?? IconSprite("Icons/skull_line");
     public static Sprite StripSkullSprite => stripSkull = stripSkull.Alive() ?? IconSprite("Icons/skull_line");
+
+    /// <summary>A thermometer's glass tube; FillSprite is what rises in it.</summary>
     public static Sprite GlassSprite => stripGlass = stripGlass.Alive() ?? IconSprite("Icons/thermo_glass");
     public static Sprite FillSprite => stripFill = stripFill.Alive() ?? IconSprite("Icons/thermo_fill");
+
     public static Sprite RoundFill => stripRound = stripRound.Alive() ?? RoundSprite(filled: true);
     public static Sprite RoundRing => stripRing = stripRing.Alive() ?? RoundSprite(filled: false);
 

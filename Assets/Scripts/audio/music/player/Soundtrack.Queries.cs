@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// State for the music board. All of this also works without a player.
+// State for the music board. All of this also works while no Soundtrack exists, and so nothing plays.
 public sealed partial class Soundtrack
 {
     public static bool IsOn => GameConfig.I.music.on > 0.5f;
@@ -8,7 +8,7 @@ public sealed partial class Soundtrack
     public static bool Audible => IsOn && (GamePaused ? MenuListen : !IsPaused);
     public static int TrackCount => MusicLibrary.All.Count;
 
-    /// <summary>The player, while a track is heard.</summary>
+    /// <summary>The Soundtrack that plays; null while no track is heard.</summary>
     static Soundtrack Sounding => NowPlaying >= 0 ? Player : null;
 
     /// <summary>Seconds from the start of the track that is heard.</summary>

@@ -59,7 +59,7 @@ public sealed partial class Prop
     public bool Under(float x, float reach) => footLo - reach <= x && x <= footHi + reach;
 
     /// <summary>Ends the prop's biting for good, because it goes away. A strike that has begun plays on, but misses.</summary>
-    public void Spare() => (footLo, footHi) = (float.NaN, float.NaN);
+    public void StopBiting() => (footLo, footHi) = (float.NaN, float.NaN);
 
     void InitBite(PropKit.Kind known)
     {

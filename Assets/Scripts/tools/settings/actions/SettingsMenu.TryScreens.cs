@@ -42,7 +42,7 @@ public sealed partial class SettingsMenu
     /// <summary>Starts the game a second time, at this size.</summary>
     static void LaunchCopy((int W, int H) size)
     {
-        if (!File.Exists(LauncherMenu.Player)) Log.Warn($"Копия игры: плеера рядом нет — {LauncherMenu.Player}");
+        if (!File.Exists(LauncherMenu.ProgramPath)) Log.Warn($"Копия игры: плеера рядом нет — {LauncherMenu.ProgramPath}");
         else LauncherMenu.StartCopy([$"--screen={size.W}x{size.H}"])?.Dispose();
     }
 }
