@@ -96,21 +96,27 @@ public class TreeTests
     }
 
     /// <summary>The player was still falling from orbit when the sky turned blue.</summary>
-    [Fact]
-    public void AReleaseWhoseHourPassesWhileTheGroundStandsStillIsHeldOnTheNextDay()
+    /// <param name="left">Seconds from his return to the hour of the release; below 0 if that has passed.</param>
+    [Theory]
+    [InlineData(-40)]
+    [InlineData(10)]
+    public void AReleaseWhoseHourPassesWhileTheGroundStandsStillIsHeldOnTheNextDay(float left)
     {
         using var party = new Party("--final", "--calm", "--peace", "--seed=5");
         var world = party.World;
         party.Until(() => world.Tree.Alive() is { At: Stage.Opening }, 20);
+        party.Frames(2);
         int day = world.Day;
         world.HoldTime(on: true);
         party.Frames(2);
-        world.CycleT = World.DayLength - 5;
+        world.CycleT += world.Tree.GatherLeft - left;
         world.HoldTime(on: false);
+        party.Seconds(18);
+        Assert.False(world.OxygenFreed);
+        world.CycleT = World.DayLength - 1;
         party.Until(() => world.IsNight, 10);
         world.CycleT = World.NightLength - 1;
         party.Until(() => !world.IsNight, 10);
-        Assert.False(world.OxygenFreed);
         world.CycleT = World.DayLength / 2;
         party.Until(() => world.OxygenFreed, 30);
         Assert.Equal(day + 1, world.Day);
@@ -138,6 +144,22 @@ public class TreeTests
         garden.Sweep();
         garden.Party.Frames();
         Assert.Equal((false, GameConfig.I.tree.domeCost3), (tree.Shards, garden.Plinth.Want));
+    }
+
+    [Fact]
+    public void WhatIsPaidOfADomeStillCountsWhenTheOldOneBreaks()
+    {
+        using var garden = new Garden();
+        var tree = garden.Tree;
+        garden.Reach(Stage.Harvesting);
+        garden.Party.Until(() => garden.Plinth.Taker.CanAccept(), 5);
+        garden.Plinth.Taker.Charge(3);
+        tree.HitDome(GameConfig.I.tree.domeHp);
+        tree.Restore(tree.Capture());
+        Assert.False(garden.Plinth.Taker.CanAccept());
+        garden.Sweep();
+        garden.Party.Frames();
+        Assert.Equal((GameConfig.I.tree.domeCost2, 3f), (garden.Plinth.Want, garden.Plinth.Paying));
     }
 
     /// <summary>The last dome comes down from its top while the new one rises.</summary>

@@ -36,6 +36,8 @@ public class MatchTests
             { Seconds = 12, Seed = 5, Window = Side.Guest, DrawEvery = 10, Keys = ["--biome=winter", "--walker=legs", "--pollen"] },
         ["straits"]      = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--biome=islands", "--straits=150:60", "--crew"] },
         ["weed"]         = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--weed"] },
+        ["theft, window"] = new()
+            { Seconds = 60, Seed = 5, Clean = true, Window = Side.Guest, DrawEvery = 30, Keys = ["--steal=3", "--crew", "--parch"] },
         ["titan dies"]   = new() { Seconds = 20, Seed = 5, Clean = true, Keys = ["--titandie"] },
         ["colossus"]     = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--incolossus"] },
         ["caravan"]      = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--biome=desert", "--caravan=trip"] },

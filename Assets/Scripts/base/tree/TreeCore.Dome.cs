@@ -89,7 +89,8 @@ public partial class TreeCore
         Shards = true;
         DomeLevel = 0;
         raidCall = Level > 0;
-        if (Plinth.Lives()) Plinth.ClearAsk();
+        // The next dome costs what it did before.
+        if (Plinth.Lives()) Plinth.PauseAsk();
         Go(Stage.NeedDome);
         Show();
     }

@@ -6,6 +6,9 @@ public partial class TreeCore
     /// <summary>Second of the day up to which a payment still brings the release on the same day.</summary>
     const float FIRST_SECOND = 1;
 
+    /// <summary>Seconds in which a pod falls from space to the ground.</summary>
+    const float POD_FALL = 20;
+
     /// <summary>Seconds from which on a wait counts as unknown.</summary>
     const float NO_HOUR = 1e8f;
 
@@ -72,12 +75,12 @@ public partial class TreeCore
     bool OpenMissed(World world) => openDay < world.Day || openDay == world.Day && (world.IsNight || world.BloodToday);
 
     /// <summary>
-    /// Puts a release off until tomorrow if its hour has passed while the biome stood still or was left: it would be over before
-    /// the player has come down from space.
+    /// Puts a release off until tomorrow if its hour has passed, or almost, while the biome stood still or was left: it would
+    /// begin before the player has come down from space.
     /// </summary>
     public void HoursSkipped(World world)
     {
-        if (!openGo && openDay == world.Day && ToOpen(world) <= 0) openDay = 0;
+        if (!openGo && openDay == world.Day && ToOpen(world) <= POD_FALL) openDay = 0;
     }
 
     /// <summary>Returns the seconds until the release.</summary>
