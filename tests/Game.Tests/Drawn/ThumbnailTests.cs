@@ -12,29 +12,57 @@ public class ThumbnailTests
     public void ASavedPartyGetsAPictureOfTheWorld()
     {
         using var window = new WindowParty(["--seed=5", "--saving"], drawsBoot: true) { Draws = true };
-        Assert.True(window.World.WriteSave());
-
-        // The graphics card returns the picture when it has time, and another thread writes it.
+        ReleaseMode.Toggle();
+        window.Party.Frames(2);
         string file = SaveGame.ShotPath(GameStats.PartyId);
-        Assert.True(SpinWait.SpinUntil(() =>
+
+        Photo Saved()
         {
-            window.Party.Frames();
-            return File.Exists(file);
-        }, 60_000), "No picture lies beside the party.");
-        var picture = new Texture(1, 1);
-        Assert.True(picture.Decode(File.ReadAllBytes(file)));
-        var photo = Photo.Of(picture);
+            File.Delete(file);
+            Assert.True(window.World.WriteSave());
+            // The graphics card returns the picture when it has time, and another thread writes it.
+            Assert.True(SpinWait.SpinUntil(() =>
+            {
+                window.Party.Frames();
+                return File.Exists(file);
+            }, 60_000), "No picture lies beside the party.");
+            var picture = new Texture(1, 1);
+            Assert.True(picture.Decode(File.ReadAllBytes(file)));
+            return Photo.Of(picture);
+        }
+
+        void SavedWithout(string cover)
+        {
+            File.Delete(file);
+            Assert.True(window.World.WriteSave());
+            window.Party.Frames(30);
+            // Pictures are written one after the other: once this one is there, the party's would be, too.
+            SaveShot.Save(new Color32[WIDTH * HEIGHT], file + ".next", background: false);
+            Assert.False(File.Exists(file), "The party's picture shows the " + cover);
+        }
+
+        var photo = Saved();
         Assert.Equal((WIDTH, HEIGHT), (photo.Width, photo.Height));
         Assert.False(photo.Blank, photo.Keep("thumbnail"));
 
+        // The mark of the last save blinks in the right corner, and the menu brings the version into the left one.
+        window.World.hud.ShowSaved();
+        ReleaseMenu.OpenIfClosed(by: -1);
+        var marked = Saved();
+        var changes = photo.Changes(marked, twin: photo);
+        Assert.True(changes.WhiteNear(new(405, 19), 9) + changes.WhiteNear(new(12, 6), 6) == 0, marked.Keep("marked thumbnail"));
+        ReleaseMenu.CloseNow();
+
+        // A guest may knock while the host's world is still being uncovered.
+        window.World.Veil(saving: false, then: null);
+        window.Party.Frames(30);
+        SavedWithout("loading screen.");
+        window.Party.Until(() => !window.World.LoadVisible, 10);
+
         // A guest who comes home finds the main menu over his party, and may go on to another slot from there.
-        File.Delete(file);
         ReleaseMenu.MainNext = true;
         window.Party.Frames(2);
-        Assert.True(ReleaseMenu.IsOpen && window.World.WriteSave());
-        window.Party.Frames(30);
-        // Pictures are written one after the other: once this one is there, the party's would be, too.
-        SaveShot.Save(new Color32[WIDTH * HEIGHT], file + ".next", background: false);
-        Assert.False(File.Exists(file), "The party's picture shows the menu.");
+        Assert.True(ReleaseMenu.IsOpen);
+        SavedWithout("menu.");
     }
 }

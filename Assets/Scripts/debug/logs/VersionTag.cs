@@ -52,9 +52,9 @@ public sealed class VersionTag : Component
     {
         Dress();
         Write();
-        bool menu = ReleaseMenu.IsOpen || World.I.SettingsOpen;
+        bool paused = ReleaseMenu.IsOpen && !SaveShot.Aims, menu = paused || World.I.SettingsOpen;
         label.Enabled = menu || Hud.Shown && !CornerTaken;
-        ShowTrace(GameTrace.On && (!ReleaseMode.On && CheatBar.Shown && (menu || !CornerTaken) || ReleaseMenu.IsOpen));
+        ShowTrace(GameTrace.On && (!ReleaseMode.On && CheatBar.Shown && (menu || !CornerTaken) || paused));
     }
 
     /// <summary>Whether a tool has its own things where the label would stand.</summary>

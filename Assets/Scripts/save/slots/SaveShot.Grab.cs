@@ -14,9 +14,11 @@ public static partial class SaveShot
     /// <param name="done">Gets the picture some frames later; null if it couldn't be taken.</param>
     static IEnumerator Grab(Action<Color32[]> done)
     {
+        Aims = true;
         yield return Wait.EndOfFrame;
         // The game may end, or the scene with its routines, before the pixels are there.
         using var shot = Shoot();
+        Aims = false;
         while (shot is { Done: false }) yield return null;
         done(shot is { Failed: false } ? Opaque(shot.Pixels) : null);
     }

@@ -23,6 +23,11 @@ public static partial class SaveShot
     /// <summary>Path to which the picture is written once it has come; null for none.</summary>
     [Lasting(LOADS)] static string afterHold;
 
+    /// <summary>
+    /// Whether a picture is about to be taken at the end of a frame. Marks that come with the saving or the menu wait for that.
+    /// </summary>
+    [Lasting(LOADS)] public static bool Aims { get; private set; }
+
     /// <summary>Number of calls of <see cref="Drop"/>. Pictures that were asked for before the last one come too late.</summary>
     [Lasting(LOADS)] static int gen;
 
@@ -44,16 +49,19 @@ public static partial class SaveShot
         }
     }
 
+    /// <summary>Whether the loading screen is still seen over the world, if only fading.</summary>
+    static bool Loading => World.I.Alive() is { LoadVisible: true };
+
     /// <summary>Takes the picture now, before a menu covers the world.</summary>
     /// <param name="then">called once it is taken, to show the menu</param>
     public static void Hold(Action then)
     {
-        if (App.Batch)
+        Drop();
+        if (App.Batch || Loading)
         {
             then();
             return;
         }
-        Drop();
         holding = true;
         int asked = gen;
         Run.StartRoutine(Grab(pixels =>
@@ -73,20 +81,20 @@ public static partial class SaveShot
     /// <summary>Forgets the picture, which is out of date once the world moves on.</summary>
     public static void Drop()
     {
-        (held, afterHold, holding) = (null, null, false);
+        (held, afterHold, holding, Aims) = (null, null, false, false);
         gen++;
     }
 
     /// <summary>
-    /// Puts the picture beside a party's file. A party that is saved behind the main menu or the statistics keeps the one that it
-    /// has.
+    /// Puts the picture beside a party's file. A party that is saved behind the main menu, the statistics or the loading screen
+    /// keeps the one that it has.
     /// </summary>
     public static void Write(string path)
     {
         if (string.IsNullOrEmpty(path) || App.Batch) return;
         if (held != null) Save(held, path, background: false);
         else if (holding) afterHold = path;
-        else if (!GameInput.Covered) Run.StartRoutine(Grab(pixels => Save(pixels, path, background: true)));
+        else if (!GameInput.Covered && !Loading) Run.StartRoutine(Grab(pixels => Save(pixels, path, background: true)));
     }
 
     /// <summary>
