@@ -198,6 +198,12 @@ public class SnowTests
         Assert.True(SnowCore.Depth(deepest) > 40);
         drive.For(3, each: () => foe.X = deepest);
         Assert.InRange(SnowCore.Depth(deepest), 0, 20);
+
+        deepest = Enumerable.Range(-600, 1200).MaxBy(x => SnowCore.Depth(x));
+        LostPlanks.Make(world.Stage, deepest, 2, fresh: false);
+        Assert.True(SnowCore.Depth(deepest) > 40);
+        drive.For(3);
+        Assert.InRange(SnowCore.Depth(deepest), 0, 20);
     }
 
     /// <summary>His legs come out one by one, and his eye is hardly higher than a step.</summary>

@@ -70,6 +70,9 @@ public sealed partial class LostPlanks : Entity
     /// <summary>Planks that nobody has taken yet.</summary>
     public int Count => slots.Count(static slot => slot.Plank.Lives() && !slot.Plank.InPack);
 
+    /// <summary>Half the pixels that the row takes along the ground.</summary>
+    public float HalfWidth => total * GAP / 2;
+
     /// <summary>Lets n planks rise from x, and float beside others that are there already.</summary>
     public static LostPlanks Drop(World w, float x, int n)
     {

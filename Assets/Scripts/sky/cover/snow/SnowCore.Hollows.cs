@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 // Snow may get deeper than many things are tall. It lies in hollows around those that a player looks for: the tree, deposits,
-// wrecks, finds, loose iron, beacons, walls, the rocket's workshops and lift, and the titan's shaft. Whoever walks wades through
-// it and leaves a trench.
+// wrecks, finds, loose iron, lost planks, beacons, walls, the rocket's workshops and lift, and the titan's shaft. Whoever walks
+// wades through it and leaves a trench.
 public partial class SnowCore
 {
     /// <summary>Height in pixels below which a thing lies in a hollow. A wall always does: its site is low.</summary>
@@ -39,7 +39,7 @@ public partial class SnowCore
         Wall wall => wall.IsActive,
         OreShard chunk => chunk.Pos.Y <= 0,
         TurretOrb orb => !orb.Airborne,
-        Den or DuneTrap or AcidPlant or Cocoon or RocketWorkshop => true,
+        Den or DuneTrap or AcidPlant or Cocoon or RocketWorkshop or LostPlanks => true,
         _ => Wintry(e) && e.Spr.IsOn() && e.Spr.Bounds.Top is > 0 and < LOW,
     };
 
@@ -103,6 +103,7 @@ public partial class SnowCore
             var (left, right) = World.FactoryFoot(shop);
             return (shop.X + left, shop.X + right, Math.Min(usual, shop.LowestPriceY));
         }
+        if (thing is LostPlanks row) return (row.X - row.HalfWidth, row.X + row.HalfWidth, usual);
         if (thing is Wall) return (thing.X - Wall.HALF_W, thing.X + Wall.HALF_W, SHALLOW);
         var drawn = thing.Spr.Bounds;
         return (drawn.X, drawn.Right, thing is OreShard or Satellite ? SHALLOW : usual);
