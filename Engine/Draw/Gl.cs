@@ -13,9 +13,13 @@ internal static unsafe class Gl
 
     static GL? api;
 
-    // The textures that are bound to each place: flat ones, blocks, and arrays of layers.
+    // The textures that are bound to each place: flat ones, blocks, and arrays of layers; uint.MaxValue while that is unknown.
     static readonly uint[] flat = new uint[UNITS], deep = new uint[UNITS], layered = new uint[UNITS];
+
+    /// <summary>The place at which textures are bound now; −1 while that is unknown.</summary>
     static int unit;
+
+    /// <summary>The shader program, the vertex array and the frame buffer in use; uint.MaxValue while that is unknown.</summary>
     static uint program, vertices, frame;
     static Blend blend;
     static RectInt viewport;

@@ -1,5 +1,9 @@
 namespace Tarnwel.Engine;
 
+/// <summary>
+/// Where a renderer shows: everywhere, or only inside or outside the sprite masks that act on it. Without such a mask, Inside
+/// hides it.
+/// </summary>
 public enum Masking { None, Inside, Outside }
 
 /// <summary>A drawn thing in the scene.</summary>

@@ -4,6 +4,8 @@ namespace Tarnwel.Engine;
 public abstract class Asset : Destroyable
 {
     static readonly List<WeakReference<Asset>> made = [];
+
+    /// <summary>Number of references at which those to destroyed or forgotten assets are removed.</summary>
     static int tidyAt = 1024;
 
     private protected Asset()

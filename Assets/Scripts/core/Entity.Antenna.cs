@@ -36,11 +36,13 @@ public partial class Entity
     LightCore.MastLamp mastCone;
     EnergyMast.FlowClock flowClock;
 
-    /// <summary>Whether a beam can go to the thing now: mostly only while it would take or give energy.</summary>
+    /// <summary>
+    /// Whether a beam can go to the thing now: mostly only while it would take or give energy. Whether it has a mast is HasMast.
+    /// </summary>
     public virtual bool HasAntenna() => CanAccept() || CanSupply();
     /// <summary>Place of the mast's foot, relative to Pos. A beam meets a thing without a mast there.</summary>
     public virtual Vector2 AntennaFoot() => default;
-    /// <summary>Length of the whole mast in pixels; 0 for a thing without one.</summary>
+    /// <summary>Length of the whole mast in pixels, also while it is in; 0 for a thing without one.</summary>
     public virtual float AntennaLen() => ANTENNA_LEN;
 
     /// <summary>True if the mast is in at first and comes out for a beam; false if it is out until AntennaWanted ends.</summary>
@@ -57,7 +59,7 @@ public partial class Entity
 
     public bool MastForced => (Cheats.Move || ForceMast) && HasMast;
     /// <summary>Whether the thing has a mast at all, in or out.</summary>
-    bool HasMast => AntennaLen() > NO_MAST;
+    protected bool HasMast => AntennaLen() > NO_MAST;
 
     /// <summary>True if a hero's beam would go to this thing.</summary>
     public bool BeamChosen() => World.I.Lives() && World.I.BeamChooser(this) >= 0;

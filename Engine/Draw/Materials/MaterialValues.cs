@@ -9,6 +9,8 @@ namespace Tarnwel.Engine;
 public sealed class MaterialValues
 {
     readonly Dictionary<int, MaterialValue> values = [];
+
+    /// <summary>Number of values that are set. Cleared ones keep their entries, to be used again.</summary>
     int present;
 
     /// <summary>Grows with every change.</summary>

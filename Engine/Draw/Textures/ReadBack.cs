@@ -37,6 +37,8 @@ public sealed unsafe class ReadBack : IDisposable
     /// <summary>True once the pixels are there, or if reading them has failed.</summary>
     public bool Done => Failed || fence == 0 || Arrived();
     public bool Failed { get; private set; }
+
+    /// <summary>The pixels in the order of <see cref="Texture.Pixels"/>; empty until they are there, and without a card.</summary>
     public Color32[] Pixels => Done ? pixels : [];
 
     bool Arrived()

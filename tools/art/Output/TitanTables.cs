@@ -73,7 +73,8 @@ static class TitanTables
     static TableText Guns()
     {
         var table = new TableText("TitanData")
-            .Row("float", "StartLegs", "Pixels that the drawn legs have already walked, for each frame of setting off.",
+            .Row("float", "StartLegs",
+                "Pixels that the titan has walked as its legs are painted, by frame of setting off. TitanRig's travel really moves it.",
                 Enumerable.Range(0, TitanActs.StartFrames).Select(f => MathF.Round(TitanActs.StartTravel(f))))
             .Row("float", "StompBody", "Pixels by which the whole titan is moved ahead, for each frame of a stomp.",
                 Enumerable.Range(0, TitanActs.StompFrames).Select(f => (float)TitanActs.StompShift(f)));

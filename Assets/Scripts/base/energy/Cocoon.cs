@@ -69,8 +69,6 @@ public sealed partial class Cocoon : Entity
     // A cocoon has no mast: the beam meets its core.
     public override Vector2 AntennaFoot() => ShellAt() + InShell(CORE);
     public override float AntennaLen() => 0;
-
-    /// <summary>Whether the mast is in at first and comes out for a beam.</summary>
     public override bool AntennaDeploys => false;
     public override bool AntennaWanted() => Hanging;
     public override bool CanSupply() => Hanging && ChargeLeft > CRUMB;
@@ -99,6 +97,7 @@ public sealed partial class Cocoon : Entity
         UpdateAntennaLight();
     }
 
+    /// <summary>Ages a whole pod, and bursts it once it has withered.</summary>
     void Alive(float dt)
     {
         ageT += dt;

@@ -56,10 +56,9 @@ public sealed partial class Satellite : Entity
         if (fresh) smoke = smokeTotal = Math.Max(Cfg.satSmokeSols, 0) * World.SolLength;
     }
 
+    // A satellite has no mast: the beam meets the tip of its aerial.
     public override Vector2 AntennaFoot() => TIP;
     public override float AntennaLen() => 0;
-
-    /// <summary>Whether the mast is in at first and comes out for a beam.</summary>
     public override bool AntennaDeploys => false;
     public override bool AntennaWanted() => CanSupply();
     public override bool CanSupply() => ChargeLeft > CRUMB;

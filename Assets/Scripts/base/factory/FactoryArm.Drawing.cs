@@ -66,7 +66,8 @@ public partial class FactoryArm
         chunk.Enabled = gripped;
     }
 
-    /// <summary>Draws the sparks that the claw strikes from an empty plate.</summary>
+    /// <summary>Draws the sparks that the claw strikes from an empty plate of the belt.</summary>
+    /// <param name="x">The claw's x, counted from the factory's wall to the right.</param>
     void DrawSparks(float x)
     {
         sparkT += Time.Delta;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How an empty place and a ruin turn white while a hero's antenna reaches for them.
+// How an empty place and a ruin turn white while a hero's beam has chosen them. Their own mast comes up meanwhile.
 public partial class Wall
 {
     [Lasting(Because.CACHE)] static readonly Dictionary<int, Sprite> whites = [];
@@ -9,7 +9,7 @@ public partial class Wall
 
     void UpdateWhiten()
     {
-        bool chosen = Level < 1 && HasAntenna() && AntennaLen() > 0.01f && AntennaWanted();
+        bool chosen = Level < 1 && HasMast && AntennaWanted();
         float k = chosen ? Maths.Clamp01(GameConfig.I.highlight.wall) : 0;
         Veil(ref whiteMain, Spr, k);
         Veil(ref whiteSink, sinking, k);

@@ -18,7 +18,7 @@ public sealed partial class SandOracle : Entity
 
     const int GLASSES = 3;
 
-    /// <summary>Number of sorting bands that oracles and other props take in turn.</summary>
+    /// <summary>Number of the props' sorting bands, from the rear, that oracles take in turn. Others use more or fewer.</summary>
     const int PROP_SLOTS = 40;
 
     /// <summary>Sorting orders of the oracle's layers, counted from its band, from the back to the front.</summary>

@@ -51,7 +51,7 @@ public sealed partial class Demise : Component
     /// <summary>Pixels from the ground up to the body.</summary>
     float drop;
 
-    /// <summary>Second at which the remains reach the ground.</summary>
+    /// <summary>Second at which a burning body reaches the ground; 0 for one that falls to pieces.</summary>
     float landAt;
 
     /// <summary>The box around the body, and the place where it was hit.</summary>

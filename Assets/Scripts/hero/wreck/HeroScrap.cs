@@ -19,7 +19,7 @@ public partial class HeroScrap : Entity
     /// <summary>Pixels by which the crumbling scrap sinks.</summary>
     const float CRUMBLE_SINK = 4;
 
-    /// <summary>Number of sorting bands that pieces of scrap and other props take in turn.</summary>
+    /// <summary>Number of the props' sorting bands, from the rear, that scrap takes in turn. Others use fewer.</summary>
     const int SLOTS = 80;
 
     static readonly Color DEAD = new(0.45f, 0.45f, 0.5f);

@@ -20,7 +20,9 @@ public sealed partial class World
     /// <summary>Greatest distance from the map's middle, x = 0, at which things may stand on either side.</summary>
     internal float LayoutEdge() => Math.Min(LayoutEdgeOf(side: -1), LayoutEdgeOf(side: 1));
 
-    /// <summary>Greatest distance from the map's middle at which things may stand on a side.</summary>
+    /// <summary>
+    /// Greatest distance from the map's middle at which things may stand on a side. The colossus's yard lies beyond it.
+    /// </summary>
     public float LayoutEdgeOf(int side)
     {
         float edge = HalfOf(side) - YardRoomOf(side) - EDGE_ROOM;
@@ -33,6 +35,7 @@ public sealed partial class World
     }
 
     /// <summary>Distance from the map's middle to the nearest picture of a thing on a side; infinite without one.</summary>
+    /// <param name="shownAboveGround">True to count only pictures that are shown and reach above the ground.</param>
     float Inner(Component thing, int side, bool shownAboveGround)
     {
         float inner = float.PositiveInfinity;

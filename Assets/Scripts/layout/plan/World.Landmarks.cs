@@ -3,7 +3,10 @@ namespace Tarnwel;
 // The large things between the caves. They are planned in one go, each side as a row, and built later.
 public sealed partial class World
 {
-    /// <summary>The kinds of large things. A Factory is one of the rocket's three workshops.</summary>
+    /// <summary>
+    /// The kinds of large things. A Factory is one of the rocket's three workshops, a Pile an iron heap. The Dunes are the sand
+    /// oracle's.
+    /// </summary>
     public enum Big { Derelict, Forest, Shaft, Institute, Factory, Pile, Glassworks, Dunes }
 
     /// <summary>World x of the robotics institute and of the titan's shaft; NaN where there is none.</summary>

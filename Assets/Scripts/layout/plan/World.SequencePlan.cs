@@ -23,7 +23,14 @@ public sealed partial class World
     /// <param name="Others">the one that shares its side, and the one across</param>
     record SidesDrawn(int Derelict, int Forest, int Glass, int First, int FirstSide, List<int> Others);
 
-    /// <summary>Puts everything in an order that fits; false when there is none.</summary>
+    /// <summary>
+    /// Puts the large things in an order that fits; false when there is none. Returns the world x of each, NaN for those that this
+    /// biome lacks.
+    /// </summary>
+    /// <param name="wreck">Outline of the derelict.</param>
+    /// <param name="wood">Outline of the forest.</param>
+    /// <param name="glass">Outline of the glassworks.</param>
+    /// <param name="dunes">Outline of the oracle's dunes.</param>
     public bool SequencePlan(Layout.Bulk wreck, Layout.Bulk wood, Layout.Bulk glass, Layout.Bulk dunes, out float derelictX,
         out float forestX, out float glassX, out float dunesX, out float shaftX)
     {

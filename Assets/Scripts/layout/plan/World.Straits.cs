@@ -46,7 +46,8 @@ public sealed partial class World
         doorSpans.Add(SpanAround(x, STRAIT_WIDTH / 2 + BIG_GAP + STRAIT_BEACH));
     }
 
-    /// <summary>Whether there is room for a strait.</summary>
+    /// <summary>Whether there is room for a strait with its middle at x.</summary>
+    /// <param name="half">Half the ground that it needs, with its beaches and the gap beside them.</param>
     public static bool StraitFree(float x, float half)
     {
         float lo = x - half, hi = x + half;

@@ -6,7 +6,10 @@ public sealed partial class World
     /// <summary>Half the width of a piece that isn't painted.</summary>
     const float UNPAINTED_WRECK = 48;
 
+    /// <summary>Places of the pieces, with the names of their sheets behind "titan_wreck_".</summary>
     internal readonly List<(string sheet, float x)> wreckPlan = [];
+
+    /// <summary>Whether the pieces lie in the world already; until then the planner counts with their planned places.</summary>
     bool wreckPlaced;
 
     /// <summary>The yards of <see cref="WreckYard"/>; null in a loaded party, whose pieces have their places.</summary>
@@ -55,8 +58,9 @@ public sealed partial class World
     {
         const float CLEAR = 16;
         float lo = x - half - CLEAR, hi = x + half + CLEAR;
+        // KeySpansFree adds CLEARANCE to the width that it is given; here CLEAR counts instead.
         if (!KeySpansFree(x, half - CLEARANCE + CLEAR) || ToCave(x) < OFF_CAVE || TouchesCave(lo, hi)) return false;
-        if (Touches(lo, hi, TitanShaftX, SHAFT_HALF) || OnBigSpan(lo, hi)) return false;
+        if (Touches(lo, hi, TitanShaftX, SHAFT_HALF) || OnKeyBlock(lo, hi)) return false;
         if (TouchesWall(lo, hi) || TouchesWallField(lo, hi)) return false;
         for (int side = -1; side <= 1; side += 2)
             for (int k = 1; k <= CaveCount; k++)

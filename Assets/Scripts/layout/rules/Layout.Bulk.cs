@@ -7,6 +7,7 @@ public static partial class Layout
     /// </summary>
     /// <param name="from">Pixels from the anchor to the first column.</param>
     /// <param name="sole">For each column the height of its lowest solid pixel; infinity for an empty one.</param>
+    /// <param name="top">Height at which the pictures end.</param>
     public sealed class Bulk(string title = "", int from = 0, float[] sole = null, float top = 0)
     {
         /// <summary>In Behind, stands for every title.</summary>

@@ -23,6 +23,7 @@ public static partial class Layout
             var (near, far) = Reach(shape, side);
             foreach (var (lo, hi) in FreeSpans(side, barring, taken, Math.Max(Cfg.baseGap, 0), end))
             {
+                // INNER is the ground between the walls, RIFT that around a cave.
                 int district = At((lo + hi) / 2).Id;
                 if (anywhere ? district == RIFT : district is INNER or RIFT) continue;
                 float first = lo + near, last = hi - far;

@@ -8,6 +8,7 @@ public sealed class Oasis : Entity
 
     bool started;
 
+    /// <summary>Half the width of the spring's picture, and its height, in pixels; 0 without one.</summary>
     public float HalfW { get; private set; }
     public float Tall { get; private set; }
 

@@ -77,8 +77,8 @@ public static partial class ColossusData
     public const int StartAt = 64;
 
     /// <summary>
-    /// Setting off. StartLegs: pixels that the drawn legs have already walked. StartDip: height of the body in each
-    /// frame. The rest is as for a stop.
+    /// Setting off. StartLegs: pixels that the colossus has walked as its legs are painted. ColossusRig's travel really moves it,
+    /// and the legs are shifted by the difference. StartDip: height of the body in each frame. The rest is as for a stop.
     /// </summary>
     public static readonly int[]
         StartLegs = [0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 2, 2, 3, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 15, 17, 19, 21, 24, 26, 29],
@@ -126,14 +126,14 @@ public static partial class ColossusData
     /// <summary>Height at which the posts hang.</summary>
     public const int Anchor = 204;
 
-    /// <summary>Lower left corner of the ring that riders fill.</summary>
+    /// <summary>Lower left corner of the ring that fills while the riders hold a key.</summary>
     public const int RingLeft = 18, RingBottom = 161;
 
     /// <summary>
-    /// RingSteps: number of frames in which the ring fills, the first of its sheet. RingBare, RingTank: the frames that show it
-    /// empty, without the sign in its middle, and that sign alone.
+    /// RingSteps: number of frames in which the ring fills, the first of its sheet. RingBare: the frame of the empty ring without
+    /// the little colossus in its middle. RingColossus: the frame of that colossus alone.
     /// </summary>
-    public const int RingSteps = 49, RingBare = 50, RingTank = 51;
+    public const int RingSteps = 49, RingBare = 50, RingColossus = 51;
 
     /// <summary>Place in the ring of the sign for waiting players.</summary>
     public const int GlyphX = 5, GlyphY = 6;

@@ -23,6 +23,10 @@ public sealed partial class DayBoard
     const float SKULL_GAP = 36;
     const float SKULL_ALPHA = 0.4f;
 
+    /// <summary>
+    /// How a lamp bursts. Slow, Fast: pixels per second of its shards; SmokeRise: those of the smoke. Life, and names that end in
+    /// T: seconds; names that end in R: radii in pixels. Glow: light on the board, 0 to 1.
+    /// </summary>
     readonly record struct PopLook(int Shards, float Slow, float Fast, float Life, float SmokeRise, float SmokeLife, float SmokeR,
         float FlashT, float FlashR, float Glow, float Shake, float ShakeT);
 
@@ -59,6 +63,7 @@ public sealed partial class DayBoard
         if (overT < 0) return;
         overT += dt;
         float since = overT - (skullSr != null ? SKULL_IN + SKULL_HOLD : POP_WAIT);
+        // The dark lamps burst: first the small ones, from the one after the last lit lamp on, then the crest lamps ("halves").
         int dark = lamps - small, all = dark + HALVES - halves;
         for (; popped < all && since >= PopTime(popped, dark); popped++)
             if (popped < dark) PopLamp(w, small + popped);

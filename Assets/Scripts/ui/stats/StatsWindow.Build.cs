@@ -30,10 +30,17 @@ public sealed partial class StatsWindow
 
     /// <summary>An all but invisible colour for areas that catch the pointer; a wholly clear panel lets it through.</summary>
     static readonly Color CATCH = new(0, 0, 0, 0.001f);
+
+    /// <summary>Red of a trash button while something is chosen, or while its second click would delete.</summary>
     static readonly Color ARMED = new(0.86f, 0.28f, 0.26f);
     static readonly Vector2 TOP_LEFT = new(0, 1), TOP = new(0.5f, 1);
 
     UiObject list, listContent;
+
+    /// <summary>
+    /// Icons of two buttons in the head. selectText: chooses all parties, or none. pickText: begins choosing, then deletes those
+    /// chosen.
+    /// </summary>
     Label selectText, pickText;
     Smooth listWheel;
 

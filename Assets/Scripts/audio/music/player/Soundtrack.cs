@@ -22,7 +22,7 @@ public sealed partial class Soundtrack : Component
     const float DUCK = 0.2f;
     const double UNSET = double.NaN;
 
-    /// <summary>Whether the music plays although the game is paused.</summary>
+    /// <summary>Whether the music is heard while the game is paused. The listener asks for that by using the player.</summary>
     [Party] public static bool MenuListen;
 
     /// <summary>Whether the settings window is open.</summary>
@@ -33,7 +33,9 @@ public sealed partial class Soundtrack : Component
 
     [Lasting(Because.PROGRAM)] static Soundtrack instance;
 
-    /// <summary>The number of the track that is heard, or −1. The one planned last is "playing".</summary>
+    /// <summary>
+    /// Index of the track that is heard; −1 for none. The field "playing" is the one planned last, which may still be silent.
+    /// </summary>
     [Lasting(Because.PROGRAM)] public static int NowPlaying { get; private set; } = -1;
 
     /// <summary>Volume of the music, 0 to 1, without the fade at a track's end.</summary>
@@ -121,6 +123,7 @@ public sealed partial class Soundtrack : Component
     bool Wanted(bool listen) =>
         (ReleaseMode.On || IsOn) && !LayoutScreen.Requested && (AnyInRotation() || forced >= 0 || listen && playing >= 0);
 
+    /// <summary>Factor on the volume: 1, and from 1 down to 0 in the fade at a track's end.</summary>
     float EndFade(double now) => now > fadeStart ? (float)Math.Max(0, (fadeEnd - now) / (fadeEnd - fadeStart)) : 1;
 
     void SetVolume(float volume)

@@ -12,6 +12,7 @@ public sealed class AcidHiss : Component
     /// <summary>The share of the hiss for which its sparks fly.</summary>
     const float SPARKS_UNTIL = 0.55f;
 
+    /// <summary>Where the acid fizzes, and the direction of the larger spark, whose length tells how far it flies.</summary>
     Vector2 at, fling;
 
     /// <summary>Share of the hiss that is over, 0 to 1.</summary>

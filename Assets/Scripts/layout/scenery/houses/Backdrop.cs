@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A ruined house behind the ground. Only the wastes have any.</summary>
+/// <summary>A ruined house behind the ground. Only the first biome, the wastes, has any.</summary>
 public sealed partial class Backdrop : Component
 {
     /// <summary>The kinds of houses: towers, and broad ones with a honeycomb of flats.</summary>

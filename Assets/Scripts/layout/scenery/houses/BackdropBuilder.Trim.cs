@@ -21,7 +21,10 @@ public static partial class BackdropBuilder
     /// <summary>Pixels of wall below a block's top that stay free.</summary>
     const int WALL_TOP = 24;
 
-    /// <summary>The chance of something large on the highest roof, and the width in pixels that it needs.</summary>
+    /// <summary>
+    /// A "hero" is something large, which only the highest roof may carry: the chance of one, and the width in pixels that it
+    /// needs.
+    /// </summary>
     const double HERO_CHANCE = 0.85;
     const int HERO_ROOM = 60;
 

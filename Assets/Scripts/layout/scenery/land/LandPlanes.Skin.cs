@@ -27,17 +27,18 @@ public sealed partial class LandPlanes
         {
             0 => SoilSheets.OwnPlane(soil.Far),
             1 => SoilSheets.OwnPlane(soil.Mid),
-            2 => SoilSheets.OwnPlane(soil.Near),
+            NEAREST => SoilSheets.OwnPlane(soil.Near),
             _ => plane == foreLayer ? soil.Ridge : soil.Cut,
         };
         var sprite = SoilSheets.SoilSprite(name);
         Wear(i, sprite);
         plane.Object.Name = "layer_" + name;
         if (number >= 0) w.Windows.Add(plane, name);
-        if (number == 2) NearFoot = layers[i].Y - sprite.Bounds.H;
+        if (number == NEAREST) NearFoot = layers[i].Y - sprite.Bounds.H;
     }
 
     /// <summary>Gives a plane another picture.</summary>
+    /// <param name="i">Its index in "layers", which also holds the ground and the ridge; not its number as a far plane.</param>
     public void Wear(int i, Sprite picture)
     {
         var layer = layers[i];

@@ -14,6 +14,11 @@ public partial class ColossusRig
 
     /// <summary>Counts how full the ring is. The ring that starts the rocket is one of the same kind, hence the name.</summary>
     LaunchHatch hatch;
+
+    /// <summary>
+    /// ringTank: the little colossus in the ring's middle. waitMe, waitYou: the halves of the sign that takes its place while one
+    /// player waits for the other.
+    /// </summary>
     SpriteRenderer ring, ringTank, waitMe, waitYou, shutter;
     Sprite[] ringF, shutterF;
 
@@ -35,7 +40,7 @@ public partial class ColossusRig
         (ring, ringTank) = (Glow("ring", ORDER_RING), Glow("ring_tank", ORDER_SIGN));
         (waitMe, waitYou) = (Glow("ring_wait", ORDER_SIGN), Glow("ring_wait2", ORDER_SIGN));
         shutter = Layer("shutter", ORDER_SHUTTER);
-        (ringTank.Sprite, waitMe.Sprite, waitYou.Sprite) = (Tex.Pick(ringF, RingTank), Pic(second: false), Pic(second: true));
+        (ringTank.Sprite, waitMe.Sprite, waitYou.Sprite) = (Tex.Pick(ringF, RingColossus), Pic(second: false), Pic(second: true));
         hatch = new(heardAt: () => RingMid);
     }
 

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Written by "dotnet run --project tools/art -- tables".
 public static partial class TitanData
 {
-    /// <summary>Pixels that the drawn legs have already walked, for each frame of setting off.</summary>
+    /// <summary>
+    /// Pixels that the titan has walked as its legs are painted, by frame of setting off. TitanRig's travel really moves it.
+    /// </summary>
     public static readonly float[] StartLegs =
     [
         0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 1, 2, 2, 3, 3, 4, 5, 6, 7, 8, 9, 11, 12, 14,

@@ -31,17 +31,17 @@ public static partial class UnitFit
     public static float HazeHalfOf(string unit, RobotParts.Part chassis, string body) =>
         Hovers(chassis) ? FitY(unit, "hazew", chassis, body, HazeHalfDefault(RobotLook.Sheet(chassis.Sheet))) : -1;
 
-    /// <summary>Returns the pixels from the middle of a hovering chassis to the middle of its dust.</summary>
+    /// <summary>Returns the pixels by which a hovering chassis's dust and shimmering air are ahead of its middle.</summary>
     public static float DustXOf(string unit, RobotParts.Part chassis, string body) =>
         Hovers(chassis) ? FitY(unit, "dustx", chassis, body, 0) : 0;
 
     /// <summary>
-    /// Returns the pixels from the middle of the dust to each of its two clouds; −1 if the chassis doesn't hover.
+    /// Returns the pixels from the middle of the dust to the near edge of each of its two clouds; −1 if the chassis doesn't hover.
     /// </summary>
     public static float DustOf(string unit, RobotParts.Part chassis, string body) =>
         Hovers(chassis) ? FitY(unit, "dust", chassis, body, DustDefault(RobotLook.Sheet(chassis.Sheet))) : -1;
 
-    /// <summary>Returns the opacity of the jets' flame, 0 to 1.</summary>
+    /// <summary>Returns the opacity of the jets' flame, 0 to 1; 1 for a chassis without one.</summary>
     public static float FlameAlphaOf(string unit, RobotParts.Part chassis, string body)
     {
         if (!RobotLook.IsNew || !HasFlameNew(chassis.Sheet)) return 1;

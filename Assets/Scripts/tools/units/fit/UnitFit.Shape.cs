@@ -13,10 +13,10 @@ public static partial class UnitFit
         /// <summary>Places of body and head in pixels from the chassis's. The mounts below are counted from there too.</summary>
         public Vector2 BodyMount, HeadMount;
 
-        /// <summary>Frames per second, pixels per second, and the ground that one walk cycle covers.</summary>
+        /// <summary>Frames per second, pixels per second, and pixels of ground that one walk cycle covers.</summary>
         public float Fps, Speed, Stride;
 
-        /// <summary>The sheet of a grazing herd animal.</summary>
+        /// <summary>The sheet that shows a herd animal grazing; empty for other units.</summary>
         public string Feed;
 
         /// <summary>Pixels by which the whole unit is shifted sideways (x) and raised above the ground (y).</summary>
@@ -28,19 +28,21 @@ public static partial class UnitFit
         public Joint VisorJoint;
         public Vector2 VisorMount;
 
-        /// <summary>The tool's tip, and how it moves in each frame of work.</summary>
+        /// <summary>The tool's tip, and pixels by which it is moved in each frame of work; (0, 0) in the first.</summary>
         public Joint SparkJoint;
         public Vector2 SparkMount;
         public Joint[] SparkFrames;
         public Vector2[] SparkShift;
 
-        /// <summary>Pixels between two bobs, or how high a hovering body rises.</summary>
+        /// <summary>
+        /// BobEvery: pixels of walking between two bobs of the body; if BobHover, pixels by which a hovering body rises instead.
+        /// </summary>
         public Joint BobJoint;
         public float BobEvery;
         public bool BobHover;
 
-        // Pixels under a hovering chassis: from the middle of its dust to each of the two clouds, from its own middle to the
-        // dust's, and the height of the shimmering air and half its width.
+        // Pixels under a hovering chassis. DustAt: from the middle of its dust to the near edge of each of the two clouds. DustX: by
+        // which dust and shimmering air are ahead of the chassis's middle. HazeRise, HazeHalf: height of that air, half its width.
         public Joint DustJoint;
         public float DustAt;
         public Joint DustXJoint;
@@ -50,7 +52,8 @@ public static partial class UnitFit
         public Joint HazeWJoint;
         public float HazeHalf;
 
-        // Sideways shifts, one for each pose of the head or frame of a turn. TurnJoint: the seconds of such a frame.
+        // Pixels by which parts are shifted sideways. LookShift: the head, for each pose of looking around. TurnAxis and
+        // BodyTurnShift: the chassis and the body, for each frame of a turn. TurnJoint: the seconds of such a frame.
         public Joint[] LookJoints;
         public Joint TurnJoint;
         public Joint[] TurnAxisJoints;
@@ -66,14 +69,14 @@ public static partial class UnitFit
         /// <summary>The place from which HeadJoint counts: a robot's body, or the chassis (0, 0) of other units.</summary>
         public Vector2 HeadBase;
 
-        /// <summary>The sheets face the other way.</summary>
+        /// <summary>Whether the sheets face left; all others face right.</summary>
         public bool Mirror;
 
         /// <summary>The sheet of a crawler that glows, and the weapon by which it does.</summary>
         public string Aura;
         public RobotParts.Weapon AuraWeapon;
 
-        /// <summary>For wrecks. Flicker: its frames flicker. Torch, Drill: its torch burns, its drill turns.</summary>
+        /// <summary>For wrecks. Flicker: the frames are shown to and fro. Torch, Drill: its torch burns, its drill turns.</summary>
         public bool Flicker, Torch, Drill;
 
         /// <summary>Hit points that each part of a creature adds. Gear: an alien's chassis, a beast's legs or wings.</summary>

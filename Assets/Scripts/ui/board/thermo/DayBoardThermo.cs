@@ -69,12 +69,13 @@ public sealed partial class DayBoardThermo
         nextFlash = (float)Time.Now + Vary(FLASH_EVERY_MIN, FLASH_EVERY_MAX);
     }
 
+    /// <summary>Days that the liquid shows, or will show once it has risen.</summary>
     public int Shown => phase == Phase.None ? shown : target;
 
     /// <summary>Returns the number of tubes for a number of days.</summary>
     public static int Units(int days) => Math.Clamp((days + DAYS - 1) / DAYS, 1, MAX_UNITS);
 
-    /// <summary>Returns the number of days that one tube holds.</summary>
+    /// <summary>Returns how many of the days are in one tube; unit is its index.</summary>
     public static int Fill(int days, int unit) => Math.Clamp(days - DAYS * unit, 0, DAYS);
 
     /// <summary>Returns the thermometer's width in pixels.</summary>

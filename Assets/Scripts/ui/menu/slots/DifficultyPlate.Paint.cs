@@ -2,6 +2,8 @@ namespace Tarnwel;
 
 public sealed partial class DifficultyPlate
 {
+    // RASP: the chosen level's bar, the skull's eyes and its sparks. THIN_LIT: the thin bars up to the skull; THIN_LIT_DIM: these
+    // bars while the setting's row isn't selected.
     static readonly Color
         RASP         = new Color32(170, 59, 181),
         THIN_LIT     = new Color32(70, 190, 205),

@@ -20,20 +20,20 @@ static class ColossusSigns
         new Ramp(0xA8E0FF, 0xA8E0FF, 0xA8E0FF, 0xA8E0FF) { Opacity = .4f * i / Hazes })];
 
     public static readonly Sheet
-        Dial = WarSheet.Centred("colossus_ring", RingTank + 1, (RingLeft, RingBottom, RingLeft + RingSize, RingBottom + RingSize),
-            PaintDial),
+        Dial = WarSheet.Centred("colossus_ring", RingColossus + 1,
+            (RingLeft, RingBottom, RingLeft + RingSize, RingBottom + RingSize), PaintDial),
         Shutter = WarSheet.Centred("colossus_shutter", ShutterFrames,
             (ShutterLeft, ShutterBottom, ShutterLeft + ShutterSize, ShutterBottom + ShutterSize), PaintShutter),
         Beam = WarSheet.Centred("colossus_beam", 1, (-ColossusBeamData.OriginX, -ColossusBeamData.OriginY, 620, 8), PaintBeam);
 
     /// <summary>
     /// A dial that fills clockwise from the top, around a little colossus. After the full one comes a frame without a use; then
-    /// RingBare has only the dial, and RingTank only the colossus.
+    /// RingBare has only the dial, and RingColossus only the colossus.
     /// </summary>
     static void PaintDial(Canvas c, int f)
     {
         float full = f < RingSteps ? f / (RingSteps - 1f) : 0;
-        if (f != RingTank)
+        if (f != RingColossus)
             foreach (var (x, y) in Piece.Cells(Ring(middle, 10.5f, 8.2f)))
             {
                 float round = (MathF.Atan2(x + .5f - middle.X, y + .5f - middle.Y) / MathF.Tau + 1) % 1;
