@@ -146,22 +146,6 @@ public class TreeTests
         Assert.Equal((false, GameConfig.I.tree.domeCost3), (tree.Shards, garden.Plinth.Want));
     }
 
-    [Fact]
-    public void WhatIsPaidOfADomeStillCountsWhenTheOldOneBreaks()
-    {
-        using var garden = new Garden();
-        var tree = garden.Tree;
-        garden.Reach(Stage.Harvesting);
-        garden.Party.Until(() => garden.Plinth.Taker.CanAccept(), 5);
-        garden.Plinth.Taker.Charge(3);
-        tree.HitDome(GameConfig.I.tree.domeHp);
-        tree.Restore(tree.Capture());
-        Assert.False(garden.Plinth.Taker.CanAccept());
-        garden.Sweep();
-        garden.Party.Frames();
-        Assert.Equal((GameConfig.I.tree.domeCost2, 3f), (garden.Plinth.Want, garden.Plinth.Paying));
-    }
-
     /// <summary>The last dome comes down from its top while the new one rises.</summary>
     [Fact]
     public void GlassThatIsTakenDownTakesItsCracksWithIt()

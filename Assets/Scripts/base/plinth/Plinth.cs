@@ -80,11 +80,8 @@ public sealed partial class Plinth : Entity
     public bool Payed => Want > 0 && (Cheats.FreeBuilds || Grams.Enough(Paying, Want));
     public bool WantsEnergy => !Paid || Want > 0 && !Payed;
 
-    public void Ask(float cost) => (Want, Paying) = (cost, Math.Min(Paying, cost));
+    public void Ask(float cost) => (Want, Paying) = (cost, 0);
     public void ClearAsk() => (Want, Paying) = (0, 0);
-
-    /// <summary>Asks for nothing until the next Ask, for which all that has been paid still counts.</summary>
-    public void PauseAsk() => Want = 0;
 
     /// <summary>Whether the tap gives energy from the tree's store.</summary>
     public bool HasEnergy
@@ -154,9 +151,7 @@ public sealed partial class Plinth : Entity
         Energy = Math.Max(0, energy);
         Fixed = Maths.Clamp01(fixedK);
         Want = Math.Max(0, want);
-        // While shards lie on the deck, the price of the next dome isn't asked, but may be paid in part.
-        bool paused = Want <= 0 && Tree.Lives() && Tree.Shards;
-        Paying = Math.Clamp(paying, 0, paused ? Tree.DomeCost : Want);
+        Paying = Math.Clamp(paying, 0, Want);
         Robot.ReleaseAll(Robot.Claim.Plinth, this);
         tierSnap = true;
         DressAnew();

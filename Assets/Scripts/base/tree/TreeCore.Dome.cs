@@ -89,8 +89,7 @@ public partial class TreeCore
         Shards = true;
         DomeLevel = 0;
         raidCall = Level > 0;
-        // The next dome costs what it did before.
-        if (Plinth.Lives()) Plinth.PauseAsk();
+        if (Plinth.Lives()) Plinth.ClearAsk();
         Go(Stage.NeedDome);
         Show();
     }
