@@ -9,6 +9,8 @@ sealed class TextEdit
 
     /// <summary>Position of the caret. The selection lies between it and the anchor, the end that doesn't move.</summary>
     public int Caret => caret;
+
+    /// <summary>Left end of the selection, and To its right end; both are the caret if nothing is selected.</summary>
     public int From => Math.Min(caret, anchor);
     public int To => Math.Max(caret, anchor);
     public bool HasSelection => caret != anchor;
@@ -34,6 +36,7 @@ sealed class TextEdit
         Insert("");
     }
 
+    /// <param name="selecting">Whether the text on the way becomes selected; else nothing is selected any more.</param>
     public void Move(int to, bool selecting)
     {
         caret = Math.Clamp(to, 0, Text.Length);
@@ -41,7 +44,8 @@ sealed class TextEdit
     }
 
     /// <summary>
-    /// Moves the caret by a character or a word. Without "selecting", it goes to the end of the selection first.
+    /// Moves the caret by a character or a word. A step by a character that isn't selecting only leaves the selection, at its left
+    /// or right end.
     /// </summary>
     public void Step(bool forward, bool word, bool selecting) =>
         Move(HasSelection && !selecting && !word ? forward ? To : From : Beside(forward, word), selecting);
@@ -56,6 +60,7 @@ sealed class TextEdit
         (anchor, caret) = (from, to);
     }
 
+    /// <summary>Returns the position a character or a word after the caret, or before it.</summary>
     int Beside(bool forward, bool word)
     {
         int at = caret;

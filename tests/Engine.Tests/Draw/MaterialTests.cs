@@ -91,17 +91,18 @@ public sealed class MaterialTests : IDisposable
         var list = new CommandList();
 
         Shaders.Values.Set(id, 0.2f);
-        Assert.Equal(51, Red());
+        Assert.Equal(0.2f, Painted());
         copy.Values.Set(id, 0.4f);
-        Assert.Equal(51, Red());
+        Assert.Equal(0.2f, Painted());
         material.Values.Set(id, 0.6f);
-        Assert.Equal(153, Red());
+        Assert.Equal(0.6f, Painted());
         own.Set(id, 0.8f);
-        Assert.Equal(204, Red());
+        Assert.Equal(0.8f, Painted());
         own.Clear();
-        Assert.Equal(153, Red());
+        Assert.Equal(0.6f, Painted());
 
-        int Red()
+        // The value that the shader gets, which it paints as red.
+        float Painted()
         {
             list.Clear();
             list.SetTarget(target);
@@ -109,7 +110,7 @@ public sealed class MaterialTests : IDisposable
             list.Run();
             var shown = new Texture(1, 1);
             target.ReadInto(shown);
-            return shown[0, 0].R;
+            return shown[0, 0].R / 255f;
         }
     });
 }

@@ -1,6 +1,8 @@
 namespace Tarnwel.Engine.Tests;
 
-/// <summary>A probe's word is its object's name and what happens to it.</summary>
+/// <summary>
+/// A probe notes everything that happens to it in a word: its object's name and the event. Take returns the words since the last one.
+/// </summary>
 public sealed class LifecycleTests : IDisposable
 {
     readonly Stage stage = new();

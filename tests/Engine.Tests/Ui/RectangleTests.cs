@@ -14,6 +14,7 @@ public sealed class RectangleTests : IDisposable
         return canvas;
     }
 
+    /// <summary>Corners in pixels of the screen, clockwise from the lower left.</summary>
     static Vector2[] CornersOf(UiObject o)
     {
         var corners = new Vector2[4];
@@ -91,7 +92,8 @@ public sealed class RectangleTests : IDisposable
             AnchorMin = new(0.5f, 1), AnchorMax = new(0.5f, 1), Pivot = new(0.5f, 1), Size = new(200, 0),
         };
         var stack = list.Add<VerticalStack>();
-        (stack.Margins, stack.Spacing) = (new(4, 6, 4, 2), 5);
+        const float SIDE = 4, BOTTOM = 6, TOP = 2, GAP = 5;
+        (stack.Margins, stack.Spacing) = (new(SIDE, BOTTOM, SIDE, TOP), GAP);
         list.Add<FitToContent>();
 
         UiObject Row(float height)
@@ -102,18 +104,18 @@ public sealed class RectangleTests : IDisposable
         }
 
         UiObject first = Row(10), second = Row(20), third = Row(30);
-        Assert.Equal(78, list.Rect.H);
-        Assert.Equal(SCREEN.Y - 2 - 10 - 5, CornersOf(second)[1].Y);
-        Assert.Equal(192, second.Rect.W);
+        Assert.Equal(TOP + 10 + GAP + 20 + GAP + 30 + BOTTOM, list.Rect.H);
+        Assert.Equal(SCREEN.Y - TOP - 10 - GAP, CornersOf(second)[1].Y);
+        Assert.Equal(200 - 2 * SIDE, second.Rect.W);
 
         first.Active = false;
-        Assert.Equal(63, list.Rect.H);
-        Assert.Equal(SCREEN.Y - 2, CornersOf(second)[1].Y);
+        Assert.Equal(TOP + 20 + GAP + 30 + BOTTOM, list.Rect.H);
+        Assert.Equal(SCREEN.Y - TOP, CornersOf(second)[1].Y);
         third.Get<StackItem>()!.Ignored = true;
         third.Index = 0;
-        Assert.Equal(28, list.Rect.H);
+        Assert.Equal(TOP + 20 + BOTTOM, list.Rect.H);
         second.DiscardNow();
-        Assert.Equal(8, list.Rect.H);
+        Assert.Equal(TOP + BOTTOM, list.Rect.H);
     }
 
     /// <summary>At another scale letters have other widths, so a text needs more room or breaks elsewhere.</summary>

@@ -155,6 +155,7 @@ public sealed class EnergyTests
         using var drive = new Drive("--reactor");
         var (bank, station, sizes) = (drive.Party.World.Reactor, drive.Party.World.Station, GameConfig.I.resources);
         SkipTo(drive, night: true);
+        // The bank's input grows after it was filled. The station shrinks below the 6 grams from which on it gives.
         (sizes.reactorCap, sizes.capacity, sizes.minGive) = (20, 2, 6);
         SkipTo(drive, night: false);
         station.AddEnergy(100);
@@ -182,7 +183,9 @@ public sealed class EnergyTests
         Assert.Equal((0, RETURN), (bank.InGrams, bank.OutGrams));
     }
 
-    /// <summary>His death stops the biome in the very frame that brings the dusk.</summary>
+    /// <summary>
+    /// A hero's death by day sets the clock to the end of the night and stops the biome at once, so the bank misses that night.
+    /// </summary>
     [Fact]
     public void AFullBankStillReactsIfItsHeroDiesByDayAndThePartyIsLeft()
     {

@@ -4,6 +4,10 @@ using static Tarnwel.PackWorkshop;
 
 namespace Game.Tests.Base;
 
+/// <summary>
+/// The workshop that prints a larger backpack. Launch keys bring the hero there: "--workshop" to one that still sleeps,
+/// "--workshopready" to one with a backpack ready, "--workshophand" so near that its arm begins to change his backpack.
+/// </summary>
 public class PackWorkshopTests
 {
     /// <summary>Seconds within which the arm has changed a hero's backpack.</summary>
@@ -53,7 +57,7 @@ public class PackWorkshopTests
 
     /// <summary>The sky over the platform may have gone round to an earlier hour of the same sol.</summary>
     [Fact]
-    public void ItsFirstCellGoesOnWhenTheHeroComesBackFromSpaceAtAnEarlierHour()
+    public void TheFirstPartIsPrintedOnWhenTheHeroComesBackFromSpaceAtAnEarlierHour()
     {
         using var drive = new Drive("--workshop", "--peace");
         World.CycleT = World.DayLength / 2;
@@ -94,7 +98,7 @@ public class PackWorkshopTests
     [InlineData(1)]
     [InlineData(5)]
     [InlineData(7)]
-    public void NothingLargeStandsBeforeIt(int seed)
+    public void NothingLargeStandsInFrontOfIt(int seed)
     {
         using var party = new Party("--seed=" + seed);
         var large = Scenes.All<Entity>().Where(thing => thing is IronPile or TurretLab or Cave or Rock or OreNode);
@@ -151,7 +155,7 @@ public class PackWorkshopTests
 
     /// <summary>A walker is held like this while its pilot sits in the titan.</summary>
     [Fact]
-    public void AnEmptyWalkerBeforeTheWorkshopKeepsNoPackFromTheOtherHero()
+    public void AnEmptyWalkerAtTheWorkshopKeepsNoPackFromTheOtherHero()
     {
         using var party = new Party("--seed=5", "--workshopready", "--peace", "--coop");
         party.Seconds(1);
@@ -275,6 +279,7 @@ public class PackWorkshopTests
     {
         using var party = new Party("--seed=5", "--workshopdome");
         party.Frames(2);
+        // Names and pixels from the dome's middle: a creature on the left, a leech and an animal on the right.
         Assert.Matches(@"^\w+ -\d+, Leech \+\d+, зверь \w+ \+\d+$", Dome.Who());
         party.Until(Dome.Clear, 8);
         for (int i = 0; i < 600; i++)

@@ -23,6 +23,7 @@ public class AnnotationTests
     [Fact]
     public void RowsBeforeTheFirstHeadingGetOneOfTheirOwn()
     {
+        // Title, note, level and parent of the field's heading, and whether no field declares it.
         string Group<T>(string field) =>
             GroupAttribute.Of(typeof(T).GetField(field)) is { } g ? $"{g.Title}/{g.Note}/{g.Level}/{g.Parent}/{g.Main}" : null;
 
@@ -46,21 +47,24 @@ public class AnnotationTests
         Assert.Equal(0b111, HomesAttribute.With(0b101, desert, on: true));
     }
 
-    /// <summary>The list holds pairs: a creature's number, and the seconds between its appearances, 15 for a new one.</summary>
+    /// <summary>
+    /// The list holds pairs: a creature's number, and the seconds between its appearances, 15 for a new pair. The creature takes
+    /// over the pair with the index "pair", or gets a new one at the end.
+    /// </summary>
     [Theory]
     [InlineData(new float[] { 4, 20 }, 1, 4, new float[] { 4, 20 })]
     [InlineData(new float[] { 4, 20 }, 1, 7, new float[] { 4, 20, 7, 15 })]
     [InlineData(new float[] { 4, 20 }, 0, 7, new float[] { 7, 20 })]
     [InlineData(new float[] { 4, 20 }, 0, 0, new float[] { 4, 20 })]
     [InlineData(null, 0, 7, new float[] { 7, 15 })]
-    public void ACreatureStandsInAListOnlyOnce(float[] list, int at, int number, float[] changed) =>
-        Assert.Equal(changed, CreatureList.Put(list, at, number, stride: 2, every: 15));
+    public void ACreatureStandsInAListOnlyOnce(float[] list, int pair, int number, float[] changed) =>
+        Assert.Equal(changed, CreatureList.Put(list, pair, number, stride: 2, every: 15));
 
     [Fact]
     public void CreatureListsReadAsSentences()
     {
-        Assert.Equal("никто", CreatureList.Text([], 1, ""));
-        Assert.Equal("Лягушка 20 с, №42 0.33 с", CreatureList.Text([4, 20, 42, 0.333f], 2, "с"));
-        Assert.Equal([7f, 15f], CreatureList.Drop([4, 20, 7, 15], 0, 2));
+        Assert.Equal("никто", CreatureList.Text([], stride: 1, unit: ""));
+        Assert.Equal("Лягушка 20 с, №42 0.33 с", CreatureList.Text([4, 20, 42, 0.333f], stride: 2, unit: "с"));
+        Assert.Equal([7f, 15f], CreatureList.Drop([4, 20, 7, 15], i: 0, stride: 2));
     }
 }

@@ -7,7 +7,9 @@ public class BeamTests
     /// <summary>Pixels within which the hero's beam finds a mast.</summary>
     const float RANGE = 85;
 
-    /// <summary>Things with a mast at these places; which of them the hero's beam would go to.</summary>
+    /// <summary>Things with a mast stand at these places, counted from the hero.</summary>
+    /// <param name="before">Which of them his beam would have gone to until now, from 0; −1 for none.</param>
+    /// <param name="after">Which of them it would go to now; −1 for none.</param>
     [Theory]
     [InlineData("85",       -1, -1)]    // just out of reach
     [InlineData("-84.9",    -1, 0)]

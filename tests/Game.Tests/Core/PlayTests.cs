@@ -16,6 +16,7 @@ public class PlayTests
         world.schedule = [.. Enumerable.Range(0, 100).Select(_ => new RaidPlan.Exit { Breed = leeches, Side = 1 })];
         (world.scheduleDay, world.raidOut) = (world.DifficultyIndex, 0);
         party.Frames();
+        // The most that come out in one frame.
         Assert.Equal(64, world.raidOut);
         party.Frames();
         Assert.Equal(100, world.raidOut);

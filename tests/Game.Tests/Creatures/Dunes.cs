@@ -24,7 +24,7 @@ static class Dunes
         return enemy;
     }
 
-    /// <summary>A robot that stays where it is.</summary>
+    /// <summary>A robot that stays where it is, because it counts as held by a creature.</summary>
     public static Robot Bait(World w, float x, float hp)
     {
         var head = RobotParts.WorkerHead;

@@ -156,11 +156,11 @@ public class RaidResumeTests
             int seed = 1;
             while (!RaidPlan.Foretell(seed, world.DifficultyIndex, world.LastBloodSol)) seed++;
             world.Reseed(seed);
-            var (left, elsewhere) = (world.Capture(), world.Capture());
+            var (biomeAsLeft, elsewhere) = (world.Capture(), world.Capture());
             (elsewhere.world.night, elsewhere.world.cycleT) = (true, 60);
-            left.version = SaveData.VERSION;
-            World.Carry(elsewhere, left);
-            File.WriteAllText(file, Json.Write(left, pretty: false));
+            biomeAsLeft.version = SaveData.VERSION;
+            World.Carry(elsewhere, biomeAsLeft);
+            File.WriteAllText(file, Json.Write(biomeAsLeft, pretty: false));
         }
         using var back = new Party("--save=" + file);
         back.Frames(5);

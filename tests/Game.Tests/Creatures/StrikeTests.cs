@@ -53,6 +53,7 @@ public class StrikeTests
         using var party = new Party("--seed=5");
         party.Frames(2);
         var target = new SceneObject("target", party.World.Stage).Add<Dummy>();
+        // The target's whole width may be aimed at.
         GameConfig.I.robots.aimBand = 1;
         bool hit = target.AimWithin(free, static (from, at) => at.X >= from, out var at);
         Assert.Equal(found, hit ? at.X : float.NaN, 0.5f);
@@ -74,7 +75,7 @@ public class StrikeTests
     }
 
     [Fact]
-    public void AFastWalkerSquashesTheLeechesBeforeHim()
+    public void AFastWalkerSquashesTheLeechesInFrontOfHim()
     {
         using var party = new Party("--seed=5");
         party.Frames(5);

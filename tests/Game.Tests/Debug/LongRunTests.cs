@@ -5,6 +5,7 @@ namespace Game.Tests.Debug;
 
 public class LongRunTests
 {
+    /// <summary>The passport is the benchmark's report. What the server answers is shown as it is, never as markup.</summary>
     [Fact]
     public void TheBenchmarkPlaysItsFourStagesAndSendsItsPassport()
     {
@@ -44,7 +45,9 @@ public class LongRunTests
         Receiver.Await(() => again == true);
     }
 
-    /// <summary>Median, 95th percentile and slowest of a number of frames that take 1, 2, 3 … milliseconds.</summary>
+    /// <summary>
+    /// A number of frames that take 1, 2, 3 … milliseconds: their median, their 95th percentile, and the mean of the slowest hundredth.
+    /// </summary>
     [Theory]
     [InlineData(4,   3,   4,   4)]
     [InlineData(150, 75,  143, 150)]
@@ -106,6 +109,7 @@ public class LongRunTests
         Assert.Equal((planted ? 1 : 0, planted), (App.ExitCode, told != "soak утечки: никто"));
     }
 
+    /// <summary>The probe boosts the hero into the pile of rubble beside the base, which this party doesn't have.</summary>
     [Fact]
     public void TheSkipProbeFailsWithoutABlockade()
     {

@@ -5,6 +5,7 @@ namespace Game.Tests.Explore;
 
 public class DuneTrapTests
 {
+    /// <summary>Drives over the sand under which a pet lies. Each boosted run blows one layer off.</summary>
     static void RunThrough(Explorer v, DuneTrap trap, int way, bool boost)
     {
         v.Stand(trap.X - way * 140);
@@ -22,10 +23,10 @@ public class DuneTrapTests
         Assert.Equal(140, Math.Abs(trap.X - v.Hero.X), 1.0);
         RunThrough(v, trap, 1, boost: false);
         Assert.Equal(3, trap.Left);
-        foreach (var (way, left) in ((int, int)[])[(1, 2), (-1, 1), (1, 0)])
+        foreach (var (way, layers) in ((int, int)[])[(1, 2), (-1, 1), (1, 0)])
         {
             RunThrough(v, trap, way, boost: true);
-            Assert.Equal((left, left == 0), (trap.Left, trap.Free));
+            Assert.Equal((layers, layers == 0), (trap.Left, trap.Free));
         }
         v.Party.Until(() => trap.Taken, 25);
         v.Party.Seconds(25);
@@ -54,7 +55,9 @@ public class DuneTrapTests
         Assert.Equal(2, trap.Left);
     }
 
-    /// <summary>The couriers shut the lab's door. His partner stands outside, where they would come for him.</summary>
+    /// <summary>
+    /// The couriers shut the lab's door, so they wait while a player is in the hall, even if his partner is outside to see them.
+    /// </summary>
     [Fact]
     public void ThePetWaitsUntilAPlayerInTheHallHasComeOut()
     {

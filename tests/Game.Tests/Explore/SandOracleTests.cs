@@ -3,6 +3,10 @@ using static Tarnwel.SandOracle;
 
 namespace Game.Tests.Explore;
 
+/// <summary>
+/// The oracle is an idol in the dunes that rises for a hero, makes a better backpack in the course of three sols, and hands it out
+/// in a show under a dome.
+/// </summary>
 public class SandOracleTests
 {
     static void NextSol(Explorer v)

@@ -8,6 +8,8 @@ public sealed class InviteLightsTests
     sealed class Inviter : Component
     {
         public bool Invites = true;
+
+        /// <summary>Pixels that it moves in each frame.</summary>
         public float Pace;
 
         protected override void OnFrame()

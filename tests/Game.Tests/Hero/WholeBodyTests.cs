@@ -58,6 +58,7 @@ public class WholeBodyTests
         body.Face(face);
         body.Walk(dt: 0, fps: 0, clock: 0);
         body.Walk(dt: 1, fps: 36.5f - Legs.StartFrom, clock: 1);
+        // Step is the number of the walk's frame; from one frame to the next the painted feet go back by a pixel.
         var feet = new HashSet<float>();
         float clock = 1;
         for (; body.Step > 0; clock += 0.002f)
@@ -65,7 +66,7 @@ public class WholeBodyTests
             feet.Add(Ahead() - body.Step);
             body.Idle(clock);
         }
-        // The walk covers a pixel per frame, and the body rolls on from frame 36 to 42.
+        // The body rolls on from frame 36 to 42.
         Assert.Equal((1, 6), (feet.Count, Ahead()));
 
         for (int i = 0; i < 90; i++) body.Idle(clock + i / 60f);

@@ -5,7 +5,8 @@ namespace Game.Tests.Input;
 
 public class LauncherTests
 {
-    const string NO_PLAYER = "Запускалка в игре: перезапуск «";
+    /// <summary>Start of the line that names the launch keys if there is no program to start with them.</summary>
+    const string NOTHING_TO_START = "Запускалка в игре: перезапуск «";
 
     public LauncherTests() => LauncherMenu.ProgramPath = "nowhere";
 
@@ -20,7 +21,8 @@ public class LauncherTests
     static string[] Texts => [.. LauncherMenu.I.Object.GetAll<Label>().Select(static label => label.Text)];
 
     /// <summary>The keys of the last launch.</summary>
-    static string Launched(Party party) => party.Said.LastOrDefault(static s => s.StartsWith(NO_PLAYER))?.Split('«', '»')[1];
+    static string Launched(Party party) =>
+        party.Said.LastOrDefault(static line => line.StartsWith(NOTHING_TO_START))?.Split('«', '»')[1];
 
     /// <summary>The launcher itself drops "--plain" and "--cores=".</summary>
     [Theory]

@@ -32,6 +32,7 @@ public class AcidPlantTests
 
         Assert.Equal(1, AcidPlant.FlattenUnder(plant.FruitX - 5, plant.FruitX, dir: 1));
         Assert.Equal(0, AcidPlant.FlattenUnder(plant.FruitX - 5, plant.FruitX, dir: 1));
+        // The hero's walker gets no seconds of boost for it.
         Assert.Equal((true, 0, 1), (plant.Crushed, hero.AcidFruitLeft, Scenes.All<AcidSplat>().Count()));
         party.Until(() => !AcidPlant.All.Contains(plant), 10);
         // A pool of acid lasts for half a minute.

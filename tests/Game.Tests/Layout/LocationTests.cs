@@ -30,7 +30,7 @@ public class LocationTests
             made.Add(Make(sprite, order, material));
             return made[^1];
         }
-        var layers = new LocationLayers(Add, picture, Color.White, [0.72f, 0.4f], Color.Black);
+        var layers = new LocationLayers(Add, fogSprite: picture, fogColor: Color.White, fogAlpha: [0.72f, 0.4f], fade: Color.Black);
         layers.Add(picture, mask: null, LocationLayers.FAR, anchor: 50, off: 20, width: 100, flip: false, World.LitMaterial);
         layers.Add(picture, picture, LocationLayers.MID, anchor: 50, off: 20, width: 100, flip: true, World.LitMaterial);
         layers.Place(1000, camera, fogHeight: 64, density: 3);
@@ -38,7 +38,9 @@ public class LocationTests
         var (farFog, midFog, far, mid, mask) = (made[0], made[1], made[2], made[3], made[4]);
         Assert.Equal((farAt, midAt, midAt), (far.Object.Position.X, mid.Object.Position.X, mask.Object.Position.X));
         Assert.Equal((0.6f, 1f, 1f), (mid.Color.A, mask.Color.A, farFog.Color.A));
-        Assert.Equal(new Rect(farAt - 130, 0, 260, 64), farFog.Bounds);
-        Assert.Equal(new Rect(midAt - 130, 0, 260, 64), midFog.Bounds);
+        // The fog reaches 80 pixels beyond a part, which is 100 wide.
+        const float FOG_HALF = 130;
+        Assert.Equal(new Rect(farAt - FOG_HALF, 0, 2 * FOG_HALF, 64), farFog.Bounds);
+        Assert.Equal(new Rect(midAt - FOG_HALF, 0, 2 * FOG_HALF, 64), midFog.Bounds);
     }
 }

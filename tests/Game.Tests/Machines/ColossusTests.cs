@@ -136,6 +136,7 @@ public class ColossusTests
             var keyboard = Devices.AddVirtualKeyboard("Keyboard");
             for (int i = 0; i < 2; i++)
             {
+                // The key with which a second player joins, and leaves.
                 Tap(party, keyboard, Key.J);
                 party.Seconds(2);
                 Assert.Equal((true, Field.Inside), (ColossusField.SeatIn(1), Seat.Second.Hero.X));

@@ -19,6 +19,8 @@ sealed class Wire : IDisposable
 
     public readonly Party Party;
     public readonly Keyboard Keyboard = Devices.AddVirtualKeyboard("Keyboard");
+
+    /// <summary>Seconds on the clock by which the game's connection times its messages.</summary>
     public double Now = 1;
 
     readonly Socket socket = Relay.Open();

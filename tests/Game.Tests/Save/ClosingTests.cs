@@ -28,7 +28,7 @@ public class ClosingTests
         Assert.Equal(at, SaveGame.ReadFile(Save).hero.x, 0.1f);
     }
 
-    /// <summary>The menu closes, and the mark that tells so stays.</summary>
+    /// <summary>The menu closes, and the mark that saving has failed stays. Closing the window once more ends the game.</summary>
     [Fact]
     public void HeIsToldFirstIfTheDiskRefusesHisParty()
     {

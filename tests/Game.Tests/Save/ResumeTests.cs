@@ -68,7 +68,10 @@ public class ResumeTests
         Assert.Equal(places, Places(next.World));
     }
 
-    /// <summary>Whoever came by an approved rocket, and knew the titan's code by then, found neither workshops nor an institute.</summary>
+    /// <summary>
+    /// Whoever came by a rocket that can fly again and again, and knew the titan's code by then, found neither the workshops that
+    /// build a rocket nor the institute that shows the code.
+    /// </summary>
     [Fact]
     public void NoInstituteAppearsWhereNoneWasNeeded()
     {
@@ -132,7 +135,8 @@ public class ResumeTests
     [Fact]
     public void WhoLeavesAPartyThatTheDiskRefusesIsToldFirst()
     {
-        string file = Path.Combine(Folders.Persistent, Path.GetRandomFileName() + ".json"), full = file + ".tmp";
+        // No party can be saved while a folder has the name of the file that is written first.
+        string file = Path.Combine(Folders.Persistent, Path.GetRandomFileName() + ".json"), obstacle = file + ".tmp";
         using var party = new Party("--seed=5", "--save=" + file);
         party.Frames(2);
         var (w, mark) = (party.World, party.World.hud.Object.Find("saved").Get<UiGroup>());
@@ -141,13 +145,13 @@ public class ResumeTests
             party.Frames();
             Assert.Equal((leaves, marked), (Halt.Holds("veil"), mark.Alpha == 1));
         }
-        Directory.CreateDirectory(full);
+        Directory.CreateDirectory(obstacle);
         w.SaveAndQuit();
         Expect(leaves: false, marked: true);
-        Directory.Delete(full);
+        Directory.Delete(obstacle);
         Assert.True(w.WriteSave());
         Expect(leaves: false, marked: false);
-        Directory.CreateDirectory(full);
+        Directory.CreateDirectory(obstacle);
         (w.IsNight, w.CycleT) = (true, World.NightLength);
         party.Until(() => mark.Alpha == 1, 5);
         w.SaveAndQuit();

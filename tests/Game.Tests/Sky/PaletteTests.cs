@@ -6,6 +6,7 @@ namespace Game.Tests.Sky;
 public class PaletteTests
 {
     /// <param name="phase">Time of the sol: the day goes from 0 to 1, the night from 1 to 2.</param>
+    /// <param name="pal">Mood of the air: SkyGradients.BLUE, ACID or RED.</param>
     static Color[] At(float phase, int pal)
     {
         var colors = new Color[SkyGradients.COLS];

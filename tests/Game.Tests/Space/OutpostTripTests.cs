@@ -4,6 +4,10 @@ using static Tarnwel.OutpostTrip;
 
 namespace Game.Tests.Space;
 
+/// <summary>
+/// An outpost's portal, once it is paid for, carries one player. His walker melts into the ground, where he steers it as a clot,
+/// with red murk around his view. Then it comes up and takes the forms of two creatures before it is a walker again.
+/// </summary>
 public class OutpostTripTests
 {
     static Outpost Post => Outpost.All[0];
@@ -51,7 +55,7 @@ public class OutpostTripTests
     }
 
     /// <summary>
-    /// There grow reeds and lilies in front of the water, and a bank lies behind them. They come back behind the clearing murk.
+    /// The plants that grow there in front of the water are hidden while he travels, and come back behind the clearing murk.
     /// </summary>
     [Fact]
     public void NothingShinesThroughATravellersMurkOnTheIslands()

@@ -3,6 +3,7 @@ using Tarnwel;
 
 namespace Game.Tests.Tools.Effects;
 
+/// <summary>The effect designer, a page of the developers' settings that plays an effect again and again.</summary>
 public class EffectForgeTests
 {
     static UiObject Page => (UiObject)Scenes.Find("World").Find("SettingsMenu/root/window/main/effects");
@@ -19,7 +20,7 @@ public class EffectForgeTests
         return desk;
     }
 
-    static Puff[] InFilm => [.. Scenes.All<Puff>().Where(puff => puff.Object.Lives() && puff.Object.Parent == World.I.Stage)];
+    static Puff[] Puffs => [.. Scenes.All<Puff>().Where(puff => puff.Object.Lives() && puff.Object.Parent == World.I.Stage)];
 
     static void Type(MenuDesk desk, TextField field, string text)
     {
@@ -34,7 +35,7 @@ public class EffectForgeTests
         using (var desk = Opened())
         {
             desk.ClickOn(Around("Пыль от удара в грунт"));
-            var first = Assert.Single(InFilm);
+            var first = Assert.Single(Puffs);
             var row = Around("Сколько живёт");
             var (slider, field, reset) = (row.GetAll<Slider>().Single(), row.GetAll<TextField>().Single(), row.Children[^1]);
             Assert.False(reset.Active);
@@ -42,7 +43,7 @@ public class EffectForgeTests
             desk.ClickOn(slider.Box);
             desk.Party.Seconds(0.3f);
             Assert.NotEqual(0.55f, Puff.LIFE);
-            Assert.NotSame(first, Assert.Single(InFilm));
+            Assert.NotSame(first, Assert.Single(Puffs));
             Type(desk, field, "1,26");
             Assert.Equal((1.26f, "1.26", true), (Puff.LIFE, field.Text, reset.Active));
             Type(desk, field, new string('9', 50));
@@ -59,7 +60,7 @@ public class EffectForgeTests
         using (var desk = new MenuDesk("--peace"))
         {
             World.I.GroundPuff(World.I.hero.Pos);
-            var puff = InFilm[^1];
+            var puff = Puffs[^1];
             desk.Party.Seconds(1.2f);
             Assert.True(puff.Lives());
             desk.Party.Seconds(0.2f);
@@ -67,9 +68,11 @@ public class EffectForgeTests
         }
     }
 
-    /// <summary>The film runs on, while a shot of the game that was in the air hangs there until the designer leaves.</summary>
+    /// <summary>
+    /// The effects that the designer shows go on, while a shot of the game that was in the air hangs there until it is closed.
+    /// </summary>
     [Fact]
-    public void TheGameWaitsWhileTheDesignerWorks()
+    public void TheGameWaitsWhileTheDesignerIsOpen()
     {
         using var desk = new MenuDesk("--peace");
         Prefs.Set("settings.page", "#fx");

@@ -58,6 +58,7 @@ public sealed class SoundPlaylistTests : IDisposable
     {
         foreach (string name in new[] { "a", "b", "c", "d" }) Add(name);
         int cat = SoundPlaylist.AddCategory("Шаги").id;
+        // Each sound's name with the number of its category. The sounds' ids are 1 to 4.
         string Order() => string.Concat(SoundPlaylist.Items.Select(i => i.name + i.cat));
 
         SoundPlaylist.Move(4, cat: 0, beforeId: 4);

@@ -58,14 +58,15 @@ public partial class OrbDeath
     /// <summary>Moves the light of the embers to where most of the heat lies.</summary>
     void StepBedLight(float dt)
     {
-        float sum = 0, moment = 0;
+        // The heat of all embers, and the sum of their places, each times its heat.
+        float sum = 0, weighted = 0;
         foreach (ref var b in bits.AsSpan())
         {
             if (!b.Alive || !b.Down || b.Age >= b.Life) continue;
             float heat = (1 - b.Age / b.Life) * b.Heat0;
-            (sum, moment) = (sum + heat, moment + heat * b.Pos.X);
+            (sum, weighted) = (sum + heat, weighted + heat * b.Pos.X);
         }
-        if (sum > 0.01f) bedX = Maths.Lerp(bedX, moment / sum, Ease.Approach(3 * dt));
+        if (sum > 0.01f) bedX = Maths.Lerp(bedX, weighted / sum, Ease.Approach(3 * dt));
         (bedLight.Object.Position, bedLight.Intensity) = (new(bedX, GroundAt(bedX) + BED_Y), Math.Min(sum / 14, 1.6f));
     }
 }

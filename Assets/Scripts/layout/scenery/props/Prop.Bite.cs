@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Things from the rifts may bite a walker that stops in front of them, once a visit.
 public sealed partial class Prop
 {
+    /// <summary>What the name of a painted strike's sheet has after that of the prop's.</summary>
     const string STRIKE = "_strike";
 
     /// <summary>Number of frames of a painted strike, and index of the frame at which it hits.</summary>
@@ -21,7 +22,7 @@ public sealed partial class Prop
     /// <summary>Whether the prop comes from the rifts, and so may bite.</summary>
     bool alien;
 
-    /// <summary>World x of the prop's ends; NaN for one that strikes nobody any more.</summary>
+    /// <summary>World x of the ends of a prop that may bite; NaN once it strikes nobody any more.</summary>
     float footLo, footHi;
 
     /// <summary>The painted strike; without one it is drawn pixel by pixel, or only felt.</summary>
@@ -81,13 +82,13 @@ public sealed partial class Prop
         else if (dt > 0) Watch(dt);
     }
 
-    /// <summary>Waits until a hero has stood below the prop for long enough; then it may strike him.</summary>
+    /// <summary>Waits until a hero has stood in front of the prop for long enough; then it may strike him.</summary>
     void Watch(float dt)
     {
         var hero = Hero;
         if (BiteDemo && hero.Lives() && !Under(hero.X, reach: 0))
         {
-            // The last blow has thrown him off.
+            // The last blow has thrown him off, so he is put back for the next one.
             if (DemoDue(dt)) (hero.X, hero.Vx) = (X, 0);
             return;
         }
@@ -111,7 +112,7 @@ public sealed partial class Prop
     }
 
     /// <summary>
-    /// Counts the seconds for which a hero stands under the prop. When they are enough, returns whether it strikes; that is
+    /// Counts the seconds for which a hero stands in front of the prop. When they are enough, returns whether it strikes; that is
     /// decided once a visit.
     /// </summary>
     bool Tempted(PlayerBody hero, float dt)
@@ -142,7 +143,7 @@ public sealed partial class Prop
         else Land(float.PositiveInfinity);
     }
 
-    /// <summary>Hits the hero, unless he has got away meanwhile.</summary>
+    /// <summary>Hits the hero, unless he has got more than "reach" pixels away from the prop meanwhile.</summary>
     void Land(float reach)
     {
         if (Hero is { } hero && hero.Lives() && Under(hero.X, reach)) hero.Lashed(Cfg.propBiteGrams, X, Cfg.propBiteKnock);
@@ -180,6 +181,7 @@ public sealed partial class Prop
         return frame;
     }
 
+    /// <summary>Ends a painted strike: the prop shows its usual picture again, and its moving part starts at the first frame.</summary>
     void Calm()
     {
         strikeT = -1;
@@ -204,6 +206,7 @@ public sealed partial class Prop
         else Jog(PropStrikeFx.Draw(Kind, fxT, fxHx, fxSeed, X));
     }
 
+    /// <summary>Shows the prop some pixels beside its place.</summary>
     void Jog(Vector2 by)
     {
         body.Object.LocalPosition = by;

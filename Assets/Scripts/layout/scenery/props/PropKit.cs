@@ -16,12 +16,16 @@ public static class PropKit
         /// <summary>Pixels from the prop's foot to the pivot of the moving part's sheet; 0 for most.</summary>
         public float LiveX { get; init; }
         public float LiveY { get; init; }
+        /// <summary>Frames per second of the moving part.</summary>
         public float Fps { get; init; }
 
-        /// <summary>Where the prop stands: "rift", "forest" or "station"; empty for any place.</summary>
+        /// <summary>
+        /// Where the prop stands: beside caves ("rift"), in the forest ("forest"), behind the titan's shaft ("station"), or on all
+        /// other ground (empty).
+        /// </summary>
         public string Zone { get; init; }
 
-        /// <summary>The biome that the prop belongs to, or its zone, or "special".</summary>
+        /// <summary>Key of the only biome that has the prop, or its zone, or "special" for one with a place of its own.</summary>
         public string Category { get; init; }
         public float Width { get; init; }
         public float Height { get; init; }

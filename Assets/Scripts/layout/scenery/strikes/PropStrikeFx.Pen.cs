@@ -2,6 +2,7 @@ namespace Tarnwel;
 
 public static partial class PropStrikeFx
 {
+    /// <summary>Sorting order of what the pen draws: in front of heroes and plants, behind shots.</summary>
     public const int ORDER = 7512;
 
     /// <summary>Sorting order in front of the props and behind the ground.</summary>
@@ -45,7 +46,7 @@ public static partial class PropStrikeFx
                 }
         }
 
-        /// <summary>Draws a painted frame with its foot at x and y, mirrored for a way of −1.</summary>
+        /// <summary>Draws a painted frame with its pivot at x and y, mirrored for a way of −1.</summary>
         /// <param name="buried">Whether the ground hides what is below its line.</param>
         public void Picture(Sprite frame, float x, float y, int way, bool buried)
         {

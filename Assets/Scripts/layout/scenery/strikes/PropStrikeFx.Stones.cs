@@ -80,7 +80,7 @@ public static partial class PropStrikeFx
         var (small, big) = ObeliskWave(heroX);
         for (int i = 0; i < small; i++)
         {
-            float x = ObeliskTip.X + (ObeliskHalf + SHARD_STEP * i) * way, high = new Luck(seed, 900 + i).Between(0, 6, 11);
+            float x = ObeliskTip.X + (ObeliskHalf + SHARD_STEP * i) * way, high = new Luck(seed, 900 + i).Between(6, 11, roll: 0);
             Shard(pen, x, high, w: 2, t, t0: SHARDS_AT + SHARD_EVERY * i, up: 0.06f, hold: 0.08f, down: 0.14f);
         }
         Shard(pen, heroX, h: 26, w: 4, t, t0: big, up: 0.07f, hold: 0.18f, down: 0.22f);

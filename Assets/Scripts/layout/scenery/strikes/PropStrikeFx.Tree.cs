@@ -11,7 +11,7 @@ public static partial class PropStrikeFx
     /// <summary>Pixels per second squared by which the fruit falls.</summary>
     const float FRUIT_FALL = 560;
 
-    /// <summary>Pixels above the hull at which a fruit should hang.</summary>
+    /// <summary>Pixels above the hull from which on a fruit hangs high enough to fall.</summary>
     const float FRUIT_CLEAR = 12;
 
     /// <summary>Pixels from the hull's middle within which the fruit lands.</summary>
@@ -19,7 +19,7 @@ public static partial class PropStrikeFx
 
     const int TWINKLES = 8, SPECKS = 4;
 
-    /// <summary>Returns the crystal that falls: the nearest one that hangs over the hull.</summary>
+    /// <summary>Returns the crystal that falls: the nearest one that hangs high enough, or just the nearest.</summary>
     static Vector2 Fruit(float heroX) =>
         Nearest(TreeCrystals, heroX, HULL_HI + FRUIT_CLEAR) ?? Nearest(TreeCrystals, heroX).Value;
 

@@ -28,6 +28,7 @@ public static partial class PropStrikeFx
     static float HIT_Y => Hull.HullBottom + Hull.HullH / 2;
     static float HULL_W => Hull.HullW / 2;
 
+    /// <summary>Whether this class can draw the strikes of a kind of prop.</summary>
     public static bool Has(string kind) => Plan(kind, 0).duration > 0;
 
     /// <summary>

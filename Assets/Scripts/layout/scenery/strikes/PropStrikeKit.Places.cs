@@ -9,6 +9,7 @@ public static partial class PropStrikeKit
         new(-2, 78), new(-2, 50), new(-28, 44), new(26, 50), new(-10, 26), new(18, 22), new(-42, 18), new(42, 22),
     ];
 
+    /// <summary>Middle of each burrow's mouth.</summary>
     public static readonly Vector2[] BurrowHoles =
     [
         new(-40, 9), new(8, 11), new(46, 7),

@@ -18,7 +18,10 @@ public partial class ColossusRig
     /// <summary>Pixels from his spot, and pixels per second, below which he has reached it.</summary>
     const float ARRIVED = 0.5f, ARRIVED_SPEED = 1;
 
-    /// <summary>Two paths along which lights run, from the ends of the deck's edge towards its middle.</summary>
+    /// <summary>
+    /// Two paths along which lights run, from the ends of the deck's edge towards its middle: pixels ahead of the machine's middle,
+    /// and above the deck's top.
+    /// </summary>
     static readonly Vector2[][] DECK_LIGHTS = [[new(-33, -1), new(-11, -1)], [new(17, -1), new(-5, -1)]];
 
     /// <summary>Seconds that the lowered lift has waited with nobody near.</summary>

@@ -5,7 +5,10 @@ namespace Tarnwel;
 // The colossus's layers. The far legs and the deck lie behind the heroes; the posts, the hull and the near legs in front of them.
 public partial class ColossusRig
 {
-    /// <summary>Sorting orders of the layers in front of the heroes, from the back to the front.</summary>
+    /// <summary>
+    /// Sorting orders of the layers in front of the heroes, from the back to the front. RESERVE: the gauges of the booster. RING,
+    /// SIGN, SHUTTER: the ring that riders fill to start, the signs in it, and the lid over it.
+    /// </summary>
     const int ORDER_POST = 4820, ORDER_LIPS = 4821, ORDER_BODY = 4822, ORDER_RESERVE = 4823, ORDER_GUN = 4824,
         ORDER_BEACON = 4825, ORDER_NEAR_LEG = 4826, ORDER_RING = 4828, ORDER_SIGN = 4829, ORDER_SHUTTER = 4830, ORDER_BOLT = 4831,
         ORDER_BEAM = 4832;
@@ -13,7 +16,10 @@ public partial class ColossusRig
     /// <summary>Seconds for which each of the lift's lamps is on.</summary>
     const float BLINK = 0.24f;
 
-    readonly SpriteRenderer[] legs = new SpriteRenderer[Legs], stages = new SpriteRenderer[Posts.Length * Stages];
+    readonly SpriteRenderer[] legs = new SpriteRenderer[Legs];
+
+    /// <summary>The pieces of the posts on which the deck hangs: those of the first post from the top down, then the next post's.</summary>
+    readonly SpriteRenderer[] stages = new SpriteRenderer[Posts.Length * Stages];
     SpriteRenderer shaft, coil, deck, lips, body, beacon;
     Sprite[] deckF, lipsF, coilF, beaconF;
 
@@ -70,6 +76,7 @@ public partial class ColossusRig
         lips.Sprite = Tex.Pick(lipsF, Maths.RoundInt((lip - LipFrom) / (LipTo - LipFrom) * (LipFrames - 1)));
         Put(lips, LipsLeft, DeckTop + LipsBottom);
 
+        // The cable is a pixel long in frame 0, and a pixel longer in each one after it.
         coil.Sprite = Tex.Pick(coilF, Maths.RoundInt(Belly * drop - 1));
         Put(coil, CoilLeft, dip + CoilTop - (coil.Sprite?.Rect.H ?? 0));
 

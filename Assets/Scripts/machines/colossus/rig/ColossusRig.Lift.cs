@@ -7,13 +7,13 @@ public partial class ColossusRig
 {
     public enum Lift { Shut, Opening, Lowering, LipsDown, Down, LipsUp, Raising, Closing }
 
-    /// <summary>Seconds before the deck moves.</summary>
+    /// <summary>Seconds from the call for the lift until its deck starts down.</summary>
     const float LIFT_OPEN = 0.24f;
 
     /// <summary>Seconds in which the ramps swing.</summary>
     const float LIFT_LIPS = 0.48f;
 
-    /// <summary>Seconds after the deck is back.</summary>
+    /// <summary>Seconds from the deck's return into the hull until the lift counts as shut.</summary>
     const float LIFT_CLOSE = 0.4f;
 
     /// <summary>Share of their swing in which the ramps fall.</summary>

@@ -75,6 +75,7 @@ public sealed partial class TitanSwap
         Log.Info($"Пересадка: {way}, между осями {Maths.RoundInt(heroX - TitanX)}");
     }
 
+    /// <summary>Plays a frame of the scene; returns the world x at which the view should look.</summary>
     float Play(float dt)
     {
         bool onFoot = astroPart != OnFoot.No;

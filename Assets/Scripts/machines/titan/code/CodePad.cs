@@ -38,6 +38,7 @@ public sealed partial class CodePad
     /// <summary>Seconds of RED_STAND in which the wrong code blinks; for the rest it stands still.</summary>
     const float RED_BLINK = 1.6f;
 
+    /// <summary>The pad's name among all that may slow the world.</summary>
     const string SLOW = "codepad";
 
     /// <summary>Maximum seconds for which the world is slowed.</summary>
@@ -48,6 +49,7 @@ public sealed partial class CodePad
         [0.04f, 0.04f, 0.04f, 0.05f, 0.05f, 0.06f, 0.07f, 0.09f, 0.1f, 0.13f, 0.15f, 0.2f, 0.25f, 0.3f];
     static readonly float GreenBlink = GREEN_RHYTHM.Sum();
 
+    /// <summary>Lower left corner of the pad in the world.</summary>
     readonly float x, baseY;
     readonly int order;
     readonly Kind kind;
@@ -63,6 +65,7 @@ public sealed partial class CodePad
     bool green, slowing;
 
     /// <param name="x">Left edge of the pad.</param>
+    /// <param name="baseY">Height of what the pad stands on.</param>
     public CodePad(float x, float baseY, int order, Kind kind)
     {
         (this.x, this.baseY, this.order, this.kind) = (Maths.Round(x), Maths.Round(baseY), order, kind);

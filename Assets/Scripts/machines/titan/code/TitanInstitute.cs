@@ -7,7 +7,9 @@ public sealed class TitanInstitute : Entity
     /// <summary>Half the width of the ruin in pixels.</summary>
     public const float HALF_W = 430;
 
-    /// <summary>The pad's middle, in pixels from the ruin's left edge; its height; and its width.</summary>
+    /// <summary>
+    /// Pixels: from the ruin's left edge to the pad's middle, from the ground up to the terrace on which it stands, and its width.
+    /// </summary>
     internal const float PAD_X = 758, PAD_Y = 56, PAD_W = 20;
 
     /// <summary>Pixels from the pad within which a hero unfolds it.</summary>
@@ -23,7 +25,7 @@ public sealed class TitanInstitute : Entity
 
     /// <summary>
     /// The floodlights: place in pixels from the ruin's middle, direction in degrees (0 is up), degrees between the edges of the
-    /// cone, and pixels that it reaches.
+    /// cone, pixels that it reaches, colour, and brightness.
     /// </summary>
     static readonly (float X, float Y, float Angle, float Width, float Range, int Rgb, float Power)[] FLOODS =
     [

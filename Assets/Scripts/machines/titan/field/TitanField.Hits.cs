@@ -22,6 +22,8 @@ public partial class TitanField
     const int FRONT_LAYER = 4;
 
     readonly TitanDamageFx dmgFx = new();
+
+    /// <summary>World time at which a hit was last heard.</summary>
     float lastHitSound = -1;
 
     /// <summary>Pixels that the titan is still to be pushed.</summary>
@@ -67,7 +69,7 @@ public partial class TitanField
         GroundJolt.Bump(Body, bosses.riftSlamHop * SPIT_HOP);
     }
 
-    /// <summary>Makes the titan hop for a time, and pushes it dx pixels away from a blow.</summary>
+    /// <summary>Makes the titan hop "hop" pixels high for some seconds, and pushes it dx pixels away from a blow at fromX.</summary>
     public void Kick(float fromX, float hop, float time, float dx)
     {
         if (dx > 0) knockLeft = dx * (Math.Abs(X - fromX) < 1 ? -rig.Facing : Maths.Side(X - fromX));
@@ -89,7 +91,7 @@ public partial class TitanField
         swap.Shove(step);
     }
 
-    /// <summary>Shows his damage, which also lets his lamps flicker.</summary>
+    /// <summary>Shows the titan's damage, which also lets its lamps flicker.</summary>
     void Damage(float dt)
     {
         ShowDamage(dt);

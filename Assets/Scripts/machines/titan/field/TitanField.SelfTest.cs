@@ -21,7 +21,11 @@ public partial class TitanField
     const float STEP_LIMIT = 60, LEAVE_LIMIT = 70;
 
     TestStep testStep;
+
+    /// <summary>Seconds in this step.</summary>
     float testT;
+
+    /// <summary>Number of creatures that the log has told last; −1 before that.</summary>
     int lastEnemies = -1;
 
     /// <summary>Whether the titan checks itself.</summary>

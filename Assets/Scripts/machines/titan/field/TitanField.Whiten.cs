@@ -7,8 +7,12 @@ public partial class TitanField
     const int WALKER_VEILS = 4;
 
     readonly List<SpriteRenderer> walkerLayers = [];
+
+    /// <summary>The white copies over the empty walker's own layers, while it goes by itself, and over the titan's.</summary>
     readonly SpriteRenderer[] walkerVeils = new SpriteRenderer[WALKER_VEILS];
     SpriteRenderer[] titanVeils;
+
+    /// <summary>The white copy over the flat picture that stands for an empty walker which doesn't move.</summary>
     SpriteRenderer boardVeil;
 
     /// <summary>The titan's own pictures, without those that lie over them.</summary>

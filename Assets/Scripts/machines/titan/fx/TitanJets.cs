@@ -9,8 +9,9 @@ public static class TitanJets
     const string TUNE = "titan_boost", BAR_TUNE = "titan_boost_bar";
 
     /// <summary>
-    /// The nozzles from the top: place relative to the titan's feet with the angle in degrees, and how the flame is stretched.
-    /// Key is the name under which the developers' window Tune moves a nozzle.
+    /// The nozzles from the top: place relative to the titan's feet, with the degrees by which the flame points below the
+    /// horizontal; and factors for the flame's length and thickness. Key is the name under which the developers' window Tune moves
+    /// a nozzle.
     /// </summary>
     static readonly (string Key, Vector3 At, Vector2 Size)[] NOZZLES =
     [
@@ -30,7 +31,10 @@ public static class TitanJets
     /// <summary>Brightness of an empty bar in the dark half of a blink.</summary>
     const float RED_DIM = 0.45f;
 
-    /// <summary>The flame that is being drawn, for the methods that draw its parts.</summary>
+    /// <summary>
+    /// The flame that is being drawn, for the methods that draw its parts. Slope: height per pixel of its length, below 0 because
+    /// it points down.
+    /// </summary>
     [Lasting(Because.SCRATCH)] static (Vector2 Nozzle, Vector2 Size, float Slope, int Order) jet;
 
     /// <summary>Returns the place of the titan's feet, lowered as its back bobs in the walk.</summary>
@@ -98,7 +102,7 @@ public static class TitanJets
 
     static float Stretched(float x) => jet.Nozzle.X + (x - jet.Nozzle.X) * jet.Size.X;
 
-    /// <summary>Pixels by which the flame has sunk at x.</summary>
+    /// <summary>Pixels, 0 or less, that are added to the flame's height at x.</summary>
     static float Drop(float x) => Math.Abs(x - jet.Nozzle.X) * jet.Slope;
 
     static void Cross(Vector2 at, int order)
