@@ -64,6 +64,23 @@ public class RaiderTests
         party.Until(() => bait.Hp < 50, 12);
     }
 
+    /// <summary>On a fast screen, a frame of the push is shorter than the way by which the jaws follow their prey.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(200)]
+    public void AStruckWalkersShieldThrowsAChainOff(int framesPerSecond)
+    {
+        using var party = Dunes.Open("--night");
+        var hero = party.World.hero;
+        (hero.X, hero.Energy) = (1500, 5);
+        var chain = Dunes.LetOut<Chain>(party.World, BeastParts.Chain, 1580);
+        Time.CaptureStep = 1f / framesPerSecond;
+        party.Until(() => hero.Energy <= 4, 20);
+        float bitten = chain.X;
+        party.Frames(framesPerSecond / 2);
+        Assert.InRange(chain.X - bitten, 40, 80);
+    }
+
     /// <summary>
     /// Its turn takes as much room as it is long, and the shield of a hero whom it has followed out may push it back to the wall.
     /// </summary>

@@ -20,6 +20,9 @@ public abstract partial class Enemy
     /// <summary>The last push: its pixels, the seconds since it began, and the seconds that it takes.</summary>
     float shoveDx, shoveT, shoveDur;
 
+    /// <summary>Whether a push still moves the creature.</summary>
+    protected bool Pushed => shoveT < shoveDur;
+
     /// <summary>Whether the trace already tells that the creature has lost its home.</summary>
     bool orphanTold;
 
@@ -97,7 +100,7 @@ public abstract partial class Enemy
     /// <summary>Moves the creature on in a push that has begun.</summary>
     void Shoved(float dt)
     {
-        if (shoveT >= shoveDur || AtTarget) return;
+        if (!Pushed || AtTarget) return;
         float before = shoveT;
         shoveT = Math.Min(shoveDur, shoveT + dt);
         X += shoveDx * (Eased(shoveT) - Eased(before));
