@@ -13,9 +13,11 @@ sealed partial class Report
     /// <summary>Maximum number of lines of a message, places in the code, and letters in a line that are printed.</summary>
     const int MESSAGE_LINES = 12, PLACES = 3, WIDTH = 220;
 
+    /// <summary>Log is a path, or null for a failure of the run itself.</summary>
     readonly List<(Outcome.Failure Failure, string Log)> failures = [];
     int passed, skipped;
 
+    /// <param name="log">Path of the log that the tests' process has written.</param>
     public void Add(Outcome outcome, string log)
     {
         lock (failures)

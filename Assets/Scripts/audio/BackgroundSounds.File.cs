@@ -60,6 +60,7 @@ public static partial class BackgroundSounds
         }
     }
 
+    /// <summary>Returns the row of a zone, and adds one if it has none yet.</summary>
     static Row Of(string key)
     {
         if (!All.TryGetValue(key, out var row)) All[key] = row = new() { key = key };

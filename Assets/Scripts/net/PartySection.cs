@@ -55,6 +55,7 @@ readonly record struct PartySection(string Name, object Value)
         return text.Append(']').ToString();
     }
 
+    /// <summary>Describes the second player's walker; "нет" if there is none.</summary>
     static string SecondPrint()
     {
         var h = Seat.Second.Hero;

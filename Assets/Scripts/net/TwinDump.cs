@@ -3,7 +3,8 @@ using System.Text;
 namespace Tarnwel;
 
 /// <summary>
-/// Writes the file that holds everything about a world at each hash. The worlds of one run follow each other in it.
+/// Keeps open the file to which TwinPrint writes a world in full each time that it is hashed, so that two runs can be compared. The
+/// worlds of one run follow each other in it.
 /// </summary>
 [NotSaved("отладочный ключ: пишет в свой файл")]
 public sealed class TwinDump : Component

@@ -31,7 +31,10 @@ public partial class World
         return Json.Write(party);
     }
 
-    /// <summary>Lets frames follow the clock again.</summary>
+    /// <summary>
+    /// Lets frames follow the clock again after a game over the network. A run that is compared with another one keeps its fixed
+    /// steps.
+    /// </summary>
     public void NetOff()
     {
         if (TwinRun.twin) return;

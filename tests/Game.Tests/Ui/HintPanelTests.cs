@@ -2,7 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Ui;
 
-/// <summary>The developers' panel that tells in numbers how far each hint is.</summary>
+/// <summary>The developers' panel that tells in numbers how close each hint is to showing.</summary>
 public sealed class HintPanelTests : IDisposable
 {
     readonly MenuDesk desk = new("--peace");
@@ -20,6 +20,8 @@ public sealed class HintPanelTests : IDisposable
         GameConfig.I.hints.debug = 1;
         World.I.HintClocks.treeT = 0;
         desk.Party.Seconds(1);
+
+        // The hint about the tree isn't needed and has waited for 0 sols. Lessons stand still in a game with launch keys, like this.
         Assert.Contains("нет · 0", Line("Дерево"));
         Assert.Contains("стоит: запуск с ключами", string.Join('\n', Lines));
 

@@ -28,6 +28,7 @@ public sealed class SlotPageTests
     {
         using var desk = Open();
         Assert.Equal("12", MenuDesk.Part("saves").Children[1].Find("sol").Get<Label>().Text);
+        // To the second card, and down to the row that wipes it.
         desk.Press(Key.Right, Key.Down);
         desk.Hold(Key.Enter, 2.5f);
         desk.Party.Seconds(1);
@@ -100,7 +101,9 @@ public sealed class SlotPageTests
         Assert.NotSame(world, desk.Party.World);
     }
 
-    /// <summary>The disks of the old and the new party are shown for some seconds, in which nothing may happen to him.</summary>
+    /// <summary>
+    /// The loading screen shows the disks of the old and the new party for some seconds, while the world's time stands still.
+    /// </summary>
     [Fact]
     public void ThePartyOfAnotherSlotWaitsUntilItIsSeen()
     {
@@ -132,13 +135,14 @@ public sealed class SlotPageTests
 
     [Theory]
     [InlineData(1)]
-    [InlineData(30)]    // They shrink.
-    [InlineData(62)]    // They only move together.
-    [InlineData(85)]    // There is room enough.
+    [InlineData(30)]    // The icons shrink.
+    [InlineData(62)]    // They keep their size, but move closer together.
+    [InlineData(85)]    // Both size and distance are full.
     [InlineData(106)]
-    public void MarksKeepToTheirRoom(float room)
+    public void ACardsAchievementsFitIntoTheWidthThatIsLeft(float width)
     {
-        var (step, size) = ReleaseMenu.AchFit(room);
-        Assert.InRange(step * (ReleaseMenu.ACH_N - 1) + size, 0, Math.Max(room, ReleaseMenu.ACH_N));
+        var (step, size) = ReleaseMenu.AchFit(width);
+        // An icon is at least a pixel wide.
+        Assert.InRange(step * (ReleaseMenu.ACH_N - 1) + size, 0, Math.Max(width, ReleaseMenu.ACH_N));
     }
 }

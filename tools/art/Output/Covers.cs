@@ -79,6 +79,7 @@ static class Covers
     /// <summary>The tree under its dome, with dawn behind.</summary>
     static Rgb Dome(Vector2 p)
     {
+        // x: pixels beside the picture's middle. glass: pixels from the middle of the dome, whose glass is at 35.
         float x = MathF.Abs(p.X - 48), glass = Vector2.Distance(p, V(48, 36));
         if (p.Y < 10) return Ramp.Deep[p.Y > 9 ? Ramp.High : Ramp.Shadow];
         if (p.Y < 20 && x < 54 - p.Y)
@@ -89,6 +90,7 @@ static class Covers
             var inside = (p - at) / (radius + 2.5f * Noise.At(p.X / 2, p.Y / 2, seed: 5));
             if (inside.Length() < 1) return Lit(Ramp.Leaf, inside);
         }
+        // Pixels to the right of the winding trunk's middle, and half of its width.
         float trunk = p.X - 48 - 1.5f * MathF.Sin(p.Y / 4), thick = 2.2f + 14 / (p.Y - 17);
         if (p.Y is > 19 and < 46 && MathF.Abs(trunk) < thick) return Ramp.Bark[trunk < -thick / 3 ? Ramp.Base : Ramp.Shadow];
         if (p.Y > 19 && MathF.Abs(glass - 35) < .6f) return Ramp.Glass[p.X < 56 ? Ramp.High : Ramp.Lit];
@@ -103,6 +105,7 @@ static class Covers
     static Rgb Orbit(Vector2 p)
     {
         Vector2 sun = p - V(66, 39), ship = p - V(30, 68);
+        // height: pixels above the planet's edge. glare: distance from the sun, measured so that it has four spikes.
         float height = Vector2.Distance(p, V(34, -52)) - 96,
             glare = MathF.Sqrt(MathF.Abs(sun.X) * .5f) + MathF.Sqrt(MathF.Abs(sun.Y));
         if (glare < 3.9f) return Ramp.Amber[glare < 3.1f ? Ramp.High : Ramp.Base];
@@ -124,6 +127,7 @@ static class Covers
     /// <summary>A road that winds through sand and grass to the snow.</summary>
     static Rgb Roads(Vector2 p)
     {
+        // end: height at which the road vanishes. near: from 0 there to 1 at the lower edge. off: pixels from the road's middle.
         const float end = 50;
         float near = 1 - p.Y / end, off = MathF.Abs(p.X - 50 - 24 * near * MathF.Sin(2.6f / (near + .2f))),
             half = .6f + 13 * near * near;
@@ -159,7 +163,7 @@ static class Covers
 
     static bool Star(Vector2 p) => Noise.At(MathF.Floor(p.X), MathF.Floor(p.Y), seed: 11) > .988f;
 
-    /// <summary>Pixels from a stick.</summary>
+    /// <summary>Distance of a point from the line between a and b.</summary>
     static float Off(Vector2 p, Vector2 a, Vector2 b) =>
         Vector2.Distance(p, Vector2.Lerp(a, b, Math.Clamp(Vector2.Dot(p - a, b - a) / (b - a).LengthSquared(), 0, 1)));
 }

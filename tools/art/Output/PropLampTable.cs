@@ -114,6 +114,7 @@ static class PropLampTable
         return found;
     }
 
+    /// <summary>Describes the lamp whose pixels these are. It lights what is around only if a light was painted there.</summary>
     static Glow Lamp(Sheet sheet, Canvas[] frames, Ramp ramp, List<(int X, int Y)> cells)
     {
         int x = cells.Min(c => c.X), y = cells.Min(c => c.Y), right = cells.Max(c => c.X), top = cells.Max(c => c.Y);
@@ -132,7 +133,7 @@ static class PropLampTable
     static string Row(Glow g, int frames)
     {
         var colour = g.Ramp[Ramp.Lit];
-        // The game can dim all lamps with one tag together; these have "lights".
+        // The lamp's group is "lights": the game can dim all lamps of a group together.
         string row = $"L(\"огни\", {g.Left}, {g.Top}, {g.Wide}, {g.High}, 0x{colour.R:X2}{colour.G:X2}{colour.B:X2}";
         if (g.Radius > 0) row += string.Create(CultureInfo.InvariantCulture, $", {g.Radius}, {g.Power:0.##}f");
 

@@ -13,10 +13,10 @@ static class TitanTables
     /// <summary>Mark for a point of damage that a frame doesn't have: more than TitanDamageFx.HIDDEN in the game.</summary>
     const float Hidden = 999;
 
-    /// <summary>Heights of a leg's points of damage.</summary>
+    /// <summary>Heights of a leg's points of damage. The game has them in TitanAnchorsData.LegY.</summary>
     static readonly float[] legHeights = [10, 28, 48, 68, 84];
 
-    /// <summary>The torso's points of damage, on an upright titan.</summary>
+    /// <summary>The torso's points of damage, on an upright titan: pixels ahead of its middle and above the ground.</summary>
     static readonly Vector2[] trunkPoints = [V(1, 81), V(-23, 111), V(9, 143)];
 
     public static void Work()
@@ -24,18 +24,18 @@ static class TitanTables
         Guns().Save(Folder + "TitanData.Frames.cs");
         new TableText("TitanEyeData")
             .Keyed("int", "Shift",
-                "The eye's shift in pixels ahead and up: a pair a frame. walk1 follows walk0; stop16 leaves them at frame 16.",
+                "The eye's shift in pixels ahead and up: a pair a frame. The walk is walk0, then walk1; stop16 stops at its frame 16.",
                 ByAct("", Eye), group: 2)
             .Save(Folder + "TitanEyeData.Frames.cs");
         new TableText("TitanMortarData")
             .Keyed("int", "Shift",
-                "Pixels by which the body lifts the mortar, and by which its lagging tubes are too high: a pair for each frame.",
+                "A pair a frame: pixels by which the body lifts the mortar, and 1 or −1 if its lagging tubes are a pixel too high or low.",
                 ByAct("", Mortar), group: 2)
             .Save(Folder + "TitanMortarData.Frames.cs");
         new TableText("TitanFeetData")
             .Keyed("short", "Contact",
-                "The sole's ends in pixels ahead: a pair a frame, Air if it's lifted. " +
-                "walk1 follows walk0; stop16 leaves them at frame 16.",
+                "The sole's ends in pixels ahead: a pair a frame; Air: lifted. " +
+                "The walk is walk0, then walk1; stop16 stops at its frame 16.",
                 ByAct("titan_{0}_nearleg", (_, poses, f) => Sole(poses[f].Near))
                     .Concat(ByAct("titan_{0}_farleg", (_, poses, f) => Sole(poses[f].Far))),
                 group: 2)
@@ -76,23 +76,30 @@ static class TitanTables
             .Row("float", "StartLegs",
                 "Pixels that the titan has walked as its legs are painted, by frame of setting off. TitanRig's travel really moves it.",
                 Enumerable.Range(0, TitanActs.StartFrames).Select(f => MathF.Round(TitanActs.StartTravel(f))))
-            .Row("float", "StompBody", "Pixels by which the whole titan is moved ahead, for each frame of a stomp.",
+            .Row("float", "StompBody",
+                "Pixels by which the whole titan is moved ahead, for each frame of a stomp; below 0: back.",
                 Enumerable.Range(0, TitanActs.StompFrames).Select(f => (float)TitanActs.StompShift(f)));
         foreach (string act in (string[])["Idle", "Start", "Walk", "Stomp"])
         {
             TitanPose[] poses = [.. Named(act).SelectMany(part => part)];
-            table.Row("float", act + "GunX", "Pixels by which the gun is ahead, for each frame.", poses.Select(p => p.Gun.X))
-                .Row("float", act + "GunY", "Pixels by which the gun is lifted, for each frame.", poses.Select(p => p.Gun.Y));
+            table
+                .Row("float", act + "GunX", "Pixels by which the gun is ahead of its place at rest, for each frame.",
+                    poses.Select(p => p.Gun.X))
+                .Row("float", act + "GunY", "Pixels by which the gun is above its place at rest, for each frame.",
+                    poses.Select(p => p.Gun.Y));
         }
         return table
-            .Rows("float", "StopGunX", "Pixels by which the gun is ahead, by stop point of the walk and frame of the stop.",
+            .Rows("float", "StopGunX",
+                "Pixels by which the gun is ahead of its place at rest, by stop point of the walk and frame of the stop.",
                 Named("Stop").Select(stop => stop.Select(p => p.Gun.X)))
-            .Rows("float", "StopGunY", "Pixels by which the gun is lifted, by stop point of the walk and frame of the stop.",
+            .Rows("float", "StopGunY",
+                "Pixels by which the gun is above its place at rest, by stop point of the walk and frame of the stop.",
                 Named("Stop").Select(stop => stop.Select(p => p.Gun.Y)))
             .Rows("int", "StopLand", "Frames in which the feet land in a stop, by stop point of the walk.",
                 Named("Stop").Select(_ => (float[])[TitanActs.FirstLands, TitanActs.SecondLands]));
     }
 
+    /// <summary>Returns the poses of all acts whose names begin like this: the parts of a walk, or the four stops.</summary>
     static IEnumerable<TitanPose[]> Named(string start) =>
         TitanActs.All.Where(act => act.Name.StartsWith(start, StringComparison.OrdinalIgnoreCase)).Select(act => act.Poses);
 

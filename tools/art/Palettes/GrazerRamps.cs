@@ -16,7 +16,8 @@ static class GrazerRamps
         Lichen = new(0x38484C, 0x5C7060, 0x8C9C74, 0xBCC498), Clay = new(0x7C4438, 0xB46C48, 0xDC9860, 0xF8C888);
 
     /// <summary>
-    /// The organ as the body's sheet shows it, and as the glow sheet lights it (Charge). Glint: the white light in an eye.
+    /// The organ in which a grazer stores energy: as the body's sheet shows it, and lit on the glow sheet (Charge). Glint: the
+    /// white light in an eye.
     /// </summary>
     public static readonly Ramp
         Organ = new(0x24507C, 0x34749C, 0x549CBC, 0x8CC8D8), Charge = Ramp.Lamp(0x0C74C0, 0x1CB8F8, 0x7CE6FF, 0xEEFFFF),

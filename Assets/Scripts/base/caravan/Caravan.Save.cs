@@ -18,6 +18,7 @@ public sealed partial class Caravan
         DropCamels();
         (Trips, Away, firstWalk, joinFrom) = (Math.Max(0, s.trips), s.away, s.firstWalk, s.joinFrom);
         tripLen = s.tripLen > 1 ? s.tripLen : Cycle;
+        // Below 0 while a new world's first camel still waits to set out.
         elapsed = Math.Clamp(s.elapsed, -2 * tripLen, tripLen);
 
         // At the camp the lead rope is tied; a saved caravan has its timetable.

@@ -59,6 +59,7 @@ public partial class FactoryArm
     /// <summary>Sets the pose of an arm that fetches a chunk; false once the job is done.</summary>
     bool GrabPose(ref Pose pose)
     {
+        // Seconds of the steps, beside the way out and back.
         const float WAIT = 0.2f, LOWER = 0.7f, CLOSE = 0.5f, LIFT = 0.7f, ARRIVED = 0.1f;
         float s = t;
         if (Within(ref s, WAIT)) return true;

@@ -3,7 +3,8 @@ namespace Tarnwel;
 /// <summary>A warlord's walk or run, on the ground and on the platform alike.</summary>
 /// <param name="Frames">Pictures in a cycle of his legs.</param>
 /// <param name="Stride">Pixels that a cycle carries him.</param>
-/// <param name="Speed">The usual pixels per second. At this speed the clip plays at its own pace.</param>
+/// <param name="Speed">The usual pixels per second. At this speed the sound of his steps plays at its own pace.</param>
+/// <param name="Clip">Name of that sound.</param>
 public readonly record struct WarlordGait(int Frames, float Stride, float Speed, string Clip)
 {
     /// <summary>Pixels from a goal within which the warlord needn't turn to it.</summary>

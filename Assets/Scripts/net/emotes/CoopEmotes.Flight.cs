@@ -38,6 +38,7 @@ public sealed partial class CoopEmotes
     static void Pull(Shown emote, Vector2 way, float scale)
     {
         float dt = Time.Delta;
+        // It flies to the right if it is at the partner, or if the partner's place is unknown.
         var towards = way.Length() < 1 ? Vector2.UnitX : Vector2.Normalize(way);
         emote.FlyT += dt;
         emote.FlyRise *= Maths.Exp(-RISE_DRAG * dt);
@@ -48,6 +49,7 @@ public sealed partial class CoopEmotes
     void Arrive(int seat)
     {
         (shown[seat].Arrived, shown[seat].ArriveAge) = (true, shown[seat].Age);
+        // Over the network only the partner hears it arrive.
         if (!World.NetSolo || seat != World.OwnSeat) Sfx.Ui("coop_emote");
     }
 }

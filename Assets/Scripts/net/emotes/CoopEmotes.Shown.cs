@@ -51,6 +51,7 @@ public sealed partial class CoopEmotes
             Array.Clear(In);
         }
 
+        /// <summary>Makes the emote older by dt seconds. One that has dissolved, or was lost on the way, is no longer shown.</summary>
         public void Grow(float dt)
         {
             Age += dt;

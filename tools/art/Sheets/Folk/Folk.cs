@@ -80,19 +80,29 @@ sealed record Stance
     public Vector2 Near { get; init; } = new(-1, 5);
     public Vector2 Far { get; init; } = new(2, 5);
 
-    /// <summary>The whole body rises or crouches; the head goes forward, and up.</summary>
+    /// <summary>Pixels by which the whole body is lifted; below 0 it crouches.</summary>
     public int Up { get; init; }
+
+    /// <summary>Pixels by which the head is ahead; the chest follows half as far.</summary>
     public int Lean { get; init; }
+
+    /// <summary>Pixels by which the head is lifted; below 0 it nods.</summary>
     public int Nod { get; init; }
 
-    /// <summary>How far the near foot is ahead and the far one behind, and how high each is.</summary>
+    /// <summary>Pixels by which the near foot is ahead, and the far one behind.</summary>
     public int Step { get; init; }
+
+    /// <summary>Height of each foot.</summary>
     public int NearLift { get; init; }
     public int FarLift { get; init; }
 
-    /// <summary>Eyes shut, mouth open, looking back.</summary>
+    /// <summary>Whether the eyes are shut.</summary>
     public bool Shut { get; init; }
+
+    /// <summary>Whether the mouth is open.</summary>
     public bool Open { get; init; }
+
+    /// <summary>Whether the puppet looks back over its shoulder.</summary>
     public bool Back { get; init; }
 
     /// <summary>Paints what the near hand holds, given its place.</summary>

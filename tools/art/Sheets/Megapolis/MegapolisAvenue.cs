@@ -52,7 +52,7 @@ static class MegapolisAvenue
         foreach (var (x, way) in Lamps) MegapolisQuay.Cone(c, V(x, 21), way);
     });
 
-    /// <summary>How high the water stands in the picture: further back in the avenue.</summary>
+    /// <summary>Height of the water's edge in the picture. In the avenue one looks farther back, so it lies higher there.</summary>
     static float Shore(float x) => 13 + 7 * MathF.Exp(-MathF.Pow((x - Heart) / 62, 4));
 
     static void Flood(Canvas c)

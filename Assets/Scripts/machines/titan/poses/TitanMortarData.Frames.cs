@@ -4,7 +4,7 @@ namespace Tarnwel;
 public static partial class TitanMortarData
 {
     /// <summary>
-    /// Pixels by which the body lifts the mortar, and by which its lagging tubes are too high: a pair for each frame.
+    /// A pair a frame: pixels by which the body lifts the mortar, and 1 or −1 if its lagging tubes are a pixel too high or low.
     /// </summary>
     [Lasting(Because.CATALOG)] public static readonly Dictionary<string, int[]> Shift = new()
     {

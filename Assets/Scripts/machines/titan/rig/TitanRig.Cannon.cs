@@ -38,7 +38,7 @@ public partial class TitanRig
     /// <summary>chargeT: seconds of the charge. cannonT: seconds since the last shot. −1 for none.</summary>
     float chargeT = -1, cannonT = -1;
 
-    /// <summary>Place at which the charged shot is aimed.</summary>
+    /// <summary>World x at which the charged shot is aimed.</summary>
     float chargeX;
 
     public bool Charging => chargeT >= 0;
@@ -129,6 +129,7 @@ public partial class TitanRig
             }
     }
 
+    /// <summary>Returns the place of the lower left corner of a pixel of the glow's grid, with row 0 at the top.</summary>
     Vector2 GunPixel(int column, int row) =>
         gun.Object.Position + new Vector2(Facing > 0 ? column - GUN_MID : GUN_MID - column - 1, GUN_H - 1 - row);
 

@@ -3,11 +3,11 @@ namespace Tarnwel;
 // The eye's floodlight, the halo round the body, and the lamps that are painted on it.
 public partial class TitanRig
 {
-    /// <summary>Acts whose sheets of the torso have lamps painted on them.</summary>
+    /// <summary>All acts, as the sheets are named. Each torso has lamps painted on it.</summary>
     static readonly string[] LIT_ACTS =
         ["idle", "walk0", "walk1", "start", "fold0", "fold1", "stop0", "stop16", "stop32", "stop48", "stomp"];
 
-    /// <summary>Place of the eye, in pixels from the feet.</summary>
+    /// <summary>Place of the eye: pixels ahead of the titan's middle, and above the ground.</summary>
     const float EYE_X = 43, EYE_Y = 140.5f;
 
     /// <summary>Degrees between the beam's edges.</summary>
@@ -22,7 +22,7 @@ public partial class TitanRig
     /// <summary>Pixels that the beam reaches, and its brightness.</summary>
     const float BEAM_RANGE = 560, BEAM_POWER = 0.9f;
 
-    /// <summary>The faint light around the body: its height, its reach, its brightness, and its bright middle.</summary>
+    /// <summary>The faint light around the body: its height, its radius, its brightness, and its bright core's radius.</summary>
     const float HALO_Y = 95, HALO_RANGE = 230, HALO_POWER = 0.4f, HALO_CORE = 50;
     static readonly Color BEAM_COLOR = new(0.66f, 0.88f, 1), HALO_COLOR = new(0.5f, 0.74f, 1);
 
@@ -50,7 +50,7 @@ public partial class TitanRig
         lamps?.Level = level;
         mortarLamps?.Level = level;
 
-        // An angle of 0 points straight up.
+        // An angle of 0 points straight up, and 90 to the left.
         var (dx, dy) = EyeShift;
         beam.Object.LocalPosition = new(Facing * (EYE_X + dx), EYE_Y + dy);
         beam.Object.LocalAngle = 180 + Facing * (90 - BEAM_TILT + BEAM_NOD * dy);

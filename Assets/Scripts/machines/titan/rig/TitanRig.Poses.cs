@@ -18,6 +18,8 @@ public partial class TitanRig
 
     /// <summary>Pictures of each movement, by layer and frame.</summary>
     Sprite[][] idle, walk, start, stomp, fold;
+
+    /// <summary>Pictures of the movement that ends a walk, by stop point, layer and frame.</summary>
     Sprite[][][] stops;
     Sprite[] mortarFrames;
 
@@ -77,6 +79,7 @@ public partial class TitanRig
     static Sprite[][] Act(params string[] parts) =>
         [.. LAYERS.Select((_, layer) => parts.SelectMany(part => Tex.Frames(SheetOf(part, layer))).ToArray())];
 
+    /// <summary>Gives each picture of a sheet its two numbers from a table, which holds a pair for each frame.</summary>
     static void Pair<T>(Dictionary<Sprite, (T, T)> pairs, string sheet, T[] table)
     {
         var pictures = Tex.Maybe(sheet) ?? [];

@@ -35,7 +35,7 @@ public sealed class ShaftRepairFx
     static readonly Color COLD = new(0.78f, 0.1f, 0.05f), BLUE = new(0.36f, 0.72f, 1), BLUE_HI = new(0.82f, 0.96f, 1),
         STEAM = new(0.82f, 0.84f, 0.86f, 0.3f), BAR = new(0.85f, 0.46f, 0.16f);
 
-    /// <summary>Brightness of an arc, pixel by pixel away from the seam.</summary>
+    /// <summary>Opacity of the glow beside an arc, 1 pixel away from the seam, 2 pixels and so on.</summary>
     static readonly float[] HALO = [0.55f, 0.32f, 0.17f, 0.08f, 0.03f];
 
     /// <summary>Sorting order of the effects. The test stand's shaft has another.</summary>
@@ -145,7 +145,7 @@ public sealed class ShaftRepairFx
     }
 
     /// <summary>Draws a dotted line below the lids that shows how far the repair has come, 0 to 1.</summary>
-    public static void LoadBar(float x, float k)
+    public static void DrawProgress(float x, float k)
     {
         if (Painter == null || Painter.Unseen(new(x, BAR_Y), BAR_DOTS + 1, 2)) return;
         for (int i = Maths.RoundInt(Maths.Clamp01(k) * BAR_DOTS) - 1; i >= 0; i--)

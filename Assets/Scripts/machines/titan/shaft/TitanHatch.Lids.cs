@@ -6,7 +6,8 @@ public partial class TitanHatch
     const int TIERS = 3, LAST = TIERS - 1;
 
     /// <summary>
-    /// For each tier from the bottom, in pixels: width and height of a lid, its lower edge, and how far it slides.
+    /// For each tier from the bottom, in pixels: width and height of a lid, height of its lower edge, and how far it slides on the
+    /// tier below, or on the tracks.
     /// </summary>
     static readonly float[] TIER_W = [84, 60, 32], TIER_H = [16, 12, 9], BASE = [0, 16, 28], TRAVEL = [OPEN_HALF, 22, 26];
 
@@ -20,7 +21,7 @@ public partial class TitanHatch
     static readonly string[] OPEN_SOUNDS = ["titan_hatch_open_1", "titan_hatch_open_2", "titan_hatch_open_3"],
         CLOSE_SOUNDS = ["titan_hatch_close_1", "titan_hatch_close_2", "titan_hatch_close_3"];
 
-    /// <summary>Pixels by which a lid's picture is wider than its face.</summary>
+    /// <summary>Pixels by which a lid's picture reaches farther out than its face.</summary>
     const float EXT = 10;
 
     /// <summary>Pixels by which a lid bounces off its stop.</summary>
@@ -34,7 +35,7 @@ public partial class TitanHatch
 
     readonly SpriteRenderer[,] tiers = new SpriteRenderer[TIERS, 2];
 
-    /// <summary>How far each movement has opened its lids, 0 to 1.</summary>
+    /// <summary>How far each movement has opened its lids, 0 to 1. Movement k slides tier LAST − k and all that lies on it.</summary>
     readonly float[] stage = new float[TIERS];
 
     /// <summary>For each movement: whether its sound was played, and whether its lids lie at their outer stop.</summary>

@@ -18,7 +18,9 @@ public sealed partial class TitanHatch : Component
     /// <summary>Pixels from the shaft's middle to the titan's, to the right, and down to its feet while it is below.</summary>
     public const float AXIS = 2, DEPTH = 172;
 
-    /// <summary>Pixels below the ground line: the lids' track, the pit and the deck.</summary>
+    /// <summary>
+    /// Pixels from the ground down to the lower edge of the track and of the pit, and from the titan's feet down to that of the deck.
+    /// </summary>
     const float TRACK_H = 2, PIT_H = 7, DECK_H = 5;
 
     /// <summary>Pixels by which a buffer overlaps the end of its track.</summary>

@@ -6,6 +6,9 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class TitanShaft : Component
 {
+    /// <summary>
+    /// Collect: the open shaft waits for the parts. Ready: the titan waits below for a hero. Out: it belongs to the world.
+    /// </summary>
     public enum Stage { Locked, Collect, Repair, Ready, Rising, Out }
 
     public const int PARTS = 6;

@@ -3,6 +3,10 @@ namespace Tarnwel;
 // Flashes, and the path that glows for a moment after a bolt.
 public sealed partial class TitanFx
 {
+    /// <summary>
+    /// Cannon, Hole: the flash at the cannon's muzzle, and that at a tube of the mortar. WhiteOut: dazzles the whole view. Channel:
+    /// the glowing path of a bolt.
+    /// </summary>
     enum BlinkKind : byte { Burst, PlasmaBurst, Cannon, Hole, PlasmaRing, WhiteOut, Channel }
 
     const int WHITE_OUT_ORDER = 7605;

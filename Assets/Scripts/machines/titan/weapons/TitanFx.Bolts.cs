@@ -26,14 +26,14 @@ public sealed partial class TitanFx
         public Vector2 Pos, Start;
         public int Dir;
 
-        /// <summary>Place at which the bolt bursts by itself, if that lies ahead of the muzzle (Hits).</summary>
+        /// <summary>World x at which the bolt bursts by itself; Hits is false if that doesn't lie ahead of the muzzle.</summary>
         public float HitX;
         public bool Hits;
 
         /// <summary>Pixels flown since the last spark.</summary>
         public float Carry;
 
-        /// <summary>Seconds since the shot. The bolt flickers by them.</summary>
+        /// <summary>Seconds since the shot, by which the bolt flickers.</summary>
         public float Age;
     }
 

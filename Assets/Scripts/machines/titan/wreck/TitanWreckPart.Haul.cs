@@ -29,9 +29,10 @@ public partial class TitanWreckPart
     public Crew Crew => Robot.CrewOf(Robot.Claim.Haul, this, seats: 1);
     public Robot Hauler => Robot.HaulerOf(this);
 
-    /// <summary>Pixels by which the rope is pulled beyond its slack.</summary>
+    /// <summary>Pixels by which the rope is stretched beyond its length.</summary>
     public float Stretch => Hauler.Alive() is { } hauler ? StretchTo(Winch(hauler).X) : 0;
 
+    /// <summary>Length of the rope in pixels. It pulls only while it is stretched beyond that.</summary>
     static float Slack => Math.Max(Cfg.haulRope, 4);
 
     public static Vector2 Winch(Robot robot) => new(robot.X - WINCH_BACK * robot.Facing, WINCH_Y);

@@ -9,7 +9,7 @@ public sealed partial class TitanWreckPart : Entity
 {
     public const string HEAD = "head";
 
-    /// <summary>Pixels from the head's middle to where the pilot climbs out.</summary>
+    /// <summary>Pixels ahead of the head's middle at which the pilot climbs out.</summary>
     const float EYE_EDGE = 13;
 
     /// <summary>
@@ -38,6 +38,7 @@ public sealed partial class TitanWreckPart : Entity
 
     [Party] public static readonly List<TitanWreckPart> All = [];
 
+    /// <summary>Place of the energy mast as long as the part isn't mirrored, from the middle of its lower edge.</summary>
     Vector2 baseMast;
 
     /// <summary>A white copy of the part's picture, which lights it up while a hero's beam would go to it.</summary>

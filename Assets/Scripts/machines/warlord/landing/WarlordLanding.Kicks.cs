@@ -12,6 +12,7 @@ public sealed partial class WarlordLanding
     /// <summary>Particles in the air above which no more are thrown; and puffs of dust when the warlord pops out.</summary>
     const int MOST_BITS = 220, POP_PUFFS = 34;
 
+    /// <summary>STIRRED: the ground stirs before he digs himself out. The others belong to the kicks of the same names.</summary>
     static readonly Toss
         STIRRED = new( 8, 10, new(30,  60), new(0.8f, 0.8f), 300, 0.3f),
         BURST   = new( 2, 45, new(60, 150), new(0.6f, 1.1f), 360, 0.25f),

@@ -9,6 +9,7 @@ public sealed partial class WarlordLanding : Component
     /// <summary>A thing that falls instead of a warlord.</summary>
     public sealed class Guest
     {
+        /// <summary>Picture of the thing while it falls.</summary>
         public Sprite Fall;
 
         /// <summary>Sfx: beginning of the names of its sounds. Slow: name of its slow motion.</summary>
@@ -48,7 +49,7 @@ public sealed partial class WarlordLanding : Component
     /// <summary>Shaking of the view: pixels and seconds.</summary>
     const float SHAKE = 7, SHAKE_TIME = 0.8f;
 
-    /// <summary>Hop of things around the impact, and the pixels within which they do so.</summary>
+    /// <summary>Pixels that things right beside the impact hop, and pixels from it at which nothing is felt any more.</summary>
     const float JOLT = 6, JOLT_REACH = 200;
 
     /// <summary>Radius in pixels of the crater that the impact leaves in snow and pollen.</summary>
@@ -80,6 +81,7 @@ public sealed partial class WarlordLanding : Component
     /// <summary>Random numbers that only decide looks.</summary>
     Random rnd;
 
+    /// <summary>Side of the base on which it comes down, −1 or 1. A warlord stays to guard that side.</summary>
     public int Side { get; private set; }
     public float X { get; private set; }
 

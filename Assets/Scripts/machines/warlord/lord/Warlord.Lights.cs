@@ -60,6 +60,8 @@ public partial class Warlord
     float pipShow, stance, stanceRun;
 
     bool Hovers => Jelly && lift > ALOFT;
+
+    /// <summary>Whole pixels from the ground up to the rim of his cap.</summary>
     float RimHeight => lift + MathF.Floor(RimNow);
 
     void MakeLights()

@@ -47,6 +47,7 @@ public partial class Warlord
         return count;
     }
 
+    /// <summary>Whether a robot is a free gunner of his side who stands at the gunners' post, beyond it or not far behind.</summary>
     bool AtWall(World w, Robot r) => Free(r) && r.X * Side >= w.GunnerPost(Side) * Side - Cfg.squadReach;
 
     /// <summary>Returns the nearest cave of his side that still stands, or null.</summary>

@@ -80,6 +80,7 @@ public partial class Warlord
         return true;
     }
 
+    /// <summary>Takes a gunner into the squad: at a rank whose gunner has fallen, or else at the end.</summary>
     void Enlist(Robot r, int rank)
     {
         r.JoinSquad(this);
@@ -90,7 +91,7 @@ public partial class Warlord
 
     void Muster(World w)
     {
-        Gang(w, FrontTarget(w));
+        GatherSquad(w, FrontTarget(w));
         (paid, paidRun) = (0, true);
         Note(Target is ISideBoss ? $"отряд {mustered} на босса — без Титана, на верную смерть"
             : $"отряд {mustered} на пещеру {(Target == null ? "—" : Maths.RoundInt(Target.SiegeX))}");
@@ -98,13 +99,13 @@ public partial class Warlord
 
     void MusterEscort(World w)
     {
-        Gang(w, Boss as ISiegeTarget);
+        GatherSquad(w, Boss as ISiegeTarget);
         (escort, paidRun) = (true, false);
         Note($"отряд {mustered} идёт с Титаном на босса");
     }
 
     /// <summary>Gathers a new squad from the nearest gunners, with as many different weapons as they have.</summary>
-    void Gang(World w, ISiegeTarget on)
+    void GatherSquad(World w, ISiegeTarget on)
     {
         route.Clear();
         DismissGunners();
@@ -117,7 +118,7 @@ public partial class Warlord
             if (pool.Count == 0) pool = near;
             var chosen = pool[Dice.Range(0, pool.Count)];
             near.Remove(chosen);
-            Enlist(chosen, -1);
+            Enlist(chosen, rank: -1);
         }
         mustered = squad.Count;
         if (mustered > 0 && w.StatsHere) GameStats.Mark("warlord_squad");

@@ -32,7 +32,10 @@ public sealed partial class Warlord : Entity
 
     public static WarlordCfg Cfg => GameConfig.I.warlord;
 
+    /// <summary>Side of the base that he guards, −1 or 1.</summary>
     public int Side { get; private set; }
+
+    /// <summary>Direction in which he looks, −1 or 1.</summary>
     public int Face { get; private set; } = 1;
     public Mode Doing => mode;
     public override bool Roams => true;

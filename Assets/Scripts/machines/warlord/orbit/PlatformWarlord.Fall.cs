@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The platform's warlord dives into the shaft and falls above the pod, until the air holds him back.
 public sealed partial class PlatformWarlord
 {
+    /// <summary>Frames per second of the dive, and of the fall, in which he is drawn as a bullet.</summary>
     const float DIVE_FPS = 24, BULLET_FPS = 24;
 
     /// <summary>Frames of the dive in which its sound plays, and in which he leaves the deck.</summary>

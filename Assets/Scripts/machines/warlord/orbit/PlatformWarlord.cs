@@ -7,6 +7,10 @@ namespace Tarnwel;
 [NotSaved("воевода на платформе: его место пишет запись ракеты")]
 public sealed partial class PlatformWarlord : Component
 {
+    /// <summary>
+    /// Run to Wait: he hurries to the shuttle's shaft and stands beside it. Dive, Fall: he jumps after the shuttle. Unfold: he comes
+    /// out of the belt in the platform's hull.
+    /// </summary>
     public enum Mode { Stand, Stroll, Run, RunStop, Wait, Dive, Fall, Unfold }
 
     const float IDLE_FPS = Warlord.IDLE_FPS, RUNSTOP_FPS = Warlord.RUNSTOP_FPS, UNFOLD_FPS = 17;
@@ -38,6 +42,8 @@ public sealed partial class PlatformWarlord : Component
     float modeT, pauseT;
 
     public Mode Doing => mode;
+
+    /// <summary>World x between which he walks on the deck.</summary>
     float Lo => PlatformVisit.DeckMin(platform) + HALF;
     float Hi => PlatformVisit.DeckMax(platform) - HALF;
     float ShaftX => visit.Bay.PodX;

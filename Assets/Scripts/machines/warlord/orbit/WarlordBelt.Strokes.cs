@@ -1,9 +1,10 @@
 namespace Tarnwel;
 
-// The strokes of which the belt's picture is made.
+// The strokes of which the belt's picture is made. Columns and rows are those of the platform's sheet; rows count from the top.
 public sealed partial class WarlordBelt
 {
     /// <summary>Paints a dark niche between two steel walls.</summary>
+    /// <param name="cx">The niche's middle column.</param>
     void Column(int cx, int first, int last)
     {
         Box(cx - HALF - 2, cx + HALF + 2, first, last, STEEL[2]);

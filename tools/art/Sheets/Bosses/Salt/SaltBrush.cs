@@ -60,7 +60,7 @@ static class SaltBrush
     }
 
     /// <summary>An earlier visitor who is grown into a crystal, "along" pixels from its root. His eye still shines.</summary>
-    public static void Prisoner(Canvas c, SaltPrism prism, float along, bool headlong)
+    public static void Prisoner(Canvas c, SaltPrism prism, float along, bool headDown)
     {
         var (sheet, at) = (Robots.GunnerFire, prism.Root + prism.Axis * along);
         for (int i = 0; i < 60 * 60; i++)
@@ -69,7 +69,7 @@ static class SaltBrush
             if (!prism.Has(p + V(2, 0)) || !prism.Has(p - V(2, 0))) continue;
             if ((within / V(19, 28)).Length() < .8f + Noise.At(off.X * .4f) * .3f) c.Tone((int)p.X, (int)p.Y, 1);
 
-            var cell = within * V(prism.Hand, 1) * (headlong ? -1 : 1) + V(sheet.Foot.X + 3, 17);
+            var cell = within * V(prism.Hand, 1) * (headDown ? -1 : 1) + V(sheet.Foot.X + 3, 17);
             if (cell.X < 0 || cell.Y < 0 || cell.X >= sheet.Width || cell.Y >= sheet.Height) continue;
             if (sheet[1].Cell((int)cell.X, (int)cell.Y, out int tone) is not { } ramp) continue;
             // Only his eye is bright blue.

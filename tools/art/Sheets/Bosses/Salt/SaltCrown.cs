@@ -15,8 +15,8 @@ sealed class SaltCrown(bool left)
 
     public const int Width = 505, Height = 220;
 
-    /// <summary>Number of crystals of the back rank that stand behind its drift.</summary>
-    const int BehindDrift = 37;
+    /// <summary>Number of dark crystals that are painted before the rubble, and so stand behind it.</summary>
+    const int BehindRubble = 37;
 
     /// <summary>The dark crystals behind the ooze, back to front, each by its root, lean, length and half width.</summary>
     static readonly SaltPrism[] Behind =
@@ -48,7 +48,7 @@ sealed class SaltCrown(bool left)
     public Part[] Parts()
     {
         var behind = Rank(Behind, Smoke);
-        return [.. behind[..BehindDrift], new(Prism: null, Rubble), .. behind[BehindDrift..], .. Rank(Before, Brine),
+        return [.. behind[..BehindRubble], new(Prism: null, Rubble), .. behind[BehindRubble..], .. Rank(Before, Brine),
             new(Prism: null, Crust)];
     }
 
@@ -73,7 +73,7 @@ sealed class SaltCrown(bool left)
             float deep = stuff == Brine ? -.06f : .26f * Math.Max(0, 1 - MathF.Abs(rank[i].X + rank[i].Angle * 90 - 226) / 95);
             var nearer = placed[(i + 1)..].Where(other => other.Half > 6).ToArray();
             Crystal(c, prism, stuff, -deep, p => nearer.Any(other => other.Has(p + V(-3, 2))));
-            if (prism.Half > 20) Prisoner(c, prism, along: 140, headlong: rank[i].Angle > 0);
+            if (prism.Half > 20) Prisoner(c, prism, along: 140, headDown: rank[i].Angle > 0);
         }))];
     }
 

@@ -12,7 +12,7 @@ static class TitanArms
     public static readonly Vector2 Shoulder = V(-9, 131), Elbow = V(-23, 104);
 
     /// <summary>The far arm: shoulder, elbow and wrist.</summary>
-    public static readonly WarLeg FarArm = new(V(30, 120), V(36, 94), V(64, 92), default, Bends: -1);
+    public static readonly WarLeg FarArm = new(V(30, 120), V(36, 94), V(64, 92), ToBall: default, Bends: -1);
 
     public static readonly WarCasting
         Pauldron = new(Shoulder, (Left: -40, Low: 108, Wide: 62, High: 54), PaintPauldron, wear: .3f),
