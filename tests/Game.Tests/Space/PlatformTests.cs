@@ -58,6 +58,7 @@ public class PlatformTests
         Assert.False(first.Visit.SealedDone);
         second.ClimbDown();
         party.Until(() => first.Visit.SealedDone, 5);
+        Assert.True(Seat.Second.Hero.Held, "His walker on the ground obeys him.");
     }
 
     [Fact]

@@ -96,6 +96,8 @@ public partial class RocketDock
     void PutAboard(Rider rider)
     {
         rider.H.EndCutscene();
+        // One who is still coming out of the base would be let go there, and walk about unseen.
+        rider.H.SkipLeave();
         rider.H.Hold(on: true);
         rider.ShowBody(on: false);
         (rider.H.X, rider.Aboard, rider.Pulling) = (Axis + INSIDE_X, true, false);
