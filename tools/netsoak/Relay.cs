@@ -32,6 +32,7 @@ public sealed class Relay : IDisposable
     EndPoint guest;
     volatile bool closing;
 
+    /// <param name="clean">True for a good connection: every packet is passed on once and without delay.</param>
     public Relay(int hostPort, int seed, bool clean)
     {
         (host, chance, this.clean) = (new(IPAddress.Loopback, hostPort), new(seed), clean);

@@ -47,7 +47,7 @@ public static partial class Blinker
     }
 
     /// <summary>Radius and brightness of the glow around a lamp that doesn't blink.</summary>
-    /// <param name="height">Height of the lamp in pixels.</param>
+    /// <param name="height">Pixels of the lamp itself from its bottom to its top.</param>
     /// <param name="breath">What <see cref="Breath"/> returns.</param>
     public static (float Radius, float Lit) SteadyGlow(int height, float breath)
     {

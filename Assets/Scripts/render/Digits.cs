@@ -41,6 +41,8 @@ public static class Digits
             Paint(GLYPHS[rest % 10], x + i * STEP, y, PIX, color, order);
     }
 
+    /// <summary>Draws one digit from its lower left corner; nothing unless it is from 0 to 9.</summary>
+    /// <param name="pix">Pixels of the world per dot.</param>
     public static void Glyph(int digit, float x, float y, float pix, Color color, int order)
     {
         if (digit is >= 0 and <= 9) Paint(GLYPHS[digit], x, y, pix, color, order);

@@ -33,7 +33,7 @@ public sealed class FieldPicture
         return drawn = wanted;
     }
 
-    /// <summary>The matrix that lays a square of size 1 over a part of a canvas.</summary>
+    /// <summary>The matrix that lays a square of size 1 over a part of a canvas, in whose pixels everything is measured.</summary>
     public static Matrix4x4 Over(RectInt part) =>
         Matrix4x4.CreateScale(part.W, part.H, 1) * Matrix4x4.CreateTranslation(part.X, part.Y, 0);
 

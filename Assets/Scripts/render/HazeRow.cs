@@ -9,7 +9,7 @@ namespace Tarnwel;
 /// <param name="shape">Gives the cloud that belongs to a place in the row, in pixels, at a time in seconds.</param>
 sealed class HazeRow(SceneObject owner, int order, float step, Func<float, float, HazeRow.Cloud> shape)
 {
-    /// <summary>A cloud's middle, with x counted from its place in the row, and its radii.</summary>
+    /// <summary>A cloud's middle and radii in pixels: x counts from its place in the row, y is the world's.</summary>
     public readonly record struct Cloud(float X, float Y, float RadiusX, float RadiusY);
 
     /// <summary>Maximum number of clouds in a row; the material has room for as many.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 public static partial class IconArt
 {
     // Turns a drawing into pixels. This is done by each pixel's distance from the nearest ink, which is negative inside the
-    // ink.
+    // ink. Places and lengths are shares of the icon's width.
     public sealed partial class Ink
     {
         /// <summary>Half a block's diagonal and a little more, as a part of the icon's width.</summary>
@@ -39,6 +39,7 @@ public static partial class IconArt
                     picture[x, y] = Color.White.WithAlpha(solid ? 1 : near.Cover(new Vector2(x + 0.5f, y + 0.5f) / SIZE));
         }
 
+        /// <summary>Replaces these shapes by those of "all" that come nearer to a point than reach.</summary>
         void Take(Ink all, Vector2 p, float reach)
         {
             segs.Clear();

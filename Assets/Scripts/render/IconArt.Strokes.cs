@@ -27,7 +27,10 @@ public static partial class IconArt
 
         sealed class PathPen(Ink ink, string text)
         {
+            /// <summary>Index in the text of what is read next.</summary>
             int next;
+
+            /// <summary>Where the pen is, and where it began this outline, on the icon sets' grid.</summary>
             Vector2 at, start;
 
             public void Run()

@@ -9,7 +9,7 @@ public partial class Painter
     /// <summary>Maximum number of watch windows that are considered; with more, everything is painted.</summary>
     const int WATCH_MAX = 4;
 
-    /// <summary>Cameras of the two players and of the small watch windows. The camera code sets them.</summary>
+    /// <summary>Cameras of the two players, and of the watch windows: small pictures of the base's ends, a cheat.</summary>
     public Camera Eye, Eye2;
     public readonly List<Camera> Watch = new(2);
 
@@ -52,6 +52,7 @@ public partial class Painter
         return true;
     }
 
+    /// <summary>Finds out what the cameras show in this frame.</summary>
     void Look()
     {
         viewFrame = Time.Frame;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Colours of the machines. Each ramp has four: for shadow, base, lit parts and highlights.
+// Colours of the machines. Each ramp has four: for shadow, base, lit parts and highlights. FACE is for dials, _D means darker.
 public sealed partial class PixCanvas
 {
     public static readonly Color32[]

@@ -93,7 +93,7 @@ public sealed partial class PixCanvas
         }
     }
 
-    /// <summary>Draws upright hazard stripes, yellow and dark.</summary>
+    /// <summary>Draws upright hazard stripes, yellow and dark, two pixels wide and h high, from y up.</summary>
     public void Hazard(float x0, float x1, float y, float h)
     {
         int lo = (int)Math.Min(x0, x1), hi = (int)Math.Max(x0, x1);
@@ -104,7 +104,7 @@ public sealed partial class PixCanvas
         }
     }
 
-    /// <summary>Points along a Bézier curve, both ends included.</summary>
+    /// <summary>Returns n + 1 points along a Bézier curve, both ends included.</summary>
     public static Vector2[] Bez(Vector2 p0, Vector2 p1, Vector2 p2, Vector2 p3, int n)
     {
         var points = new Vector2[n + 1];

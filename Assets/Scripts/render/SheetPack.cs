@@ -68,6 +68,7 @@ public sealed class SheetPack
             FreezeTrap.Spot("пак, с диска " + texture.Name, start);
 
             start = FreezeTrap.SpotStart();
+            // Decoding gives the picture its real size.
             var picture = new Texture(2, 2);
             bool whole = picture.Decode(png) && (picture.Width, picture.Height) == (image.Width, image.Height);
             var pixels = whole ? picture.Pixels.ToArray() : null;

@@ -14,6 +14,7 @@ public static partial class Tex
     [Lasting(Because.ASSET)] static readonly Dictionary<int, RectInt> inkBoxes = [];
     [Lasting(Because.ASSET)] static readonly Dictionary<int, byte[]> alphas = [];
 
+    /// <summary>What <see cref="Row"/> read last.</summary>
     [Lasting(Because.SCRATCH)] static Color32[] line = new Color32[256];
 
     /// <summary>All pixels of a picture, with or without a window; null if they can't be read.</summary>
@@ -136,6 +137,7 @@ public static partial class Tex
         return bottom;
     }
 
+    /// <summary>Like InkOf, but not cached.</summary>
     internal static RectInt Measure(Sprite sprite)
     {
         if (ReadAlpha(sprite, out int w, out int h) is not { } alpha) return default;

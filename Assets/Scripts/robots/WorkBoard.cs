@@ -13,9 +13,11 @@ public static class WorkBoard
     /// <summary>The list for things that nobody works on; never written to.</summary>
     [Lasting("общий пустой список: в него не пишут")] static readonly List<Robot> None = [];
 
+    /// <summary>Returns the robots with such a claim on a thing; an empty list if there are none.</summary>
     public static List<Robot> Of(Robot.Claim kind, object thing) =>
         thing != null && rows.TryGetValue((kind, thing), out var row) ? row : None;
 
+    /// <summary>Moves a robot's claim from one thing to another. Either may be null: the robot then had none, or gives it up.</summary>
     public static void Move(Robot.Claim kind, object from, object to, Robot who)
     {
         if (from != null && rows.TryGetValue((kind, from), out var old))

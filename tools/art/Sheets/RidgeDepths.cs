@@ -18,8 +18,10 @@ static class RidgeDepths
         Depths("_megapolis", MegapolisRamps.Asphalt, Ramp.Outline),
     ];
 
-    static Sheet Depths(string land, Ramp ridge, int tone) =>
-        new($"foreground{land}_below", Wide, Tall, frames: 1, foot: (0, Tall), (c, _) => Beds(c, ridge, tone), tile: true);
+    /// <param name="land">Name of the land in its sheets' names, empty for the wastes.</param>
+    /// <param name="lowest">Tone of the ridge's lowest row, with which this sheet begins.</param>
+    static Sheet Depths(string land, Ramp ridge, int lowest) =>
+        new($"foreground{land}_below", Wide, Tall, frames: 1, foot: (0, Tall), (c, _) => Beds(c, ridge, lowest), tile: true);
 
     /// <summary>From black to this colour, in four tones.</summary>
     static Ramp Sinking(Rgb top)
@@ -29,9 +31,10 @@ static class RidgeDepths
     }
 
     /// <summary>Four beds, each darker than the one above, with streaks and a few stones of the tone above in them.</summary>
-    static void Beds(Canvas c, Ramp ridge, int first)
+    static void Beds(Canvas c, Ramp ridge, int lowest)
     {
-        var earth = Sinking(ridge[first]);
+        var earth = Sinking(ridge[lowest]);
+        // deep: pixels below the ridge.
         int Tone(float x, float deep)
         {
             float bent = deep + (Roll(x, hills: 2, 0, seed: 61) - .5f) * 30 + (Roll(x, hills: 9, 0, seed: 62) - .5f) * 6;
@@ -44,7 +47,7 @@ static class RidgeDepths
                 bool streak = Roll(x, hills: 7, MathF.Floor((-y + Roll(x, hills: 2, 0, seed: 61) * 30) / 3) * 4.1f,
                     seed: 63) > .74f;
                 int tone = y < 8 - Tall ? 1 : Tone(x, -y);
-                if (streak && tone == 4 && y < -8) c.Dot(x, y, ridge, first + 1);
+                if (streak && tone == 4 && y < -8) c.Dot(x, y, ridge, lowest + 1);
                 else c.Dot(x, y, earth, Math.Min(tone + (streak && y >= 8 - Tall ? 1 : 0), 4));
             }
         for (int i = 0; i < 24; i++)

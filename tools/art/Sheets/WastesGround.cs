@@ -11,7 +11,7 @@ static class WastesGround
 {
     const int Wide = Ground.Wide, Depth = Ground.Depth;
 
-    /// <summary>Depth of the road, and of the older beds below it.</summary>
+    /// <summary>Pixels from the ground's top row down to the road, and to the older beds below it.</summary>
     const int Road = 15, Old = 24;
 
     public static readonly Sheet Cut = new("ground", Wide, Depth, frames: 1, foot: (0, Depth), (c, _) =>
@@ -101,6 +101,7 @@ static class WastesGround
     {
         for (int x = left, n = 0; x < right; n++)
         {
+            // way: 1 for the slab at the left end, −1 for that at the right end, 0 for the others.
             int wide = 34 + (int)(Noise.Hash(n, left, seed: 146) * 34), way = x == left ? 1 : x + wide >= right ? -1 : 0;
             float tip = way != 0 ? way * .16f : (Noise.Hash(n, left, seed: 147) - .5f) * .07f;
             if (way != 0) wide = 30;
@@ -146,15 +147,15 @@ static class WastesGround
     /// <summary>The bed of a stream that ran here before the road: pebbles, packed by the water, the large ones lowest.</summary>
     static void Gravel(Canvas c, int middle, int half, int deep, int seed)
     {
-        float Bed(float x) => deep * (1 - MathF.Pow(MathF.Abs(x) / half, 2.5f));
+        float DeepAt(float x) => deep * (1 - MathF.Pow(MathF.Abs(x) / half, 2.5f));
         for (int x = -half; x < half; x++)
-            for (int d = 0; d < Bed(x) + Noise.Roll(x / 3, 2, seed) * 2; d++) c.Dot(middle + x, -Old - d, Clay, tone: 1);
+            for (int d = 0; d < DeepAt(x) + Noise.Roll(x / 3, 2, seed) * 2; d++) c.Dot(middle + x, -Old - d, Clay, tone: 1);
         for (int row = 0; row * 3.2f < deep; row++)
             for (float x = -half; x < half; x += 4 + row * .8f)
             {
                 float luck = Noise.Hash((int)x, row, seed), r = (1.2f + row * .3f) * (.7f + .6f * luck);
                 float down = row * 3.2f + 1 + r + luck * 2;
-                if (down + r >= Bed(x)) continue;
+                if (down + r >= DeepAt(x)) continue;
                 c.Paint(Pod(V(middle + x + luck * 5, -Old - down), r * 1.5f, r, boxy: 2.4f), Clay + (luck > .7f ? 1 : 0),
                     Join.None);
             }

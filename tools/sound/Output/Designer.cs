@@ -73,6 +73,7 @@ static class Designer
 
     static double Seconds(string text) => double.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
 
+    /// <summary>Whether a mark that was set in the designer asks for a new recording.</summary>
     static bool IsOrder(string? state) => state != null && (state.StartsWith("regen") || state.StartsWith("want"));
 
     static Choice Find(string variant)
@@ -80,6 +81,7 @@ static class Designer
         int mark = variant.LastIndexOf(':');
         string id = variant[..mark];
         int v = int.Parse(variant[(mark + 1)..]);
+        // Throws if there is no such sound.
         Studio.Recipe(id, v);
         return Choices.All.Find(c => c.Id == id && c.V == v) ?? new(id, v);
     }

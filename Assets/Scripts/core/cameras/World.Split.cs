@@ -25,7 +25,7 @@ public partial class World
     /// </summary>
     public bool ViewsSplit => Seat.Two && views[1].Cam.Lives() && (views[1].Cam.Enabled || NetSolo);
 
-    /// <summary>The second camera while its picture is shown beside the first one's.</summary>
+    /// <summary>The second camera while its picture is shown beside the first one's; null otherwise.</summary>
     public Camera Second2 => !NetSolo && views[1].Cam.Lives() && views[1].Cam.Enabled ? views[1].Cam : null;
 
     /// <summary>True once the line lies level because the views must stay apart, or if there is no line.</summary>

@@ -42,16 +42,16 @@ public sealed partial class CoopEmotes : Component
         seat.Hero.Alive() is { Machine: true, Offline: false, InCutscene: false };
 
     /// <summary>Whether this machine shows a player's fan. Over the network each player sees only his own.</summary>
-    static bool OwnFan(int seat) => !World.NetSolo || seat == World.OwnSeat;
+    static bool ShowsFan(int seat) => !World.NetSolo || seat == World.OwnSeat;
 
     void Send(int seat, int kind)
     {
         var (emote, fan) = (shown[seat], fans[seat]);
         emote.Begin(kind);
-        // The emote starts at the fan. In a shared view it flies off from the sender's entry, and is shown by the partner's.
+        // The emote starts at the fan. A view that both share draws it at the partner's entry. The sender's is for when they part.
         for (int key = 0; key < Seat.MAX; key++)
             if (fan.View == SHARED || fan.View == seat && key == seat) emote.In[key] = new() { Pos = fan.At, Placed = true };
-        if (OwnFan(seat)) Sfx.Ui("coop_emote_send");
+        if (ShowsFan(seat)) Sfx.Ui("coop_emote_send");
         Log.Info($"Эмоция: место {seat} — {Kinds[kind]}");
     }
 
@@ -72,12 +72,13 @@ public sealed partial class CoopEmotes : Component
         foreach (var pool in pools) pool.EndFrame();
     }
 
+    /// <summary>Whether a player's emote or his fan is to be drawn.</summary>
     bool Seen(int seat) => shown[seat].Kind != NONE || fans[seat].Open > SHUT;
 
     void Draw(in View view)
     {
         for (int seat = 0; seat < Seat.MAX; seat++)
-            if (fans[seat].Open > SHUT && OwnFan(seat) && (view.Key == seat || view.Key == SHARED)) Cells(seat, view);
+            if (fans[seat].Open > SHUT && ShowsFan(seat) && (view.Key == seat || view.Key == SHARED)) Cells(seat, view);
         for (int seat = 0; seat < Seat.MAX; seat++)
             if (shown[seat].Kind != NONE) Emote(seat, view);
     }

@@ -14,7 +14,11 @@ public sealed class NetLink : INetLink
 
     readonly Socket sock = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { Blocking = false };
     readonly byte[] buf = new byte[MAX];
+
+    /// <summary>peer: the other side; null on a host until a guest greets. sender: whoever sent the last datagram.</summary>
     SocketAddress peer, sender = new(AddressFamily.InterNetwork);
+
+    /// <summary>Result of the last sending, so that a lasting fault is logged once.</summary>
     SocketError lastError;
 
     NetLink(int port, SocketAddress peer)

@@ -7,7 +7,7 @@ namespace Tarnwel;
 // Datagrams between two players.
 public sealed unsafe partial class SteamClient
 {
-    /// <summary>A player as the calls for messages name one.</summary>
+    /// <summary>A player as the calls for messages name one. Only the client reads and writes its bytes.</summary>
     [StructLayout(LayoutKind.Sequential, Size = 136)]
     struct Identity;
 
@@ -38,6 +38,8 @@ public sealed unsafe partial class SteamClient
         ((delegate* unmanaged<nint, Identity*, byte>)Call(call))(messages, &identity);
     }
 
+    /// <param name="flags">The client's bits for how a message is delivered.</param>
+    /// <param name="channel">The receiver must ask for messages of this number.</param>
     public Result Send(ulong player, ReadOnlySpan<byte> bytes, int flags, int channel)
     {
         var send = (delegate* unmanaged<nint, Identity*, byte*, int, int, int, Result>)

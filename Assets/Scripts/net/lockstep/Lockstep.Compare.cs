@@ -46,7 +46,7 @@ public static partial class Lockstep
     /// <summary>On the host: for each section the pieces of the guest's text; null for one that hasn't come.</summary>
     [Lasting(Because.LINK)] static readonly Dictionary<int, byte[][]> partData = [];
 
-    /// <summary>Time at which the host sends the party again; −1 when it needn't.</summary>
+    /// <summary>Time at which the host sends the party again: 0 for at once, −1 for not at all.</summary>
     [Lasting(Because.LINK)] static double resyncDue = -1;
 
     /// <summary>Whether the worlds have been repaired and haven't yet proved to stay equal.</summary>
@@ -56,8 +56,8 @@ public static partial class Lockstep
     [Lasting(Because.LINK)] static bool giveUp;
     [Lasting(Because.LINK)] static int resyncs;
 
-    /// <summary>How often the hashes have differed in this run.</summary>
-    public static int Resyncs => resyncs;
+    /// <summary>How often the hashes have differed in this run, whether or not a repair followed.</summary>
+    public static int Mismatches => resyncs;
 
     /// <summary>How often the hashes have agreed in this run.</summary>
     [Lasting(Because.LINK)] public static int Agreed { get; private set; }
@@ -95,6 +95,7 @@ public static partial class Lockstep
         return true;
     }
 
+    /// <summary>Hashes our world if this tick is one for that, and sends the hash.</summary>
     static void CheckWorld(int tick)
     {
         if (!IsHashTick(tick) || !World.I.Lives()) return;
@@ -140,6 +141,7 @@ public static partial class Lockstep
 
     static void GiveUp() => Break("Сеть: миры разошлись снова сразу после подъёма заново — связь прекращаем");
 
+    /// <summary>Sends a hash for each section of our world at a tick at which the worlds differ.</summary>
     static void SendParts(int tick)
     {
         if (tick == partsSent || World.I.Alive()?.NetSections(tick) is not { } hashes) return;
@@ -166,6 +168,7 @@ public static partial class Lockstep
         else if (resyncDue >= 0) (dataLeft, resyncDue) = (-1, Now + PARTS_WAIT);
     }
 
+    /// <summary>Sends the host the texts of our sections that differ from his.</summary>
     static void SendPartData(int tick, List<int> sections)
     {
         foreach (int section in sections)

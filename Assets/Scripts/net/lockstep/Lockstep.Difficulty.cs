@@ -6,7 +6,7 @@ public static partial class Lockstep
     /// <summary>Number of the hardest difficulty.</summary>
     const int HARDEST = 2;
 
-    /// <summary>A difficulty that the host has chosen and that isn't in force yet, or −1.</summary>
+    /// <summary>The difficulty (not a time) that the host has chosen and that isn't in force yet; −1 for none.</summary>
     [Lasting(Because.LINK)] public static int DifficultyDue = -1;
 
     /// <summary>The difficulty that is on its way to the other side, or −1.</summary>

@@ -37,6 +37,7 @@ public static partial class Lockstep
         if (On && Pair) Break("Сеть: общая запись не поднялась — связь прекращаем");
     }
 
+    /// <summary>Ends the game over the network because of a fault, which the log and the sign then tell.</summary>
     static void Break(string why)
     {
         Log.Error(why);
@@ -57,6 +58,7 @@ public static partial class Lockstep
         PeerGone(lost: false);
     }
 
+    /// <summary>Ends the game over the network once the other side has been silent, or the two have been stuck, for too long.</summary>
     static void CheckLost()
     {
         float lost = Cfg.netLost;
@@ -69,6 +71,7 @@ public static partial class Lockstep
         else PeerGone(lost: true);
     }
 
+    /// <summary>Goes on without the other side. lost: the connection broke, and nobody said goodbye.</summary>
     static void PeerGone(bool lost)
     {
         if (lost) NetSign.Broken();

@@ -18,10 +18,10 @@ public static partial class Lockstep
     /// <summary>For each player and slot, the tick to which that input belongs; −1 for none.</summary>
     [Lasting(Because.LINK)] static readonly int[,] at = new int[Seat.MAX, RING];
 
-    /// <summary>Our newest tick, the tick up to which the other side has ours, and the tick up to which we have theirs.</summary>
+    /// <summary>Ticks: our newest, the one up to which the other side has all of ours, and up to which we have all of theirs.</summary>
     [Lasting(Because.LINK)] static int newest, peerAck, recvContig;
 
-    /// <summary>Whether the other side has sent input in this world, and needs no more replies to its calls.</summary>
+    /// <summary>Whether the other side has sent input in this world. Its late READY messages then need no reply.</summary>
     [Lasting(Because.LINK)] static bool peerSteps;
 
     /// <summary>The last message of a world that has ended in a flight, which the other side may need to reach it too.</summary>

@@ -66,8 +66,8 @@ public static partial class Lockstep
         }
     }
 
-    /// <summary>Whether a message is long enough and belongs to the current world.</summary>
-    static bool Ours(ReadOnlySpan<byte> m, int least, int epochAt = 1) => m.Length >= least && GetInt(m, epochAt) == WorldId;
+    /// <summary>Whether a message has at least so many bytes and, at byte idAt, the number of the current world.</summary>
+    static bool Ours(ReadOnlySpan<byte> m, int least, int idAt = 1) => m.Length >= least && GetInt(m, idAt) == WorldId;
 
     /// <summary>Whether a message is about the party that the host is sending.</summary>
     static bool OfTransfer(ReadOnlySpan<byte> m) => phase == Phase.Sending && GetInt(m, 1) == blobId;

@@ -27,14 +27,17 @@ public static partial class Lockstep
     [Lasting(Because.LINK)] static byte[] blob;
     [Lasting(Because.LINK)] static int blobNext;
 
-    /// <summary>On the guest: the chunks of the party, null for those that haven't come, and the number of these.</summary>
+    /// <summary>
+    /// On the guest: the chunks of the party, null for those that haven't come, and the number of these. The messages PARTS are
+    /// about something else: the sections of a world.
+    /// </summary>
     [Lasting(Because.LINK)] static byte[][] parts;
     [Lasting(Because.LINK)] static int partsLeft;
 
-    /// <summary>The cheats of the shared party, and the guest's own for when it is home again.</summary>
+    /// <summary>Cheats, a bit for each: those of the shared party, and the guest's own for when it is home again.</summary>
     [Lasting(Because.LINK)] static byte sharedCheats, ownCheats;
 
-    /// <summary>The colour that this machine's player takes along into the next world; −1 before there are two players.</summary>
+    /// <summary>The colour, as an index in Seat.GLASS, that our player takes along into the next world; −1 without a partner.</summary>
     [Lasting(Because.LINK)] static int ownGlass = -1;
 
     /// <summary>The hash of the host's configuration as it was last shared.</summary>
@@ -65,7 +68,9 @@ public static partial class Lockstep
         Log.Info($"Сеть: гость постучался — шлём настройки и запись, {blob.Length} байт сжатыми");
     }
 
-    /// <summary>Writes the file that the next world is built from; without it the two can't play together.</summary>
+    /// <summary>
+    /// Writes the file that the next world is built from. If that fails, ends the game over the network and returns false.
+    /// </summary>
     static bool Keep(string save)
     {
         try
@@ -94,12 +99,15 @@ public static partial class Lockstep
         }
     }
 
+    /// <param name="held">Number of chunks that the guest has before the first that is missing.</param>
+    /// <param name="done">Whether the guest has unpacked the party, so that both can build its world.</param>
     static void ReadAck(int held, bool done)
     {
         if (held > blobNext && held <= ChunkCount) (blobNext, movedAt) = (held, Now);
         if (done) Reload();
     }
 
+    /// <summary>Tells the host what ReadAck reads.</summary>
     static void AckBlob(bool done)
     {
         if (parts == null) return;
@@ -148,6 +156,7 @@ public static partial class Lockstep
         Reload();
     }
 
+    /// <summary>Builds a new world from the party that was transferred.</summary>
     static void Reload()
     {
         (epoch, flights, Pair, lastInputs) = (blobId, 0, true, null);

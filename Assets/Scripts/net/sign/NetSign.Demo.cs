@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Shows everything that the sign can show, one after the other. This is for the launch key "--netsign".
 public sealed partial class NetSign
 {
+    // Lasts: seconds. Side, Level: as in the fields side and shown. Back: whether the signal has just come back to full.
     static readonly (float Lasts, Mode Mode, int Side, int Level, bool Back)[] DEMO =
     [
         (6,             Mode.Waiting,   0, 3, false),

@@ -44,6 +44,7 @@ public sealed partial class NetSign
         return alpha;
     }
 
+    /// <summary>Returns the robot's eyes, t seconds after its first blink begins; null while they are shut.</summary>
     Image SadEyes(float t) => t is < 0 or >= BLINKS * BLINK_EVERY ? sadEyes : (t % BLINK_EVERY) switch
     {
         < BLINK_HALF => sadHalf,
@@ -52,7 +53,10 @@ public sealed partial class NetSign
         _ => sadEyes,
     };
 
-    /// <summary>Returns how far down the arrow is, and its alpha. After its last fall it stays in the tray.</summary>
+    /// <summary>
+    /// Returns by how many pixels the arrow is below its place in the tray, negative above it, and its alpha. After its last fall
+    /// it stays there.
+    /// </summary>
     static (float Down, float Alpha) Drop(float t)
     {
         if (t < 0) return default;

@@ -38,6 +38,7 @@ public static partial class RobotAvatar
 
     static Composer Picture(RobotPicker.Unit unit) => parent => RobotPicker.Compose(parent, unit);
 
+    /// <summary>Returns how the settings frame the picture with this key.</summary>
     public static Frame Get(string key)
     {
         foreach (string line in GameConfig.I.game.robotAvatars)
@@ -59,7 +60,9 @@ public static partial class RobotAvatar
 
     static string Line(string key, Frame f) => string.Create(CultureInfo.InvariantCulture, $"{key};{f.Scale};{f.X};{f.Y}");
 
-    /// <summary>Replaces the holder's content by the picture, and returns it; null for an empty picture.</summary>
+    /// <summary>
+    /// Replaces the holder's content by the picture, framed in a square whose side is "box". Returns it; null if it is empty.
+    /// </summary>
     public static UiObject Lay(UiObject holder, Composer compose, float box, Frame frame)
     {
         for (int i = holder.Children.Count - 1; i >= 0; i--) holder.Children[i].Discard();

@@ -16,6 +16,8 @@ public static partial class RobotParts
 
     /// <summary>The usual body of a gunner, with a machine gun.</summary>
     public static Part WarBody => WarBodies[0];
+
+    /// <summary>The usual chassis of a gunner: the first on tracks.</summary>
     public static Part WarChassis0 => WarChassis.First(part => part.Gait == TRACKS);
     public static Part DefaultBody => BodyFor(Robot.Role.Miner);
     public static Part DefaultChassis => WorkChassis[0];

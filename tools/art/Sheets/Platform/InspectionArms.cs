@@ -35,6 +35,7 @@ static class InspectionArms
             new(grip + V(Ahead(i), PadStation.LIFT), Math.Clamp((12 - i) / 3f, 0, 1), Swing: 1)),
     ];
 
+    /// <summary>The half turn round the mast, whose 48 frames are shared out between two sheets.</summary>
     static Pose Swung(Vector2 grip, int frame)
     {
         float k = frame / 47f;

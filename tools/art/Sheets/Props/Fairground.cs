@@ -16,6 +16,7 @@ static class Fairground
         Still("carousel", 150, 118, Carousel),
         Live("carousel", left: -70, low: 70, wide: 140, high: 10, (c, f) =>
         {
+            // Lamps that run around the roof's rim. Two have burnt out.
             for (int i = 0; i < 15; i++)
                 if ((i + f) % 4 < 2 && i % 7 != 3) c.Light(V(-63 + i * 9, 76), size: 1.3f, Ramp.Amber, scale: .3f);
         }),

@@ -13,6 +13,7 @@ static class Playthings
         Still("tumbler", 76, 96, Doll),
         Live("tumbler", left: -18, low: 86, wide: 20, high: 14, (c, f) => Stir.Bird(c, V(-8, 89), f)),
         Still("bowlingpin", 70, 120, Pin),
+        // A shining sign in the window, which flickers.
         Live("bowlingpin", left: -20, low: 36, wide: 30, high: 14, (c, f) =>
             c.Stamp(V(-14, 41), f is 2 or 5 ? Ramp.Copper.Thin : Ramp.Amber, "33.33.33", "3...3.3.", "33.33.33")),
         Still("bolt", 78, 92, Bolt),

@@ -11,11 +11,13 @@ static class Roadside
     public static readonly Sheet[] All =
     [
         Still("fuel", 176, 92, FillingStation),
+        // The price on a pump, which flickers.
         Live("fuel", left: -14, low: 30, wide: 14, high: 10,
             (c, f) => c.Stamp(V(-10, 34), f is 3 ? Ramp.Copper.Thin : Ramp.Amber, "33.3.33", "3..3..3", "33.3.33")),
         Still("billboard", 136, 110, Billboard),
         Live("billboard", left: -48, low: 98, wide: 96, high: 10, (c, f) =>
         {
+            // Of the three lamps the right one flickers.
             foreach (int x in (int[])[-40, 0, 40])
                 if (x != 40 || f is 1 or 4 or 5) c.Light(V(x, 103), size: 1.7f, Ramp.Amber, scale: .8f);
         }),
@@ -26,6 +28,7 @@ static class Roadside
         Still("bunker", 170, 66, Bunker),
         Live("bunker", left: -48, low: 22, wide: 60, high: 14, (c, f) =>
         {
+            // Two eyes that wander behind the slit, and blink once.
             int x = -38 + (f < 5 ? f * 4 : (8 - f) * 5);
             if (f != 3) c.Stamp(V(x, 28), Ramp.Alarm, "3....3");
         }),
@@ -101,7 +104,7 @@ static class Roadside
 
     static void Containers(Canvas c)
     {
-        // Containers by place, turn and paint; the red one stands open.
+        // Containers by place, turn and paint; the red one stands open. The others get a number made from their x.
         foreach (var (x, y, turn, paint) in ((int, int, float, Ramp)[])
             [(-82, 0, 0, Blue), (2, 0, 0, Red), (-62, 30, 0, Yellow), (4, 62, -.42f, White)])
         {

@@ -22,9 +22,9 @@ static class RobotChassis
 
     public static readonly Sheet[] Sheets =
     [
-        Legs("chassis_biped", Worker, 19, birdlike: false),
-        Legs("chassis_garden_legs", Gardener, 20, birdlike: false),
-        Legs("chassis_chicken", Soldier, 21, birdlike: true),
+        Legs("chassis_biped", Worker, mount: 19, birdlike: false),
+        Legs("chassis_garden_legs", Gardener, mount: 20, birdlike: false),
+        Legs("chassis_chicken", Soldier, mount: 21, birdlike: true),
         Spider("chassis_hexapod", Worker, mount: 14),
         Spider("chassis_garden_spider", Gardener, mount: 11),
         Spider("chassis_soldier_spider", Soldier, mount: 14),

@@ -42,6 +42,7 @@ static class RainClouds
     });
 
     /// <summary>Three rows of billows on a flat base, highest off the middle.</summary>
+    /// <param name="reach">Pixels from the cloud's middle to either end.</param>
     static void Puff(Canvas c, Ramp ramp, int reach, float tall, int seed)
     {
         float peak = (Noise.Roll(seed, 3) - .5f) * .6f;
@@ -66,6 +67,7 @@ static class RainClouds
         }
     }
 
+    /// <param name="floor">Row below which nothing is painted.</param>
     static void Billow(Canvas c, Ramp ramp, Vector2 at, Vector2 size, int tone, int seed, float floor = float.MinValue)
     {
         for (int x = (int)(at.X - size.X) - 1; x <= at.X + size.X; x++)

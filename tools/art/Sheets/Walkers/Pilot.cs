@@ -17,11 +17,13 @@ static class Pilot
     /// </summary>
     public static readonly Sheet[] Heads =
     [
-        Make("hero_walker_pilot", turns: 3, LegsHull.Glass(more: 0), LegsHull.Head, V(3, 51), midPixel: true),
+        Make("hero_walker_pilot", turns: 3, LegsHull.Glass(more: 0), LegsHull.Head, held: V(3, 51), midPixel: true),
         Make("spider_walker_pilot", turns: 5, SpiderHull.Glass(more: 0), SpiderHull.Head, held: default),
-        Make("tracks_walker_pilot", turns: 5, TracksHull.Glass(more: 0), TracksHull.Head, V(6, 41)),
+        Make("tracks_walker_pilot", turns: 5, TracksHull.Glass(more: 0), TracksHull.Head, held: V(6, 41)),
     ];
 
+    /// <param name="turns">Frames, each with the helmet turned further: see Seated.</param>
+    /// <param name="head">Middle of the helmet, and "held" the point by which the game holds the sheet, both on the walker.</param>
     static Sheet Make(string name, int turns, Form glass, Vector2 head, Vector2 held, bool midPixel = false)
     {
         var off = head - held;

@@ -9,6 +9,7 @@ static class WinterFrost
     /// <summary>
     /// A soft load of snow on a line from left to right: rounded ends, a lumpy top, a blue belly that hangs over a little.
     /// </summary>
+    /// <param name="thick">Height of the load in pixels.</param>
     public static void Load(Canvas c, Vector2 a, Vector2 b, float thick, int seed = 0, Join join = Join.Soft) =>
         Load(c, a.X, b.X, x => float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)), thick, seed, join);
 

@@ -51,6 +51,7 @@ static partial class CarouselHall
         foreach (int y in (int[])[122, 130]) p.AddSmooth(Drum(CX - 108, y, 216, 2), Brass + .5f);
         for (int i = -6; i <= 6; i++)
             p.Light(V(MathF.Round(Edge(i)), 127), size: 1.4f, Ramp.Amber, i % 3 == 0 ? .62f : .1f);
+        // The x at which a stripe begins: the reverse of Stripe.
         static float Edge(float stripe) => CX + 105 * MathF.Sin(stripe / 5.8f) / .9f;
     }
 

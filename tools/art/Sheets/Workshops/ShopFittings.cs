@@ -47,12 +47,14 @@ static class ShopFittings
     {
         p.Coat(form, ramp);
         var inner = form.And(form.Moved(1, 0)).And(form.Moved(-1, 0)).And(form.Moved(0, 1)).And(form.Moved(0, -1));
+        // Every other pixel of the rim is a stitch. The 400 keeps the sum above 0.
         p.Tone(form.Less(inner).Only(q => (q.X + q.Y + 400) % 2 < 1), -1);
     }
 
-    public static void Lantern(this Piece p, Vector2 at, float reach)
+    /// <param name="scale">Reach of its light, as for Canvas.Light.</param>
+    public static void Lantern(this Piece p, Vector2 at, float scale)
     {
-        p.Light(at, size: 1, Ramp.Amber, reach);
+        p.Light(at, size: 1, Ramp.Amber, scale);
         p.Mark(Chamfer(at.X - 3, at.Y - 2, 6, 3, cut: 0, cutBelow: 1.5f), Ramp.Amber + 2);
         p.Add(Chamfer(at.X - 5, at.Y + 1, 10, 4, cut: 3), Ramp.SteelDark + .5f, stands: 0);
     }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tarnwel.Sound.Music;
 
 /// <summary>
-/// Packs one channel of a FLAC block: weights that foretell each sample from those before it, and the small errors.
+/// Packs one channel of a FLAC block by linear prediction: weights that foretell each sample from those before it, and the errors.
 /// </summary>
 static class Prediction
 {
@@ -13,10 +13,10 @@ static class Prediction
     /// <summary>Bits of a weight, and how many of them stand behind the point.</summary>
     const int WeightWidth = 15, Shift = 11;
 
-    /// <summary>The errors come in 2 to this power of stretches, each with a code that suits its size.</summary>
+    /// <summary>The errors are cut into 2 to this power of equal stretches, each with a Rice code that suits its size.</summary>
     const int Halvings = 4;
 
-    /// <summary>The most low bits that a stretch's code can have: 15 would announce errors that aren't packed.</summary>
+    /// <summary>The most low bits that a Rice code can have: 15 would announce errors that aren't packed.</summary>
     const int MostLowBits = 14;
 
     /// <summary>The format's numbers for a channel that isn't packed, and for one with weights.</summary>
@@ -42,7 +42,7 @@ static class Prediction
             PutErrors(bits, errors[from..to]);
     }
 
-    /// <summary>Levinson and Durbin's way from how alike the block is to itself some samples earlier.</summary>
+    /// <summary>Works out the weights from the block's autocorrelation (Likeness), by the Levinson–Durbin recursion.</summary>
     static int[] Weights(ReadOnlySpan<int> samples)
     {
         double[] alike = Likeness(samples), weights = new double[Order];
@@ -98,7 +98,7 @@ static class Prediction
         }
     }
 
-    /// <summary>The low bits of each are spelt out, and the rest is counted in zeros.</summary>
+    /// <summary>Writes a stretch in its Rice code: for each error as many zeros as its high part says, a 1, and its low bits.</summary>
     static void PutErrors(BitWriter bits, ReadOnlySpan<int> errors)
     {
         long sum = 0;

@@ -21,13 +21,13 @@ public partial class AssemblyScreen
     Vector2 swipeFrom;
     double swipeAt;
 
-    /// <summary>The row that the finger steers, and the steps that it has made.</summary>
+    /// <summary>The row that the finger steers, and the steps that it has made: above 0 to the right.</summary>
     int swipeRow, swipeSteps;
 
-    /// <summary>Smoothed speed of the finger, in pixels of the world per second.</summary>
+    /// <summary>Smoothed speed of the finger, in world pixels per second, to the right above 0.</summary>
     float dragSpeed;
 
-    /// <summary>X of the finger in the previous frame.</summary>
+    /// <summary>X of the finger in the previous frame, in pixels of the screen.</summary>
     float dragLastX;
 
     /// <summary>
@@ -69,7 +69,7 @@ public partial class AssemblyScreen
         Refresh();
     }
 
-    /// <summary>Handles clicks of a developer's mouse on the world.</summary>
+    /// <summary>Handles clicks on the world. Only the developers' game has a mouse that counts here.</summary>
     void Point(Camera eye)
     {
         if (!eye.Lives() || GameInput.OverUi) return;
@@ -165,7 +165,7 @@ public partial class AssemblyScreen
         else if (way.Length() <= TAP * height) PointerPick(eye.ToWorld(swipeFrom));
     }
 
-    /// <summary>Steps the row as if the finger pulled it along: one to the left brings up the next part.</summary>
+    /// <summary>Steps the row as if the finger pulled it along. −1, to the left, brings the part with the next higher index.</summary>
     void SwipeStep(int fingerDir)
     {
         if (CanStep(swipeRow, fingerDir)) Ask(swipeRow, Turn(fingerDir));

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How the widgets fly in, fade and blink, and how the padlock shakes.
 public partial class AssemblyScreen
 {
-    /// <summary>Seconds in which an arrow flies in when the screen opens, and units of that way.</summary>
+    /// <summary>Seconds in which an arrow flies in when the screen opens, and interface units that it flies.</summary>
     const float ARROW_IN = 0.34f, ARROW_FLY = 46;
 
     /// <summary>Seconds from one row's arrows to the next row's.</summary>
@@ -39,7 +39,7 @@ public partial class AssemblyScreen
     /// <summary>Units by which the tick stands further right than the padlock.</summary>
     const float TICK_OFF = 4;
 
-    /// <summary>Place of both from the button on half a screen, which would cut them off below it.</summary>
+    /// <summary>Position of tick and padlock relative to the button on a split screen, whose half would cut them off below it.</summary>
     static readonly Vector2 MARK_ASIDE = new(44, -8);
 
     /// <summary>Seconds on the clock of an effect that is long over.</summary>
@@ -118,7 +118,7 @@ public partial class AssemblyScreen
         arrow.Blink = (1 - begun) * BLINK_TIME;
     }
 
-    /// <summary>The inverse of Ease.Smooth: returns the share, 0 to 1, of which that makes the given one.</summary>
+    /// <summary>The inverse of Ease.Smooth: returns the x from 0 to 1 for which Ease.Smooth(x) is the given value.</summary>
     static float Unsmooth(float smooth) => 0.5f - Maths.Sin(Maths.Asin(1 - 2 * smooth) / 3);
 
     /// <summary>Brightness of a blinking arrow, from 0 to 1.</summary>

@@ -71,6 +71,7 @@ public partial class FactoryShop
     /// <summary>
     /// Gives the robot the chosen parts. After a change of body or chassis, the parts glide to their new places.
     /// </summary>
+    /// <param name="changed">The row whose part has changed.</param>
     void Rebuild(int changed)
     {
         if (previewRig == null) return;

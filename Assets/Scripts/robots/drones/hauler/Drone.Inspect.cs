@@ -6,14 +6,21 @@ public partial class Drone
     readonly bool TRACE = App.Args.Contains("--dronetrace");
     float traceT;
 
+    /// <summary>What the drone carries or is to fetch; null for nothing. The field "load" is its picture.</summary>
     IHaul Load => carrying ? cargo : target;
 
     public Component InspectLoad => (Load as Component).Alive();
+
+    /// <summary>The belt or the turret to which the load goes; null without a load.</summary>
     public Component InspectDrop => !carrying ? null : toBelt ? belt : Addressee;
 
     /// <summary>True while the drone hangs at the tree's dome because the base gathers.</summary>
     public bool InspectGather => gatherGo && !scared && World.I.Alive()?.Tree.Alive() is { Gathering: true };
+
+    /// <summary>True while the drone takes a load or sets it down.</summary>
     public bool InspectAtWork => !scared && !InspectGather && (SettingDown || state is St.DownNode or St.Grab);
+
+    /// <summary>World x of the place to which the drone is on its way.</summary>
     public float InspectAimX => state is St.Sleep or St.Home ? belt.PadAt().X : carrying ? CarryPoint.X : GrabPoint.X;
 
     public string InspectDoing

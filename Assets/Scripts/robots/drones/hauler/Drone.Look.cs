@@ -22,8 +22,14 @@ public partial class Drone
     internal const float ROTOR_TOP = 21, HAZE_WIDTH = 38;
 
     Sprite[] sleepF, flyF, aimF;
+
+    /// <summary>Picture of what the drone carries.</summary>
     SpriteRenderer load;
+
+    /// <summary>Whether the drone rested on its pad when it was last drawn.</summary>
     bool parked = true;
+
+    /// <summary>Where the drone looks: −1 left, 1 right.</summary>
     int facing = 1;
     float animT;
 

@@ -21,7 +21,7 @@ public sealed partial class CargoRopes
         public float T, Sag;
 
         /// <summary>
-        /// Hook: place on the cargo. From: the anchor on the machine. End, EndV: place and velocity of the loose end.
+        /// Hook: place on the cargo. From: place of the anchor in the world. End, EndV: place and velocity of the other end there.
         /// </summary>
         public Vector2 Hook, From, End, EndV;
     }
@@ -118,6 +118,7 @@ public sealed partial class CargoRopes
 
     public void Latch(int i) => Latch(ropes[i]);
 
+    /// <summary>Lets the cargo go, and reels in all ropes that are out.</summary>
     public void Release()
     {
         going = State.Stowed;

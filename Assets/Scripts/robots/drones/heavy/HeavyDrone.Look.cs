@@ -45,6 +45,7 @@ public partial class HeavyDrone
     /// <summary>Creatures found in the flames. They are killed after the search, since a kill changes the world's list.</summary>
     readonly List<Enemy> scorched = [];
 
+    /// <summary>Pictures of the left and the right engine, each in its nacelle, and of the body between them.</summary>
     SpriteRenderer nacL, nacR, body;
 
     /// <summary>How far the flames have grown for the weight of the cargo, 0 to 1.</summary>
@@ -82,6 +83,9 @@ public partial class HeavyDrone
         Ropes.Draw();
     }
 
+    /// <summary>Moves the flames of the jets along with the drone.</summary>
+    /// <param name="y">Height of the nozzles.</param>
+    /// <param name="spread">Pixels from the drone's middle to each nozzle.</param>
     void Burn(float x, float y, float spread, float dt)
     {
         Jet.Nozzles(x - spread, x + spread, y, NOZZLE_W);
@@ -94,6 +98,7 @@ public partial class HeavyDrone
         Jet.Tick(dt);
     }
 
+    /// <summary>Kills flying creatures that are in the flames.</summary>
     void Scorch(float dt)
     {
         if (Power < LIT || !World.I.Lives() || (scorchT += dt) < SCORCH_EVERY) return;
