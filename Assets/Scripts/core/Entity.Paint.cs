@@ -30,6 +30,10 @@ public partial class Entity
     static readonly Color GATE_LAMP = new(0.35f, 1, 0.45f);
 
     /// <summary>Draws a row of pips: one for each gram that a thing can hold or costs, the filled ones bright.</summary>
+    /// <param name="origin">The place over whose x the row is centred.</param>
+    /// <param name="total">Number of pips.</param>
+    /// <param name="filled">Grams; the last pip may be filled in part.</param>
+    /// <param name="y">Pixels from the origin up to the row's lower edge.</param>
     public static void PaintPips(Vector2 origin, int total, float filled, float y, Color fill, int order,
         float size = PIP_SIZE, float step = PIP_STEP, bool glow = false, float alpha = 1)
     {

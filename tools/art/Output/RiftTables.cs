@@ -11,8 +11,8 @@ static class RiftTables
         new TableText("RiftSealData")
             .Row("int", "Img", "Index of each rock's picture.", rocks.Select(r => (float)r.Kind))
             .Row("int", "W", "Width of each rock in pixels.", rocks.Select(r => (float)RiftRockfall.Width(r.Kind)))
-            .Row("int", "Sx", "Column from which each rock starts.", rocks.Select(r => RiftLair.Origin + r.From.X))
-            .Row("int", "X", "Column in which each rock comes to rest.", rocks.Select(r => RiftLair.Origin + r.To.X))
+            .Row("int", "Sx", "Column of each rock's middle when it starts.", rocks.Select(r => RiftLair.Origin + r.From.X))
+            .Row("int", "X", "Column of each rock's middle when it has come to rest.", rocks.Select(r => RiftLair.Origin + r.To.X))
             .Row("float", "Y0", "Row, counted from the top, from which each rock's foot starts.",
                 rocks.Select(r => RiftLair.High - r.From.Y))
             .Row("int", "Rest", "Row on which each rock's foot comes to rest.", rocks.Select(r => RiftLair.High - r.To.Y))

@@ -101,6 +101,7 @@ public partial class TreeCore
     void GainedLevel()
     {
         if (World.I.Lives()) grewOnSol = World.I.Day;
+        // The dome still stands whole: if this was the last one, the release takes it down from there.
         (grown, domeGrow) = (0, 1);
         if (Plinth.Lives()) Plinth.ClearAsk();
         Go(Level < TOP_LEVEL ? Stage.NeedDome : Stage.Opening);

@@ -8,9 +8,11 @@ public sealed class GroupAttribute : Attribute
 {
     public const string MAIN = "Основное";
 
+    /// <summary>The group that starts at each field; null at fields that start none.</summary>
     [Lasting(Because.CACHE)]
     static readonly Dictionary<FieldInfo, GroupAttribute> laid = [];
 
+    /// <summary>The sections whose fields are in there.</summary>
     [Lasting(Because.CACHE)]
     static readonly HashSet<Type> laidTypes = [];
 

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>Searches in the raw text of old files, and the names that sections had in them.</summary>
 public partial class GameConfig
 {
+    /// <summary>Whether a text has this key, at whatever depth.</summary>
     static bool Holds(string json, string name) => json != null && json.Contains('"' + name + '"', StringComparison.Ordinal);
 
     /// <summary>Returns the text of the object with this name, from brace to brace; null if there is none.</summary>

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>What opens up as the party visits more biomes.</summary>
+    /// <summary>What opens up as the party visits more biomes. Visits count from 1.</summary>
     [Serializable]
     public class ProgressCfg
     {

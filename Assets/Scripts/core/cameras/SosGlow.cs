@@ -22,8 +22,10 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
     readonly SosTextures textures = new();
     Canvas sosCanvas;
 
-    // Each has an entry for each seat.
+    /// <summary>The glow at the edge of each player's screen.</summary>
     readonly Image[] sosGlow = new Image[2];
+
+    /// <summary>For each player, the part of the screen that the flood may cover, and the flood in it.</summary>
     readonly UiObject[] sosHalf = new UiObject[2];
     readonly RawImage[] sosFill = new RawImage[2];
 

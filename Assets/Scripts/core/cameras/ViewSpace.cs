@@ -34,7 +34,7 @@ public sealed class ViewSpace
         var lit = LightCore.LitAt(x).WithAlpha(1);
         if (!tinted && view.spaceK == spaceWas && lit == LightCore.Lit) return;
         tinted = true;
-        World.I.TintLand(lit, LightCore.DarkIn(x));
+        World.I.TintLand(lit, LightCore.DarkInView(x));
     }
 
     public void GiveBack()

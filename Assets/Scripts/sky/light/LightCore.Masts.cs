@@ -8,7 +8,7 @@ public static partial class LightCore
     {
         internal Light2D Light;
 
-        /// <summary>Length of the mast in pixels.</summary>
+        /// <summary>Length in pixels of the whole mast, even while only a part of it is out.</summary>
         internal float Len = 1;
 
         /// <summary>How far the mast is out, 0 to 1.</summary>
@@ -33,7 +33,8 @@ public static partial class LightCore
 
     /// <summary>
     /// Settings of a cone. On: 0 or 1. Day: share of its power in daylight. Width: degrees. Soft: share of the width that fades
-    /// towards its edges. Core, Reach: where the light begins to fade and where it ends, in lengths of the mast. Fade: how fast.
+    /// towards its edges. Core, Reach: where the light begins to fade and where it ends, in lengths of the mast. Fade: 0 to 1, how
+    /// fast it does: evenly at 0.5, faster above.
     /// </summary>
     readonly record struct ConeLook(
         float On, float Power, float Day, float Width, float Soft, float Core, float Reach, float Fade);

@@ -20,12 +20,13 @@ public static partial class LightCore
 
     static readonly int SKY_LIGHT = Shaders.Id("_SkyLight");
 
+    /// <summary>The light that falls everywhere, and the one from above.</summary>
     static Light2D global, sky;
 
     /// <summary>Colour of all light from the sky, for things that lamps don't reach.</summary>
     [Party] static Color open = Color.White;
 
-    /// <summary>Height at which the light from above has its full strength, as the ramp now shows it.</summary>
+    /// <summary>Height at which the light from above has its full strength, as the ramp now shows it; −1 before it is painted.</summary>
     [Party] static float skyHeight = -1;
 
     /// <summary>Factor by which eyes see the light of a stormy night brighter than it is.</summary>
@@ -52,12 +53,12 @@ public static partial class LightCore
         sky.Enabled = SkyShare > 0.001f;
         if (!sky.Enabled) return;
         float height = Math.Clamp(Cfg.skyHeight, 4, 400);
-        if (!Maths.Near(height, skyHeight) || !sky.Cookie.Lives()) Rise(height);
+        if (!Maths.Near(height, skyHeight) || !sky.Cookie.Lives()) PaintRamp(height);
         (sky.Color, sky.Intensity) = (TintOf(lit), SkyShare);
     }
 
     /// <summary>Paints the ramp of the light from above: none at the ground, all of it from this height on.</summary>
-    static void Rise(float height)
+    static void PaintRamp(float height)
     {
         skyHeight = height;
         if (!ramp.Lives())

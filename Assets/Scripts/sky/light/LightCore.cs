@@ -18,6 +18,7 @@ public static partial class LightCore
     /// <summary>Largest share of the light that may come from above.</summary>
     const float MOST_SKY = 0.6f;
 
+    /// <summary>Tints of the light in full dust, and in a full blizzard, which turns it grey first.</summary>
     static readonly Color DUST_SUN = new(1.15f, 0.82f, 0.42f), BLIZZARD = new(0.95f, 0.99f, 1.06f);
     static readonly Color SPACE_LIT = new(0.95f, 0.95f, 0.97f);
 
@@ -27,7 +28,9 @@ public static partial class LightCore
     /// <summary>How dark the open sky is, 0 to 1, with the light that the aurora and space add.</summary>
     [Party] public static float SkyDark { get; private set; }
 
-    /// <summary>How dark the open sky is, 0 to 1, without the light of the aurora and of space.</summary>
+    /// <summary>
+    /// How dark the open sky is, 0 to 1, without the light of the aurora and of space. By this the aurora appears.
+    /// </summary>
     [Party] public static float GroundDark { get; private set; }
 
     /// <summary>Colour of the light in this frame where this machine's player is.</summary>
@@ -56,7 +59,7 @@ public static partial class LightCore
     /// <summary>1 in the open air, 0 in space.</summary>
     public static float Air => 1 - Maths.Clamp01(SpaceK);
 
-    /// <summary>How dark it is at this place, 0 to 1.</summary>
+    /// <summary>How dark it is at this place, 0 to 1, whichever view is drawn now.</summary>
     public static float Dark(float x) => Maths.Clamp01(Math.Max(SkyDark, Gloom.At(x)));
 
     /// <summary>How strongly lamps at this place shine, 0 to 1: little by day, fully in the dark.</summary>
@@ -66,6 +69,8 @@ public static partial class LightCore
     static float PlaceDark(int seat, float x) =>
         Gloom.At(x) * (1 - Maths.Clamp01(Secrets.SeatEnter(seat))) * (1 - Maths.Clamp01(World.SpaceOf(seat)));
 
+    /// <summary>The world's light at midnight.</summary>
+    /// <param name="blood">From 0, a usual night, to 1, a blood night.</param>
     public static Color Night(float blood) => SkyGradients.NightLight(blood);
 
     /// <summary>Resets the light for a new world: plain daylight and no lamps.</summary>
@@ -106,7 +111,7 @@ public static partial class LightCore
         SkyDark = DarknessOf(Color.Lerp(litAir, SPACE_LIT, World.LeastSpace));
 
         float x = w.LitPlace(World.OwnSeat);
-        Darkness = DarkIn(x);
+        Darkness = DarkInView(x);
         Lit = LitAt(x).WithAlpha(1);
         Ambient = Strongest(Lit);
 
@@ -120,7 +125,7 @@ public static partial class LightCore
     }
 
     /// <summary>How dark it is at x in the view that is drawn now, 0 to 1.</summary>
-    public static float DarkIn(float x) => Maths.Clamp01(Math.Max(SkyDark, Gloom.At(x) * Air));
+    public static float DarkInView(float x) => Maths.Clamp01(Math.Max(SkyDark, Gloom.At(x) * Air));
 
     /// <summary>Returns the light of the view that is drawn now, with the gloom of the place where its player is.</summary>
     /// <param name="x">World x of the player; NaN for no gloom.</param>

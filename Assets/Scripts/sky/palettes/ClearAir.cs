@@ -17,7 +17,7 @@ public sealed class ClearAir
         ("megapolis", "2F66A0 6498BC A2C6D0 E6DAC4 B4C6CE", "091032 122C60 1C4E8C 3482AA 1C4468"),
     ];
 
-    /// <summary>The lower sky of the wastes at night.</summary>
+    /// <summary>The lower sky of the wastes at night: their third colour in ROWS.</summary>
     static readonly Color NIGHT_LOW = new Color32(24, 35, 71);
 
     /// <summary>
@@ -44,6 +44,7 @@ public sealed class ClearAir
     /// <summary>The sky's colours from the top down, in linear light.</summary>
     public readonly Vector4[] Bands;
 
+    /// <summary>The haze between the hills, in sRGB.</summary>
     public readonly Color Haze;
 
     /// <summary>How much lighter this biome's clouds are at night than those of the wastes, for each colour channel.</summary>

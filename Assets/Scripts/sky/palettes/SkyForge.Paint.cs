@@ -18,6 +18,8 @@ public sealed partial class SkyForge
     static readonly Color UNSAVED = new(0.55f, 0.45f, 0.12f);
 
     readonly Color[] hourColors = new Color[SkyGradients.COLS];
+
+    /// <summary>Buttons of the palettes that this biome can choose from; none if it has only its own.</summary>
     readonly List<UiObject> tabs = [];
 
     /// <summary>The horizon as it was last seen, and when it last changed, in real seconds.</summary>

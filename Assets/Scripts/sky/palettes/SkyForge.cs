@@ -7,6 +7,7 @@ namespace Tarnwel;
 [NotSaved("окно инструмента: палитры живут в config.json")]
 public sealed partial class SkyForge : Component
 {
+    /// <summary>Indexes of the state at noon and of the last one.</summary>
     const int NOON = 2, LAST = SkyGradients.COUNT - 1;
 
     [Party] static SkyForge I;
@@ -147,6 +148,7 @@ public sealed partial class SkyForge : Component
         changed = true;
     }
 
+    /// <summary>Gives the selected state its built-in time and colours again.</summary>
     public void ResetState()
     {
         States[sel].Reset();

@@ -56,6 +56,7 @@ public static partial class SkyGradients
         set => tab[HereBiome] = Math.Clamp(value, 0, OffersOf[HereBiome].Length);
     }
 
+    /// <summary>Height of the current biome's horizon, as a share of the view.</summary>
     public static float Horizon
     {
         get => horizon[HereBiome];
@@ -64,7 +65,7 @@ public static partial class SkyGradients
 
     public static string PalId(int pal) => PAL_IDS[Math.Clamp(pal, 0, PALS - 1)];
 
-    /// <summary>Moves a state as far as its neighbours let it.</summary>
+    /// <summary>Moves a state to another time of day, as far as its neighbours let it.</summary>
     public static void Move(int i, float at)
     {
         float low = i == 0 ? 0 : States[i - 1].At + MIN_GAP, high = i == COUNT - 1 ? LATEST : States[i + 1].At - MIN_GAP;

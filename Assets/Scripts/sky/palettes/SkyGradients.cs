@@ -28,6 +28,7 @@ public static partial class SkyGradients
     /// </summary>
     static readonly Color CRIMSON = new(0.88f, 0.85f, 0.62f);
 
+    /// <summary>Value of RedHorizonNow before the first frame has worked it out.</summary>
     static readonly Color BLOOD = new Color32(141, 46, 99);
 
     /// <summary>The colours at this moment, by mood and slot.</summary>
@@ -139,6 +140,7 @@ public static partial class SkyGradients
     public static Vector4 Pre(Color c) => new(Maths.ToLinear(c.R) * c.A, Maths.ToLinear(c.G) * c.A, Maths.ToLinear(c.B) * c.A, 1);
 
     /// <summary>The world's light at midnight.</summary>
+    /// <param name="blood">From 0, a usual night, to 1, a blood night.</param>
     public static Color NightLight(float blood)
     {
         Load();

@@ -55,6 +55,8 @@ public partial class Duststorm
 
     readonly Devil[] devils = Slots<Devil>(DEVIL_MAX);
     Sprite[] devilArt;
+
+    /// <summary>Seconds until the next whirlwind may rise. They pass only while the weather brings some.</summary>
     float devilWait;
 
     void Devils(float wind, float dust, float dt)

@@ -52,6 +52,8 @@ public partial class Duststorm
     /// <summary>Places of this frame's streaks relative to the camera. The streaks are the first sprites of the pool.</summary>
     readonly List<float> streakSx = [];
     float lastCamX;
+
+    /// <summary>Whether the streaks' pictures are mirrored, as they fly to the left.</summary>
     bool streaksFlip;
 
     void Streaks(World world, float wind, float gust, float dust, float murk, float dt)

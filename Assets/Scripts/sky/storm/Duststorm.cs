@@ -83,6 +83,9 @@ public sealed partial class Duststorm : Component
 
         if (dust > TRACE) Sfx.Hold(this, "wind", world.WeatherX, dust);
         GroundDecor.WindK = Maths.Toward(GroundDecor.WindK, Maths.Lerp(1, GRASS_MAX, Math.Abs(wind)), GRASS_LERP * dt);
+
+        // What the steps share. wind: −1 to 1, positive to the right. gust: factor on the speed of what flies. dust: strength of
+        // the storm, 0 to 1. murk: how much the wave of murk that passes now hides, 0 to 1.
         float gust = 1 + 0.6f * Math.Abs(weather.Gust);
         Veil(world, wind, dust, murk, dt);
         Front(world, wind, gust, dust, murk, dt);

@@ -36,6 +36,9 @@ public partial class Water
             (field[(i + NOISE) % field.Length] - field[Maths.Repeat(i - NOISE, field.Length)]) * SLOPE_GAIN / SLOPE_RANGE + 0.5f;
     }
 
+    /// <summary>Returns noise from 0 to 1 for each texel: grids of which each is twice as fine and half as strong as the last.</summary>
+    /// <param name="lattice">Random heights along each side of the first grid.</param>
+    /// <param name="octaves">Number of grids.</param>
     static float[] Field(int seed, int lattice, int octaves)
     {
         var random = new System.Random(seed);

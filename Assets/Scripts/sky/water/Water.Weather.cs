@@ -20,10 +20,15 @@ public partial class Water
         }
     }
 
-    static float Calm => Weather.I.Alive()?.Lull ?? 0;
+    /// <summary>How still a lull makes the water, 0 to 1.</summary>
+    static float Lull => Weather.I.Alive()?.Lull ?? 0;
+
+    /// <summary>How thickly rain falls on the water, 0 to 1.</summary>
     static float RainK => Maths.Clamp01(Rain.Rise(Weather.I.Alive()?.Rain ?? 0));
 
     /// <summary>Mixes an amount from those for usual weather, for a lull and for a storm.</summary>
+    /// <param name="rough">How rough the weather makes the water, 0 to 1.</param>
+    /// <param name="calm">How still a lull makes it, 0 to 1.</param>
     public static float ByWeather(float usual, float still, float storm, float rough, float calm) =>
         Maths.Lerp(Maths.Lerp(usual, storm, rough), still, calm);
 
@@ -50,7 +55,7 @@ public partial class Water
 
     void FeedSurface(MaterialValues values, WaterCfg cfg)
     {
-        float rough = Rough, calm = Calm, sour = Ease.Smooth(acid);
+        float rough = Rough, calm = Lull, sour = Ease.Smooth(acid);
         float sparkles = ByWeather(cfg.sparkleAmount, cfg.sparkleCalm, cfg.sparkleStorm, rough, calm);
         float streaks = ByWeather(cfg.streakAmount, cfg.streakCalm, cfg.streakStorm, rough, calm);
         values.Set("_Rough", rough);

@@ -34,7 +34,11 @@ public sealed partial class Lightning : Component
     {
         public bool Live;
         public float Age;
+
+        /// <summary>Place that the bolt hits.</summary>
         public Vector2 At;
+
+        /// <summary>Index of its sheet.</summary>
         public int Sheet;
         public SpriteRenderer View;
     }

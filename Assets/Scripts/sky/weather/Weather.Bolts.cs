@@ -63,7 +63,7 @@ public partial class Weather
         if (target == null)
         {
             x = AimPoint(world);
-            target = TallestMast(world, x);
+            target = TallestThing(world, x);
         }
         var at = target == null ? new(x, 0) : Tip(target);
         if (target != null)

@@ -43,7 +43,10 @@ public partial class Weather
         return Dice.Range(Math.Min(2 * usual, cfg.tallMax), Math.Max(2 * usual, cfg.tallMax));
     }
 
-    /// <summary>A random moment that is still ahead, in those parts of the sol that may have fog.</summary>
+    /// <summary>
+    /// A random moment that is still ahead, in those parts of the sol that may have fog; −1 if none is left. Counts from dawn, like
+    /// clock, which is now.
+    /// </summary>
     static float FogTime(FogCfg cfg, float clock)
     {
         float day = World.DayLength, late = Fog.MORNING * day, noFog = -1;

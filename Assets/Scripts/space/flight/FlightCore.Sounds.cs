@@ -30,6 +30,6 @@ public sealed partial class FlightCore
     {
         if (World.I.Alive() is not { } world) return;
         var (x, y) = World.NetSolo ? (world.EarXOf(seat), world.LiftOf(seat)) : (world.ListenerX, World.ListenerY);
-        Sfx.Hold(owner, id, x, Maths.Clamp01(gain), 1, y);
+        Sfx.Hold(owner, id, x, Maths.Clamp01(gain), pitch: 1, y);
     }
 }

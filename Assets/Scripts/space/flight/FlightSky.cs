@@ -123,6 +123,7 @@ public sealed class FlightSky : Component
         values.Set(AltId, alt);
         values.Set(WeightId, weight);
         values.Set(DriftId, drift);
+        // By day, how far the sun has crossed the view, 0 to 1; −1 by night.
         values.Set(SunXId, w == null || w.IsNight ? -1 : w.CycleT / Math.Max(World.DayLength, 1));
         values.Set(SunDropId, w?.SunDrop(w.views[seat]) ?? sunDrop);
         values.Set(NightId, w == null ? 0 : 1 - w.Daylight);

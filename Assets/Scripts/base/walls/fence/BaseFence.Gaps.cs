@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Gaps in the fence. In front of each secret door the fence stops at one post and goes on at another.
 public sealed partial class BaseFence
 {
-    /// <summary>Pixels from a door to its posts.</summary>
+    /// <summary>Pixels from each edge of a door to the post beside it.</summary>
     const int POST_OUT = 3;
 
     /// <summary>Pixels from a post to the next pylon that stays.</summary>
@@ -54,6 +54,7 @@ public sealed partial class BaseFence
         /// <summary>Counts the changes of the gaps, after each of which the links are laid again.</summary>
         public int CutStamp;
 
+        /// <summary>Whether the pylon at this distance from the headquarters is left out for a gap.</summary>
         public bool Hides(float distance)
         {
             foreach (var gap in Gaps)
@@ -115,6 +116,7 @@ public sealed partial class BaseFence
         }
     }
 
+    /// <param name="at">The post's distance from the headquarters.</param>
     /// <param name="covered">Whether the strands have come as far as the post.</param>
     void MovePost(Side side, Post post, float at, bool covered, bool sparks, float dt)
     {

@@ -3,7 +3,8 @@ using static Tarnwel.PixCanvas;
 namespace Tarnwel;
 
 /// <summary>
-/// The dish over the carousel's chimney. It sweeps the sky while the carousel works, and watches the drone that comes.
+/// The dish over the carousel's chimney. It sweeps the sky while the carousel works, and watches the drone that comes. Places are
+/// in pixels from the middle of the workshop's foot.
 /// </summary>
 sealed class CarouselRadar
 {
@@ -31,6 +32,7 @@ sealed class CarouselRadar
     /// <summary>Direction of the dish in degrees; at 0 it faces right.</summary>
     float azimuth;
 
+    /// <summary>Turns the dish towards a drone at x.</summary>
     public void Face(float x, float dt) => azimuth = Maths.TowardAngle(azimuth, x < RADAR.X ? 180 : 0, FACING * dt);
     public void Park(float dt) => azimuth = Maths.TowardAngle(azimuth, 0, PARKING * dt);
     public void Sweep(float dt) => azimuth += SWEEPING / Maths.TO_RADIANS * dt;

@@ -19,6 +19,7 @@ public partial class Centrifuge
 
     internal partial class Bay
     {
+        /// <summary>The robot's flat picture on the disk, and the faint copies that trail it.</summary>
         public readonly SpriteRenderer Rider;
         public readonly SpriteRenderer[] Ghosts = new SpriteRenderer[GHOSTS];
 

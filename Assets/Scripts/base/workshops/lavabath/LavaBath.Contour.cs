@@ -18,6 +18,7 @@ public sealed partial class LavaBath
         /// <summary>Pixels along the path from its start to each point.</summary>
         readonly float[] ss;
 
+        /// <param name="side">−1 for the left half of the hull, 1 for the right one.</param>
         public Contour(int side)
         {
             pts = Evenly(Outline(side));

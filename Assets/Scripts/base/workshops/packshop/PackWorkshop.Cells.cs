@@ -53,6 +53,9 @@ public partial class PackWorkshop
     /// <summary>Rows of a part that are printed at this progress, from 0 to 1.</summary>
     int PrintedRows(int i, float progress) => Math.Max(1, Maths.RoundInt(partBox[i].H * progress));
 
+    /// <summary>Shows the finished parts, and as much as is printed of the next one.</summary>
+    /// <param name="section">The cell that prints, from 1; 0 for none, PRINTED once the backpack is finished.</param>
+    /// <param name="progress">How far that cell is, from 0 to 1.</param>
     void PaintParts(int section, float progress)
     {
         for (int i = 0; i < CELLS; i++)

@@ -57,7 +57,7 @@ public sealed partial class PackHandover
             if (pourT >= 0) Pour(receiver, dt);
             if (plankT >= 0) TickPlanks(receiver, dt);
         }
-        // Swapped is true until the handover is over: before that, the pack may still wait to be emptied.
+        // Until the handover is over, and Swapped false again, the pack may still have to be emptied.
         if (oldLife > OLD_LIE && !Pouring && !Swapped) Fade();
     }
 

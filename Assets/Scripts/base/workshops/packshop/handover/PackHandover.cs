@@ -11,10 +11,15 @@ public sealed partial class PackHandover : Component
     /// <summary>The handovers that have begun and not finished.</summary>
     [Party] static readonly List<PackHandover> live = [];
 
+    /// <summary>The owner's name, for the log.</summary>
     string who;
+
+    /// <summary>What the owner itself stands in. The old backpack and what falls out of it are put there, too.</summary>
     SceneObject stage;
     EnergyDome dome;
     int domeHalf;
+
+    /// <summary>World x of the dome's middle.</summary>
     float centerX;
 
     /// <summary>The other hero, who stands still under the dome.</summary>

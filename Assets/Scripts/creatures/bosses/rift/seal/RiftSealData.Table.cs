@@ -23,7 +23,7 @@ public static partial class RiftSealData
         30, 17, 22, 27, 33, 46, 25, 30, 16, 22, 27, 32, 19, 24, 30, 16, 21, 27, 32, 18, 24, 29, 16, 21, 26, 32, 18, 23, 29,
     ];
 
-    /// <summary>Column from which each rock starts.</summary>
+    /// <summary>Column of each rock's middle when it starts.</summary>
     public static readonly int[] Sx =
     [
         240, 248, 217, 184, 255, 157, 152, 152, 152, 204, 276, 202, 215, 167, 254, 183, 152, 238, 152, 193, 152, 200, 152,
@@ -35,7 +35,7 @@ public static partial class RiftSealData
         234, 211, 227, 194, 207, 234, 219,
     ];
 
-    /// <summary>Column in which each rock comes to rest.</summary>
+    /// <summary>Column of each rock's middle when it has come to rest.</summary>
     public static readonly int[] X =
     [
         240, 248, 217, 184, 262, 164, 109, 122, 144, 198, 272, 204, 223, 171, 261, 186, 156, 239, 133, 194, 121, 206, 147,
