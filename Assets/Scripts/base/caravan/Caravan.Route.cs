@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Where the camels are at a moment of a trip. All walk the same distance, always to the left.
+// Where the camels are at a moment of a trip. All walk the same distance, always to the left: each fades out in the left oasis,
+// appears in the right one, and walks home from there.
 public sealed partial class Caravan
 {
     /// <summary>Seconds to reach the cruising pace, and to stop from it.</summary>
@@ -12,7 +13,7 @@ public sealed partial class Caravan
     /// <summary>Steps in which TimeAt closes in on its result.</summary>
     const int HALVINGS = 40;
 
-    /// <summary>The day clock in the last frame.</summary>
+    /// <summary>Value of <see cref="Clock"/> in the last frame; NaN before the first one.</summary>
     float lastClock = float.NaN;
 
     /// <summary>Seconds of a trip that starts now. The one under way keeps the length that it started with, tripLen.</summary>
@@ -24,24 +25,24 @@ public sealed partial class Caravan
     /// <summary>Pixels per second at the cruising pace.</summary>
     public float Speed => Path / Math.Max(1, tripLen - RAMP);
 
-    /// <summary>Returns the pixels that every camel has walked after e seconds of the trip.</summary>
-    public float Walked(float e)
+    /// <summary>Returns the pixels that every camel has walked after this number of seconds of the trip.</summary>
+    public float Walked(float elapsed)
     {
-        e = Math.Clamp(e, 0, tripLen);
-        float ramp = Math.Min(tripLen / 2, RAMP), rest = tripLen - e;
+        elapsed = Math.Clamp(elapsed, 0, tripLen);
+        float ramp = Math.Min(tripLen / 2, RAMP), rest = tripLen - elapsed;
         if (ramp <= 0) return 0;
-        if (e <= ramp) return Speed * e * e / (2 * ramp);
-        return rest <= ramp ? Path - Speed * rest * rest / (2 * ramp) : Speed * (e - ramp / 2);
+        if (elapsed <= ramp) return Speed * elapsed * elapsed / (2 * ramp);
+        return rest <= ramp ? Path - Speed * rest * rest / (2 * ramp) : Speed * (elapsed - ramp / 2);
     }
 
-    /// <summary>Returns the seconds after which s pixels are walked.</summary>
-    public float TimeAt(float s)
+    /// <summary>Returns the seconds of the trip after which this number of pixels is walked.</summary>
+    public float TimeAt(float walked)
     {
         float lo = 0, hi = tripLen;
         for (int i = 0; i < HALVINGS; i++)
         {
             float mid = (lo + hi) / 2;
-            if (Walked(mid) < s) lo = mid;
+            if (Walked(mid) < walked) lo = mid;
             else hi = mid;
         }
         return (lo + hi) / 2;
@@ -50,12 +51,15 @@ public sealed partial class Caravan
     /// <summary>Returns the pixels that camel i walks to the left oasis.</summary>
     public float ToOasis(int i) => SlotX(i) - OasisL;
 
-    /// <summary>Returns world x of camel i after s pixels.</summary>
-    public float CamelX(int i, float s) => s < ToOasis(i) ? SlotX(i) - s : OasisR - (s - ToOasis(i));
+    /// <summary>Returns world x of camel i when this number of pixels of the trip is walked.</summary>
+    public float CamelX(int i, float walked) => walked < ToOasis(i) ? SlotX(i) - walked : OasisR - (walked - ToOasis(i));
 
-    /// <summary>Returns the opacity of camel i after s pixels: it fades in and out at the oases.</summary>
-    public float CamelAlpha(int i, float s) =>
-        s < ToOasis(i) && i >= joinFrom ? 0 : Ease.Smooth(Math.Abs(s - ToOasis(i)) / Math.Max(1, FADE * Speed));
+    /// <summary>
+    /// Returns the opacity of camel i when this number of pixels is walked: it fades at the oases. A camel that joins there is
+    /// not seen before.
+    /// </summary>
+    public float CamelAlpha(int i, float walked) =>
+        walked < ToOasis(i) && i >= joinFrom ? 0 : Ease.Smooth(Math.Abs(walked - ToOasis(i)) / Math.Max(1, FADE * Speed));
 
     /// <summary>Seconds since dawn.</summary>
     public static float Clock(World w) => w.IsNight ? World.DayLength + w.CycleT : w.CycleT;

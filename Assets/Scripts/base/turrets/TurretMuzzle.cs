@@ -17,7 +17,9 @@ public sealed class TurretMuzzle : Component
     Sprite[] frames;
     SpriteRenderer sr;
     Vector2 eye;
-    float t;
+
+    /// <summary>Frame of the flash that is shown, with fractions.</summary>
+    float frame;
 
     public void Init(Vector2 at)
     {
@@ -29,13 +31,13 @@ public sealed class TurretMuzzle : Component
 
     protected override void OnFrame()
     {
-        t += FPS * Time.Delta;
-        if (t >= frames.Length)
+        frame += FPS * Time.Delta;
+        if (frame >= frames.Length)
         {
             Object.Discard();
             return;
         }
-        sr.Sprite = frames[(int)t];
-        ShotLights.Shine(eye, GLOW, SHINE * (1 - t / frames.Length), SHINE_REACH);
+        sr.Sprite = frames[(int)frame];
+        ShotLights.Shine(eye, GLOW, SHINE * (1 - frame / frames.Length), SHINE_REACH);
     }
 }

@@ -22,7 +22,7 @@ public abstract partial class Enemy
     /// <summary>Hit points that the creature can still lose: 0 in its last act.</summary>
     public float HpLeft => Doomed ? 0 : Math.Max(0, Hp);
 
-    /// <summary>What hurt the creature last.</summary>
+    /// <summary>What hurt the creature last; Blast before the first hit.</summary>
     public Harm LastHarm { get; private set; } = Harm.Blast;
 
     /// <summary>Place of the last hit that had one; null before. The dead creature falls apart from there.</summary>
@@ -55,7 +55,8 @@ public abstract partial class Enemy
     public virtual void Blast(Vector2 at, float dmg) => Hit(dmg, Harm.Blast, at);
 
     /// <summary>
-    /// Whether this hit throws off splinters. A laser hits in every frame, and would leave no motes for anything else.
+    /// Returns whether this hit throws off splinters; if so, the next ones wait for SPLINTER_GAP. A laser hits in every frame, and
+    /// would otherwise leave no motes for anything else.
     /// </summary>
     protected bool SplintersDue()
     {

@@ -13,7 +13,8 @@ public sealed partial class Fauna
     const float GAP_JITTER = 0.3f;
 
     /// <summary>
-    /// An animal that still waits in its den, for Wait seconds. Pasture: world x where it will graze. Fill: grams that it holds.
+    /// An animal that still waits in its den, for Wait seconds. Side of the map: −1 or 1. Pasture: world x where it will graze.
+    /// Fill: grams that players can draw from it. FromWoods: whether it comes out of the den in the woods.
     /// </summary>
     readonly record struct Due(Kind Kind, int Side, float Pasture, float Fill, float Wait, bool FromWoods);
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How a glider sits down on its prey and drinks.
 public sealed partial class Glider
 {
-    /// <summary>Pixels: how high a glider sits on a robot, and how far behind the middle of its prey.</summary>
+    /// <summary>Pixels: height at which a glider sits on a robot, and from its own middle to that of the prey while it sits.</summary>
     const float ROBOT_TOP = 33, REACH = 13;
 
     /// <summary>Pixels from its seat at which a glider lands.</summary>
@@ -12,7 +12,7 @@ public sealed partial class Glider
     /// <summary>Pixels from the prey's middle beyond which a glider may change sides, and loses its hold.</summary>
     const float TURN_ABOUT = 2.5f * REACH, LET_GO = 2 * REACH;
 
-    /// <summary>Seconds between two sips, and of the pictures of drinking.</summary>
+    /// <summary>Seconds between two sips, and of one round of the drinking animation, which repeats.</summary>
     const float SIP = 0.9f, DRAIN = 3 * SIP;
 
     /// <summary>Grams or hit points by which the drink may fall short of the full amount.</summary>
@@ -74,7 +74,7 @@ public sealed partial class Glider
         if (Math.Abs(X - target.X) > TURN_ABOUT) approach = X >= target.X ? 1 : -1;
     }
 
-    /// <summary>Whether the target is protected by an energy dome.</summary>
+    /// <summary>Whether the glider would be under an energy dome at its seat on the target.</summary>
     bool Glassed(Entity target) => EnergyDome.Under(target.X - facing * REACH, Front, Side, out _, out _);
 
     /// <summary>Whether the target is inside a machine, a room or a shelter.</summary>
@@ -84,7 +84,7 @@ public sealed partial class Glider
     {
         prey = target;
         sipT = SIP;
-        Seat();
+        ChooseBand();
         Play("drain", DRAIN);
     }
 
@@ -134,12 +134,12 @@ public sealed partial class Glider
     void Release()
     {
         (prey, chased, velocity) = (null, null, default);
-        Seat();
+        ChooseBand();
         StopAct();
     }
 
     /// <summary>Takes the sorting band in front of the robot that the glider rides; otherwise its own one.</summary>
-    void Seat()
+    void ChooseBand()
     {
         if (homeBand < 0) homeBand = Band;
         int band = prey is Robot robot && robot.Lives() && State != St.Flee ? robot.Band + SEAT_UP : homeBand;

@@ -36,6 +36,7 @@ public sealed partial class Leech
     }
 
     /// <summary>Squashes the leeches and fleas between two places, and notes it in the trace.</summary>
+    /// <param name="dir">Where they are pushed: −1 to the left, 1 to the right.</param>
     /// <param name="unit">Who does it, as the trace calls him.</param>
     /// <param name="what">What has squashed them, as the subject of the trace's sentence.</param>
     public static void Trample(World w, float from, float to, int dir, string unit, string what)

@@ -15,7 +15,7 @@ public static partial class CheatIcons
         "M4 10a4 4 0 0 1 4-4h8a4 4 0 0 1 4 4v10a2 2 0 0 1-2 2H6a2 2 0 0 1-2-2z", "M8 10h8M8 18h8",
         "M8 22v-6a2 2 0 0 1 2-2h4a2 2 0 0 1 2 2v6", "M9 6V4a2 2 0 0 1 2-2h2a2 2 0 0 1 2 2v2"));
 
-    /// <summary>An infinity sign.</summary>
+    /// <summary>An infinity sign, for endless energy.</summary>
     public static void Bolt(UiObject at, Color col) => Put(at, col, "inf", static ink => ink
         .Circle(0.27f, 0.5f, 0.18f, 0.12f).Circle(0.73f, 0.5f, 0.18f, 0.12f)
         .Line(0.43f, 0.56f, 0.57f, 0.44f, 0.12f));

@@ -18,6 +18,8 @@ public sealed partial class Derelict
     static readonly Color SMOKE = new Color32(132, 124, 124);
 
     /// <summary>A puff of smoke, which is free while its Life is 0.</summary>
+    /// <param name="Dx">Pixels from the fire's middle at which the puff rises.</param>
+    /// <param name="Seed">Phase, in radians, with which the puff sways.</param>
     record struct Puff(SpriteRenderer Sr, float Age = 0, float Life = 0, float Dx = 0, float Size = 0, float Seed = 0);
 
     readonly Puff[] puffs = new Puff[DerelictKit.Smokes.Length * PUFFS_PER_SOURCE];

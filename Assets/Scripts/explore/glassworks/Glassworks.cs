@@ -7,7 +7,7 @@ public sealed partial class Glassworks : Location
 {
     const int ORDER = 1;
 
-    /// <summary>Depths at which the puzzle's parts and the lights are drawn.</summary>
+    /// <summary>Depths at which the puzzle's parts and the lights are drawn; below 0 is in front of the wall.</summary>
     const float PUZZLE_Z = -0.02f, LIGHTS_Z = -0.01f;
 
     SpriteRenderer lights;

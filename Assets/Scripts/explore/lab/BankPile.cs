@@ -32,7 +32,7 @@ public sealed partial class BankPile
         /// <summary>The plank's left column, and the height of its foot.</summary>
         public int X0, H;
 
-        /// <summary>Place at which the plank is drawn on its way.</summary>
+        /// <summary>Column and height at which the plank is drawn on its way (they aren't speeds).</summary>
         public float Vx, Vh;
 
         /// <summary>Place from which the plank has set off, and the seconds since then.</summary>

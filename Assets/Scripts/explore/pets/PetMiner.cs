@@ -61,6 +61,7 @@ public sealed class PetMiner : Pet
 
     protected override bool Work(float dt)
     {
+        // The setting minerDig is in percent of a mining robot's pace.
         if (!deposit.Lives() || !deposit.Diggable || deposit.Dig(Math.Max(Cfg.minerDig / 100, 0) * dt)) deposit = null;
         return deposit == null;
     }

@@ -34,10 +34,13 @@ public partial class Robot
     [Lasting(Because.SCRATCH)] static readonly List<int> gets = [];
     [Lasting(Because.SCRATCH)] static readonly List<WorkPair> pairs = [];
 
-    /// <summary>dispatchFrame: tick in which robots last looked for work. dispatchTick: number of the last handing out.</summary>
+    /// <summary>
+    /// dispatchFrame: tick in which robots last reported for work. dispatchTick is no tick: it is the number of the last round, of
+    /// which there are DISPATCH_HZ per second, and in which tasks were handed out.
+    /// </summary>
     [Party] static int dispatchFrame = -1, dispatchTick = -1;
 
-    /// <summary>Tick in which the robot last had time for work.</summary>
+    /// <summary>Tick in which the robot last reported for work.</summary>
     int serviceFrame = int.MinValue;
 
     static readonly Comparison<WorkPair> ByCost = (a, b) =>
@@ -49,9 +52,9 @@ public partial class Robot
         serviceFrame = Dice.Tick;
         if (dispatchFrame == Dice.Tick) return;
         dispatchFrame = Dice.Tick;
-        int now = Maths.FloorInt(WorldTime.Now * DISPATCH_HZ);
-        if (now == dispatchTick) return;
-        dispatchTick = now;
+        int round = Maths.FloorInt(WorldTime.Now * DISPATCH_HZ);
+        if (round == dispatchTick) return;
+        dispatchTick = round;
         Dispatch(w, Role.Builder);
         Dispatch(w, Role.Miner);
         Dispatch(w, Role.Repairman);
@@ -90,7 +93,7 @@ public partial class Robot
         {
             if (!robot.Lives()) continue;
             bool free = robot.Free(craft);
-            if (!free && !robot.Holder(craft)) continue;
+            if (!free && !robot.MayOnlyKeep(craft)) continue;
             crew.Add(robot);
             ownOnly.Add(!free);
             gets.Add(-1);
@@ -101,7 +104,7 @@ public partial class Robot
     bool Free(Role craft) => Job == craft && !dying && !Grabbed && !Sheltered && serviceFrame >= Dice.Tick - 1 && MayChange;
 
     /// <summary>Whether the robot can't work just now, but may keep the task that it has.</summary>
-    bool Holder(Role craft)
+    bool MayOnlyKeep(Role craft)
     {
         if (Job != craft || dying || Sheltered || WorkCount() != 1) return false;
         bool onDuty = !Grabbed && serviceFrame >= Dice.Tick - 1;

@@ -16,7 +16,7 @@ public partial class Robot
     /// <summary>Seconds of work at the dome.</summary>
     float domeT;
 
-    /// <summary>Place from which the robot melts a pile.</summary>
+    /// <summary>World x from which the robot melts a pile.</summary>
     float blockadeStand;
 
     /// <summary>True while the robot works on a pile that closes the way.</summary>

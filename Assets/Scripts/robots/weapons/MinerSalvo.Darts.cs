@@ -30,6 +30,8 @@ public partial class MinerSalvo
         /// </summary>
         public float T, Flight, Smoke, Fuse;
         public ITarget Target;
+
+        /// <summary>Colours of the dust and of the clods that fly off the target.</summary>
         public Color Dust;
         public Color[] Clods;
     }

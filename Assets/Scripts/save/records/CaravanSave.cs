@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class CaravanSave
 {
-    /// <summary>Seconds that no trip takes.</summary>
+    /// <summary>A trip always takes fewer seconds than this.</summary>
     const double LONGEST_TRIP = 5000;
 
     /// <summary>

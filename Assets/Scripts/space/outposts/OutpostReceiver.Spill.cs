@@ -34,6 +34,8 @@ public partial class OutpostReceiver
     float paidAt = -1;
     bool drainHeard;
 
+    /// <summary>Draws the gauge for a moment after the payment.</summary>
+    /// <param name="since">Seconds since the fee was paid.</param>
     void Spill(float since)
     {
         if (since is < 0 or > RECOLOR + MERGE + DRAIN + SPLASH || !Shown) paidAt = -1;
@@ -56,12 +58,13 @@ public partial class OutpostReceiver
         }
     }
 
-    void DrainAway(float since)
+    /// <param name="t">Seconds since the drain began.</param>
+    void DrainAway(float t)
     {
         if (!drainHeard) Sfx.At("outpost_receiver_drain", X);
         drainHeard = true;
         var (step, cell, lo) = Scale(Cost);
-        float top = lo + step * (Cost - 1) + cell, drained = since / DRAIN, surface = Maths.Smooth(top, lo, drained);
+        float top = lo + step * (Cost - 1) + cell, drained = t / DRAIN, surface = Maths.Smooth(top, lo, drained);
         for (int x = -1; x <= 1; x++)
         {
             float height = surface - lo + Math.Abs(x) * MENISCUS * (1 - Maths.Clamp01(drained));
@@ -78,7 +81,7 @@ public partial class OutpostReceiver
             Bar(x, y - 2, 1, 2, CRIMSON_LIT, L_FILL);
             Bar(x, y, 1, 1, CRIMSON_LIT.WithAlpha(TRAIL_ALPHA), L_FILL);
         }
-        float fade = 1 - Maths.Clamp01((since - DRAIN) / SPLASH);
+        float fade = 1 - Maths.Clamp01((t - DRAIN) / SPLASH);
         Bar(VEIN_X, Math.Max(lo, surface - 2), 1, 3, CRIMSON_FLASH.WithAlpha(drained < 1 ? VEIN_ALPHA : fade), L_GAUGE);
         if (drained >= 1) Bar(-2, lo - 1, SCALE_W + 2, 1, CRIMSON_LIT.WithAlpha(fade), L_FILL);
     }

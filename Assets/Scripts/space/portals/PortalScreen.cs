@@ -114,7 +114,7 @@ public sealed class PortalScreen : Component
     /// </summary>
     (Vector2 Middle, Vector2 Half) Oval()
     {
-        const int HALF_SCREEN = 1;
+        const int HALF_SCREEN = 1; // SeatPart's result for a player who has one side of a split screen
         Vector2 middle = new(0.5f), half = new(Cfg.fxRx, Cfg.fxRy);
         if (World.I.SeatPart(seat, out var n, out float shift) == HALF_SCREEN)
         {

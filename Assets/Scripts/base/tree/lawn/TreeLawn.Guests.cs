@@ -3,12 +3,14 @@ namespace Tarnwel;
 // The ladybird and the bee. A visit that has begun goes on in any weather.
 public partial class TreeLawn
 {
-    /// <summary>Frames per second of the climbing ladybird.</summary>
-    const float BUG_FPS = 4;
+    /// <summary>
+    /// Frames per second of the ladybird: as it climbs (frames 0 and 1 of its sheet) and as it flies (frames 2 and 3).
+    /// </summary>
+    const float BUG_FPS = 4, BUG_WINGS_FPS = 16;
 
     /// <summary>
     /// Seconds for which the ladybird climbs a blade, sits on the tip, and is seen flying away. BUG_FLY_SPEED: pixels that it has
-    /// flown after one second; it gets ever faster.
+    /// flown after one second; the way grows with the square of the time.
     /// </summary>
     const float BUG_CLIMB = 5, BUG_SIT = 2.5f, BUG_FLY = 2, BUG_FLY_SPEED = 16;
 
@@ -42,7 +44,7 @@ public partial class TreeLawn
 
     /// <summary>Counts down to the next visit; returns true when it begins.</summary>
     /// <param name="every">average seconds between two visits; 0 for no visits</param>
-    static bool Comes(ref float wait, float every, bool calm, float dt)
+    static bool CountDown(ref float wait, float every, bool calm, float dt)
     {
         if (!calm || every <= 0) return false;
         wait -= dt;
@@ -57,7 +59,7 @@ public partial class TreeLawn
         if (bugT < 0)
         {
             bug.Enabled = false;
-            if (!Comes(ref bugWait, Cfg.lawnBugEvery, calm, dt)) return;
+            if (!CountDown(ref bugWait, Cfg.lawnBugEvery, calm, dt)) return;
             (bugCol, bugDir, bugT) = (TallBlade(), SharedRandom.Side, 0);
             return;
         }
@@ -67,7 +69,8 @@ public partial class TreeLawn
         float climbed = Maths.Lerp(0.5f, top, Ease.Smooth(bugT / BUG_CLIMB)), flown = BUG_FLY_SPEED * gone * gone;
         if (bugT < BUG_CLIMB) Put(bug, bugF[(int)(BUG_FPS * bugT) % 2], x, climbed, flip);
         else if (gone < 0) Put(bug, bugF[0], x, top, flip);
-        else if (gone < BUG_FLY) Put(bug, bugF[2 + (int)(16 * bugT) % 2], x + 0.6f * flown * bugDir, top + 0.8f * flown, flip);
+        else if (gone < BUG_FLY)
+            Put(bug, bugF[2 + (int)(BUG_WINGS_FPS * bugT) % 2], x + 0.6f * flown * bugDir, top + 0.8f * flown, flip);
         else (bugT, bug.Enabled) = (-1, false);
     }
 
@@ -87,7 +90,7 @@ public partial class TreeLawn
         if (beeT < 0)
         {
             bee.Enabled = false;
-            if (!Comes(ref beeWait, Cfg.lawnBeeEvery, calm, dt)) return;
+            if (!CountDown(ref beeWait, Cfg.lawnBeeEvery, calm, dt)) return;
             beeDir = SharedRandom.Side;
             (beeFrom, beeHoverX, beeT) = (-BEE_FROM * beeDir, SharedRandom.Range(-38.4f, 38.4f), 0);
             return;

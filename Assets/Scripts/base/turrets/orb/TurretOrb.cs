@@ -31,10 +31,12 @@ public sealed partial class TurretOrb : Entity
 
     static GameConfig.TurretCfg Cfg => GameConfig.I.turret;
 
-    /// <summary>Whether the orb is still where it was found.</summary>
+    /// <summary>Whether the orb is still in the pit in which it lay buried, or just rises out of it.</summary>
     public bool Afield => State < Phase.Escort;
     public bool Airborne => State is Phase.Escort or Phase.Home or Phase.Seating or Phase.Lifting;
     public override bool Roams => Airborne;
+
+    /// <summary>Whether the orb hovers freely, with hot air under it. Airborne also holds on its way onto a mast.</summary>
     public bool Levitating => !Broken && State is Phase.Escort or Phase.Home;
     public bool Seated => State == Phase.Seated;
     public bool Dying => State == Phase.Thrown;

@@ -45,6 +45,8 @@ public partial class Turret
     }
 
     /// <summary>Takes the part that the drone lets fall.</summary>
+    /// <param name="at">World position of the seat into which the part falls.</param>
+    /// <param name="from">World position of the drone's claws.</param>
     public void TakePart(Vector2 at, Vector2 from)
     {
         if (!WantsPart || partSr.Lives()) return;
@@ -97,6 +99,8 @@ public partial class Turret
         antennaSr.Enabled = begSr.Enabled = Spr.Enabled = false;
     }
 
+    /// <param name="inBand">Sorting places above the lower end of the turret's band.</param>
+    /// <param name="y">Pixels above the turret's foot.</param>
     SpriteRenderer Layer(string name, Sprite sprite, int inBand, float y = 0) =>
         Object.AddSprite(name, World.LitMaterial, Band + inBand, sprite, new(0, y));
 

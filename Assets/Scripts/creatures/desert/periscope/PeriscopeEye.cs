@@ -33,6 +33,8 @@ public sealed class PeriscopeEye : Component
     float Radius => sr.Sprite.Lives() ? sr.Sprite.Rect.H / 2f : 0;
 
     /// <summary>Lets the eye fly straight up. At first it looks the way that its owner did.</summary>
+    /// <param name="from">World position of the eye's middle.</param>
+    /// <param name="dir">Where the owner looked: −1 to the left, 1 to the right.</param>
     public static void Launch(SceneObject parent, Vector2 from, int dir) =>
         new SceneObject("PeriscopeEye", parent).Add<PeriscopeEye>().Init(from, dir);
 

@@ -13,7 +13,7 @@ public sealed partial class BotBrain
     const float UPGRADE_SPARE = 40;
 
     /// <summary>Pixels around a creature that count as dangerous.</summary>
-    const float HOT = 260;
+    const float FOES_NEAR = 260;
 
     /// <summary>Pixels within which creatures matter for the way of a flight.</summary>
     const float FLEE_SEE = 420;
@@ -100,7 +100,7 @@ public sealed partial class BotBrain
     /// <summary>Creatures in view that can't simply be run over.</summary>
     IEnumerable<Enemy> Threats => eyes.EnemiesInView.Where(e => e.Lives() && !e.Squashable);
 
-    bool Hot(float x) => !InsideWalls(x) && Threats.Any(e => Math.Abs(e.X - x) < HOT);
+    bool NearFoes(float x) => !InsideWalls(x) && Threats.Any(e => Math.Abs(e.X - x) < FOES_NEAR);
 
     bool FoesAt(int side)
     {

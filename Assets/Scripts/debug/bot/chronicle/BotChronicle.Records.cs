@@ -24,6 +24,7 @@ public sealed partial class BotChronicle
         public int boostPresses, overheats;
         public string status = "running", endReason = "", endText = "";
         public int endSol;
+        /// <summary>Game time and the hero's world x at the end of the run, and the real seconds that the run took.</summary>
         public float endTime, endX, realSeconds;
         public List<GoalState> goals = [];
         public List<Sample> timeline = [];
@@ -42,7 +43,10 @@ public sealed partial class BotChronicle
         /// <summary>The hero: grams in his backpack, and his place.</summary>
         public float energy, x;
 
-        /// <summary>Standing walls and the sum of their levels; robots and the soldiers among them; armed turrets.</summary>
+        /// <summary>
+        /// Standing walls and the sum of their levels; robots and the soldiers among them; creatures in the whole world; armed
+        /// turrets.
+        /// </summary>
         public int walls, wallLevels, robots, soldiers, enemies, turrets;
 
         /// <summary>How far the turrets have come; see <see cref="TurretStages"/>.</summary>
@@ -50,6 +54,7 @@ public sealed partial class BotChronicle
 
         /// <summary>Grams in the base's charging station.</summary>
         public float station;
+        /// <summary>What the bot was doing, in its own words.</summary>
         public string doing;
     }
 

@@ -56,6 +56,7 @@ public sealed partial class FreezeTrap : Component
     public static string ThingName(int i) => Counters.Markers[i].Name;
     public static long ThingNs(int i) => Counters.Markers[i].Nanoseconds;
 
+    /// <summary>Returns the time, for <see cref="Spot"/>; 0 while nobody measures.</summary>
     public static long SpotStart() => FrameProf.Mark();
 
     /// <summary>Adds something to the report if it took at least a millisecond.</summary>

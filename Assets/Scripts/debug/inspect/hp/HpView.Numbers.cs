@@ -146,7 +146,7 @@ public static partial class HpView
 
     static int Width(string text)
     {
-        int width = -1;
+        int width = -1; // the last glyph's gap doesn't count
         foreach (char c in text) width += Pen(c);
         return width;
     }

@@ -9,6 +9,8 @@ public sealed partial class Mover
     /// <summary>Sorting orders of the frame, and of the canvas with the plate.</summary>
     const int ORDER = 7600, CANVAS_ORDER = 8;
 
+    // Lengths on the plate are pixels of its canvas, which is scaled to the screen.
+
     /// <summary>Distance from the frame to the plate, and the margin around its text.</summary>
     const float GAP = 8, PAD = 6;
 
@@ -18,7 +20,7 @@ public sealed partial class Mover
     /// <summary>Minimum distance of the plate from the screen's edges, and from the upper one.</summary>
     const float EDGE = 8, TOP = 56;
 
-    /// <summary>Length in pixels of the two strokes, to the right and up, that mark where something was.</summary>
+    /// <summary>Length in the world's pixels of the two strokes, to the right and up, that mark where something was.</summary>
     const float STROKE = 7;
 
     static readonly Color

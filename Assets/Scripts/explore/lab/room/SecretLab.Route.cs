@@ -44,6 +44,7 @@ public sealed partial class SecretLab
 
         public void Reverse() => points.Reverse();
 
+        /// <summary>Returns the point this number of pixels from the start.</summary>
         public Vector2 Along(float s) => Polyline.At(CollectionsMarshal.AsSpan(points), s);
 
         /// <summary>Starts a new route: up the hero's mast, and over to the tip of a till's mast.</summary>
@@ -70,6 +71,7 @@ public sealed partial class SecretLab
             Curve(new((points[^1].X + to.X) / 2, Math.Max(points[^1].Y, to.Y) + HALL_RISE), to, ARC_STEPS);
 
         /// <summary>Adds the points between the jar's mouth and a till's foot, without these two.</summary>
+        /// <param name="outward">Whether the way leads from the jar to the till.</param>
         public void BankArc(Vector2 mouth, Vector2 foot, bool outward)
         {
             float side = mouth.X <= foot.X ? 1 : -1;

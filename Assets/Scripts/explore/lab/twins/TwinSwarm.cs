@@ -51,6 +51,7 @@ public sealed class TwinSwarm
 
     public Figure Current { get; private set; }
 
+    /// <summary>Lets a pause hold the couriers where they are now: a and b are their places.</summary>
     public void Begin(Vector2 a, Vector2 b) => (hold[0], hold[1]) = (a, b);
 
     /// <summary>Moves the dance on. a and b are the couriers' places.</summary>
@@ -76,6 +77,7 @@ public sealed class TwinSwarm
         }
     }
 
+    /// <summary>Returns the places to which the couriers should fly now.</summary>
     public void Targets(Vector2 pet, out Vector2 a, out Vector2 b)
     {
         float k = Ease.Smooth(figT / BLEND), done = figT / figLen;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How a launch begins, from the dock or by a launch key.
+// How a launch begins: from the dock, or for a test that an option on the program's command line asks for.
 public partial class RocketFlight
 {
     /// <summary>Pixels from the rocket's axis at which the hero stands for a test launch.</summary>
@@ -12,7 +12,9 @@ public partial class RocketFlight
     /// <summary>The altitude in pixels from which a test flies into the ribbons.</summary>
     const float LATE_ALT = 7750;
 
-    /// <summary>Returns whether there is a launch or a landing to watch, and where the rocket's axis is.</summary>
+    /// <summary>
+    /// Returns whether there is a launch or a landing to watch, and the world x of the rocket's axis, 0 without a tower.
+    /// </summary>
     public static bool LaunchShow(out float axis)
     {
         axis = World.I.Alive()?.RocketBuild.Alive()?.AxisX ?? 0;
@@ -27,7 +29,7 @@ public partial class RocketFlight
 
     public static void Launch() => Begin(startT: 0);
 
-    /// <summary>Puts the hero beside the tower, and launches the rocket. This is for a launch key.</summary>
+    /// <summary>Starts a test launch: puts the hero beside the tower, and launches the rocket after a short wait.</summary>
     public static void Demo()
     {
         var w = World.I;
@@ -38,7 +40,7 @@ public partial class RocketFlight
         Begin(startT: -DEMO_WAIT);
     }
 
-    /// <summary>Starts a flight shortly before the end of the ascent. This is for a launch key.</summary>
+    /// <summary>Starts a test flight shortly before the end of the ascent.</summary>
     public static void ToRibbons()
     {
         if (Begin(startT: T_LIFT + 1) is not { } flight) return;

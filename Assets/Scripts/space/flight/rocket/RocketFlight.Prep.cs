@@ -9,14 +9,15 @@ public partial class RocketFlight
     {
         if (!FlightCover.Active || !Astronaut.Of(seat: 0).Lives() || MakeAtRest(seat: 0) is not { } flight) return false;
         var cover = FlightCover.I;
-        cover.Take(out float loaderAt, out var ribbons, out float left);
+        cover.Take(out float loaderAt, out var ribbons, out float oldLeft);
         Seat.First.Glass = cover.Seats.Glass0;
         LeaveGround(seat: 0);
         flight.byRocket = resetTower;
         flight.Host(PlatformVisit.Prep(flight.Object, flight.body, flight.platform, loaderAt));
         Log.Info($"Перелёт: платформа встала на подготовке челнока, экранчик с кадра {loaderAt:0.0}");
 
-        float dx = flight.platform.Left - left;
+        // All that stood on the old platform moves by this to stand in the same place of the new one.
+        float dx = flight.platform.Left - oldLeft;
         flight.Ribbons.Load(ribbons);
         flight.Ribbons.Shift += dx;
         if (!w.WarlordLeftPlatform && !float.IsNaN(w.WarlordDeckResume))
@@ -45,7 +46,8 @@ public partial class RocketFlight
     }
 
     /// <summary>
-    /// Sees to it that the second player is on the platform, where a save can have put him already; returns whether he is.
+    /// Puts the second player onto the platform beside the first, unless a save has put him there already. Returns whether he is
+    /// there now.
     /// </summary>
     static bool PutSecondUp() => SeatOnPlatform(1, out _) || SeatOnPlatform(0, out float door) && ResumeDeck(seat: 1, door);
 }

@@ -40,6 +40,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
 
     [Party] static readonly RocketFlight[] seats = new RocketFlight[2];
 
+    /// <summary>The player's visit to the platform; null until it begins.</summary>
     public PlatformVisit visit;
 
     /// <summary>Random numbers for what is only shown.</summary>
@@ -48,7 +49,10 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     int seat;
     Stage stage;
 
-    /// <summary>Seconds since the countdown began, below 0 while a scenario waits for it; and since this stage did.</summary>
+    /// <summary>
+    /// t: seconds since the countdown began; below 0 in the quiet before that of a test launch. stageT: seconds since the stage
+    /// began.
+    /// </summary>
     float t, stageT;
     World w;
     RocketBody body;

@@ -8,7 +8,7 @@ public partial class OutpostBuild
         public readonly CargoRopes Rope = new([0], HOOK_Y, ROPE_VOICE);
         public SpriteRenderer Sr;
 
-        /// <summary>Place and speed.</summary>
+        /// <summary>World position, and speed in pixels per second.</summary>
         public Vector2 P, V;
 
         /// <summary>The hatch that the drone came out of, and the place that it idly flies to.</summary>
@@ -25,7 +25,7 @@ public partial class OutpostBuild
         /// <summary>Phase of the drone's wobbles.</summary>
         public float Seed;
 
-        /// <summary>Second of the drone's launch.</summary>
+        /// <summary>The site's clock t at the drone's launch.</summary>
         public float Born;
 
         /// <summary>The drone's pace, from idle, 0, to working, 1.</summary>
@@ -38,7 +38,8 @@ public partial class OutpostBuild
         public int Visit;
 
         /// <summary>
-        /// The final swirl: the second at which the drone joins it, its first radius, its angle and its height.
+        /// The final swirl. LeaveAt: seconds into that phase at which the drone joins. Rad0: its pixels from the swirl's axis then.
+        /// Angle in radians, Height in pixels: where on the swirl it is now.
         /// </summary>
         public float LeaveAt, Rad0, Angle, Height;
 
@@ -76,8 +77,8 @@ public partial class OutpostBuild
     /// <summary>Heights between which drones roam.</summary>
     const float ROAM_Y0 = 18, ROAM_Y1 = 130;
 
-    /// <summary>Twice the share of its acceleration that a drone needs to stop at its goal.</summary>
-    const float BRAKE = 1.6f;
+    /// <summary>Share of its acceleration with which a drone brakes before its goal.</summary>
+    const float BRAKE = 0.8f;
 
     /// <summary>Pixels within which a drone has arrived.</summary>
     const float THERE = 0.3f;
@@ -121,7 +122,7 @@ public partial class OutpostBuild
         float far = Vector2.Distance(goal, d.P);
 
         // The last limit keeps a long frame from carrying the drone past its goal, again and again.
-        float speed = Math.Min(Math.Min(top, Maths.Sqrt(BRAKE * acc * far)), far / dt);
+        float speed = Math.Min(Math.Min(top, Maths.Sqrt(2 * BRAKE * acc * far)), far / dt);
         var wanted = far <= THERE ? default : (goal - d.P) / far * speed;
         d.V = Maths.Toward(d.V, wanted, acc * dt);
         d.P += d.V * dt;

@@ -58,7 +58,8 @@ public partial class OutpostBuild
             if (job.Chain) portalParts.Add(job);
         }
 
-        // Each horn is stacked from its foot. The two tips don't wait for each other, and the grate waits for nothing.
+        // Each horn is stacked from its foot. The last part, the grate, waits for nothing. The two before it are the horns' tips,
+        // which don't wait for each other.
         for (int i = 2, tip = portalParts.Count - 2; i <= tip; i++)
             for (int k = i == tip ? i - 2 : i - 1; k >= 0 && portalParts[i].After == null; k--)
                 if (SideOf(portalParts[k]) == SideOf(portalParts[i])) portalParts[i].After = portalParts[k];

@@ -15,12 +15,16 @@ public partial class OutpostBuild
     /// <summary>Thrust of a drone that leaves; 1 is the usual one.</summary>
     const float LEAVING_THRUST = 1.5f;
 
-    /// <summary>Pixels per second from which a drone looks where it flies, in all and along each axis.</summary>
-    const float LOOK_FROM = 8, LOOK_ASIDE = 4;
+    /// <summary>
+    /// Pixels per second above which a drone's eye looks where it flies: LOOK_FROM for the whole speed, and LOOK_AXIS along x or y
+    /// for the eye to move along that axis.
+    /// </summary>
+    const float LOOK_FROM = 8, LOOK_AXIS = 4;
 
-    /// <summary>Volume of the drones that are far from the site: the least, and more for each of them.</summary>
+    /// <summary>Volume of the drones far from the site, as a share of the full one: FAR_HUM, and FAR_HUM_EACH more for each.</summary>
     const float FAR_HUM = 0.4f, FAR_HUM_EACH = 0.04f;
 
+    /// <summary>Pixels from a drone's middle to the foot of its sprite.</summary>
     static readonly Vector2 SPRITE_AT = new(-0.5f, -5.5f);
     static readonly Color EYE = new Color32(126, 226, 244), SPARK_HOT = new Color32(255, 238, 246),
         SPARK_WARM = new Color32(255, 200, 110), DUST = new Color32(150, 146, 150);
@@ -43,7 +47,7 @@ public partial class OutpostBuild
         }
         jets.Tick(dt, Cfg.flameLength, Cfg.flameDrift);
 
-        static int Glance(float speed) => Math.Abs(speed) > LOOK_ASIDE ? Math.Sign(speed) : 0;
+        static int Glance(float speed) => Math.Abs(speed) > LOOK_AXIS ? Math.Sign(speed) : 0;
     }
 
     void Sounds()

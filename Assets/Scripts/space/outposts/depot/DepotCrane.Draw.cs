@@ -11,7 +11,7 @@ public partial class DepotCrane
     /// <summary>Pixels from the cab's middle to the inner ropes.</summary>
     const float SHEAVE_DX = 3;
 
-    /// <summary>Pixels above the load at which the chains' hooks hold it.</summary>
+    /// <summary>Pixels above the load's foot at which the chains' hooks hold it.</summary>
     const float LUG = 3;
 
     /// <summary>Length in pixels of a chain that is wound in.</summary>

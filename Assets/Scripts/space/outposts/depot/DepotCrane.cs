@@ -54,7 +54,7 @@ public sealed partial class DepotCrane : Component
 
     public bool Running { get; private set; }
 
-    /// <summary>Height of the load in pixels, from −DEPTH to 0, where it stands in the depot.</summary>
+    /// <summary>Height of the load's foot in pixels: −DEPTH in the ground, 0 where the load stands in the depot.</summary>
     public float LoadY { get; private set; } = -DEPTH;
     /// <summary>True from the moment the load stands in the depot until the crane has folded away.</summary>
     public bool Landed => Running && t >= T_HOIST1;

@@ -9,7 +9,8 @@ public partial class OutpostDepot
     /// <summary>For each piece and each column of its frame: pixels above the ground, −1 where it has none.</summary>
     float[][] tops = [];
 
-    /// <summary>Returns the highest point of the pieces that lie between two places, counted from the depot's middle.</summary>
+    /// <summary>Returns the height above the ground, in pixels, of the highest piece between two places.</summary>
+    /// <param name="x0">Pixels from the depot's middle, like x1; below 0 to its left.</param>
     public float TopIn(float x0, float x1)
     {
         float top = 0;

@@ -22,7 +22,8 @@ public partial class Outpost
     Vector2 ArcMid => Pos + (HORN_TIP[0] + HORN_TIP[1]) / 2 + new Vector2(0, ARC_BOW);
 
     /// <summary>Draws the arc while it grows from both horns. Its pixels jump by up to two, differently in each shape.</summary>
-    /// <param name="reach">Share of the gap that the arc has crossed from each horn.</param>
+    /// <param name="reach">Share of the gap that the arc has crossed from each horn, up to a half.</param>
+    /// <param name="clock">The world's seconds; only the arc's changing shape depends on it.</param>
     void ArcGrow(float reach, float clock)
     {
         int steps = (int)Math.Abs(HORN_TIP[1].X - HORN_TIP[0].X) + 1, shape = (int)(clock * ARC_FPS) * 7;
@@ -47,12 +48,15 @@ public partial class Outpost
         Sfx.At("outpost_arc_pop", ArcMid.X);
     }
 
+    /// <param name="k">From 0, when the arc closes, to 1, the flash's end.</param>
     void ArcFlash(float k)
     {
         P.Circle(ArcMid, Ease.Smooth(k) * 6 + 2, CR[7].WithAlpha((1 - k) * 0.7f), Band + O_FX, unlit: true);
         P.Circle(ArcMid, (1 - k) * 2 + 1.5f, HOT.WithAlpha(1 - k), Band + O_FX + 1, unlit: true);
     }
 
+    /// <param name="k">The bolt's number, in the order in which they are fired.</param>
+    /// <param name="age">Seconds since it was fired.</param>
     void DrawSpikeBolt(int k, float age)
     {
         if (age is < 0 or > BOLT_FLASH) return;

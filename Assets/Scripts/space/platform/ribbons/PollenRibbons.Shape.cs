@@ -6,7 +6,10 @@ public sealed partial class PollenRibbons
     /// <summary>Pixels: the radius of the circle that the ribbons follow when the view has drawn back.</summary>
     const float BEND_R = 5184;
 
-    /// <summary>A ribbon: its depth under the deck, its main wave, and the twist that makes it thin and thick.</summary>
+    /// <summary>
+    /// A ribbon: pixels of its depth under the deck, its main wave, and the twist that makes it thin and thick. Height is in pixels,
+    /// lengths are in pixels per radian, speeds in radians per second of the waves' clock.
+    /// </summary>
     readonly record struct Band(float Depth, float Height, float WaveLength, float WaveSpeed, float WavePhase,
         float TwistLength, float TwistSpeed, float TwistPhase);
 

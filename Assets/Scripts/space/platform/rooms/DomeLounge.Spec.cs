@@ -21,7 +21,7 @@ public sealed partial class DomeLounge
         public string Ambience;
 
         /// <summary>Whether the room has a tree that glows and sheds leaves, a lamp, and dust in the air.</summary>
-        public bool Alive;
+        public bool HasGarden;
 
         /// <summary>The middle of the tree's crown, and half its width and height.</summary>
         public Vector2 Crown, CrownHalf;
@@ -50,7 +50,7 @@ public sealed partial class DomeLounge
     {
         DoorX = 307, Floor = 7, WalkX0 = 307, WalkX1 = 385, BenchX = 365,
         Room = "secret_dome_in", RoomX0 = 280, Ambience = "dome_ambience",
-        Alive = true, Crown = new(331, 44), CrownHalf = new(14, 7), Lamp = new(365, 36),
+        HasGarden = true, Crown = new(331, 44), CrownHalf = new(14, 7), Lamp = new(365, 36),
         DustMin = new(293, 12), DustMax = new(389, 52), DustCenter = new(341, 6), DustRadius = 43,
     };
 

@@ -123,7 +123,7 @@ public sealed partial class DomeLounge
             Sfx.Hold(door, spec.Ambience, Math.Clamp(visitor.X, WalkX0, WalkX1), enterK, y: Floor);
         dark.Object.Position = visitor;
         Draw();
-        if (!spec.Alive || enterK <= HEARD) return;
+        if (!spec.HasGarden || enterK <= HEARD) return;
         using var view = new World.ViewScope(World.ViewOnly(ScopeLayer));
         Live(dt, Ease.Smooth(enterK));
     }

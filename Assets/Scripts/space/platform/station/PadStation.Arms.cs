@@ -9,6 +9,6 @@ public partial class PadStation
     /// <summary>How high the rocket is lifted to be swung round the mast, and to be rattled.</summary>
     public const float LIFT = 16, SHAKE_LIFT = 10;
 
-    /// <summary>How far the arms draw the rocket back and then push it out.</summary>
+    /// <summary>How far to the right the arms move the rocket: first they draw it back to the left, then they push it out.</summary>
     public const float PULL = -8, SHOVE = 46.37f;
 }

@@ -15,13 +15,15 @@ public sealed partial class PadStation
 
     bool scanning;
 
-    /// <summary>Height of the cart's lens over the pad, and how far the lens is open, 0 to 1.</summary>
+    /// <summary>
+    /// Height of the cart's lens over the pad, and how far the lens is open, 0 to 1. It opens once it has found blight.
+    /// </summary>
     float camH = CART_REST, lensK;
 
     /// <summary>Seconds since the cart began to rise or to sweep.</summary>
     float scanT;
 
-    /// <summary>Height from which the cart rises, and the seconds that it takes.</summary>
+    /// <summary>Height from which the cart rises, and the seconds that it takes; 0 once it sweeps down.</summary>
     float riseFrom, riseTime;
 
     /// <summary>Seconds into the green flash; negative without one.</summary>

@@ -46,7 +46,8 @@ public partial class OutpostTrip
     bool steered, timedOut;
 
     /// <summary>
-    /// From 0 to 1: how far the warning has come, the pulse of its darkness, and how dark and how black the view is.
+    /// From 0 to 1: how far the warning has come, the pulse of its darkness, how dark the view is (by the pulse and the black
+    /// together), and how far it has gone black.
     /// </summary>
     float warn, darkWave, dark, black;
 

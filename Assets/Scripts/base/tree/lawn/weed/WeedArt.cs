@@ -39,7 +39,7 @@ public static partial class WeedArt
     static Color32 Pal(Color32[] pale, Color32[] lush, float drink, int tone) => Mix(pale[tone], lush[tone], drink);
     static Color32 Flashed(Color32 c, float flash) => flash > 0 ? Mix(c, FLASH, flash) : c;
 
-    /// <summary>Returns the index of the tone for an amount of light.</summary>
+    /// <summary>Returns the index of the tone for an amount of light: 0, the darkest, for less than none, up to 3.</summary>
     static int ToneOf(float lit) => lit > 0.8f ? 3 : lit > 0.4f ? 2 : lit > -0.05f ? 1 : 0;
 
     /// <summary>Returns how far the stalk hangs: 0 upright, 1 dry and thin.</summary>
