@@ -198,6 +198,24 @@ public class PetHallTests
     }
 
     [Fact]
+    public void SoDoesOneThatWaitsInTheHangar()
+    {
+        using var v = new Explorer("--coop");
+        v.Party.Seconds(6);
+        v.World.atlas.Add(new() { key = "desert", visit = v.World.VisitCount + 1 });
+        PetHall.Restore(new() { owner = [2], wait = [WalkerKind.Legs.Id] });
+        v.Party.Frames(2);
+        var pet = PetHall.Live(MINER);
+        Assert.True(pet.InRoom);
+        Respawn.Begin(v.World, seat: 1, direct: false);
+        v.Party.Until(() =>
+        {
+            Assert.Same(pet, PetHall.Live(MINER));
+            return !Respawn.Reviving(1);
+        }, 60);
+    }
+
+    [Fact]
     public void WithoutAHangarNobodyWaits()
     {
         using var v = new Explorer();

@@ -48,7 +48,7 @@ public static partial class PetHall
             return false;
         }
 
-        if (body == null) Recall(i);
+        if (BodyOf(w, s) == null) Recall(i);
         else if (pet == null)
         {
             (place.pending, place.live) = (false, Spawn(i, w, WaitSlot(hangar, w, i, s), s));
