@@ -20,6 +20,8 @@ public sealed partial class Boom
     void ThrowDrops()
     {
         float root = MathF.Sqrt(scale);
+        // Embers shine in front of all else, but in front of snow one would see them fall through it.
+        int embers = SnowCore.Depth(at.X) > 0 ? DROPS : LOW;
         for (int i = Count(8, 16, min: 1); i > 0; i--)
         {
             var from = at + SharedRandom.InCircle * 3 * scale;
@@ -27,7 +29,7 @@ public sealed partial class Boom
             if (Machine)
                 Motes.Emit(from, way * Vary(45, 130) * root, life: Vary(1.1f, 2.3f), SharedRandom.Chance(0.5f) ? FIRE : EMBER,
                     size: SharedRandom.Chance(0.7f) ? 1 : 1.5f, Motes.Look.Glow, new(0, -170), drag: 0.5f, twinkle: Vary(4, 9),
-                    order: LOW, unlit: true, floor: 0.5f);
+                    order: embers, unlit: true, floor: 0.5f);
             else
                 Motes.Emit(from, way * Vary(40, 115) * root, life: Vary(1.4f, 2.6f),
                     (SharedRandom.Chance(0.7f) ? tint : tint2).WithAlpha(0.95f), size: SharedRandom.Chance(0.6f) ? 1.5f : 2.25f,
