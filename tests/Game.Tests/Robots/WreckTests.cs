@@ -91,7 +91,7 @@ public class WreckTests
         using var yard = new Yard();
         var wreck = yard.World.LayWreck(1500, Robot.Role.Builder);
         wreck.Toss(100, height, gravity);
-        Assert.Equal(lands == 0, wreck.HasAntenna());
+        Assert.Equal((lands == 0, 1500 + lands), (wreck.HasAntenna(), wreck.RestX));
         yard.Party.Seconds(3);
         Assert.Equal(new(1500 + lands, 0), wreck.Pos);
         Assert.True(wreck.HasAntenna());

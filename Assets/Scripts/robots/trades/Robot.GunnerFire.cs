@@ -57,8 +57,8 @@ public partial class Robot
     float MgInterval => body.Interval > 0 ? body.Interval : Cfg.shootInterval;
 
     /// <summary>
-    /// Shots of a burst: as many as fit into its sound. Two players may have chosen different sounds, so between
-    /// them the shipped one counts.
+    /// Shots of a burst: as many as fit into its sound. Two players may have chosen different sounds, so between them the
+    /// shipped one counts.
     /// </summary>
     int MgBurst => Math.Max(Math.Max(1, body.Burst), (int)(Sfx.Length("gun_mg", shipped: Lockstep.Pair) / BURST_GAP));
 

@@ -41,12 +41,15 @@ public partial class Wreck
     /// <summary>True while the wreck bounces after a throw.</summary>
     bool tossBounce;
 
+    /// <summary>Whether the throw is high enough for a bounce after it.</summary>
+    bool WillBounce => !tossBounce && tossH * BOUNCE_K >= 1;
+
     public bool Flying => tossAt >= 0;
     bool IsRising => riseT >= 0;
     bool IsCrumbling => crumbleT >= 0;
 
     /// <summary>Place where the wreck will lie once it is no longer thrown.</summary>
-    public float RestX => Flying ? tossX0 + tossDx * (tossBounce ? 1 : 1 + BOUNCE_K) : X;
+    public float RestX => Flying ? tossX0 + tossDx * (WillBounce ? 1 + BOUNCE_K : 1) : X;
 
     /// <summary>Makes the wreck rise out of the ground.</summary>
     public void Emerge()
@@ -112,7 +115,7 @@ public partial class Wreck
         if (a < 1) return;
         World.I.GroundPuff(Pos + new Vector2(0, 2));
         World.I.DragDust(Pos, Maths.Side(tossDx), tossBounce ? 0.3f : 0.55f);
-        if (!tossBounce && tossH * BOUNCE_K >= 1) StartToss(X, tossDx * BOUNCE_K, tossH * BOUNCE_K, tossG, bounce: true);
+        if (WillBounce) StartToss(X, tossDx * BOUNCE_K, tossH * BOUNCE_K, tossG, bounce: true);
         else tossAt = -1;
     }
 
