@@ -18,7 +18,7 @@ public sealed class AudioSource : Component
     /// <summary>Numbers of the last order sent to the voice and of the one that started the clip.</summary>
     int lastOrder, startOrder;
 
-    /// <summary>Position in the clip that was ordered last, in frames.</summary>
+    /// <summary>Position in the clip, in frames, that counts until the last order has been carried out.</summary>
     double wanted;
 
     /// <summary>The clip to play. Setting another clip stops the one that is playing.</summary>
@@ -104,7 +104,9 @@ public sealed class AudioSource : Component
     /// <summary>Ends a sound that is playing or scheduled when the clock reaches the given time.</summary>
     public void StopAt(double clock)
     {
-        if (Running) Order(VoiceAct.EndAt, at: FramesOf(clock));
+        if (!Running) return;
+        wanted = Place;
+        Order(VoiceAct.EndAt, at: FramesOf(clock));
     }
 
     public void Stop()

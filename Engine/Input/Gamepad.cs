@@ -15,6 +15,7 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
 
     /// <summary>How far a trigger must go to count as pressed, from 0 to 1.</summary>
     const float PRESS_POINT = 0.5f;
+
     Vector2 left, right;
 
     internal Gamepad(string name) : base(name)

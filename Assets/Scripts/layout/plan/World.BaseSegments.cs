@@ -86,10 +86,12 @@ public sealed partial class World
     public void PlaceLaunchTower()
     {
         var (lo, hi) = BaseSegment(LaunchSide);
-        float x = RowSpot(LaunchSide, lo + ROW_GAP + TOWER_HALF, hi - ROW_GAP - TOWER_HALF, TOWER_HALF,
-            "пусковой вышке", out string note);
+        float x = SavedPlaces.launchX;
+        string note = "";
+        if (float.IsNaN(x))
+            x = RowSpot(LaunchSide, lo + ROW_GAP + TOWER_HALF, hi - ROW_GAP - TOWER_HALF, TOWER_HALF, "пусковой вышке", out note);
         Launch = Under<LaunchTower>(Stage);
-        Launch.Init(float.IsNaN(SavedPlaces.launchX) ? x : SavedPlaces.launchX);
+        Launch.Init(x);
         ReserveKey(Launch);
         Log.Info($"Разметчик: пусковая вышка@{Whole(Launch.X)}{note}");
     }

@@ -55,7 +55,7 @@ public static partial class UnitFit
         catch (Exception error)
         {
             Trouble = error.Message;
-            Log.Error($"UnitFit: не прочитать {FilePath}: {error.Message}");
+            Log.Error($"UnitFit: не прочитать {ReadPath}: {error.Message}");
         }
         return rows;
     }

@@ -82,16 +82,21 @@ public sealed partial class UnitForge
     /// <summary>Pixels by which its step and its lift raise the unit.</summary>
     Vector2 Raised => new(0, rig.Bobbed + shape.Lift.Y);
 
-    Vector2 PointOf(int slot) => slot switch
+    /// <summary>The place of a slot's mark on the stage, on the side to which the unit faces.</summary>
+    Vector2 PointOf(int slot)
     {
-        BODY => shape.BodyMount + Raised,
-        HEAD => shape.HeadMount + Raised,
-        // Where the head of a unit at rest would be without its lift: the distance to the head's mark is the lift.
-        LIFT => shape.HeadMount,
-        LAMP => shape.LampMount + Raised,
-        VISOR => shape.VisorMount + Raised + new Vector2(0.5f),
-        _ => SparkNow + Raised + new Vector2(0.5f),
-    };
+        var at = slot switch
+        {
+            BODY => shape.BodyMount + Raised,
+            HEAD => shape.HeadMount + Raised,
+            // Where the head of a unit at rest would be without its lift: the distance to the head's mark is the lift.
+            LIFT => shape.HeadMount,
+            LAMP => shape.LampMount + Raised,
+            VISOR => shape.VisorMount + Raised + new Vector2(0.5f),
+            _ => SparkNow + Raised + new Vector2(0.5f),
+        };
+        return at with { X = at.X * Maths.Side(rig.VisFacing) };
+    }
 
     /// <summary>Where the tool's tip is in the present frame of work.</summary>
     Vector2 SparkNow
@@ -140,7 +145,7 @@ public sealed partial class UnitForge
         var cfg = GameConfig.I.highlight;
         float now = (float)Time.RealNow, live = Blinker.Live(now, 0);
         var (left, right) = Blinker.Sides(now, 0);
-        var at = OnFilm(new Vector2(shape.LampMount.X * Maths.Side(rig.VisFacing), shape.LampMount.Y) + Raised);
+        var at = OnFilm(PointOf(LAMP));
         var tint = shape.LampTint;
         float k = 0.55f + 0.45f * live;
         Glow(lampDot, sprite: null, at, 1, new(tint.R * k, tint.G * k, tint.B * k));
