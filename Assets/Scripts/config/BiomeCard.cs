@@ -15,6 +15,7 @@ public sealed class BiomeCard
     public string Key;
 
     public string Title;
+
     /// <summary>The kinds of end that the map has on the left and on the right.</summary>
     public MapEdge.Map Edges;
 
@@ -50,8 +51,14 @@ public sealed class BiomeCard
 
     /// <summary>Whether there are the wreck of a spaceship and the workshop that prints backpacks.</summary>
     public bool Derelict;
+
+    /// <summary>Whether there is a ruin with mirrors that a player can turn to melt its glass.</summary>
     public bool Glassworks;
+
+    /// <summary>Whether there are dunes with the oracle, an idol that makes a better backpack for a hero.</summary>
     public bool OracleDunes;
+
+    /// <summary>Whether the colossus, a war machine that players board, stands in its yard.</summary>
     public bool ColossusYard;
 
     /// <summary>Whether a titan lies buried in a shaft.</summary>

@@ -23,7 +23,10 @@ public sealed partial class World
     /// <summary>Distance from the middle to the nearest lair on a side; NaN once all there are destroyed.</summary>
     public float LairDist(int side) => FrontCave(side);
 
-    /// <summary>Whether x lies so far behind a side's nearest lair that things there count as gone.</summary>
+    /// <summary>
+    /// Whether x lies so far behind its side's nearest lair that things there count as gone; false once all lairs there are
+    /// destroyed.
+    /// </summary>
     public bool LairGone(float x) => Math.Abs(x) > LairDist(SideOf(x)) + PAST_LAIR;
 
     /// <summary>Like LairGone, but test stands end where their lairs would be.</summary>
@@ -34,6 +37,9 @@ public sealed partial class World
         return SandboxOpen ? Math.Abs(x) > Sandbox.HALF + PAST_LAIR : LairGone(x);
     }
 
-    /// <summary>Whether a thing has come as far out as its side's nearest lair. On the polygon nothing ever does.</summary>
+    /// <summary>
+    /// Whether a thing is as far out as its side's nearest lair, or farther. Always false on the polygon (a test stand), and once
+    /// all lairs on that side are destroyed.
+    /// </summary>
     public bool BeyondCave(Entity thing) => !PolygonOpen && LairDist(SideOf(thing.X)) <= Math.Abs(thing.X);
 }

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// What players may see of the world. It goes by the rules' screen, not by the window, so that all machines agree.
+/// What players may see of the world. It goes by a screen of SCREEN_W by SCREEN_H pixels, not by the window, so that all machines
+/// agree.
 /// </summary>
 public sealed partial class World
 {

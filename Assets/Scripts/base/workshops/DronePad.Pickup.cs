@@ -99,6 +99,8 @@ public partial class DronePad
     /// Begins a job; false if it can't begin. half, top: half the workshop's width and its height, which the drone keeps clear
     /// of.
     /// </summary>
+    /// <param name="x">World x of the workshop.</param>
+    /// <param name="dropAt">World x at which the drone sets the part down; dropY is the height of what it then stands on.</param>
     public bool Start(HeavyDrone d, float x, Cargo c, float dropAt, float half, float top, int cargoLayer, int groundLayer,
         int clampLayer, float dropY, Action<SpriteRenderer> delivered)
     {

@@ -20,6 +20,8 @@ public sealed partial class BiomeSectionAttribute
         string what = walkers ? "раздел шагоходов" : "раздел биома";
         string whose = walkers ? "вида" : "биома";
         string table = walkers ? "WalkerKind.Names" : "Biomes.All";
+
+        // The section's type is a set: it has one field for each biome or kind of walker, all of the type "box".
         var set = section.FieldType;
         var box = Numbers(section);
 

@@ -7,7 +7,10 @@ public partial class GameConfig
     [Lasting(Because.LINK)]
     static ConfigFile adopted;
 
-    /// <summary>Hold the player's own settings and the usual ones while <see cref="WorldJson"/> writes all others.</summary>
+    /// <summary>
+    /// While <see cref="WorldJson"/> writes, the player's own settings wait in "kept", and those of "usual", a configuration with
+    /// the built-in values, take their place.
+    /// </summary>
     [Lasting(Because.CACHE)] static GameConfig kept, usual;
 
     public static bool Adopted => adopted != null;

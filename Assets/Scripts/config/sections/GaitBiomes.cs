@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>How machines move in each biome. Its field is named after the biome's key.</summary>
+    /// <summary>How machines move in each biome. Each field has the name of a biome's key; spider, wheels … are factors of speed.</summary>
     [Serializable]
     public class GaitBiomes
     {

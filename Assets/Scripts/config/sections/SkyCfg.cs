@@ -2,7 +2,10 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>The stars and the ringed planet.</summary>
+    /// <summary>
+    /// The stars and the ringed planet. tw…: stars that twinkle. gh…: stars that vanish for a while, the ghosts. fl…: stars that
+    /// flare up.
+    /// </summary>
     [Serializable]
     public class SkyCfg
     {

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The warlord, the spider that leads squads against caves and bosses.</summary>
+/// <summary>
+/// The warlord, a machine that leads squads against caves and bosses. On the ground he is a spider, in the air a jellyfish.
+/// </summary>
 [Serializable]
 public class WarlordCfg
 {

@@ -16,7 +16,7 @@ public sealed partial class WholeBody
     /// <summary>The pilot's helmet.</summary>
     Sprite[] pilot;
 
-    // The drawings of the legs.
+    // The drawings of the legs, both of them: L stands for legs, not for left.
     Sprite[] walkL, idleL;
     Sprite[][] stopL, startL;
 

@@ -28,19 +28,20 @@ public sealed class RaidSave
     /// <summary>Goes from save to save; nothing else reads it.</summary>
     public float spawnTimer;
 
-    /// <summary>The side on which tonight's first creature comes out, and the number of creatures drawn so far.</summary>
-    public int crowdSide = 1;
-    public int crowdBorn;
+    /// <summary>
+    /// crowdSide: the side on which tonight's first creature comes out, −1 left or 1 right. crowdBorn: creatures drawn for tonight.
+    /// </summary>
+    public int crowdSide = 1, crowdBorn;
 
+    /// <summary>Kinds of creatures, in the order of <see cref="breedLeft"/>.</summary>
     public List<string> breedNames = [];
 
-    /// <summary>
-    /// How many more of each of the <see cref="breedNames"/> tonight's draw might have picked; the largest number for no limit.
-    /// </summary>
+    /// <summary>What tonight's draw has left of each kind's limit: how many more it may pick. int.MaxValue for no limit.</summary>
     [AnySize] public List<int> breedLeft = [];
 
     /// <summary>
-    /// Seconds until a creature comes out after a hero who lingers; and how bold the caves of each side are, 0 to 1.
+    /// prowlT: seconds until a creature comes out after a hero who lingers near a cave. prowlHeat…: how bold the caves of a side
+    /// have grown because he lingers there by day, 0 to 1; the bolder, the sooner creatures come.
     /// </summary>
     public float prowlT, prowlHeatLeft, prowlHeatRight;
 

@@ -9,8 +9,10 @@ public sealed class TitanWreckSave
 
     public float x;
 
-    /// <summary>Grams paid for hauling the part to the shaft. Once all is paid, it is ordered.</summary>
+    /// <summary>Grams of energy paid so far for hauling the part to the shaft; 0 again once all is paid.</summary>
     [Within(0, NumberGate.LARGEST)] public float paid;
+
+    /// <summary>True if all is paid, and builders are to fetch the part.</summary>
     public bool ordered;
 
     /// <summary>True if the picture is mirrored.</summary>

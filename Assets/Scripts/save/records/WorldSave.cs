@@ -7,9 +7,10 @@ public sealed class WorldSave
     /// <summary>Number of days after which nobody has played on: more than 1,300 hours.</summary>
     const int LAST_DAY = 10_000;
 
+    /// <summary>Number of the party's day, from 1, in whatever biome.</summary>
     [Within(1, LAST_DAY)] public int day = 1;
 
-    /// <summary>The day by which raids are measured. In a new biome it begins again at 1.</summary>
+    /// <summary>Number of the day in this biome, from 1; raids get harder with it.</summary>
     public int difficultyIndex;
 
     /// <summary>Seconds since sunrise, or at night since sunset.</summary>
@@ -32,23 +33,27 @@ public sealed class WorldSave
     /// <summary>Seconds after nightfall at which a satellite falls tonight.</summary>
     public float satFallAt;
 
-    /// <summary>Place where it falls; NaN if none falls.</summary>
+    /// <summary>World x at which it falls; NaN if none falls.</summary>
     public float satFallX = float.NaN;
 
     /// <summary>Whether a player has seen a boss of this biome.</summary>
     public bool bossSeen;
     public HintClockSave hintClocks = new();
     public PackWorkshopSave workshop = new();
+
+    /// <summary>The oracle, an idol in the dunes that makes a backpack; null in a biome without it.</summary>
     public SandOracleSave oracle;
+
+    /// <summary>The traps from which pets can be freed.</summary>
     public List<DuneTrapSave> petTraps = [];
 
     /// <summary>Older files hold the miner's trap here.</summary>
     public DuneTrapSave minerTrap;
 
-    /// <summary>Memory chests that are empty.</summary>
+    /// <summary>Keys of the memory chests that are empty.</summary>
     public List<string> chestsTaken = [];
 
-    /// <summary>For each seat, the secret room that its player is in; empty outside.</summary>
+    /// <summary>For each seat, the key of the secret room that its player is in; empty outside.</summary>
     public List<string> inRoom = [];
 
     /// <summary>The host's hand-set walls of the secret rooms; only in a party that is played over the network.</summary>
@@ -57,9 +62,10 @@ public sealed class WorldSave
     /// <summary>The host's edits of the fit book; only in a party that is played over the network.</summary>
     public List<UnitFit.Row> unitFits = [];
 
-    /// <summary>Where memory planks (collected finds) lie.</summary>
+    /// <summary>World x of each single memory plank (a find to collect) that lies on the ground.</summary>
     public List<float> loosePlanks = [];
 
+    /// <summary>Rows of memory planks that lie on the ground.</summary>
     public List<LostPlanksSave> lostPlanks = [];
 
     /// <summary>Seconds until the gunners on each side next go for a stroll.</summary>
@@ -78,6 +84,8 @@ public sealed class WorldSave
     public AirSave air = new();
     public LawnSave lawn = new();
     public TitanSave titan = new();
+
+    /// <summary>The colossus, a war machine that players board; null in a biome without it.</summary>
     public ColossusSave colossus;
     public AstroSave astro = new();
     public PlacesSave places = new();

@@ -37,13 +37,14 @@ public static partial class SaveGame
         LoadOnce = true;
     }
 
-    /// <summary>The id that a slot's mark names, whether or not there is such a party.</summary>
+    /// <summary>Id that a slot's file names as the party to go on with; empty without that file. The party may be missing.</summary>
     public static string ContinueOf(int slot)
     {
         FinishSaving();
         return TextOf(ContinueFileOf(slot));
     }
 
+    /// <summary>Like ContinueOf, for the slot in play. Setting it writes the file, or deletes it if the id is empty.</summary>
     public static string ContinueId
     {
         get
@@ -73,6 +74,7 @@ public static partial class SaveGame
         return IsName(id) && File.Exists(Path.Combine(SlotDir(slot), id + PARTY)) ? id : "";
     }
 
+    /// <summary>Ids of the parties with which the slots go on.</summary>
     public static HashSet<string> SlotParties
     {
         get

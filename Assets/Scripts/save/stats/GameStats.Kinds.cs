@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class GameStats
 {
-    /// <summary>An event that can be noted. With Once, only the first time counts.</summary>
+    /// <summary>An event that the statistics note. With Once, only its first time in a party counts.</summary>
     public sealed record Kind(string Id, string Title, bool Once = false);
 
     public static readonly Kind[] KINDS =

@@ -26,6 +26,7 @@ public sealed partial class World
     /// <summary>
     /// Makes the next world load a record, in which the party then comes down. Returns false if the file couldn't be written.
     /// </summary>
+    /// <param name="resetTower">Whether the rocket has stayed in space, so that the tower below begins a new one.</param>
     public bool Raise(SaveData next, bool resetTower)
     {
         string path = InCache(FLIGHT_FILE);

@@ -17,7 +17,10 @@ public sealed partial class Clouds
     /// <summary>Seconds in which the deck comes down, and in which dust hides it.</summary>
     const float DECK_TIME = 20, DECK_DUST_TIME = 6;
 
-    /// <summary>Height of the deck's lowest edge when it has just come down, and under a full cover.</summary>
+    /// <summary>
+    /// Height of the deck's lowest edge under the lightest cover that brings it (DECK_ON), and under a full one. All heights of the
+    /// deck are those in the usual view, from the ground.
+    /// </summary>
     const float DECK_DOWN_HI = 221, DECK_DOWN_LO = 193;
 
     /// <summary>Height at which the deck waits out of sight.</summary>
@@ -48,6 +51,7 @@ public sealed partial class Clouds
     /// <param name="Rise">Pixels above the deck's lowest edge at which the layer stops.</param>
     /// <param name="K">Share of the camera's movement by which the layer shifts on the screen.</param>
     /// <param name="Drift">Pixels per second in a full wind.</param>
+    /// <param name="Shade">Factor on the layer's brightness.</param>
     /// <param name="Begins">Share of the deck's way down at which the layer starts, at most 1 − DECK_SPAN.</param>
     sealed record DeckKind(string Sheet, float Sink, float Rise, float K, float Drift, float Shade, float Begins);
 

@@ -27,6 +27,7 @@ public sealed class HeatHaze : Component
     [Lasting(Because.ASSET)] static Sprite pixel;
     [Lasting(Because.PROGRAM)] static bool viewsHooked;
 
+    /// <summary>Width of the haze in pixels.</summary>
     public float Width;
 
     /// <summary>
@@ -113,6 +114,9 @@ public sealed class HeatHaze : Component
             return;
         }
         float strength = (amp?.Invoke() ?? 0) * ClearAir, topY = top?.Invoke() ?? owner.Position.Y;
+
+        // While a room or a screen covers one of two views, this is the layer of the other view alone; otherwise 0, for all views.
+        // "front" isn't lifted then, because it shows in both views and would lie over that room.
         int street = Secrets.ScreenFront(out bool hidden);
         bool high = Rise > 0 || topY - Floor >= MinHeight;
         bool show = strength > FAINT && !hidden && sr.Material.Lives() && high && on != null && on();

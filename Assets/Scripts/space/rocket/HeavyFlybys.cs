@@ -8,6 +8,7 @@ sealed class HeavyFlybys(World w)
     /// <summary>Sends another drone across the view.</summary>
     public void HeavyFlyby()
     {
+        // Pixels: height of the flight, distance of its ends from the view's edges, and half the view's width without a camera.
         const float HEIGHT = 190, BEYOND_VIEW = 260, USUAL_HALF = 640;
         if (w.Stage != w.MainStage || !w.Hq.Lives()) return;
         var cam = w.ViewCamera(0);

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class RocketBody
 {
-    /// <summary>What lies under the rocket, for its flames to meet.</summary>
+    /// <summary>What the rocket's flames meet below it: a planet's ground, nothing, or the orbital platform's pad.</summary>
     public enum Under { Ground, None, Pad }
 
     public const int W = RocketShape.W, H = RocketShape.H;
@@ -60,7 +60,7 @@ public sealed class RocketBody
     /// <summary>Seconds since the rocket was made.</summary>
     float clock;
 
-    /// <summary>Height of its base in the last frame.</summary>
+    /// <summary>Height of its base in the last frame; NaN before the first.</summary>
     float lastY = float.NaN;
 
     /// <summary>Sparks that are due; the fraction waits for the next frame.</summary>
@@ -84,6 +84,7 @@ public sealed class RocketBody
     /// <summary>Returns the picture of a module: 0 the engine, 1 the command module, 2 the nose.</summary>
     public SpriteRenderer Module(int i) => mods[i];
 
+    /// <param name="pad">The platform below the rocket; only used with <see cref="Under.Pad"/>.</param>
     public void Tick(float dt, Under under, OrbitalPlatform pad)
     {
         clock += dt;

@@ -31,7 +31,7 @@ public sealed partial class World
     /// <summary>Whether the station has found the rocket clean, so that it can fly again and again.</summary>
     public bool RocketApproved;
 
-    /// <summary>Key of the biome on whose tower the approved rocket stands; empty while it is in orbit.</summary>
+    /// <summary>Key of the biome on whose tower the approved rocket stands; empty while it is in orbit or not approved.</summary>
     public string RocketAt = "";
 
     /// <summary>Pollen ribbons in orbit that still have to burn.</summary>
@@ -108,7 +108,7 @@ public sealed partial class World
     /// <param name="robots">Receives the robots that the workshops hold, so that they are there again after a load.</param>
     public RocketSave CaptureRocket(List<RobotSave> robots) => RocketRecord.CaptureRocket(robots);
 
-    /// <summary>Called when the statistics have been bound to a loaded party.</summary>
+    /// <summary>Notes in the statistics of a loaded party which parts of the rocket are finished.</summary>
     void NoteRocket() => RocketRecord.NoteFinished();
 
     /// <param name="astro">Whether the party starts with its pilot on foot.</param>

@@ -10,7 +10,11 @@ public sealed partial class Polygon
     Turret turret;
 
     public Duty Order { get; private set; } = Duty.Post;
+
+    /// <summary>Whether the robots may not fire.</summary>
     public bool Ceasefire { get; private set; }
+
+    /// <summary>What the creatures are told to do.</summary>
     public Enemy.Drill Mode { get; private set; }
 
     /// <summary>The wall's tier, 1 to 3; 0 without a wall.</summary>

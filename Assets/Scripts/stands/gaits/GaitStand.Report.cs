@@ -12,6 +12,8 @@ public sealed partial class GaitStand
     static string Signed(float v) => v.ToString("+0.0;-0.0;0.0", CultureInfo.InvariantCulture);
     static string Percent(float part) => (100 * part).ToString("+0;-0;0", CultureInfo.InvariantCulture) + " %";
 
+    /// <summary>Tells by how many pixels the feet slip while the walk plays at "fps" frames per second.</summary>
+    /// <param name="per">Text after the unit, such as "per cycle".</param>
     static string SlipText(Gait gait, float speed, float fps, string per = "") =>
         $"юз {Signed(gait.Slip(speed, fps))} пикс{per} ({Percent(gait.SlipPart(speed, fps))})";
 

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The developers' marks and their file. A rule that has left the book keeps its marks and its old text.
 public static partial class LayoutRules
 {
+    /// <summary>A rule's id, its text when its marks were last saved, and its marks.</summary>
     [Serializable]
     public sealed class Entry
     {
@@ -11,6 +12,7 @@ public static partial class LayoutRules
 
         internal bool Any => ok || no || like || dislike;
 
+        /// <summary>Whether the rule carries a mark, given by its index in <see cref="MarkNames"/>.</summary>
         internal bool this[int mark]
         {
             get => mark switch { 0 => ok, 1 => no, 2 => like, _ => dislike };

@@ -11,7 +11,7 @@ public sealed partial class LayoutScreen
     /// </summary>
     const int CLOCK_SEEDS = 999983, CLOCK_STEP = 10007;
 
-    /// <summary>pending: seed of the next world, 0 for none. number: how many worlds this run has laid out.</summary>
+    /// <summary>pending: seed chosen for the next world, 0 for none. number: how many worlds this run has laid out.</summary>
     [Lasting(Because.STAND)] static int pending, number;
 
     [Lasting(Because.STAND)] static int pickVisit = 1, pickBiome = START_BIOME;

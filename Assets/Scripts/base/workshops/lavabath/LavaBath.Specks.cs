@@ -32,7 +32,7 @@ public sealed partial class LavaBath
     /// </summary>
     static Color32 MolColor(Mol mol) => (mol.Age / mol.Life) switch
     {
-        < 0.25f and var age => PixCanvas.Mix(mol.Color, LAVA[7], 4 * age),
+        < 0.25f and var lived => PixCanvas.Mix(mol.Color, LAVA[7], 4 * lived),
         < 0.6f => LAVA[(Maths.RoundInt(mol.X) + (int)(10 * mol.Age)) % 3 == 0 ? 8 : 7],
         < 0.85f => LAVA[6],
         _ => LAVA[5],
@@ -46,14 +46,15 @@ public sealed partial class LavaBath
     }
 
     /// <summary>Draws a puff of steam: a ball of dots that grows and thins out.</summary>
-    void DrawSteam(Vector2 at, float age)
+    /// <param name="lived">Share of its life that is over.</param>
+    void DrawSteam(Vector2 at, float lived)
     {
-        float size = 1 + 2.5f * age;
+        float size = 1 + 2.5f * lived;
         for (int j = -(int)size; j <= size; j++)
             for (int i = -(int)size; i <= size; i++)
             {
                 int x = Maths.RoundInt(at.X + i), y = Maths.RoundInt(at.Y + j);
-                bool gap = (x + y) % 2 != 0 || age > 0.45f && (y + x / 2) % 2 != 0 || age > 0.75f && (x - y) % 4 != 0;
+                bool gap = (x + y) % 2 != 0 || lived > 0.45f && (y + x / 2) % 2 != 0 || lived > 0.75f && (x - y) % 4 != 0;
                 if (!gap && i * i + j * j <= size * size) Put(x, y, STEAM[Math.Sign(j) + 1]);
             }
     }

@@ -7,7 +7,7 @@ public struct Motion
 {
     public bool Moving, Began, Ended;
 
-    /// <summary>Called in every frame: tells whether the thing has moved.</summary>
+    /// <summary>Call this in every frame, with whether the thing has moved in it.</summary>
     public void Note(bool moved, float dt)
     {
         bool moving = dt > 0 ? moved : Moving;

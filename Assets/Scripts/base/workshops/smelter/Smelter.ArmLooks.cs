@@ -45,6 +45,7 @@ public sealed partial class Smelter
         fcv.Dot(x + 1, y, LAVA[8]);
     }
 
+    /// <summary>Paints one of the yard's four arms, which weld and print the engine's pieces.</summary>
     static void TeleArm(PixCanvas c, Vector2 mount, Vector2 elbow, Vector2 tip)
     {
         Link(c, mount, elbow, LINK, width: 3, tube: 2);
@@ -81,6 +82,8 @@ public sealed partial class Smelter
         Dot(c, tip + 3 * Maths.Direction(ahead), CLAW_PAD);
     }
 
+    /// <summary>Returns the place of a finger's middle joint.</summary>
+    /// <param name="sleeve">Minimum length of either link in pixels.</param>
     /// <param name="slack">Least length of the links, as a multiple of the distance; above 1 they stay bent.</param>
     /// <param name="hint">Point to which the joint bends.</param>
     static Vector2 Knuckle(Vector2 mount, Vector2 tip, float sleeve, float slack, Vector2 hint)
@@ -89,6 +92,10 @@ public sealed partial class Smelter
         return Vector2.Distance(one, hint) <= Vector2.Distance(other, hint) ? one : other;
     }
 
+    /// <summary>Paints a link: its sleeve and, if it is longer than that, the tube that has slid out.</summary>
+    /// <param name="sleeve">Length of the sleeve in pixels.</param>
+    /// <param name="width">Width of the sleeve.</param>
+    /// <param name="tube">Width of the tube.</param>
     static void Link(PixCanvas c, Vector2 from, Vector2 to, float sleeve, int width, int tube)
     {
         var end = Vector2.Distance(from, to) > sleeve + 0.5f ? Maths.Toward(from, to, sleeve) : to;

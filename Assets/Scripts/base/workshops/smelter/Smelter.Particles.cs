@@ -126,13 +126,14 @@ public sealed partial class Smelter
     }
 
     /// <summary>Draws a puff: a ball of dots that grows, and thins out in the second half of its life.</summary>
-    void DrawPuff(Vector2 at, float age)
+    /// <param name="lived">Share of its life that is over.</param>
+    void DrawPuff(Vector2 at, float lived)
     {
-        float radius = 1 + 2.2f * age;
+        float radius = 1 + 2.2f * lived;
         for (int y = -(int)radius; y <= radius; y++)
             for (int x = -(int)radius; x <= radius; x++)
             {
-                bool gap = ((int)at.X + x + y) % 2 != 0 || age > 0.5f && (3 * y + x) % 4 != 0;
+                bool gap = ((int)at.X + x + y) % 2 != 0 || lived > 0.5f && (3 * y + x) % 4 != 0;
                 if (!gap && x * x + y * y <= radius * radius) cv.Dot(at.X + x, at.Y + y, LavaBath.STEAM[Math.Sign(y) + 1]);
             }
     }

@@ -12,7 +12,7 @@ public sealed partial class Smelter
 
         readonly List<S> segs = [];
 
-        /// <summary>Value after the last move.</summary>
+        /// <summary>Value after the last move that was added, whatever the time is now.</summary>
         public float V { get; private set; } = start;
 
         /// <summary>Adds a smooth change to v that takes dur seconds; returns the time at which it ends.</summary>

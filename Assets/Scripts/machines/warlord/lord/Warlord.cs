@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// leads gunners against the nearest cave of his side, or its boss when no cave is left: for grams, or for nothing when the titan
 /// goes to the boss. After a boss has fallen he holds a parade.
 /// </summary>
-[NotSaved("строится заново по флагам прибытия в записи мира (WorldSave.warlordSides): стоит у дальней стены; " +
+[NotSaved("строится заново по флагам прибытия в записи мира (WarlordSave.sides): стоит у дальней стены; " +
     "кошелёк — WorldSave.warlordPaidLeft/Right")]
 public sealed partial class Warlord : Entity
 {

@@ -31,7 +31,8 @@ public sealed class ColumnRanges
     }
 
     /// <summary>
-    /// Adds the run of one view, or joins it to the other view's where they touch. There are never more than two.
+    /// Adds the run of one view, or joins it to the other view's where they touch. Call it at most twice after Clear: it only looks
+    /// at the first run.
     /// </summary>
     public void Join(int lo, int hi)
     {
@@ -75,7 +76,7 @@ public sealed class ColumnRanges
         return false;
     }
 
-    /// <summary>Returns the column at this index, counted through all runs.</summary>
+    /// <summary>Returns the column at this index, counted from 0 through all runs; the last column for a greater index.</summary>
     public int At(int index)
     {
         foreach (var (lo, hi) in Runs)

@@ -26,16 +26,25 @@ public sealed class Outlines(World world, int half)
     public readonly record struct Span(Rect Box, float FootLo, float FootHi, SpriteRenderer Sr, DrawnShape Shape)
     {
         public bool Stands => Sr.Lives() && Sr.Sprite.Lives();
+
+        /// <summary>World x of the thing's outermost foot on a side: −1 left, 1 right.</summary>
         public float Foot(int side) => side < 0 ? FootLo : FootHi;
         public bool SolidAt(Vector2 at) =>
             at.X >= Box.X && at.X <= Box.Right && at.Y <= Box.Top && Stands && Shape.SolidAt(Sr, at);
     }
 
-    /// <summary>One list of things. Columns under a thing bear the survey's number and the index of that thing.</summary>
+    /// <summary>One list of things, and the columns that they cover.</summary>
     sealed class Survey(int columns)
     {
         public readonly List<Span> Spans = [];
+
+        /// <summary>
+        /// For each column the index in Spans of the thing over it. An entry with another Number than the list's is left from an older
+        /// list: nothing covers that column now.
+        /// </summary>
         public readonly (int Number, int Span)[] Columns = new (int, int)[columns];
+
+        /// <summary>The list's number, from 1; −1 before it is first made.</summary>
         public int Number = -1;
     }
 

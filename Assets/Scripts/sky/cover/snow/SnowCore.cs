@@ -63,8 +63,10 @@ public sealed partial class SnowCore : GroundCover
         I.far = new(I.Object, "SnowFar", ORDER_FAR, "Materials/SnowFlake", inOrbit: false);
     }
 
+    /// <summary>Whether a thing takes on rime and a cap of snow, where it snows.</summary>
     public static bool Wintry(Entity e) => e != null && Array.IndexOf(WINTRY, e.GetType()) >= 0;
 
+    /// <summary>Returns the pixels of snow at x; 0 where it never snows.</summary>
     public static float Depth(float x) => I.Lives() ? I.Top(x) : 0;
 
     /// <summary>

@@ -41,6 +41,6 @@ public sealed class LaunchTower : Entity
         if (pit.Lives()) (pit.Order, arms.Order) = (band + L_PIT, band + L_ARMS);
     }
 
-    /// <summary>Hides the painted clamps. The rocket's own clamps take their place.</summary>
+    /// <summary>Hides the clamps of the tower's picture, because RocketAssembly takes over with clamps that move.</summary>
     public void HandClamps() => arms.Enabled = false;
 }

@@ -151,12 +151,12 @@ public partial class RocketAssembly
     /// <summary>Copies the canvas into the two layers.</summary>
     void Upload()
     {
-        const int BEFORE = TRUSS_X - CX0;
-        Span<Color32> before = front.Texture.Pixels, behind = back.Texture.Pixels;
+        const int FRONT_COLUMNS = TRUSS_X - CX0;
+        Span<Color32> inFront = front.Texture.Pixels, behind = back.Texture.Pixels;
         for (int row = 0; row < CW * CH; row += CW)
         {
-            cv.Px.AsSpan(row, BEFORE).CopyTo(before[row..]);
-            cv.Px.AsSpan(row + BEFORE, CW - BEFORE).CopyTo(behind[(row + BEFORE)..]);
+            cv.Px.AsSpan(row, FRONT_COLUMNS).CopyTo(inFront[row..]);
+            cv.Px.AsSpan(row + FRONT_COLUMNS, CW - FRONT_COLUMNS).CopyTo(behind[(row + FRONT_COLUMNS)..]);
         }
         front.Texture.Apply();
         back.Texture.Apply();

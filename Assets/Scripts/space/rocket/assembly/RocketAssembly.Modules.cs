@@ -98,7 +98,7 @@ public partial class RocketAssembly
 
     void ShowModule(int i, Vector2 at) => (mods[i].Enabled, mods[i].Object.Position) = (true, at);
 
-    /// <summary>Shows the tower's own picture of a part that the drone lowers onto the seat.</summary>
+    /// <summary>While the drone lowers a part onto its seat, shows the tower's own picture of the part instead of the cargo.</summary>
     void Lowering()
     {
         if (Fetching < 0 || drone.CargoR.Alive() is not { } cargo) return;

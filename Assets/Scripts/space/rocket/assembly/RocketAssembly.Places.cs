@@ -4,10 +4,10 @@ namespace Tarnwel;
 // numbers.
 public partial class RocketAssembly
 {
-    /// <summary>Heights at which the command module and the nose sit.</summary>
+    /// <summary>Heights of the lowest pixels of the command module and of the nose, which are hidden in the part below.</summary>
     public const int CmdSeat = 68, NoseSeat = 144;
 
-    /// <summary>Pixels by which the command module sits in the engine, and the nose in the command module.</summary>
+    /// <summary>Pixels by which the command module reaches down into the engine, and the nose into the command module.</summary>
     public const int CmdPlug = 12;
 
     /// <summary>Each clamp's place, and the part that it grips: 0 engine, 1 command module, 2 nose.</summary>

@@ -56,7 +56,10 @@ public partial class TowerMarks
         /// <summary>The pixels of the running light, from its head on.</summary>
         readonly SpriteRenderer[] stripe = new SpriteRenderer[STRIPE_LEN + STRIPE_TAIL];
 
-        /// <summary>The running light's head in pixels from the workshop's end, and its direction.</summary>
+        /// <summary>
+        /// The running light's head, in pixels from the end of the beam at the workshop's side, and its direction: 1 away from the
+        /// workshop, −1 towards it, between them while it turns round.
+        /// </summary>
         float pos, dir;
 
         public Mark(TowerMarks owner, int index, Shapes shapes)

@@ -49,6 +49,7 @@ sealed partial class WeldingArm(float park, int fold)
     public bool Welding { get; private set; }
     public Vector2 Tip => joints[^1];
 
+    /// <summary>Puts the arm at rest at once, and drops its script.</summary>
     public void Park()
     {
         car.Set(park);
@@ -58,7 +59,9 @@ sealed partial class WeldingArm(float park, int fold)
         Follow(0);
     }
 
-    /// <summary>Rides along the rail, folded.</summary>
+    // The script's steps, from one second of the assembly's clock until another.
+
+    /// <summary>Moves the car to a height, with the arm folded.</summary>
     public void Ride(float from, float until, float y)
     {
         car.To(from, until, y);
@@ -68,6 +71,7 @@ sealed partial class WeldingArm(float park, int fold)
     public void RideHome(float from, float until) => Ride(from, until, park);
     public void Fold(float from, float until) => Reach(from, until, RAIL_X, car.Last + fold * REACH);
 
+    /// <summary>Moves the torch's tip to a place.</summary>
     public void Reach(float from, float until, float x, float y)
     {
         tipX.To(from, until, x);

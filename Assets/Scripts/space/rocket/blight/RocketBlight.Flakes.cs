@@ -24,6 +24,8 @@ public sealed partial class RocketBlight
     int FlakeOrder => body.TopOrder + O_FLAKES;
 
     /// <summary>Throws off up to n flakes; fewer if little has grown.</summary>
+    /// <param name="push">Velocity of all flakes, in pixels per second.</param>
+    /// <param name="spread">Pixels per second that each flake gets at most besides, in a random direction.</param>
     public void Shed(int n, Vector2 push, float spread)
     {
         for (int tries = TRIES_A_FLAKE * n; Dirty && n > 0 && tries > 0; tries--)

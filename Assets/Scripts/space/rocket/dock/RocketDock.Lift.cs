@@ -4,7 +4,7 @@ namespace Tarnwel;
 // tells where it is.
 public partial class RocketDock
 {
-    /// <summary>Directions of the lift.</summary>
+    /// <summary>Directions of the lift: the signs by which liftU changes.</summary>
     const int UP = -1, DOWN = 1;
 
     /// <summary>
@@ -16,7 +16,8 @@ public partial class RocketDock
     const float RAMP = 5;
 
     /// <summary>
-    /// Two rows of lights that run to the middle of the lift, in pixels from the rocket's axis and the lift's floor.
+    /// Start and end of two strips along which lights run to the middle of the lift, in pixels from the rocket's axis and the
+    /// lift's floor.
     /// </summary>
     static readonly Vector2[][] LIFT_LIGHTS = [[new(-176, -2), new(-148, -2)], [new(-118, -2), new(-146, -2)]];
 

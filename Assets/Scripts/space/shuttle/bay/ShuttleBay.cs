@@ -39,7 +39,7 @@ public sealed partial class ShuttleBay
     /// <summary>Whether the pod's door, the shaft's gates, and the claw that holds the pod, should be open.</summary>
     public bool WantDoor, WantGate, Release;
 
-    /// <summary>Whether one player sits in the pod and the other doesn't.</summary>
+    /// <summary>Whether one player sits in the pod and the other doesn't. Only then may the waiting sign be shown.</summary>
     public bool WantWait;
 
     /// <summary>Where the lift should be: 0 up, 1 down.</summary>
@@ -69,6 +69,7 @@ public sealed partial class ShuttleBay
     /// <summary>Seconds for which the waiting sign has been shown.</summary>
     float waitT;
 
+    /// <summary>Whether a player has tried to go down since WantWait became true; the waiting sign is shown from then on.</summary>
     bool waitAsked;
 
     /// <summary>The tick in which the bay last moved.</summary>

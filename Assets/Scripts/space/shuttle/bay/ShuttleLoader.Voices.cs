@@ -22,7 +22,7 @@ public sealed partial class ShuttleLoader
     /// <summary>Pitch of the bar's hum at the start and at the end of the progress.</summary>
     const float HUM_LOW = 0.85f, HUM_HIGH = 1.15f;
 
-    /// <summary>Volume of the bar's hum, 0 to 1.</summary>
+    /// <summary>Volume of the hum of the filling bar, 0 to 1; not how full the bar is.</summary>
     float bar;
 
     /// <summary>

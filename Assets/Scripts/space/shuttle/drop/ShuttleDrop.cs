@@ -14,6 +14,7 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
 
     const int SEED = 71;
 
+    /// <summary>Each seat's pod, from which the player isn't free yet; null for none.</summary>
     [Party] static readonly ShuttleDrop[] seats = new ShuttleDrop[2];
 
     /// <summary>Whether this is a new party's first landing, which developers can skip.</summary>

@@ -51,7 +51,7 @@ public static class PlanetGlobe
     /// <summary>Returns the look of each biome; always eight.</summary>
     public static float[] Looks() => looks ??= EachSlot(static card => (float)card.Globe);
 
-    /// <summary>Reads the other biomes' air from the atlas again.</summary>
+    /// <summary>Reads the other biomes' air again, from the party's records of the biomes that it has left (the atlas).</summary>
     public static void Refresh()
     {
         if (!World.I.Lives()) return;
@@ -79,6 +79,7 @@ public static class PlanetGlobe
         return oxy;
     }
 
+    // Colours of a biome's halo: in good air, in poisoned air, and at an oxygen level from 0 to 1.
     public static Color HaloBlue(int k) => Shift(HALO_BLUE, SkyGradients.NoonAir(k, SkyGradients.BLUE), REF_BLUE);
     public static Color HaloAcid(int k) => Shift(HALO_ACID, SkyGradients.NoonAir(k, SkyGradients.ACID), REF_ACID);
     public static Color Halo(int k, float level) => Color.Lerp(HaloAcid(k), HaloBlue(k), Maths.Clamp01(level));
