@@ -18,9 +18,12 @@ public static partial class BeastParts
         /// <summary>First part of the names of the kind's sheets.</summary>
         public string Id { get; }
 
-        /// <summary>The height at which shooters aim, unless the creature's class has an AimHeight of its own.</summary>
+        /// <summary>
+        /// Pixels above the creature's feet at which shooters aim, unless its class has an AimHeight of its own.
+        /// </summary>
         public float Aim { get; }
 
+        /// <summary>The chassis (legs, wheels …) of which each creature gets one; empty for a kind without a choice.</summary>
         public IReadOnlyList<Gear> Gears { get; }
 
         /// <summary>The act in which the kind moves, as its sheets are named: "walk", "fly" …</summary>
@@ -43,12 +46,13 @@ public static partial class BeastParts
         /// </summary>
         public float ViewFps { get; private set; } = 8;
 
-        /// <summary>The preview's speed; 0 for the kind's own.</summary>
+        /// <summary>Pixels per second at which the kind walks in previews; 0 for its own speed.</summary>
         public float ViewSpeed { get; private set; }
 
         /// <summary>Whether the kind's sheets face left; all others face right.</summary>
         public bool Mirror { get; private set; }
 
+        /// <summary>Name and hit points of a part that protects the body, such as a roller's ball; null and 0 without one.</summary>
         public string ShieldTitle { get; private set; }
         public float ShieldHp { get; set; }
 
@@ -66,6 +70,7 @@ public static partial class BeastParts
             (Id, Aim, Gears) = (id, aim, gears);
         }
 
+        /// <summary>Returns a random chassis; null if the kind has no choice of them.</summary>
         public Gear Roll(RaidPlan.Dice dice = null) =>
             Gears.Count == 0 ? null : Gears[RaidPlan.Dice.Or(dice).Range(0, Gears.Count)];
 
@@ -130,14 +135,14 @@ public static partial class BeastParts
             return this;
         }
 
-        /// <summary>How the kind looks where it isn't a living creature: frames per second and speed of its walk.</summary>
+        /// <summary>Sets <see cref="ViewFps"/>, <see cref="ViewSpeed"/> and <see cref="Mirror"/>.</summary>
         public Kind Shown(float fps, float speed = 0, bool mirror = false)
         {
             (ViewFps, ViewSpeed, Mirror) = (fps, speed, mirror);
             return this;
         }
 
-        /// <summary>Place in each frame of a sheet of the nose that touches the prey; see <see cref="AddNose"/>.</summary>
+        /// <summary>Tells where the nose that touches the prey is in each frame of a sheet; see <see cref="AddNose"/>.</summary>
         public Kind Nose(string sheet, string frames)
         {
             AddNose(sheet, frames);
@@ -170,7 +175,7 @@ public static partial class BeastParts
             return this;
         }
 
-        /// <summary>The setting that limits the kind's first night.</summary>
+        /// <summary>Sets where <see cref="FirstNight"/> comes from.</summary>
         public Kind First(Func<GameConfig.EnemyCfg, float> firstNight)
         {
             this.firstNight = firstNight;

@@ -29,7 +29,9 @@ public sealed partial class World
         Release();
     });
 
-    /// <summary>Lets the party of another slot wait until its player can see it.</summary>
+    /// <summary>
+    /// After a change of the save slot, keeps the new party paused until the loading screen, which still shows its disks, lifts.
+    /// </summary>
     void WaitForDisks()
     {
         if (!loadScreen.Lives() || !loadScreen.ShowsDisks) return;

@@ -8,6 +8,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class Mushrooms
 {
+    /// <summary>Colours of fire, from the hottest to the coldest.</summary>
     static readonly (Ramp, int)[] Heat =
     [
         (Ramp.Amber, 5), (Ramp.Amber, 4), (Ramp.Amber, 3), (Ramp.Amber, 2), (Ramp.Valve, 3), (Ramp.Valve, 2), (Ramp.Valve, 1),
@@ -35,6 +36,8 @@ static class Mushrooms
         float rise = 1 - MathF.Pow(1 - t, 2.4f);
         var cap = V(0, 9 + 46 * rise);
         var q = p - cap;
+
+        // How deep the pixel lies in the cloud: about 1 in its middle, 0 at its edge, negative outside.
         float body = MathF.Max(Cap(q, rise), MathF.Max(Stem(p, cap.Y), Skirt(p, rise)));
         if (body < -.5f) return;
 
@@ -43,6 +46,7 @@ static class Mushrooms
         float torn = MathF.Max(0, t - .42f) * 2.7f, rags = Noise.At(p.X / 4 + 20, p.Y / 5 - 3 * t + 20, seed: 27);
         if (body + .9f * (lobes - .5f) + .35f * (curls - .5f) < .12f + torn * (.15f + 1.3f * rags)) return;
 
+        // 0 is the hottest fire; from .97 on it is smoke.
         float cold = 2.1f * t + .3f * (.5f - curls) + .5f * (1 - MathF.Min(1, body * 1.4f))
             - .14f * MathF.Max(0, 1 - MathF.Abs(q.Y + 7) / 8);
         if (cold < .97f)
@@ -61,7 +65,9 @@ static class Mushrooms
         .65f * Noise.At(q.X / 5 + 60, q.Y / 4.5f + 7 * t + 60, seed: 23)
             + .35f * Noise.At(q.X / 2.4f + 90, q.Y / 2.4f + 9 * t + 90, seed: 25);
 
-    /// <summary>Flat below, round above, ever wider.</summary>
+    /// <summary>The top of the cloud: flat below, round above, ever wider.</summary>
+    /// <param name="q">A place, counted from the cap's middle.</param>
+    /// <param name="rise">How far the cap has risen, 0 to 1.</param>
     static float Cap(Vector2 q, float rise)
     {
         float wide = 11 + 20 * MathF.Pow(rise, 1.3f), high = q.Y > 0 ? 10 + 5 * rise : 9 - 2 * rise;
@@ -75,7 +81,7 @@ static class Mushrooms
         return .9f - MathF.Abs(p.X) / wide;
     }
 
-    /// <summary>What rolls off along the ground.</summary>
+    /// <summary>The ring of smoke that rolls off along the ground.</summary>
     static float Skirt(Vector2 p, float rise)
     {
         float wide = 10 + 20 * rise, high = 7 - 2 * rise;

@@ -6,22 +6,26 @@ public partial class Plinth
     /// <summary>Maximum number of leaves at a time.</summary>
     const int LEAF_MAX = 400;
 
-    /// <summary>Pixels per second at which a leaf falls in the end, and how quickly it gets there, per second.</summary>
+    /// <summary>
+    /// LEAF_TERM: greatest speed of a falling leaf, in pixels per second. LEAF_DRAG: how quickly the leaf gets there, per second.
+    /// </summary>
     const float LEAF_TERM = 26, LEAF_DRAG = 3;
 
     /// <summary>Seconds for which a leaf lies before it vanishes, and within which all of them let go.</summary>
     const float LEAF_REST = 0.25f, LEAF_SPREAD = 0.35f;
 
     /// <summary>Height at which a leaf vanishes that falls in front of the ruin: just below the ground.</summary>
-    const float PAST = -3;
+    const float VANISH_Y = -3;
 
     struct Leaf
     {
         /// <summary>Pixels from the plinth's foot.</summary>
         public Vector2 At;
+
+        /// <summary>Pixels per second downwards.</summary>
         public float Speed;
 
-        /// <summary>Seconds until the leaf lets go, for which it has fallen, and for which it has lain.</summary>
+        /// <summary>Wait: seconds until the leaf lets go. T: seconds that it has fallen. Rest: seconds that it has lain.</summary>
         public float Wait, T, Rest;
 
         /// <summary>Height at which the leaf comes to rest or vanishes.</summary>
@@ -80,7 +84,7 @@ public partial class Plinth
                     Phase = Vary(0, 2 * Maths.PI),
                     Sways = SharedRandom.Chance(0.4f),
                     Tint = tint,
-                    Floor = y < top ? PAST : top,
+                    Floor = y < top ? VANISH_Y : top,
                 });
             }
     }

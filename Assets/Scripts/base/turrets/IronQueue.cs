@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The turrets that wait for iron from the drone, in the order in which they asked.</summary>
+/// <summary>The turrets that wait for the drone that brings iron, in the order in which they asked.</summary>
 sealed class IronQueue
 {
     readonly List<Turret> ironQueue = [];

@@ -7,12 +7,15 @@ public partial class GameConfig
     [Serializable]
     public class ConfigFile
     {
+        /// <summary><see cref="Cheats.Pinned"/>.</summary>
         public bool cheatPinned;
-        public bool boostBar = true;
-        public bool boostFree;
-        public bool autoPay;
-        public bool fastPay;
-        public bool fastMove;
+
+        /// <summary>boostBar: <see cref="Cheats.ShowBoost"/>. boostFree: <see cref="Cheats.InfiniteBoost"/>.</summary>
+        public bool boostBar = true, boostFree;
+
+        /// <summary>Like the switches of the same names in <see cref="Cheats"/>.</summary>
+        public bool autoPay, fastPay, fastMove;
+
         public GameConfig values = new();
         public SkyGradients.FileData skyPalettes = new();
     }
@@ -45,6 +48,7 @@ public partial class GameConfig
     /// <summary>Builds a new live configuration. References to sections of the old one are not updated.</summary>
     public static void Load() => Load(sharing: adopted != null);
 
+    /// <summary>Loads the host's configuration during a network game, otherwise the file.</summary>
     /// <param name="sharing">True if the old or the new configuration belongs to a network game.</param>
     static void Load(bool sharing)
     {

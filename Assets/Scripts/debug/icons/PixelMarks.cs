@@ -12,7 +12,7 @@ public sealed class PixelMarks : Component
     /// <summary>Number on the one clock that logs its size. All marks of the cheat bar have the same.</summary>
     const string LOGGED = "20";
 
-    /// <summary>Side of the button on which the mark is.</summary>
+    /// <summary>Side of the button on which the mark is, in units of the interface.</summary>
     float button;
     CheatIcons.MarkIcon icon;
     string number;
@@ -43,6 +43,7 @@ public sealed class PixelMarks : Component
             Show();
         }
 
+        // A pixel of the mark, in units of the interface.
         float dot = k / scale, left = (button - dot * set.Width) / 2, width = numImg.Sprite?.Rect.W ?? 0;
         if (icon == CheatIcons.MarkIcon.None)
         {

@@ -46,6 +46,8 @@ public sealed class Ruler : Component
         canvas = (UiObject)made.Object;
     }
 
+    /// <summary>Draws the part of the ruler that a camera sees.</summary>
+    /// <param name="halfW">Half the width of its view in pixels of the world.</param>
     public void Draw(Camera cam, float camX, float halfW)
     {
         (used, drawnFrame) = (0, Time.Frame);

@@ -33,6 +33,8 @@ public sealed partial class GlassMirror : Entity
     public float Wallet;
 
     Glassworks owner;
+
+    /// <summary>Number of the cabinet in the lists of <see cref="GlassworksKit"/>, 0 to 2 from the left.</summary>
     int index;
     State state;
     Sprite[] dead, wake, turn;
@@ -83,12 +85,16 @@ public sealed partial class GlassMirror : Entity
 
     public void SetDead() => (state, clickT, Spr.Sprite) = (State.Dead, -1, Tex.Pick(dead, index));
 
+    /// <summary>Plays the waking of a dead mirror, which then stands like this.</summary>
+    /// <param name="armAngle">Radians, as in <see cref="ang"/>.</param>
+    /// <param name="rayDeg">Degrees, as in <see cref="deg"/>.</param>
     public void Wake(float armAngle, float rayDeg)
     {
         (state, wakeT, ang, deg) = (State.Waking, 0, armAngle, rayDeg);
         Sfx.At("glass_mirror_turn", X);
     }
 
+    /// <summary>Like Wake, but without the waking.</summary>
     public void SetLive(float armAngle, float rayDeg)
     {
         (state, clickT, ang, deg) = (State.Live, -1, armAngle, rayDeg);

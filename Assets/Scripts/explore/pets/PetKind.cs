@@ -15,7 +15,7 @@ public sealed class PetKind(string key, string sheet, float shift, Vector2 hookL
     public string Key => key;
     public string Name => PetHall.Name(key);
 
-    /// <summary>Pixels by which the pet's picture is moved aside while it is stuck in a trap or hangs on ropes.</summary>
+    /// <summary>Pixels by which the pet's picture is moved to the right while it is stuck in a trap or hangs on ropes.</summary>
     public float Shift => shift;
 
     /// <summary>Place where the left rope takes hold, in pixels from the foot of the picture.</summary>

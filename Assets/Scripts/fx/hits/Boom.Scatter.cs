@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Pieces that fly out of the body at once, and its smoke.
 public sealed partial class Boom
 {
-    /// <summary>Seconds for which the burst smokes, and until the next puff.</summary>
+    /// <summary>smokeTime: seconds from the burst's start for which it smokes. smokeClock: seconds until the next puff.</summary>
     float smokeTime, smokeClock;
 
     /// <summary>Breaks the body's own pictures into pieces.</summary>
@@ -37,7 +37,7 @@ public sealed partial class Boom
         }
     }
 
-    /// <summary>Throws specks that rise slowly.</summary>
+    /// <summary>Throws specks that rise slowly: a creature's spores, a machine's sparks.</summary>
     void ThrowSpores()
     {
         for (int i = Machine ? Count(5, 10, min: 1) : Count(8, 16, min: 1); i > 0; i--)

@@ -13,6 +13,8 @@ public sealed partial class RocketBlast
         CLOD = new Color32(150, 128, 104), CLOD_DARK = new Color32(92, 76, 62),
         LIGHT = new(1, 0.78f, 0.47f), BLOODY = new(1, 0.5f, 0.62f);
 
+    /// <param name="onCreature">Whether the rocket hit a creature: then there are no sparks and no smoke.</param>
+    /// <param name="ground">Whether it exploded at the ground, whose soil flies up.</param>
     static void Surround(Vector2 at, bool onCreature, bool ground)
     {
         if (ground && !Water.Over(at.X))

@@ -7,11 +7,11 @@ public sealed class AirSave
     public bool freed;
 
     /// <summary>
-    /// level: how blue the sky is where the front of good air has passed, 0 to 1. from: x at which that front started.
+    /// level: how blue the sky is where good air has arrived, 0 to 1. from: x from which that air spreads to both sides.
     /// </summary>
     public float level, from;
 
-    /// <summary>Seconds for which the front has been spreading.</summary>
+    /// <summary>Seconds for which the good air has been spreading.</summary>
     [AnySize] public float run;
 
     /// <summary>forced: a cheat decides whether the air is good. forcedOn: what it has decided.</summary>

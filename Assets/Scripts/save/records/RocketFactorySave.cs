@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class RocketFactorySave
 {
-    /// <summary>Grams paid into each of the workshop's bays, including the price of what was only half made.</summary>
+    /// <summary>Grams paid into each of the workshop's bays. A part that was only half made gives its price back here.</summary>
     public List<float> pay = [];
 
     /// <summary>True while the finished part waits to be fetched.</summary>

@@ -15,8 +15,12 @@ public sealed class SandOracleSave
     /// </summary>
     public float wokeAt = -1;
 
-    /// <summary>The sol (day of the planet) on which the oracle woke, as a whole number and with its fraction.</summary>
+    /// <summary>Number of the sol (day of the planet) on which the oracle woke.</summary>
     public int wakeDay;
+
+    /// <summary>
+    /// The moment at which the oracle woke, in sols: in the middle of sol 5 this is 5.5. −1 if it hasn't woken.
+    /// </summary>
     public float wakeSol = -1;
 
     /// <summary>True once the world was slowed for the first visitor.</summary>

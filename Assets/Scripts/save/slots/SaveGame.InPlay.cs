@@ -24,7 +24,7 @@ public static partial class SaveGame
         onFailure = failed;
         Try(() =>
         {
-            string text = TextFor(data), id = data.world.statsId, mark = own ? ContinueFileOf(SlotOf(id)) : null;
+            string text = TextFor(data), id = data.world.statsId, continueFile = own ? ContinueFileOf(SlotOf(id)) : null;
             onArrival = inPlay =>
             {
                 if (own) Saved(id, inPlay);
@@ -33,7 +33,7 @@ public static partial class SaveGame
             arriving = PlayerFiles.Later(() => Try(() =>
             {
                 WriteParty(path, text, own);
-                if (own && TakesSlot(id, TextOf(mark))) PlayerFiles.Write(mark, id);
+                if (own && TakesSlot(id, TextOf(continueFile))) PlayerFiles.Write(continueFile, id);
                 LogWritten(data, path);
             }, "не записать " + path));
             App.Quitting -= FinishSaving;

@@ -36,6 +36,7 @@ public static partial class SaveGame
         }, "не записать метку гибели слота");
     }
 
+    /// <summary>Takes back SlotDied: the player has erased the slot, so the next party in it begins with the tutorial again.</summary>
     public static void ClearDied(int slot) => TryMark(() =>
     {
         if (!File.Exists(DiedMarkOf(slot))) return;

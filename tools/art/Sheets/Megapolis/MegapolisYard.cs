@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 [NotInGame]
 static class MegapolisYard
 {
-    /// <summary>How high the landings are on which somebody can stand.</summary>
+    /// <summary>Pixels above the ground of the landings on which somebody can stand.</summary>
     public static readonly int[] Landings = [58, 118, 170];
 
     public static readonly Sheet Scaffold = new("yard_scaffold", 88, 216, frames: 1, foot: (40, 2), (c, _) =>

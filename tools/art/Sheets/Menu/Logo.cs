@@ -49,7 +49,10 @@ static class Logo
         Outline(x, 12, x + 4, 16, x + 14, 16, x + 18, 12, x + 18, 11, x, 11);
     static Form Bowl(float x) => Outline(x, 4, x + 3, 0, x + 15, 0, x + 18, 4);
 
-    /// <summary>A slanting bar from a height down to the line.</summary>
+    /// <summary>A slanting bar down to the line on which the letters stand.</summary>
+    /// <param name="from">Left edge of its upper end.</param>
+    /// <param name="to">Left edge of its lower end.</param>
+    /// <param name="high">Height of its upper end.</param>
     static Form Leg(float from, float to, float high, float wide = 6) =>
         Outline(from, high, from + wide, high, to + wide, 0, to, 0);
     static Form Outline(params float[] corners) => Shapes.Poly(corners).Moved(0, Foot);

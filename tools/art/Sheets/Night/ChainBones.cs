@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 
 /// <summary>Where a vertebra is, and how it is turned.</summary>
 /// <param name="At">Its middle.</param>
-/// <param name="Pitch">The angle by which its front is raised.</param>
+/// <param name="Pitch">Radians by which its front is raised.</param>
 /// <param name="Facing">1 while it looks to the right, −1 to the left, and between them while it turns round.</param>
 readonly record struct Link(Vector2 At, float Pitch = 0, float Facing = 1)
 {
@@ -25,8 +25,8 @@ static class ChainBones
     /// <summary>Pixels from the ground up to the cord.</summary>
     public const float High = 8.5f;
 
-    /// <param name="phase">Share of the stride that is over.</param>
-    /// <param name="gape">The angle by which the jaw hangs.</param>
+    /// <param name="phase">Share of the first leg's stride that is over; each further leg is .37 of a stride later.</param>
+    /// <param name="gape">Radians by which the jaw hangs.</param>
     /// <param name="grown">Size of the skull as it grows out of a vertebra: from 0 to 1, its full size.</param>
     public static void Paint(Canvas c, Link[] links, float phase, float gape = .2f, float grown = 1)
     {
@@ -43,7 +43,11 @@ static class ChainBones
         if (grown > .2f) Skull(links[0].On(c, grown), gape, grown > .75f);
     }
 
-    /// <summary>A planted foot goes back by 9.6 pixels, for a share of the stride that is smaller in a short chain.</summary>
+    /// <summary>
+    /// A vertebra's leg. While its foot is planted it goes back by 9.6 pixels; the shorter the chain, the smaller is that share of the
+    /// stride.
+    /// </summary>
+    /// <param name="length">Number of bones in the chain, 1 to 10.</param>
     static void Stilt(Pose c, float phase, int length)
     {
         float planted = .6f - .15f * (10 - length) / 9, t = phase - MathF.Floor(phase), swung = (t - planted) / (1 - planted);
@@ -62,7 +66,7 @@ static class ChainBones
         c.Grow(Egg(0, 0, 2.2f, r).Melt(Limb((0, 2, 1.6f), (-1, r + 2, 1), (-3.5f, r * 2.1f, .5f)), over: 1.5f), Bone);
     }
 
-    /// <param name="gape">The angle by which the jaw hangs.</param>
+    /// <param name="gape">Radians by which the jaw hangs.</param>
     /// <param name="alive">Whether an eye glows in it.</param>
     public static void Skull(Pose c, float gape, bool alive)
     {

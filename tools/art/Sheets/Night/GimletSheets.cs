@@ -12,13 +12,16 @@ namespace Tarnwel.Art;
 /// </summary>
 static class GimletSheets
 {
-    /// <summary>Pixels of a sheet that lie under the ground line, and by which the fish swims lower than it stands.</summary>
+    /// <summary>
+    /// Under: pixels of a sheet that lie under the ground line. Deep: pixels by which the fish swims lower than it stands.
+    /// </summary>
     const int Under = 26, Deep = 23;
 
     static readonly Skin Hide = SkinOf(Eel).Bright(.15f).Wet(), Fin = SkinOf(Orchid).Rays(angle: .5f).Bright(.35f);
 
     /// <summary>
-    /// The spine from the tip of the tail to the head: where it lies in standing and in swimming, and its radius.
+    /// The spine from the tip of the tail to the head. Curled: a point's place while the fish stands. Stretched: its x while the fish
+    /// swims.
     /// </summary>
     static readonly (Vector2 Curled, float Stretched, float Radius)[] Spine =
     [
@@ -27,9 +30,9 @@ static class GimletSheets
     ];
 
     /// <param name="At">Pixels by which all of it has moved.</param>
-    /// <param name="Tilt">The angle by which its head is raised.</param>
+    /// <param name="Tilt">Radians by which its head is raised.</param>
     /// <param name="Curl">0 stretched out, 1 on its tail.</param>
-    /// <param name="Armed">How far drill and fin are put out.</param>
+    /// <param name="Armed">How far drill and fin are put out: 1 to strike, a bit more for a moment.</param>
     /// <param name="Lunge">Pixels by which the head goes ahead of the tail.</param>
     /// <param name="Sand">How high the sand is heaped over it: 1 while it swims.</param>
     readonly record struct Fish(Vector2 At, float Tilt = 0, float Curl = 1, float Armed = 1, float Lunge = 0, float Sand = 0);
@@ -61,6 +64,8 @@ static class GimletSheets
         new($"gimlet_{name}", 80, 62, frames, foot: (44, 0),
             (c, frame) => Paint(c, at(frame / (float)frames), time: frame / (float)frames));
 
+    /// <param name="at">The pose at a share of the sheet, from 0 in its first frame to 1 in its last.</param>
+    /// <param name="ahead">Pixels of the sheet in front of the fish's place.</param>
     static Sheet Act(string name, int frames, Func<float, Fish> at, int ahead = 44) =>
         new($"gimlet_{name}", 44 + ahead, 74, frames, foot: (44, 0),
             (c, frame) => Paint(c, at(frame / (frames - 1f)), time: frame / 6f));
@@ -75,6 +80,7 @@ static class GimletSheets
 
     static Fish Peeking(float up) => Swims with { At = V(0, 14 * up - Deep), Tilt = .42f * up, Sand = 1 - .3f * up };
 
+    /// <param name="time">Number of tail beats since the sheet's start. The drill turns twice in each.</param>
     static void Paint(Canvas canvas, Fish fish, float time)
     {
         var c = ((Pose)canvas).Moved(0, Under);

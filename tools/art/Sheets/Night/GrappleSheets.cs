@@ -18,7 +18,10 @@ static class GrappleSheets
     static readonly Tread Walk = new(Speed: 56, Fps: 16, Frames: 12, Planted: 7, Lift: 6),
         Haul = new(Speed: 44.8f, Fps: 12, Frames: 8, Planted: 5, Lift: 4);
 
-    /// <summary>The hook: over its head, drawn back, in the foot of the standing trunk, and around the carried one.</summary>
+    /// <summary>
+    /// Poses, told apart by the hook at the tail's end. Stands: it hangs over the head. Rears: it is drawn back for a throw. Grips: it
+    /// sits in the foot of the standing tree. Holds: it is around the tree that the creature carries.
+    /// </summary>
     static readonly GrappleBody Stands = new(), Rears = new() { Hook = V(-24, 78), Swing = 1.7f, Tilt = .38f, Shift = V(-4, 3) },
         Grips = new() { Hook = V(43, 35), Swing = -1.05f, Tilt = -.1f, Shift = V(-2, -2) },
         Holds = new() { Hook = V(46, 46), Swing = -1.1f };

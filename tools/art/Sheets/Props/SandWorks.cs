@@ -23,6 +23,8 @@ static class SandWorks
         Still("bunker_scope", 150, 70, Lookout), JawTrap.Still,
     ];
 
+    /// <summary>Ages a piece, paints it, and heaps sand against its foot.</summary>
+    /// <param name="paints">Colours that flake off and leave rust.</param>
     static void Finish(Canvas c, Piece p, params Ramp[] paints)
     {
         p.Chip(amount: .46f, Rusty, paints);

@@ -9,7 +9,8 @@ namespace Tarnwel.Art;
 static class TowerRelics
 {
     /// <summary>
-    /// The moving parts of pylon and mast count from the point where PropKitData puts them: a torn wire and the ring at the top.
+    /// Points of the moving parts count from the prop's foot, but for pylon and mast from where PropKitData puts these parts: at the
+    /// end of a torn wire and at the ring on the top.
     /// </summary>
     public static readonly Sheet[] All =
     [

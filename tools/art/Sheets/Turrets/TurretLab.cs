@@ -28,7 +28,10 @@ static class TurretLab
         }
     }
 
-    /// <summary>The game's own spiral waits behind the picture until all is cleared, so it is painted in.</summary>
+    /// <summary>
+    /// The laboratory under its rubble. The game shows its own printer's spiral only once all is cleared, so one is painted here.
+    /// </summary>
+    /// <param name="left">Share of the rubble that is still there, from 1 down to 0.</param>
     static void Buried(Canvas c, Piece ruin, Ramp soil, float left)
     {
         ruin.Put(c);

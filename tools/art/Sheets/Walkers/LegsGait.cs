@@ -3,10 +3,11 @@ using static Tarnwel.Art.WalkerKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A boot: where its ball is when it stands flat, how high it is held, and by how many radians its heel is up, or its toe when
-/// that is negative.
-/// It rolls over its ball when the heel lifts and over its heel when the toe does.
+/// A boot of the walker on legs. It rolls over its ball when the heel lifts, and over its heel when the toe does.
 /// </summary>
+/// <param name="X">Pixels from the hull's middle forward to the ball of the boot when it stands flat.</param>
+/// <param name="Lift">Pixels from the ground up to the boot.</param>
+/// <param name="Tip">Radians by which its heel is raised; negative while its toe is raised instead.</param>
 readonly record struct Boot(float X, float Lift = 0, float Tip = 0)
 {
     public static Boot Mix(Boot a, Boot b, float t) =>
@@ -38,7 +39,10 @@ static class LegsGait
     /// <summary>Frames that the walker needs to come to rest, from each frame of the walk at which it can stop.</summary>
     public static readonly int[] Stops = [41, 38, 32, 25, 24, 31, 35, 32, 27, 25, 30, 37];
 
-    /// <summary>The body is lowest when a boot lands, and highest above the leg that carries it.</summary>
+    /// <summary>
+    /// Height of the body in each frame of the walk, in pixels from its rest: lowest when a boot lands, highest above the leg that
+    /// carries it.
+    /// </summary>
     static readonly int[] WalkRise = Runs((-4, 7), (-3, 6), (-2, 12), (-3, 6), (-4, 11), (-3, 7), (-2, 12), (-3, 5), (-4, 6));
     static readonly int[] IdleRise = Runs((0, 3), (1, 11), (0, 5), (-1, 11), (0, 2));
     static readonly int[] TapRise = Runs((0, 3), (-1, 10), (0, 6), (-1, 10), (0, 3));
@@ -58,7 +62,7 @@ static class LegsGait
     /// <summary>Pixels by which the far boot is ahead of the near one.</summary>
     const float FarAhead = 7;
 
-    /// <summary>Frames of a step in which the heel comes down and the toe leaves the ground.</summary>
+    /// <summary>Frames of a boot's round, which begins as it stands flat. After ToeLeaves it is in the air, until HeelLands.</summary>
     const int HeelLands = 69, ToeLeaves = 42;
 
     public static LegsPose Walking(int frame)
@@ -98,6 +102,7 @@ static class LegsGait
     }
 
     /// <summary>The legs begin to walk. The walk starts with the far boot in front, so that boot takes the first step.</summary>
+    /// <param name="from">Where in a breath the walker stood: 0 at the top, 1 in the middle, 2 at the bottom.</param>
     public static LegsPose Starting(int from, int frame)
     {
         float share = (frame + .35f) / (Start + .35f), push = .05f + .35f * Noise.Ease(share);
@@ -115,6 +120,7 @@ static class LegsGait
     /// The ground has come to rest. The boot in the air, or the one behind, goes to its place, then the other; the nose dips,
     /// comes up a little too far, and the body settles.
     /// </summary>
+    /// <param name="stop">Which of <see cref="Stops"/>: the walk ended in its frame stop × StopEvery.</param>
     public static LegsPose Stopping(int stop, int frame)
     {
         int length = Stops[stop];

@@ -20,6 +20,7 @@ static class RubberTrack
     /// </summary>
     static readonly (Vector2 At, Vector2 Out)[] belt = Wind();
 
+    /// <param name="way">Pixels that the machine has moved forward.</param>
     public static void Paint(Canvas c, float way)
     {
         var p = new Piece(-34, 0, 70, 30);
@@ -46,6 +47,8 @@ static class RubberTrack
     }
 
     /// <summary>The belt at one point of its way. Every second cleat is pale, so that the eye can follow it at speed.</summary>
+    /// <param name="facing">Direction out of the belt.</param>
+    /// <param name="along">Pixels along the belt from the start of any link.</param>
     public static void Cleat(Canvas c, Vector2 at, Vector2 facing, float along)
     {
         float on = along % Link;

@@ -62,6 +62,8 @@ static class WalkerKit
         c.Lamps.Add(new(at, Ramp.Amber[Ramp.Base], Scale: .45f, Power: .8f, Halo: 5));
     }
 
+    /// <summary>The hub of a wheel or a joint.</summary>
+    /// <param name="shift">Tones by which it is brighter than usual.</param>
     public static void Hub(Piece p, Vector2 at, float r, float shift = 0)
     {
         at = Vector2.Round(at);
@@ -71,6 +73,8 @@ static class WalkerKit
     }
 
     /// <summary>A cold grey thigh with a slot in it. Anything warmer looks like a bare leg.</summary>
+    /// <param name="half">Half its width at the hip, in pixels.</param>
+    /// <param name="shift">Tones by which it is brighter than usual.</param>
     public static void Strut(Piece p, Vector2 hip, Vector2 knee, float half, float shift)
     {
         Edged(p, Greave(hip, knee, (Share: 0, Half: half), (.55f, half), (1, half * .7f)).Flat(), Ramp.Light + (shift + 1.5f),

@@ -8,8 +8,8 @@ namespace Tarnwel.Art;
 static class WallRuins
 {
     /// <summary>
-    /// For each tier its frames, when it hits the ground as a share of them (also in Wall.CRUMBLE_LAND), and how high the stump
-    /// is.
+    /// For each tier: its number of frames, the share of them after which the upper part hits the ground (the game has it in
+    /// Wall.CRUMBLE_LAND), and the stump's height in pixels.
     /// </summary>
     static readonly (int Frames, float Land, int Stump)[] Falls = [(10, .28f, 9), (13, .4f, 13), (16, .47f, 19)];
 
@@ -20,6 +20,7 @@ static class WallRuins
     {
         float t = frame / (fall.Frames - 1f), down = Math.Min(t / fall.Land, 1),
             rest = Math.Clamp((t - fall.Land) / (1 - fall.Land), 0, 1);
+        // Height of the stump's jagged edge in a column.
         int Edge(int x) => fall.Stump + (int)((Noise.Hash((x + 40) / 3, 0, tier) - .6f) * fall.Stump * .9f) - Math.Abs(x) / 3;
 
         var whole = c.Layer();
@@ -31,6 +32,7 @@ static class WallRuins
         var upper = c.Layer();
         upper.Take(whole, (x, y) => y >= Edge(x));
         float high = tier * 20;
+        // Pixels by which a column of the upper part has moved; negative, as it moves down.
         int Drop(int x) =>
             -(int)(high * MathF.Pow(Math.Clamp(down * (1.15f - .25f * Noise.Hash((x + 40) / 5, 1, tier)), 0, 1), 2));
         if (down < 1) c.Lay(upper, Drop);

@@ -74,7 +74,7 @@ public static partial class MusicBoard
 
     /// <summary>Makes a round button with its middle at a point; returns its icon.</summary>
     /// <param name="right">What a click of the right button does.</param>
-    /// <param name="fill">A filled picture of the icon, for when it is on.</param>
+    /// <param name="fill">Name of a filled picture of the icon, which is shown while the button is on; null for none.</param>
     /// <param name="ring">Whether the button is a switch, which has a ring around it.</param>
     static Label Icon(SettingsMenu window, UiObject parent, string icon, int size, string tip, Action click, float cx, float cy,
         float side = ICON_SIDE, string fill = null, bool ring = false, Action right = null)
@@ -130,6 +130,7 @@ public static partial class MusicBoard
         return bar;
     }
 
+    /// <param name="lines">Whether the text may have several lines.</param>
     static TextField Field(UiObject parent, string value, float x, float y, float w, float h, bool lines = false)
     {
         var field = SettingsMenu.TextInput(parent, value ?? "", 12);

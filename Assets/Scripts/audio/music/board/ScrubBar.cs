@@ -18,7 +18,7 @@ public sealed class ScrubBar : Component, IHover, IPointerMove, IPointerDown, IP
     /// <summary>Place on the bar where the pointer last pressed it or dragged to, 0 to 1.</summary>
     public float Value { get; private set; }
 
-    /// <summary>Called with 1 or −1 when the wheel turns; if it is null, the list around the bar scrolls.</summary>
+    /// <summary>Called with 1 when the wheel turns up, −1 when it turns down; if it is null, the list around the bar scrolls.</summary>
     public Action<int> OnWheel;
 
     /// <param name="everyMove">Whether onSet is called during the drag too, and not only at its end.</param>

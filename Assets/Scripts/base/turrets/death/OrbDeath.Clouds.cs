@@ -10,7 +10,10 @@ public partial class OrbDeath
         /// <summary>Radius in pixels at the beginning and at the end.</summary>
         public float R0, R1;
 
-        /// <summary>Warm: seconds for which the fire still lights the cloud. Sink: how strongly it settles.</summary>
+        /// <summary>
+        /// Warm: seconds for which the fire still lights the cloud. Sink: how strongly dust is pulled down, about 1; 0 for smoke, which
+        /// isn't.
+        /// </summary>
         public float Warm, Sink;
         public float Age, Life, Drag, Alpha;
         public Color Col;
@@ -28,6 +31,8 @@ public partial class OrbDeath
         nextCloud = (nextCloud + 1) % MAX_CLOUDS;
     }
 
+    /// <summary>Throws up dust to both sides where a piece hits the ground.</summary>
+    /// <param name="strength">1 for a piece that stays there, less for one that bounces.</param>
     void KickDust(Vector2 at, float strength)
     {
         for (int side = -1; side <= 1; side += 2)

@@ -3,15 +3,20 @@ namespace Tarnwel;
 // The two bays. A paid bay opens its gate, calls a builder, and lifts him into the melting chamber.
 public partial class Hive
 {
+    /// <summary>
+    /// Idle: waits to be paid. Calling: waits for a builder. Grabbing, Raising: the arms take him and lift him in. Held: he is inside.
+    /// </summary>
     public enum BayStage { Idle, Calling, Grabbing, Raising, Held }
 
-    /// <summary>Heights of a gate, of the lamp and the mast's foot over it, and of the pips that show its price.</summary>
+    /// <summary>
+    /// Heights in pixels. GATE_Y: a gate's lower edge. LAMP_Y: the foot of the mast, and its lamp. PIPS_Y: the price, shown as dots.
+    /// </summary>
     const float GATE_Y = FLOOR, LAMP_Y = 77, PIPS_Y = 72;
 
     /// <summary>Seconds in which a gate opens, the arms take hold of a builder, and they lift him.</summary>
     const float GATE_TIME = 1.6f, GRAB_TIME = 1, RAISE_TIME = 2;
 
-    /// <summary>Height at which the arms hold the robot.</summary>
+    /// <summary>Height of the robot's feet, in pixels, once the arms have lifted it.</summary>
     const float HELD_Y = 26;
 
     internal sealed partial class Bay : WorkshopBay
@@ -21,10 +26,12 @@ public partial class Hive
         public readonly Sprite[] GateFrames;
         public BayStage Stage;
 
-        /// <summary>World x at which the robot stood when it was taken, and the height to which it has been lifted.</summary>
+        /// <summary>
+        /// StepFrom: world x at which the robot stood when it was taken. Lift: height of its feet now, from 0 to HELD_Y.
+        /// </summary>
         public float StepFrom, Lift;
 
-        /// <summary>Whether the robot is behind the gate.</summary>
+        /// <summary>Whether the robot is above the gate's lower edge, and so drawn inside the building.</summary>
         public bool In;
 
         public Bay(Hive hive, int side) : base(hive, side, "hive_pay", Robot.Role.Builder, hive.X + side * GATE_X)
@@ -42,6 +49,7 @@ public partial class Hive
 
         public void Go(BayStage next) => (Stage, T) = (next, 0);
 
+        /// <param name="want">1 opens the gate, 0 closes it.</param>
         public void GateTo(float want)
         {
             if (Gate.Want != want) Sfx.At(want > 0.5f ? "hive_gate_open" : "hive_gate_close", Order.X);
@@ -92,6 +100,7 @@ public partial class Hive
         if (b.T >= RAISE_TIME) b.Go(BayStage.Held);
     }
 
+    /// <summary>Removes the melted builder from a bay, which closes its gate and is idle again.</summary>
     void Consume(Bay b)
     {
         b.UseUp();

@@ -15,14 +15,14 @@ public partial class ColossusRig
     const float HALO_Y = 200, HALO_RANGE = 420, HALO_CORE = 90, HALO_POWER = 0.4f;
     static readonly Color BEAM_COLOR = new(0.66f, 0.88f, 1), HALO_COLOR = new(0.5f, 0.74f, 1);
 
-    /// <summary>Seconds in which the beam becomes visible in the air.</summary>
+    /// <summary>Seconds in which the beam's picture, its glow in the air, fades in or out.</summary>
     const float AIR_FADE = 0.35f;
 
     LightCore.Lamps lamps, gunLamps;
     Light2D beam, halo;
     SpriteRenderer beamAir;
 
-    /// <summary>Opacity of the beam in the air, 0 to 1.</summary>
+    /// <summary>How far the beam's picture has faded in, 0 to 1. By day it is fainter than that.</summary>
     float airK;
     bool lightsShown;
 

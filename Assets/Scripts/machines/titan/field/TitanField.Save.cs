@@ -11,7 +11,7 @@ public partial class TitanField
         return s;
     }
 
-    /// <summary>Puts back a saved titan that no shaft has brought out yet.</summary>
+    /// <summary>Puts back a saved titan, unless the shaft out of which it once came has already done so.</summary>
     public static void Restore(World w, TitanSave s)
     {
         if (I.Lives() || s == null || float.IsNaN(s.x)) return;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The pilot's view follows the titan, and widens while it stands up.
 public partial class TitanField
 {
+    /// <summary>X of the middle of the titan's picture in the last frame.</summary>
     float lastTitanX;
 
     /// <summary>The seat whose view the titan has widened, and to which it must give the walker's back; −1 for none.</summary>
@@ -12,7 +13,7 @@ public partial class TitanField
     public float CamVx { get; private set; }
     public int CamFace { get; private set; }
 
-    /// <summary>Speed at which the view is widest, in pixels per second.</summary>
+    /// <summary>Pixels per second at which the view is widest: it widens the faster its target moves.</summary>
     public float CamTop => 80;
 
     void FollowCam(float dt)

@@ -5,6 +5,8 @@ namespace Tarnwel;
 public sealed class TitanPilot : MachinePilot
 {
     TitanField titan;
+
+    /// <summary>X in the last frame; NaN before the first.</summary>
     float lastX = float.NaN;
 
     public override bool IsWhole => titan.Lives() && titan.BodyAlive;

@@ -3,8 +3,8 @@ namespace Tarnwel;
 // What the warlord does between two attacks: he stands at his post, strolls about it, or hides behind his gunners.
 public partial class Warlord
 {
-    /// <summary>Pixels from a place within which he has arrived.</summary>
-    const float THERE = 20;
+    /// <summary>Pixels from a place within which he counts as being there.</summary>
+    const float ARRIVED_WITHIN = 20;
 
     /// <summary>Pixels from his post beyond which he may run to it.</summary>
     const float RUN_TO_POST = 120;
@@ -30,7 +30,9 @@ public partial class Warlord
     /// <summary>strollRun: he runs the stroll. shuffling: he shuffles his feet.</summary>
     bool strollRun, shuffling;
 
-    /// <summary>Speed of the stroll; seconds left of a pause in it; and seconds until the next shuffle.</summary>
+    /// <summary>
+    /// strollSpeed: pixels per second. pauseT: seconds left of a pause in the stroll. holdT: seconds until he shuffles his feet again.
+    /// </summary>
     float strollSpeed, pauseT, holdT;
 
     /// <summary>Seconds until the next stroll; negative while none is planned.</summary>
@@ -48,13 +50,18 @@ public partial class Warlord
     /// <summary>Whether he hides behind his gunners instead of standing at his post.</summary>
     bool Scared(World w) => Night(w) || w.WallThreat(Side) || FearsBoss(w);
 
+    /// <summary>World x of his post.</summary>
     float PostX(World w) => BeforeWall(w, Cfg.postAhead);
+
+    /// <summary>World x at which he salutes after a victory over a boss.</summary>
     float ParadeX(World w) => BeforeWall(w, Math.Max(0, Cfg.saluteAhead));
+
+    /// <summary>World x to which he returns: his post, or the parade's place while a victory is still to be celebrated.</summary>
     float HomeX(World w) => ParadePending ? ParadeX(w) : PostX(w);
 
     /// <summary>Returns the place this many pixels outside the outermost wall; without a wall, the gunners' post.</summary>
     float BeforeWall(World w, float ahead) => w.OuterWallX(Side) is > 0 and var wall ? (wall + ahead) * Side : w.GunnerPost(Side);
-    bool At(float x) => Math.Abs(x - X) <= THERE;
+    bool At(float x) => Math.Abs(x - X) <= ARRIVED_WITHIN;
 
     /// <summary>Returns the place behind the rearmost gunner.</summary>
     float HideX(World w)
@@ -92,7 +99,7 @@ public partial class Warlord
         if (EscortWanted(w)) MusterEscort(w);
         else if (ParadePending || !Scared(w)) Go(Mode.Walk, HomeX(w));
         // The wall has fallen since, and his gunners stand far behind him.
-        else if ((X - w.GunnerPost(Side)) * Side > THERE) Flee(w);
+        else if ((X - w.GunnerPost(Side)) * Side > ARRIVED_WITHIN) Flee(w);
     }
 
     void GoToParade(World w)

@@ -9,13 +9,13 @@ public sealed partial class PlatformWarlord
     /// <summary>Minimum frames of a run's last stride, and minimum pixels that each of them covers.</summary>
     const float LEAST_FRAMES = 0.5f, LEAST_FRAME_LENGTH = 0.05f;
 
-    /// <summary>goal: place that he goes to. ft: frames of his stride that have been shown.</summary>
+    /// <summary>goal: world x to which he goes. ft: frames of his stride that have been shown.</summary>
     float goal, ft;
 
     /// <summary>True while he is in his last stride.</summary>
     bool stopping;
 
-    /// <summary>Place where the last stride ends.</summary>
+    /// <summary>World x at which the last stride ends.</summary>
     float stopX;
 
     /// <summary>Pixels that each frame of the last stride covers.</summary>

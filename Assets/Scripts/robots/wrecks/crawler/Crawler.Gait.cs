@@ -28,8 +28,8 @@ public partial class Crawler
     static float NextPause() => Spread(Cfg.crawlerPause, Cfg.crawlerPauseSpread, least: 0);
 
     /// <summary>
-    /// Returns the places of body and hand at progress u of a jerk, in pixels forwards from where it began, and the body's lean,
-    /// which is negative backwards.
+    /// Returns the pose at progress u of a jerk, in pixels forwards. Along and Hand: places of body and hand, counted from where the
+    /// body was when the jerk began. Shift: how far the body's picture leans, negative backwards.
     /// </summary>
     /// <param name="handFrom">Where the hand was when the jerk began, forwards from the body.</param>
     /// <param name="handRest">How far the hand is ahead of the body when the jerk ends.</param>
@@ -54,9 +54,12 @@ public partial class Crawler
     }
 
     /// <summary>
-    /// Returns the arm's frame. In a pull it follows the hand; the slip makes up for what lies between two frames.
+    /// Returns the arm's frame, and the pixels by which the arm is moved forwards so that its hand keeps its place between two frames.
     /// </summary>
-    /// <param name="ahead">Pixels that the hand is ahead of the shoulder; pullFrom and pullTo at a pull's start and end.</param>
+    /// <param name="u">Progress of the jerk; 0 between two jerks, when the arm looks as at a pull's end.</param>
+    /// <param name="ahead">Pixels that the hand is ahead of the shoulder now.</param>
+    /// <param name="pullFrom">Pixels that it is ahead when a pull starts.</param>
+    /// <param name="pullTo">Pixels that it is ahead when a pull ends.</param>
     static (int Frame, float Slip) ArmFrame(float u, float ahead, float pullFrom, float pullTo)
     {
         if (u is > 0 and < REACH_PART) return (Maths.RoundInt(u / REACH_PART * (ARM_REACH_FRAMES - 1)), 0);
@@ -66,6 +69,8 @@ public partial class Crawler
     }
 
     /// <summary>Returns the arm's picture and its place, relative to the body's foot.</summary>
+    /// <param name="hand">Pixels that the hand is ahead of the body's foot.</param>
+    /// <param name="shift">Pixels by which the body's picture leans forwards.</param>
     static (Sprite Arm, Vector2 At) ArmPose(Kind kind, Sprite[] frames, float u, float hand, float shift)
     {
         var shoulder = kind.Shoulder + new Vector2(shift, 0);

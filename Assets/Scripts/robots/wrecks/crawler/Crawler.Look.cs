@@ -18,7 +18,7 @@ public partial class Crawler
     /// <summary>Pixels by which the wreck sinks into snow.</summary>
     const float SNOWED_IN = 2;
 
-    /// <summary>Pixels by which a body shakes that scrapes over the ground.</summary>
+    /// <summary>Pixels up and down by which a body shakes that scrapes over the ground.</summary>
     const float SCRAPE_AMP = 0.5f;
 
     public static readonly Color ALIVE = new(0.86f, 0.86f, 0.9f);
@@ -34,8 +34,8 @@ public partial class Crawler
     float hullHalf, hullH;
 
     /// <summary>
-    /// All from 0 to 1. appear: faded in. fade: not yet faded out. hot: glows. deadK: darkened. armIn: the arm is out. pipsA: the
-    /// price shows.
+    /// All from 0 to 1. appear: opacity as the wreck comes into view. fade: opacity as it vanishes. hot: how much it glows. deadK: how
+    /// much it has darkened. armIn: how far the arm has come out; 0 is tucked away. pipsA: opacity of the price.
     /// </summary>
     float appear = 1, fade = 1, hot, deadK, armIn, pipsA;
 
@@ -73,7 +73,7 @@ public partial class Crawler
     void Paint()
     {
         var metal = phase == Phase.Crumble && dieFrames != null ? Color.White : Color.Lerp(FADING, ALIVE, Life);
-        if (Hopes)
+        if (CanBeRescued)
         {
             float flicker = 0.93f + 0.14f * Maths.Perlin(2.2f * WorldTime.Now, 0.01f * X + 0.37f);
             metal = new(metal.R * flicker, metal.G * flicker, metal.B * flicker);

@@ -42,7 +42,7 @@ public partial class Crawler : Entity
     float Life => Maths.Clamp01(left / RescueTime);
 
     /// <summary>Whether the wreck can still be rescued.</summary>
-    bool Hopes => phase == Phase.Crawl && !expired;
+    bool CanBeRescued => phase == Phase.Crawl && !expired;
 
     /// <summary>Whether the wreck belongs into a saved party: its robot hasn't been raised yet.</summary>
     public bool Saveable => phase != Phase.Raised;
@@ -91,8 +91,8 @@ public partial class Crawler : Entity
     public override bool HasAntenna() => CanAccept();
     public override Vector2 AntennaFoot() => new((kind.Mast.X + shift) * Facing, kind.Mast.Y + bodyY - sink);
     public override float AntennaLen() => GameConfig.I.beam.crawlerMast;
-    public override bool CanAccept() => Hopes;
-    public override float Owed => Hopes ? Math.Max(0, Cost - paid) : 0;
+    public override bool CanAccept() => CanBeRescued;
+    public override float Owed => CanBeRescued ? Math.Max(0, Cost - paid) : 0;
 
     public override float Charge(float amount)
     {
@@ -113,7 +113,7 @@ public partial class Crawler : Entity
             case Phase.Crumble: Crumbling(dt); break;
             case Phase.Raised: Raised(dt); break;
         }
-        if (Hopes) Shimmer(dt);
+        if (CanBeRescued) Shimmer(dt);
         Place();
         Paint();
         UpdateAntennaLight();

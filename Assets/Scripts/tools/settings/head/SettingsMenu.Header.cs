@@ -71,6 +71,8 @@ public sealed partial class SettingsMenu
         At(launcher, LEFT, LEFT, new(TITLE_X, 0), new(HEAD_BTN));
     }
 
+    /// <param name="slot">Number of buttons to its right, but LAUNCHER_SLOT for the one at the left.</param>
+    /// <param name="group">Number of gaps between groups to its right.</param>
     UiObject HeaderButton(int slot, int group, Action<UiObject, Color> icon, string tip, Action onClick)
     {
         var button = IconButton(header, icon, onClick);
@@ -102,7 +104,7 @@ public sealed partial class SettingsMenu
         Chrome(line);
     }
 
-    /// <summary>Centres the buttons between the search box and the button that closes the window.</summary>
+    /// <summary>Centres the buttons between the search box, which ends at "left", and the button that closes the window.</summary>
     void CenterHeadRow(float left)
     {
         var close = headButtons[0];

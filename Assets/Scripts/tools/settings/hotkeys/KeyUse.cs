@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>
-/// What a key does: whether it works now, its hotkeys in words, a line for each, and whether one of them controls the music.
-/// </summary>
+/// <summary>What a key does, for the keyboard that the settings draw.</summary>
+/// <param name="On">Whether one of its hotkeys is switched on.</param>
+/// <param name="Tip">Its hotkeys in words, a line for each.</param>
+/// <param name="Music">Whether one of them controls the music; such keys have a colour of their own.</param>
 readonly record struct KeyUse(bool On, string Tip, bool Music);

@@ -7,11 +7,21 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class SettingsMenu
 {
+    /// <summary>
+    /// Pixels. MENU_W: the menu's width. MENU_ICON_X: middle of an icon. MENU_TEXT_X: where a line's text begins. NEW_ICON: size of the
+    /// dot for "unread".
+    /// </summary>
     const float MENU_W = 236, MENU_ICON_X = 23, MENU_TEXT_X = 40, NEW_ICON = 9;
     const string ICON_TICK = "\uE06C";
 
+    /// <summary>Covers the window under the open menu, and closes the menu when clicked; null while none is open.</summary>
     UiObject favShade;
 
+    /// <summary>Opens the menu for a row.</summary>
+    /// <param name="key">Name under which the row is kept as a favourite.</param>
+    /// <param name="skullKey">Name under which its setting is kept as one to be taken out of the window.</param>
+    /// <param name="screen">Place of the click on the screen.</param>
+    /// <param name="changed">Called after a mark has changed.</param>
     void FavMenu(UiObject row, FieldInfo f, string key, string skullKey, Vector2 screen, Action changed)
     {
         const int LINES = 3;

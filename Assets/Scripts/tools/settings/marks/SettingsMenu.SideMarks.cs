@@ -3,8 +3,10 @@ namespace Tarnwel;
 /// <summary>The side list shows which pages were changed, and which hold something new.</summary>
 public sealed partial class SettingsMenu
 {
+    /// <summary>Updates the marks of the designers, which lead the list, and of the sections below them.</summary>
     public void RefreshSectionMarks()
     {
+        // For each designer, in the order of DESIGNERS. As pages, though, they are counted after the sections.
         bool[] changed = [UnitFit.Changed, sounds?.Pending ?? false, Fx.MovedCount > 0];
         for (int i = 0; i < changed.Length && i < items.Count; i++)
             MarkItem(items[i], changed[i], sections.Length + i == sectionIndex);

@@ -29,6 +29,9 @@ public sealed partial class SettingsMenu
         RefreshGate();
     }
 
+    /// <summary>Collects the rows that a switch governs.</summary>
+    /// <param name="marker">The switch's own row, or the folded heading that hides it. The rows after it are governed.</param>
+    /// <param name="onlyItsGroup">True to end at the next heading, false to go on to the section's end.</param>
     void Gather(GateRows gate, UiObject marker, bool onlyItsGroup, int from, int to)
     {
         bool after = false;

@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// <summary>Texts and strips between the rows that are worked out from the page's values, and follow every edit.</summary>
 public sealed partial class SettingsMenu
 {
+    /// <summary>Heights in pixels: of a text with one line, of each further line, and of a strip.</summary>
     const float NOTE_H = 26, NOTE_LINE_H = 17, STRIP_H = 40;
 
     /// <summary>
@@ -17,6 +18,8 @@ public sealed partial class SettingsMenu
 
         /// <summary>Draws a strip from what the method has returned; null for a text.</summary>
         public Action<object> Redraw;
+
+        /// <summary>What the strip shows now, as its <see cref="NightStrip.Key"/>; null for a text.</summary>
         public string Key;
         public object Owner;
         public MethodInfo Method;
@@ -24,7 +27,10 @@ public sealed partial class SettingsMenu
 
     readonly List<Note> notes = [];
 
-    /// <summary>Shows the note that a method of the section returns, from y down. Returns where it ends.</summary>
+    /// <summary>
+    /// Shows the text or strip that a method of the section returns, from y down. Returns the y of its lower edge, which is smaller;
+    /// y itself if there is no such method.
+    /// </summary>
     public float NoteRow(UiObject parent, object section, string method, float y)
     {
         if (NoteMethod(section, method) is not { } asked) return y;

@@ -3,13 +3,16 @@ using System.Reflection;
 namespace Tarnwel;
 
 /// <summary>
-/// Folded groups hide their rows, in later runs too. A folded heading goes by its page, its title and its parent's.
+/// Folded groups hide their rows, in later runs too. A folded heading is saved by its page, its parent's title and its own.
 /// </summary>
 public sealed partial class SettingsMenu
 {
     const string FOLD_PREF = "settings.folded";
 
-    /// <summary>A heading on the page. One of the first level has its own title as Parent.</summary>
+    /// <summary>A heading on the page.</summary>
+    /// <param name="Key">What <see cref="FoldKey"/> returns for it.</param>
+    /// <param name="Parent">Title of the heading above it; its own on the first level.</param>
+    /// <param name="Level">1, or 2 for a heading under another.</param>
     readonly record struct FoldHead(string Key, string Parent, int Level);
 
     [Lasting(Because.TOOL)] static HashSet<string> folded;
@@ -19,12 +22,13 @@ public sealed partial class SettingsMenu
     /// <summary>The values under each folded heading.</summary>
     readonly List<(UiObject Head, List<FieldInfo> Hidden)> foldShut = [];
 
-    /// <summary>The folded heading under which a value lies that has no row.</summary>
+    /// <summary>For each value that has no row because it is folded away: the heading that hides it.</summary>
     readonly Dictionary<FieldInfo, UiObject> foldHidden = [];
 
     /// <summary>The headings of the first level.</summary>
     readonly HashSet<UiObject> foldTop = [];
 
+    /// <summary>Name of the section that the page shows.</summary>
     string foldSection;
 
     /// <summary>The heading that was added last.</summary>
@@ -59,7 +63,9 @@ public sealed partial class SettingsMenu
         foldLast = null;
     }
 
-    /// <summary>Gives a heading its arrow and its clicks.</summary>
+    /// <summary>Gives a heading its arrow and its clicks: the left button folds it, the right one also all headings beside it.</summary>
+    /// <param name="top">Title of the heading of the first level, which is this one or the one above it.</param>
+    /// <param name="sub">Title of a heading of the second level; null on the first.</param>
     void FoldControls(UiObject row, Label label, Color ink, int size, Vector2 arrowAt, string top, string sub, bool shut)
     {
         string key = FoldKey(foldSection, top, sub);

@@ -8,7 +8,7 @@ public sealed partial class SettingsMenu
     /// <summary>Heights of the headings of both levels, and the gaps above them.</summary>
     const float GROUP_H = 30, GROUP_GAP = 10, SUBGROUP_H = 26, SUBGROUP_GAP = 6;
 
-    /// <summary>Space in front of a heading of the second level, and the width of a title.</summary>
+    /// <summary>SUBGROUP_INDENT: pixels at the left of a heading of the second level. HEAD_LABEL_W: width of a title.</summary>
     const float SUBGROUP_INDENT = 16, HEAD_LABEL_W = 600;
 
     /// <summary>Adds a heading that can't be folded; returns the y below it.</summary>
@@ -16,6 +16,7 @@ public sealed partial class SettingsMenu
 
     float GroupRow(UiObject parent, string title, float y, bool fold, bool shut)
     {
+        // The first heading of a page needs no gap above it.
         if (y < -1) y -= GROUP_GAP;
         var row = HeadPanel(parent, y, GROUP_H, out y);
         var label = Label(row, title, GROUP_FONT, ACCENT, fold ? TextAlign.Left : TextAlign.BottomLeft, bold: true);

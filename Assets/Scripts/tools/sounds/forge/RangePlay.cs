@@ -18,7 +18,8 @@ public sealed class RangePlay : Component
     bool endAhead;
 
     /// <summary>
-    /// wasPlaying: whether the clip was begun, and nobody has stopped it. paused: whether it waits in the middle.
+    /// wasPlaying: whether the clip was begun and not stopped since, so that its silence means its end. paused: whether it waits in the
+    /// middle.
     /// </summary>
     bool wasPlaying, paused;
 

@@ -41,7 +41,7 @@ public sealed partial class SoundForge
         PaintWarn(sound);
     }
 
-    /// <summary>Repaints all marks of a row, as each one changes what the others mean.</summary>
+    /// <summary>Repaints what depends on the marks by which variants of a sound are accepted, refused or ordered anew.</summary>
     void PaintMarks(Entry sound)
     {
         if (RowOf(sound) != null)
@@ -51,6 +51,7 @@ public sealed partial class SoundForge
         PaintKnobButton(sound);
     }
 
+    /// <summary>Shows a warning in place of the play icon until a variant of the sound is accepted.</summary>
     void PaintWarn(Entry sound)
     {
         headsDirty = true;
@@ -64,6 +65,7 @@ public sealed partial class SoundForge
         Tip(row.SimilarButton, resolved ? "добавить похожий" : "добавить похожий: сначала выберите вариант галочкой");
     }
 
+    /// <summary>Shows the sound's bookmark, one of three colours or none.</summary>
     void PaintFlag(Entry sound)
     {
         if (RowOf(sound) is not { } row) return;
@@ -76,6 +78,9 @@ public sealed partial class SoundForge
 
     static Color Brighter(Color c) => new(Maths.Clamp01(c.R * 1.15f), Maths.Clamp01(c.G * 1.15f), Maths.Clamp01(c.B * 1.15f));
 
+    /// <summary>
+    /// Paints the buttons that order all open variants of a sound to be made anew, or dropped. One is lit while they all have its mark.
+    /// </summary>
     void PaintRegenRow(Entry sound)
     {
         if (RowOf(sound) is not { } row) return;
@@ -84,6 +89,7 @@ public sealed partial class SoundForge
         Paint(row.DropButton, RowLit(sound, DROP) ? DROP_COLOR : SettingsMenu.PANEL2, SettingsMenu.TEXT);
     }
 
+    /// <summary>Shows whether the sound is crossed out.</summary>
     void PaintRowCut(Entry sound)
     {
         if (RowOf(sound) is not { } row) return;

@@ -87,8 +87,8 @@ public sealed partial class SaltOozeOut
 
     /// <summary>Places all lumps and plates.</summary>
     /// <param name="now">World time.</param>
-    /// <param name="du">Seconds since the ooze's death; below 0 while it lives.</param>
-    void PoseBody(float now, float du)
+    /// <param name="sinceDeath">Seconds since the ooze's death; below 0 while it lives.</param>
+    void PoseBody(float now, float sinceDeath)
     {
         rise = Ease.Smooth(age / RISE_TIME);
         bend = 1 - Ease.OutBack((age - BEND_FROM) / BEND_TIME, swing: 1);
@@ -96,7 +96,7 @@ public sealed partial class SaltOozeOut
 
         // Once it stands, the ooze sways up and down for a while; before the statue bursts, it trembles by some pixels.
         float stood = age - STANDS, settle = stood > 0 ? Maths.Exp(-2 * stood) * Maths.Sin(9 * stood) : 0;
-        float tremble = TREMBLE * Maths.Sin(60 * du) * Ease.Smooth((du - DIE_CRACK) / (DIE_BOOM - DIE_CRACK));
+        float tremble = TREMBLE * Maths.Sin(60 * sinceDeath) * Ease.Smooth((sinceDeath - DIE_CRACK) / (DIE_BOOM - DIE_CRACK));
         for (int i = 0; i < BODY.Length; i++) PoseLump(i, now, settle, tremble);
         for (int i = 0; i < CELLS; i++)
         {

@@ -75,13 +75,13 @@ public sealed partial class SaltOozeOut
     }
 
     /// <summary>Lets salt grow over the body, from the wounds outward.</summary>
-    /// <param name="du">Seconds since the ooze's death.</param>
-    void Petrify(float du)
+    /// <param name="sinceDeath">Seconds since the ooze's death.</param>
+    void Petrify(float sinceDeath)
     {
-        for (int i = 0; i < CELLS; i++) grown[i] = Math.Max(grown[i], Ease.Smooth((du - DIE_SALT - saltDelay[i]) / SALT_TIME));
+        for (int i = 0; i < CELLS; i++) grown[i] = Math.Max(grown[i], Ease.Smooth((sinceDeath - DIE_SALT - saltDelay[i]) / SALT_TIME));
     }
 
-    void DeathSounds(float du)
+    void DeathSounds(float sinceDeath)
     {
         if (Due(turn: 0, DIE_FREEZE)) Sfx.Cut(this, "salt_ooze_freeze");
         if (Due(turn: 1, DIE_SALT)) Sfx.At("salt_ooze_petrify", Voice);
@@ -89,19 +89,19 @@ public sealed partial class SaltOozeOut
 
         bool Due(int turn, float at)
         {
-            if (dieHeard != turn || du < at) return false;
+            if (dieHeard != turn || sinceDeath < at) return false;
             dieHeard++;
             return true;
         }
     }
 
     /// <summary>Lets the statue burst.</summary>
-    void Boom(float now, float du)
+    void Boom(float now, float sinceDeath)
     {
         (gone, sr.Enabled) = (true, false);
 
         // The pieces are cut from the body's pose, which isn't kept up to date while nobody looks.
-        PoseBody(now, du);
+        PoseBody(now, sinceDeath);
         Sfx.At("salt_ooze_burst", Voice);
         SaltBurst.Play(Statue(), Corner, W(HEART), sr.Order);
     }

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Values for the shader that paints the body. The canvas under it holds only fine detail.
 public sealed partial class SaltOozeOut
 {
-    /// <summary>Depths in the den between which the canvas reaches, in pixels.</summary>
+    /// <summary>Pixels from the den's front edge into the den at which the canvas begins and ends.</summary>
     const int CX0 = 100, CX1 = 340;
 
     /// <summary>Width and height of the canvas in pixels.</summary>
@@ -42,8 +42,8 @@ public sealed partial class SaltOozeOut
     }
 
     /// <summary>Tells the shader how the body looks now.</summary>
-    /// <param name="du">Seconds since the ooze's death; below 0 while it lives.</param>
-    void FeedShader(float now, float du)
+    /// <param name="sinceDeath">Seconds since the ooze's death; below 0 while it lives.</param>
+    void FeedShader(float now, float sinceDeath)
     {
         var values = sr.Values;
         values.Set(LUMPS, lumps);
@@ -52,10 +52,10 @@ public sealed partial class SaltOozeOut
         values.Set(HOLE_B, holeB);
         values.Set(HOLES, holesOpen);
         values.Set(HIT, new Vector4(hitAt, Maths.Clamp01(1 - (now - lastHit) / FLASH_TIME), 0));
-        values.Set(STONE, Ease.Smooth((du - DIE_STONE) / STONE_TIME));
+        values.Set(STONE, Ease.Smooth((sinceDeath - DIE_STONE) / STONE_TIME));
         values.Set(CLOCK, clock);
         values.Set(MOOD, new Vector4(rage, FogSwell(now), bend, 0));
-        FeedMaw(Ease.Smooth(du / DIE_FREEZE));
+        FeedMaw(Ease.Smooth(sinceDeath / DIE_FREEZE));
     }
 
     /// <summary>Tells the shader how the maw looks now. It gapes while the ooze rages, and narrows in a chew.</summary>

@@ -36,16 +36,16 @@ public sealed partial class SaltOozeOut
 
     /// <summary>Repaints the canvas.</summary>
     /// <param name="blue">How blue the sky is above the ooze, from 0 to 1.</param>
-    /// <param name="du">Seconds since the ooze's death; below 0 while it lives.</param>
-    void Paint(float now, float blue, float du)
+    /// <param name="sinceDeath">Seconds since the ooze's death; below 0 while it lives.</param>
+    void Paint(float now, float blue, float sinceDeath)
     {
         var mask = tex.Bytes;
         foreach (int i in inked) mask[i] = 0;
         inked.Clear();
         // Wounds drip only under a blue sky, and no longer once the dead ooze turns to stone.
-        if (blue > FAINT && du < DIE_STONE)
+        if (blue > FAINT && sinceDeath < DIE_STONE)
             for (int k = 0; k < holesOpen; k++) Trail(k, now);
-        if (du > DIE_CRACK) Cracks(du);
+        if (sinceDeath > DIE_CRACK) Cracks(sinceDeath);
         foreach (var spike in left ? OozeCrustKit.SPIKES_L : OozeCrustKit.SPIKES) Spike(spike);
         for (int i = 0; i < WHISK.Length; i++) Feeler(i);
         tex.Apply();
@@ -79,10 +79,10 @@ public sealed partial class SaltOozeOut
     }
 
     /// <summary>Paints the cracks, which flicker faster and brighter as they open.</summary>
-    void Cracks(float du)
+    void Cracks(float sinceDeath)
     {
-        float since = du - DIE_CRACK, opened = Ease.Smooth((since - 0.4f) / 0.7f);
-        float glow = opened * (0.5f + 0.5f * Maths.Sin((10 + 20 * opened) * du));
+        float since = sinceDeath - DIE_CRACK, opened = Ease.Smooth((since - 0.4f) / 0.7f);
+        float glow = opened * (0.5f + 0.5f * Maths.Sin((10 + 20 * opened) * sinceDeath));
         byte value = glow < 0.35f ? INK_CRACK : glow < 0.7f ? INK_CRACK_WARM : INK_CRACK_HOT;
         for (int i = 0; i < CRACKS; i++)
             foreach (var point in cracks[i].AsSpan(0, (int)(Maths.Clamp01((since - crackDelay[i]) / CRACK_TIME) * CRACK_LEN)))

@@ -100,32 +100,32 @@ public sealed partial class SaltOozeOut : Component
     protected override void OnFrame()
     {
         if (!Started || gone) return;
-        float dt = Time.Delta, now = WorldTime.Now, du = Killed ? now - dieAt : -1, blue = Blue();
+        float dt = Time.Delta, now = WorldTime.Now, sinceDeath = Killed ? now - dieAt : -1, blue = Blue();
         age += dt;
-        bool moves = du < DIE_FREEZE;
+        bool moves = sinceDeath < DIE_FREEZE;
         if (moves) clock += SWAY_TEMPO * dt;
         DemoTick();
         GrowCrust(dt, now, blue);
         if (Killed)
         {
-            Petrify(du);
-            DeathSounds(du);
+            Petrify(sinceDeath);
+            DeathSounds(sinceDeath);
         }
         rage = moves ? Ease.Smooth(1 - (now - lastHit) / RAGE_TIME) : 0;
         rageClock += RAGE_TEMPO * rage * dt;
         FogTick(dt, now);
-        if (du >= DIE_BOOM) Boom(now, du);
-        else if (sr.Seen) Show(dt, now, du, blue);
+        if (sinceDeath >= DIE_BOOM) Boom(now, sinceDeath);
+        else if (sr.Seen) Show(dt, now, sinceDeath, blue);
     }
 
-    /// <param name="du">Seconds since the ooze's death; below 0 while it lives.</param>
+    /// <param name="sinceDeath">Seconds since the ooze's death; below 0 while it lives.</param>
     /// <param name="blue">How blue the sky is above the ooze, from 0 to 1.</param>
-    void Show(float dt, float now, float du, float blue)
+    void Show(float dt, float now, float sinceDeath, float blue)
     {
-        PoseBody(now, du);
+        PoseBody(now, sinceDeath);
         PlaceHoles(now);
-        FeedShader(now, du);
-        Paint(now, blue, du);
+        FeedShader(now, sinceDeath);
+        Paint(now, blue, sinceDeath);
         if (blue <= FAINT) return;
         Boil(dt, blue);
         HoleLife(dt, now, blue);
