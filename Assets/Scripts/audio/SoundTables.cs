@@ -11,6 +11,7 @@ static class SoundTables
     /// <summary>Rate: strokes per second of a sound that repeats itself; 0 undoes an earlier row.</summary>
     [Serializable] public sealed class PulseItem { public string id; public float rate; }
 
+    /// <summary>The sounds whose pitch changes from one repeat to the next.</summary>
     [Serializable] public sealed class WalkList { public PitchWalkCfg[] items = []; }
 
     /// <summary>The sounds whose clips take turns instead of playing together.</summary>

@@ -44,7 +44,8 @@ public class FuzzTests
             wire.Send(datagram);
             if (sent % AT_ONCE == 0) Poll();
             if (sent % FRAME_EVERY != 0) continue;
-            // A frame passes. Then all answers are dropped, whatever their letter: they would count as growth.
+            // A frame passes: the game ignores the letter '?', and only hears that somebody is there. Then all answers are dropped,
+            // whatever their letter: they would count as growth.
             wire.Say('?');
             wire.Take('O');
         }
@@ -77,7 +78,8 @@ public class FuzzTests
 
     /// <summary>
     /// Noise, or a valid message with some bytes or numbers changed, cut or lengthened. <see cref="Wire"/> tells its letter. The
-    /// party (B, K) has 3000 pieces of 1100 bytes, input (I) is that of 48 ticks, and T is the first half of a section's text.
+    /// party (B, K) has 3000 pieces of 1100 bytes, input (I) is that of 48 ticks, D says that it has the hashes of 94 sections,
+    /// and T is the first half of a section's text.
     /// </summary>
     static byte[] Mutant(Random chance)
     {

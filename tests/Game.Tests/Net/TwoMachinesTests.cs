@@ -61,6 +61,7 @@ public class TwoMachinesTests
         return seen;
     }
 
+    /// <summary>Any of the commands except a boost, and a stick that is pushed left, right or not at all.</summary>
     static InputTick Whim(Random whim)
     {
         byte commands = (byte)whim.Next(1 << (int)GameInput.Command.Boost);

@@ -4,6 +4,10 @@ namespace Game.Tests.Robots;
 
 public class AvatarTests
 {
+    /// <summary>
+    /// A line holds a key, a zoom and a shift in shares of the box. What isn't a number counts as 0, and the zoom is at least 0.05.
+    /// A line with another key or with too many parts changes nothing.
+    /// </summary>
     [Theory]
     [InlineData("hero;2;0.1;-0.25", 2, 0.1f, -0.25f)]
     [InlineData("hero;big;NaN;1e-1", 0.05f, 0, 0.1f)]
@@ -32,8 +36,10 @@ public class AvatarTests
         var box = new UiObject("box", Canvas.Make("test", 0).Object);
         bool saved = false;
         RobotAvatar.Editor(box, () => saved = true);
+        // This walker has no picture, so nothing of it can be tuned.
         Assert.Null(box.Find("Ховер").Get<CreatureAvatar.Tile>());
         var tile = box.Find("Паук").Get<CreatureAvatar.Tile>();
+        // A tile is 64 pixels wide, and 8 is the greatest zoom.
         tile.OnDrag(new() { Delta = new(16, -32) });
         for (int i = 0; i < 30; i++) tile.OnScroll(new() { Wheel = new(0, 1) });
         Assert.Empty(GameConfig.I.game.robotAvatars);

@@ -59,7 +59,7 @@ public sealed class CoopPageTests
         desk.AssertCostsNoMemory();
     }
 
-    /// <summary>Between the whole pad and the left half of one lie three keyboards, with which his pad is nobody's.</summary>
+    /// <summary>The second player's pad still steers the menu after he has stepped on to a keyboard, when no player uses the pad.</summary>
     [Fact]
     public void WhoHoldsAPadCanStepPastTheKeyboards()
     {

@@ -53,7 +53,7 @@ public sealed class LoadScreenTests : IDisposable
     public void TheBootIsShownAsItIsReported()
     {
         screen.Boot();
-        // The ride draws random numbers, but leaves those of the world that is being made alone.
+        // The robot on the rail is put together at random, but not with the random numbers of the world that is being made.
         var chance = SharedRandom.State;
         Assert.Equal(1, Alpha);
         float before = 0;
@@ -113,6 +113,7 @@ public sealed class LoadScreenTests : IDisposable
         Assert.False(next.Visible || Make().Visible);
     }
 
+    /// <param name="pixel">Screen pixels per picture pixel: 4 at a height of 1080, fewer if the rail is too long, at least 1.</param>
     [Theory]
     [InlineData(1920, 1080, 4)]
     [InlineData(320, 1080, 2.39f)]

@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>The rooms of the orbital platform, and who wakes in them.</summary>
+/// <summary>The rooms of the orbital platform, and the pilot's spare body that wakes there; Bare is its skin.</summary>
 static class PlatformRamps
 {
     public static readonly Ramp

@@ -2,7 +2,7 @@ using static Tarnwel.Art.BossTones;
 
 namespace Tarnwel.Art;
 
-/// <summary>The salt den. Its shaders have the same steps, in Materials/Salt.part.</summary>
+/// <summary>The salt den: crystals behind (Smoke) and in front (Brine), mouth and flesh. Materials/Salt.part has the same steps.</summary>
 static class SaltRamps
 {
     public static readonly BossTones

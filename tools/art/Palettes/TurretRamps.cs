@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>The turrets are red, their printers yellow.</summary>
+/// <summary>The turrets are red, their printers yellow. Plaster and Tiles are of the ruined labs that hold the printers' coils.</summary>
 static class TurretRamps
 {
     public static readonly Ramp

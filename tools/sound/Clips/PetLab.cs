@@ -3,7 +3,7 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>How a pet is got: the dune that holds it, the two couriers, and the lab with its tills and its glass bank.</summary>
+/// <summary>How a pet is got: the dune that holds it, the twin couriers, and the lab with its glass bank and tills for planks.</summary>
 public static class PetLab
 {
     public static Family Family => new Family("petlab", loudness: -24)
@@ -55,7 +55,7 @@ public static class PetLab
         return sound;
     }
 
-    /// <summary>The leaves run on rubber, and water stirs behind them.</summary>
+    /// <summary>The gate's leaves run on rubber, and water stirs behind them.</summary>
     static Signal Gate(Rng r, double from, double to) =>
         (Hiss(r, 0.4, hz: 1900, Curve.Hit(0.02, 0.4)) * 0.35
         + Drive(r, 0.62, from, to) * 0.5
@@ -77,7 +77,7 @@ public static class PetLab
         return sound.In(Space.Shed, 0.2);
     }
 
-    /// <summary>A plank falls into pixels, which tinkle down the scale.</summary>
+    /// <summary>A plank leaves the backpack: it falls into pixels, which tinkle down the scale.</summary>
     static Signal Crumble(Rng r)
     {
         double[] notes = [D6, A5, G5, E5, D5];

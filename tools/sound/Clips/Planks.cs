@@ -20,7 +20,7 @@ public static class Planks
         Grit(r, seconds, perSecond: 700, low: 300, high: 2600, Curve.Hit(0.04, seconds)) * 0.6;
 
     /// <summary>
-    /// A plank falls into pixels, which tinkle up the scale; then the first three notes of the motif come home.
+    /// A plank falls into pixels, which tinkle up the scale; then come the first three notes of the game's motif (Theme).
     /// </summary>
     static Signal Dissolve(Rng r)
     {

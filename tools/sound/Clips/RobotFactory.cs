@@ -56,7 +56,7 @@ public static class RobotFactory
         return (motor + Steel(r, 480, fade: 0.08, hard: 0.3) * 0.3).In(Space.Air, 0.1);
     }
 
-    /// <summary>Three strokes over an empty plate.</summary>
+    /// <summary>Three strokes over an empty plate, in time with the arm's (FactoryArm.SCRAPE_TIME).</summary>
     static Signal Scrape(Rng r)
     {
         var sound = Signal.Silence(0.9);
@@ -69,7 +69,7 @@ public static class RobotFactory
         return sound.LowPass(4200).In(Space.Air, 0.1);
     }
 
-    /// <summary>Two notes down: there is nothing.</summary>
+    /// <summary>Two falling notes: the arm has found nothing.</summary>
     static Signal Dismay(Rng r) =>
         (Core(G4, fade: 0.22, glint: 0.3)
         + Core(E4, fade: 0.45, glint: 0.2).After(0.2)

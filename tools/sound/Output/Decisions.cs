@@ -26,7 +26,7 @@ static class Decisions
     static readonly string folder = Path.Combine(sounds, "decided");
     static readonly string listPath = Path.Combine(sounds, "decided.json");
 
-    // What is read of the designer's file, and of the game's own list of sounds.
+    // What is read of the designer's file, and of the game's own list of sounds. In Pulses, Pct counts tenths of a beat per second.
     sealed record DesignerFile(
         Mark[]? Marks, Amount[]? Volumes, Amount[]? Reaches, Amount[]? Pulses, JsonElement[]? Shapes, int Bus);
     sealed record Mark(string Id, int V, string State);
@@ -60,7 +60,6 @@ static class Decisions
             if (!wanted.Contains(clip)) File.Delete(clip);
         Save(listPath, book);
         Save(Path.Combine(sounds, "reach_decided.json"), new { items = file?.Reaches ?? [] });
-        // The designer's file counts in tenths of a blow a second.
         var pulses = (file?.Pulses ?? []).Select(p => new { p.Id, rate = p.Pct / 10.0 });
         Save(Path.Combine(sounds, "pulse_decided.json"), new { items = pulses });
         ledger.Close(keys.Select(k => (k.Key, k.Value)));

@@ -7,8 +7,13 @@ namespace Tarnwel.Sound.Output;
 /// <summary>What can be measured about a finished take, and what is wrong with it.</summary>
 sealed record Report(Family Family, Clip Clip, Take Take)
 {
+    /// <summary>Highest sample in decibels: 0 at full scale, below 0 for less.</summary>
     public double Peak { get; } = 20 * Math.Log10(Take.Channels.Max(c => c.Peak()));
+
+    /// <summary>Loudness in LUFS.</summary>
     public double Loud { get; } = Loudness.Of(Take.Channels);
+
+    /// <summary>How far the samples' average is from 0.</summary>
     public double Offset { get; } = Take.Channels.Max(c => Math.Abs(c.Data.Average(x => (double)x)));
 
     /// <summary>

@@ -23,7 +23,10 @@ public sealed partial class Sfx
     /// <summary>Voices that the notes of the menu's melody may have at a time.</summary>
     const int NOTE_VOICES = 6;
 
-    /// <summary>Side from which sounds of the other player in network play come: that of the corner that shows him.</summary>
+    /// <summary>
+    /// Pan of the sounds that tell of the other player in network play: they come from the corner that shows him. CORNER is how
+    /// their names begin.
+    /// </summary>
     const float CORNER_PAN = 0.3f;
     const string CORNER = "coop_net_";
 

@@ -33,7 +33,7 @@ public sealed class FactoryCall
     /// <summary>Whether robots may be sent now.</summary>
     public bool Live => Open && Owner.IsOn();
 
-    /// <summary>The robot that has been sent.</summary>
+    /// <summary>The call's crew, whose only seat is that of the robot that has been sent.</summary>
     public Crew Slot => Robot.CrewOf(Robot.Claim.Call, this, seats: 1);
 
     /// <summary>Takes the robot that stands at the place; null if there is none, or if a creature has it in its jaws.</summary>

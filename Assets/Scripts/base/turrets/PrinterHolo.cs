@@ -17,7 +17,7 @@ public static class PrinterHolo
     /// <summary>Height and half the width of the cone of light, in pixels.</summary>
     const float HOLO_H = 40, HOLO_HALF = 13;
 
-    /// <summary>Pixels from the cone's foot to the thing that it shows.</summary>
+    /// <summary>Pixels from the cone's foot to the thing that it shows: the coil that the printer lacks, or iron.</summary>
     const float COIL_UP = 6;
 
     static readonly Color HOLO_CYAN = new(0.55f, 0.9f, 1);

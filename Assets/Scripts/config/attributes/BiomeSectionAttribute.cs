@@ -11,13 +11,13 @@ namespace Tarnwel;
 public sealed partial class BiomeSectionAttribute : Attribute
 {
     [Lasting(Because.CACHE)]
-    static readonly Dictionary<(Type Set, string Key), FieldInfo> answers = [];
+    static readonly Dictionary<(Type Set, string Key), FieldInfo> fieldsByKey = [];
 
     /// <summary>
     /// For each set, its fields in the order of the biomes. The game reads the current biome's values all the time.
     /// </summary>
     [Lasting(Because.CACHE)]
-    static readonly Dictionary<Type, FieldInfo[]> biomeAnswers = [];
+    static readonly Dictionary<Type, FieldInfo[]> biomeFields = [];
 
     /// <summary>Whether a section is a set of boxes, for biomes or for walkers.</summary>
     public static bool Has(FieldInfo section) => section.Has<BiomeSectionAttribute>() || Walkers(section);
@@ -53,13 +53,13 @@ public sealed partial class BiomeSectionAttribute : Attribute
     public static object Of(object set, BiomeCard biome)
     {
         var type = set.GetType();
-        if (!biomeAnswers.TryGetValue(type, out var fields)) biomeAnswers[type] = fields = FieldsOf(type);
+        if (!biomeFields.TryGetValue(type, out var fields)) biomeFields[type] = fields = FieldsOf(type);
         return fields[(biome ?? Biomes.All[0]).Number - 1].GetValue(set);
     }
 
     static FieldInfo[] FieldsOf(Type set) => Array.ConvertAll(Biomes.All, card => Field(set, card.Key));
 
-    /// <summary>Another name of <see cref="Get"/>, beside <see cref="Of"/>.</summary>
+    /// <summary>Like <see cref="Of"/>, but for the key of a biome or of a walker; does what <see cref="Get"/> does.</summary>
     public static object OfKey(object set, string key) => Get(set, key);
 
     /// <summary>Returns a set's boxes for the biomes. A set for the walkers has none.</summary>
@@ -75,8 +75,8 @@ public sealed partial class BiomeSectionAttribute : Attribute
     public static FieldInfo Field(Type set, string key)
     {
         key ??= "";
-        if (!answers.TryGetValue((set, key), out var field))
-            answers[(set, key)] = field = set.GetField(key) ?? set.GetField(Biomes.All[0].Key) ?? ConfigFields.Of(set)[0];
+        if (!fieldsByKey.TryGetValue((set, key), out var field))
+            fieldsByKey[(set, key)] = field = set.GetField(key) ?? set.GetField(Biomes.All[0].Key) ?? ConfigFields.Of(set)[0];
         return field;
     }
 

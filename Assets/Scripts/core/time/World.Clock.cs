@@ -11,14 +11,14 @@ public sealed partial class World
     /// </summary>
     bool quietClock;
 
-    /// <summary>True while a dawn doesn't begin a new sol (a day of the planet).</summary>
+    /// <summary>True while Thaw makes up for a missed dusk or dawn, which then begins no new sol (a day of the planet).</summary>
     bool sameSol;
 
     /// <summary>True if what happens here counts for the statistics.</summary>
     public bool StatsHere => Stage == MainStage && !ToolWorld;
 
     /// <summary>
-    /// Moves the clock. At most one change between day and night happens; what is left of the step then is dropped.
+    /// Moves the clock by "delta" seconds. At most one change between day and night happens; what is left of the step then is dropped.
     /// </summary>
     public void UpdateTime(float delta)
     {

@@ -38,7 +38,7 @@ public abstract partial class Enemy
     /// <summary>Pixels from <see cref="AimPoint"/> within which a flame meets the creature.</summary>
     public virtual float AimRadius => AimHeight / 2;
 
-    /// <summary>Where the foot of what shooters aim at is expected after t seconds.</summary>
+    /// <summary>Expected foot point, after t seconds, of what shooters hit first: the creature, or the ball that it pushes.</summary>
     public virtual Vector2 Ahead(float t) => new(X + Vx * t, Pos.Y);
 
     /// <summary>Half the width, in pixels, of the part of the body at which shooters may aim.</summary>

@@ -40,11 +40,14 @@ public static class AlienParts
     {
         public string Title { get; } = title;
         public string Sheet { get; } = sheet;
+
+        /// <summary>Hit points that the part adds to those of the creature.</summary>
         public float Hp { get; set; } = hp;
 
         /// <summary>Pixels of ground that one walk cycle covers; 0 when the gait doesn't follow the ground.</summary>
         public float Stride { get; } = stride;
 
+        /// <summary>Pixels per second on this chassis; 0 for a body.</summary>
         public float Speed => speed?.Invoke(GameConfig.I.enemies) ?? 0;
 
         public void SetHp(float hp) => Hp = Math.Max(hp, 0);
@@ -59,7 +62,7 @@ public static class AlienParts
         /// <summary>Pixels from the head's place to the mouth.</summary>
         public Vector2 Throat { get; init; }
 
-        /// <summary>Where the body and the head sit on the chassis.</summary>
+        /// <summary>Pixels from the chassis's place to those of the body and of the head, when it faces right.</summary>
         public Vector2 BodyMount { get; set; }
         public Vector2 HeadMount { get; set; }
 

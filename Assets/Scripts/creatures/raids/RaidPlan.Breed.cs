@@ -12,6 +12,8 @@ public static partial class RaidPlan
 
         /// <summary>How readily the kind is drawn, compared with the others; 0 for never.</summary>
         public float Weight => kind.Weight;
+
+        /// <summary>The first night in a biome on which the kind may come, from 1; 0 when it never does by itself.</summary>
         public int FromSol => kind.FromSol;
         public bool LivesOn(BiomeCard biome) => kind.LivesOn(biome);
 

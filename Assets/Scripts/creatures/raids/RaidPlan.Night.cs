@@ -93,7 +93,7 @@ public static partial class RaidPlan
         /// <summary>Number of this creature among the night's draws.</summary>
         public int Order;
 
-        /// <summary>Like At, but without the lead of a far cave or of an early breed.</summary>
+        /// <summary>The value of At as it was drawn, before a far cave or an early breed made it earlier.</summary>
         public float Base;
     }
 }

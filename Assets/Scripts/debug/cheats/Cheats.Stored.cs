@@ -5,6 +5,8 @@ public static partial class Cheats
 {
     /// <summary>Whether the developers' bar always stays on the screen.</summary>
     public static bool Pinned { get => Allowed(Stored.cheatPinned); set => Keep(out Stored.cheatPinned, value); }
+
+    /// <summary>Whether the developers' gauge of the walker's boost is shown.</summary>
     public static bool ShowBoost { get => Allowed(Stored.boostBar); set => Keep(out Stored.boostBar, value); }
     public static bool InfiniteBoost { get => Allowed(Stored.boostFree); set => Keep(out Stored.boostFree, value); }
 

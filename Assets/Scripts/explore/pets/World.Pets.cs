@@ -9,7 +9,7 @@ public sealed partial class World
     public readonly List<DuneTrap> petTraps = [];
     public DuneTrap PetTrapOf(string key) => petTraps.Find(trap => trap.Lives() && trap.Kind?.Key == key);
 
-    /// <summary>Pixels to either side that a trap keeps for itself.</summary>
+    /// <summary>Pixels to each side of a trap's middle in which nothing else is placed.</summary>
     public const float PetTrapHalf = 80;
 
     /// <summary>Returns a pet's trap from a save; null if there is none. Older parties had only the miner's.</summary>

@@ -7,11 +7,12 @@ public sealed partial class Flamethrower
     {
         public float Reach = 90, Speed = 300, Gravity = 170, Drag = 0.5f;
 
-        /// <summary>Lifetime of a node, as a multiple of the time that it would need for the reach without drag.</summary>
+        /// <summary>Lifetime of a node (a point of the jet), as a multiple of the time that the reach would take without drag.</summary>
         public float Over = 1.25f;
 
         /// <summary>
-        /// The flame's half width at the mouth and at its end, the power by which it grows, and how high it licks.
+        /// WidthStart, WidthEnd: the flame's half width at the mouth and at its end. Taper: the power by which it widens between
+        /// them. Lick: how many times as high as its half width its tongues rise at the end.
         /// </summary>
         public float WidthStart = 0.45f, WidthEnd = 3.2f, Taper = 0.6f, Lick = 3.2f;
 

@@ -7,9 +7,9 @@ public sealed partial class GaitStand
 
     /// <summary>
     /// Frames per second of walks before they followed the speed, as things without a stride still have them (Robot.WALK_FPS and
-    /// Grazer): a worker's, an animal's at a crawl, and what full flight adds to that.
+    /// Grazer): a worker's, an animal's when it hardly moves, and what running away at full speed adds to that.
     /// </summary>
-    const float WORKER_FPS = 9, CRAWL_FPS = 5, FLIGHT_FPS = 8;
+    const float WORKER_FPS = 9, CRAWL_FPS = 5, FLEE_FPS = 8;
 
     [Lasting(Because.CACHE)] static Gait[] table;
 
@@ -50,7 +50,7 @@ public sealed partial class GaitStand
     static float BeastByTime(float speed)
     {
         var herd = Fauna.Herd;
-        return CRAWL_FPS + FLIGHT_FPS * Maths.Clamp01(speed / Math.Max(1, herd.speed * herd.fleeK));
+        return CRAWL_FPS + FLEE_FPS * Maths.Clamp01(speed / Math.Max(1, herd.speed * herd.fleeK));
     }
 
     /// <summary>Frames of a chassis's walk. Its last frame is for work, unless it has a sheet of its own for that.</summary>

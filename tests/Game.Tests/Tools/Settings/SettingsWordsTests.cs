@@ -9,15 +9,16 @@ public sealed class SettingsWordsTests
     [Theory]
     [InlineData("Shift + W — построить стену", "LShift RShift W")]
     [InlineData("2–0 — перемотка", "0 Num0 1 Num1 2 Num2")]
-    [InlineData("f3-F1", "F3")]
+    [InlineData("f3-F1", "F3")]    // without a dash, a hyphen ends the keys
     [InlineData("f3–F1 — виды", "F1 F2 F3")]
     [InlineData("Пробел + enter — прыжок", "Space Enter NumEnter")]
-    [InlineData("F12 + F13 + A–D + –5 + 5–", "F12")]
+    [InlineData("F12 + F13 + A–D + –5 + 5–", "F12")]    // there is no F13, and letters have no ranges
     [InlineData("— без клавиши", "")]
     [InlineData("ё - полный бак", "Ё")]
     public void ACaptionNamesItsKeys(string caption, string keys) =>
         Assert.Equal(keys, string.Join(' ', SettingsMenu.KeysOf(caption)));
 
+    /// <param name="score">6 if a word of the title begins so, 4 if the title has it elsewhere, 1 if only the hint has it.</param>
     [Theory]
     [InlineData("ЁЛК", "Ёлки у дома", "", 6)]
     [InlineData("елк", "Густые ёлки", "", 6)]
@@ -63,6 +64,8 @@ public sealed class SettingsWordsTests
         [Param("Перестроение: до", "", 0, 1, 1)] public float turnTo;
         [Param("Горит от", "", 0, 1, 1)] public float burnFrom;
         [Param("Горит до", "", 0, 1, 1)] public float burnTo;
+
+        // No ranges: another setting lies between the ends, they have different stems, or different types.
         [Param("Светит от", "", 0, 1, 1)] public float shineFrom;
         [Param("Яркость", "", 0, 1, 1)] public float between;
         [Param("Светит до", "", 0, 1, 1)] public float shineTo;

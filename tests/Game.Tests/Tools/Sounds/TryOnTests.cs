@@ -45,6 +45,7 @@ public class TryOnTests
             {"marks": [{"id": "{{SINGLE}}", "v": 1, "state": "ok"}], "volumes": [{"id": "{{SINGLE}}", "pct": 50}],
              "shapes": [{"id": "{{SINGLE}}", "v": 1, "pitch": 12, "tail": 100}]}
             """);
+        // Twelve semitones up halve the length. A tail of 100 per cent cuts nothing off.
         var shipped = Assets.Load<AudioClip>("Sounds/game/" + SINGLE);
         var heard = Assert.Single(Sfx.Clips(SINGLE));
         Assert.Equal(shipped.Seconds / 2, heard.Seconds, 0.001f);
@@ -91,6 +92,7 @@ public class TryOnTests
         for (int i = 0; i < 3; i++) tool.Save();
         SoundForge.WaitWritten();
         var file = Json.Read<SoundForge.Marks>(File.ReadAllText(Decisions));
+        // Marks of a sound that the game no longer has are dropped.
         Assert.Equal(("cargo_shot", 9, "want_free"), file.marks.Select(m => (m.id, m.v, m.state)).Single());
         Assert.Equal("#0AFF00", file.palette.focus);
         Assert.Equal((2, 0.5f, 1), file.trims.Select(t => (t.v, t.a, t.b)).Single());

@@ -49,7 +49,7 @@ static class PodWreck
         c.Paint(form, ramp + 1);
     });
 
-    /// <summary>Back to front.</summary>
+    /// <summary>The wreck's parts from back to front, each with the frames of its fall.</summary>
     static Part[] TakeApart()
     {
         var hull = Hull(burnt: true);
@@ -115,7 +115,7 @@ static class PodWreck
         c.Become((_, y, ramp) => y < Sill ? null : ramp);
     }
 
-    /// <summary>What falls gets faster on its way.</summary>
+    /// <summary>Where a part's hinge is in a frame, and how far it has turned. What falls gets faster on its way.</summary>
     static (Vector2 At, float Turn) Where(Part part, int frame)
     {
         if (part.Way.Length == 0) return (part.Hinge, 0);

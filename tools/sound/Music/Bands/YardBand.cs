@@ -4,7 +4,7 @@ using static Tarnwel.Sound.Music.Timbre;
 namespace Tarnwel.Sound.Music;
 
 /// <summary>
-/// What workers play in their break: bars of wood and steel, a plucked bass, a whistle, and whatever lies about.
+/// Instruments of the tracks in Yard, for workers in their break: bars of wood and steel, a plucked bass, a whistle, a crate.
 /// </summary>
 public static class YardBand
 {

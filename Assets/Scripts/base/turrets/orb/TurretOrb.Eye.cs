@@ -34,6 +34,7 @@ public partial class TurretOrb
     /// </summary>
     const float WATCH_SPEED = 0.55f, WATCH_SWING = 0.3f, WATCH_DOWN = 0.14f, WATCH_TURN = 2.2f;
 
+    /// <summary>The eye and its grey form, each drawn in all directions of the gaze.</summary>
     Sprite[] eyeF, grayF;
     SpriteRenderer eyeSr, graySr;
 

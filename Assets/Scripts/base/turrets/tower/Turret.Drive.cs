@@ -3,6 +3,7 @@ namespace Tarnwel;
 // How a turret that has turned into a tank cranks its engine, waits, rolls and parks.
 public partial class Turret
 {
+    /// <summary>Wait: the engine runs, and the tank is about to set off. Park: it has arrived, and is about to unfold.</summary>
     enum Drive { Crank, Wait, Roll, Park }
 
     /// <summary>Pixels per second squared at which the tank gathers speed and brakes.</summary>
@@ -33,6 +34,7 @@ public partial class Turret
         (State, rolled, drive, driveT, shakeTick) = (Phase.Driving, 0, Drive.Crank, 0, -1);
         SetSheet(rollF);
         if (warm) RollOff();
+        // The sound of the cranking, despite its name.
         else Sfx.At("turret_roll", X);
         warm = false;
     }

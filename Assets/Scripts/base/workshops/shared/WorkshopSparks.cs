@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>Sparks, steam and dust inside a workshop or in front of it. When there are too many, new ones are left out.</summary>
 public abstract class WorkshopSparks(PartWorkshop shop, int capacity, int insideOrder, int outsideOrder)
 {
+    /// <param name="From">Colour at the beginning of its life; To is that at the end.</param>
     /// <param name="Gravity">Pixels per second squared, downward.</param>
     /// <param name="Drag">How fast its speed dies away: the speed falls to a third in 1 / Drag seconds.</param>
     /// <param name="Lands">Whether it meets the floors instead of falling through them.</param>

@@ -10,8 +10,8 @@ public partial class Grazer
     const float WALK_SPEED = 4;
     const float GRAZE_FPS = 3.5f;
 
-    /// <summary>Frames per second of a kind without a stride: at a crawl, and what full flight adds.</summary>
-    const float CRAWL_FPS = 5, FLIGHT_FPS = 8;
+    /// <summary>Frames per second of a kind without a stride: when it hardly moves, and what running away at full speed adds.</summary>
+    const float CRAWL_FPS = 5, FLEE_FPS = 8;
 
     /// <summary>The frames of a body, and those of its lit organ; either may be missing.</summary>
     protected readonly record struct Strip(Sprite[] Body, Sprite[] Glow)
@@ -130,7 +130,7 @@ public partial class Grazer
         get
         {
             if (kind.Stride > 0) return Math.Abs(vx) * Fauna.WALK_FRAMES / kind.Stride;
-            return CRAWL_FPS + FLIGHT_FPS * Math.Min(1, Math.Abs(vx) / Math.Max(1, Pace * Cfg.fleeK));
+            return CRAWL_FPS + FLEE_FPS * Math.Min(1, Math.Abs(vx) / Math.Max(1, Pace * Cfg.fleeK));
         }
     }
 

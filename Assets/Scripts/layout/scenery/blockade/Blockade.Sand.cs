@@ -18,6 +18,7 @@ public sealed partial class Blockade
     /// <summary>
     /// Moves all loose cells once, from the bottom up. Rows start anywhere and run either way, to favour no side.
     /// </summary>
+    /// <param name="flat">True once the front has passed the whole pile: loose cells then also run sideways over it.</param>
     void Pour(bool flat)
     {
         for (int y = height - 2; y >= 0; y--)

@@ -26,7 +26,7 @@ public sealed partial class TitanSwap
     /// <summary>Sorting orders of the pilot between the titan's two halves, and in front of both.</summary>
     int orderBetween, orderFront;
 
-    /// <summary>The drawing of the titan that a scene shows; −1 outside one.</summary>
+    /// <summary>Number of the titan's drawing that a scene shows, not of the scene's frame; −1 outside a scene.</summary>
     public int BoardFrame { get; private set; } = -1;
 
     /// <summary>Shows the dark eye while nobody is in the titan, and hides it otherwise. Call this after every tick.</summary>

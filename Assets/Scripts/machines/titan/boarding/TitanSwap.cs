@@ -38,7 +38,7 @@ public sealed partial class TitanSwap
     Who active;
     Phase phase;
 
-    /// <summary>Place of the walker, and the place at which the view looks.</summary>
+    /// <summary>Place of the walker, or of its pilot while he is out on foot; and the place at which the view looks.</summary>
     float heroX, camX;
 
     /// <summary>Direction in which the titan looked when this change began; the walker's spot lies on that side.</summary>
@@ -90,6 +90,7 @@ public sealed partial class TitanSwap
     /// Plays a frame; returns the place at which the view should look. Only the test stand uses that: see TitanField.FollowCam.
     /// </summary>
     /// <param name="up">The pilot wants to change over.</param>
+    /// <param name="targetX">World x at which the cannon and the rockets aim.</param>
     /// <param name="salvo">Whether to fire rockets; null means the value of "up".</param>
     public float Tick(float dt, float axis, bool up, bool fire, float targetX, bool? salvo = null)
     {

@@ -8,7 +8,7 @@ public partial class CodePad
     /// <summary>Pixels from the pad's left edge to the shaft's middle.</summary>
     const float SHAFT_DX = 25;
 
-    /// <summary>Height in pixels at which a spark is gone.</summary>
+    /// <summary>World height in pixels at which a spark is gone: in the shaft, below the ground.</summary>
     const float FLOW_END = -16;
 
     /// <summary>Seconds in which a spark fades.</summary>

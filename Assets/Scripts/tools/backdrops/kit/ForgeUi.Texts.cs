@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Texts and signs.</summary>
+/// <summary>Texts, and signs from the icon font.</summary>
 public static partial class ForgeUi
 {
     const string CUT = "…";

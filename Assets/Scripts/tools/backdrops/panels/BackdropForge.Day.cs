@@ -5,6 +5,7 @@ namespace Tarnwel;
 // A strip with a day and its night. Its knob is the world's clock.
 public sealed partial class BackdropForge
 {
+    /// <summary>Key under which the place is stored to which the panel was dragged.</summary>
     const string POS_DAY = "backdropforge.day";
 
     /// <summary>Space beside the panel, both sides together, the panel's height, and the margin around the strip in it.</summary>
@@ -28,7 +29,7 @@ public sealed partial class BackdropForge
     Image knob;
     Label moon;
 
-    /// <summary>What the strip shows, as shares of its width: the knob's place, and how much of it is day.</summary>
+    /// <summary>Shares of the strip's width: the knob's place, and how much of it is day; −1 before they are painted.</summary>
     float knobAt = -1, shareShown = -1;
 
     void BuildDay()
@@ -103,7 +104,7 @@ public sealed partial class BackdropForge
         return Ease.Smooth(Math.Min(share, 1 - share) * 2 * steepness);
     }
 
-    /// <summary>Moves the clock by a notch of the wheel. After the strip's end its beginning follows.</summary>
+    /// <summary>Moves the clock by a notch of the wheel, forward if dir is 1. After the strip's end its beginning follows.</summary>
     void StripWheel(int dir) => SetClock(Maths.Repeat(PhaseToStrip(w.SkyPhase) + dir / STRIP_NOTCHES, 1));
 
     /// <summary>Sets the clock to the time that the strip has at a point of the screen.</summary>
@@ -113,9 +114,10 @@ public sealed partial class BackdropForge
         SetClock(Maths.Clamp01(at.X / Math.Max(strip.Box.Rect.W, 1) + strip.Box.Pivot.X));
     }
 
-    void SetClock(float f)
+    /// <param name="share">The time, as a share of the strip's width.</param>
+    void SetClock(float share)
     {
-        w.SkyClock(StripToPhase(Math.Min(f, STRIP_END)));
+        w.SkyClock(StripToPhase(Math.Min(share, STRIP_END)));
         PaintStrip();
     }
 

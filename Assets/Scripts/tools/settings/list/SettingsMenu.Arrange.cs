@@ -1,9 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>The pencil beside the list's heading lets its entries be dragged into another order.</summary>
+/// <summary>
+/// The pencil beside the list's heading lets its entries be dragged into another order. An entry is known by its number in
+/// "items"; a slot is a place in the list.
+/// </summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>Speed of a gliding entry, as a share of the way left that it covers per second.</summary>
+    /// <summary>Rate per second at which a gliding entry closes in on its place.</summary>
     const float GLIDE = 16;
 
     /// <summary>Units between the heading and the pencil.</summary>
@@ -21,7 +24,7 @@ public sealed partial class SettingsMenu
     /// <summary>The entry that is being dragged; −1 for none.</summary>
     int dragged = -1;
 
-    /// <summary>Point of the dragged entry by which the pointer holds it.</summary>
+    /// <summary>Point by which the pointer holds the dragged entry, from its upper left corner; y counts downwards.</summary>
     Vector2 grab;
 
     /// <summary>Colour that the entry gets back.</summary>

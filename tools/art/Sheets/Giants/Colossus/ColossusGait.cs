@@ -68,20 +68,20 @@ static class ColossusGait
     }
 
     static IEnumerable<ColossusLane> Stopping() =>
-        from lane in Enumerable.Range(0, StopHip.Length)
+        from stop in Enumerable.Range(0, StopHip.Length)
         from leg in Enumerable.Range(0, Legs)
-        select new ColossusLane($"stop{lane * StopEvery}_leg{leg}", Near[leg], StopHip[lane][leg],
-            [.. Enumerable.Range(0, StopLen).Select(f => (Stop(lane, leg, f), StopDip[lane][f]))]);
+        select new ColossusLane($"stop{stop * StopEvery}_leg{leg}", Near[leg], StopHip[stop][leg],
+            [.. Enumerable.Range(0, StopLen).Select(f => (Stop(stop, leg, f), StopDip[stop][f]))]);
 
     /// <summary>
-    /// A foot steps to where it rests between the frames that the game's tables name. A foot that rests already stays there.
+    /// One of the ways to stop: a foot steps to where it rests between the frames that the game's tables name, or rests already.
     /// </summary>
-    static WarFoot Stop(int lane, int leg, int f)
+    static WarFoot Stop(int stop, int leg, int f)
     {
-        var from = Tread(lane * StopEvery + Shift[leg]);
-        int lands = Array.IndexOf(StopLandLeg[lane], leg), rises = Array.IndexOf(StopRiseLeg[lane], leg);
+        var from = Tread(stop * StopEvery + Shift[leg]);
+        int lands = Array.IndexOf(StopLandLeg[stop], leg), rises = Array.IndexOf(StopRiseLeg[stop], leg);
         if (lands < 0) return from;
-        float t = Share(f, rises < 0 ? 0 : StopRise[lane][rises], StopLand[lane][lands]);
+        float t = Share(f, rises < 0 ? 0 : StopRise[stop][rises], StopLand[stop][lands]);
         return from.StepTo(Rest(leg), t, lift: rises < 0 ? 0 : Shuffle);
     }
 }

@@ -2,7 +2,7 @@ using static Tarnwel.Sound.Music.RoadBand;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>The way back: a song with a chorus in D major, strummed. It ends on the motif of the dawn.</summary>
+/// <summary>The way back: a song with a chorus in D major, strummed. It ends on the game's motif as by day (Theme).</summary>
 public static class Homeward
 {
     const string Verse =

@@ -2,7 +2,7 @@ using static Tarnwel.Sound.Music.RoadBand;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>How the travellers end a song: slower, the last words of the tune over chords that are left to ring.</summary>
+/// <summary>How the travellers end a song: slower, the last words of the tune over chords that are struck once and left to ring.</summary>
 public static class RoadEnding
 {
     public static Passage Of(double barBeats, string chordText, Instrument lead, string tune)

@@ -2,7 +2,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// The visible part of a claw: a chain of round links from a root under the den to a tip. One shader draws it as a shadow in the
-/// soil, another as flesh with a spike of salt above the ground. Its x counts pixels behind the den's front edge.
+/// soil, another as flesh with a spike of salt above the ground. Its x counts pixels behind the den's front edge, and its heights
+/// from the ground: below 0 in the soil.
 /// </summary>
 public sealed partial class SaltArm
 {
@@ -14,8 +15,10 @@ public sealed partial class SaltArm
         /// <summary>Length in pixels, or <see cref="WHOLE"/>.</summary>
         public float Len;
 
-        /// <summary>How far the arm's middle is bent up, the arm is coiled, and it is white from a hit, from 0 to 1.</summary>
-        public float Kick, Blend, Flash;
+        /// <summary>
+        /// From 0 to 1. Kick: how far the arm's middle is bent up. Coiled: how far it lies coiled. Flash: how white it is from a hit.
+        /// </summary>
+        public float Kick, Coiled, Flash;
 
         /// <summary>Pixels by which the coil sways, a wave swings the arm, and its upper end is jolted.</summary>
         public float Sway, Wave, Jolt;
@@ -86,8 +89,8 @@ public sealed partial class SaltArm
             Hide();
             return;
         }
-        blendNow = Ease.Smooth(pose.Blend);
-        if (blendNow > 0) Coil(pose.Sway, pose.Len);
+        coilShare = Ease.Smooth(pose.Coiled);
+        if (coilShare > 0) Coil(pose.Sway, pose.Len);
         LayChain();
 
         Place(ghost, whole.Lo, new(whole.Hi.X, Math.Min(whole.Hi.Y, Ground + 1)));

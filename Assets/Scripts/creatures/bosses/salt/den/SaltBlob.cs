@@ -34,7 +34,8 @@ public sealed class SaltBlob : Component
     const float HUMP_REACH = 60, HUMP_DEPTH = 70;
 
     /// <summary>How often the body sways per second.</summary>
-    const float SWAY_HZ = 0.5f, TAU = 2 * Maths.PI;
+    const float SWAY_HZ = 0.5f;
+    const float TAU = 2 * Maths.PI;
 
     /// <summary>Size of the body, from 1 down to 0 as it melts away.</summary>
     public float Shrink = 1;
