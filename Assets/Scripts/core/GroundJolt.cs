@@ -19,8 +19,8 @@ public static class GroundJolt
     /// <summary>Height in pixels above which one is in the air and feels nothing.</summary>
     const float GROUNDED = 1;
 
-    /// <summary>Height of the hop of the Titan, a huge machine, as a part of what others do.</summary>
-    const float TITAN_HOP = 0.3f;
+    /// <summary>Height of the hop of the titan, a huge machine, as a share of that of robots and creatures.</summary>
+    public const float TITAN_HOP = 0.3f;
 
     /// <param name="Time">seconds of the hop; 0 for the usual time</param>
     public record struct Hop(SceneObject Thing, float Start, float Height, float Time);

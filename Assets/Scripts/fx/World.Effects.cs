@@ -7,9 +7,11 @@ public partial class World
     public int Vapors, VaporSparks;
 
     /// <summary>Shows the burst of a dying creature.</summary>
+    /// <param name="tiny">True for a creature that is so small that only a little vapour rises.</param>
     /// <param name="owner">Who bursts. If it has nothing to do with creatures, a machine's burst is shown.</param>
     public void Puff(Vector2 at, bool tiny, object owner) => Start<Puff>("Puff").InitCreature(at, tiny, owner);
 
+    /// <param name="aim">Height in pixels at which shots aim. It tells how big the creature was.</param>
     public void CreatureVapor(Vector2 at, bool tiny, float aim)
     {
         Vapors++;

@@ -101,7 +101,7 @@ public class PetLabTests
     {
         using var v = InTheLab("--coop");
         v.Party.Seconds(6);
-        var rig = ColossusField.Spawn(v.World, Lab.X + 300, test: true).rig;
+        var rig = ColossusField.Spawn(v.World, Lab.X + 300, unsaved: true).rig;
         v.Stand(rig.LiftMid);
         v.Stand(rig.LiftMid - 70, seat: 1);
         v.Party.Until(() => rig.SurfaceY(rig.LiftMid) > 0, 10);

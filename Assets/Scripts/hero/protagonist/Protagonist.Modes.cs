@@ -22,7 +22,9 @@ public partial class Protagonist
     /// <summary>Whether the player steers the walker: nobody else moves it, and he sits in no greater machine.</summary>
     public bool Steered => Machine && !Offline && !Held && !InCutscene && !Grabbed;
 
-    /// <summary>True at the end of a trip through a portal, while the player steers already but can't boost yet.</summary>
+    /// <summary>
+    /// Bars the boost, and nothing else: true at the end of a trip through a portal, once the player steers his walker again.
+    /// </summary>
     public bool WalkOnly;
 
     /// <summary>The throw by a twister, which is only seen.</summary>

@@ -72,6 +72,7 @@ public static partial class GlassPaint
     }
 
     /// <summary>Gives a helmet's glass in one frame the target colour, all but its highlights.</summary>
+    /// <param name="to">The pixels that are painted; px is only read.</param>
     static void Visor(Color32[] px, Span<Color32> to, int width, RectInt part, Color32 target)
     {
         for (int i = 0; i < part.W * part.H; i++)

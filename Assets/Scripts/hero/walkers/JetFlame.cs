@@ -6,8 +6,11 @@ namespace Tarnwel;
 /// </summary>
 public static class JetFlame
 {
+    /// <summary>Colour of the core at the nozzle. Further back it turns to MID.</summary>
     public static readonly Color HOT = new(1, 1, 1);
     public static readonly Color MID = new(0.55f, 0.95f, 1);
+
+    /// <summary>Colour of the glow around the core, along the whole flame.</summary>
     public static readonly Color TAIL = new(0.16f, 0.42f, 0.95f);
 
     /// <summary>Colour of the puffs that a boosting walker leaves in the air; ACID_WAKE with acid.</summary>
@@ -99,7 +102,7 @@ public static class JetFlame
         quad(at, Vector2.One, Color.Lerp(ACID_HOT, Acid(AcidAt(u, t) + 0.15f), 0.6f).WithAlpha((1 - 0.6f * u) * k * acid), 1);
     }
 
-    /// <summary>Draws the light around the end of the flame.</summary>
+    /// <summary>Draws a soft light around the outer half of the flame, and with acid a red one around its tip.</summary>
     public static void Wave(Vector2 nozzle, float back, float k, float t, Blob blob, float acid = 0)
     {
         float length = Length(k, t, acid), breath = 0.9f + 0.1f * Maths.Sin(6.3f * t);

@@ -42,6 +42,7 @@ public abstract class WalkerKind
 
     public abstract string Id { get; }
     public abstract WalkerSheet Sheet { get; }
+
     /// <summary>Whether it crosses water. None of the kinds that exist does.</summary>
     public virtual bool Flies => Id == "hover";
 

@@ -9,6 +9,7 @@ public static partial class GameInput
     static readonly Key[] SPEED_PAD =
         [Key.Numpad1, Key.Numpad2, Key.Numpad3, Key.Numpad4, Key.Numpad5, Key.Numpad6, Key.Numpad0];
 
+    /// <summary>The settings, whose Hk… tell which of these keys are switched on.</summary>
     static GameConfig.InputCfg Hot => GameConfig.I.input;
     static bool Developer => !ReleaseMode.On;
 
@@ -18,6 +19,8 @@ public static partial class GameInput
     static bool Meddles => Developer && !Feeding && !Blocked;
 
     public static bool ShiftHeld => Keys is { } keys && (keys[Key.LeftShift].Held || keys[Key.RightShift].Held);
+
+    /// <summary>Another name for ShiftHeld. Shift needn't have gone down in this frame.</summary>
     public static bool ShiftDown => ShiftHeld;
 
     public static bool CtrlHeld => Keys is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held);
@@ -45,7 +48,8 @@ public static partial class GameInput
 
     static bool EnterActs => First.Keys == KeyPart.Right || Second.On && Second.Keys == KeyPart.Right;
 
-    // Keys of the cheat bar: they keep it on the screen (Pin), switch its tools, drop a piece of iron, fill the hero with energy.
+    // Keys of the cheat bar: they keep it on the screen (Pin), switch its tools, drop a piece of iron, make the boost endless
+    // (Boost), switch the healed, breathable air on or off (Oxygen), fill the hero with energy.
     public static bool PinPressed() => Hot.HkPin && Plain(Key.P);
     public static bool RulerPressed() => Hot.HkRuler && Plain(Key.R);
     public static bool TapePressed() => Hot.HkTape && Plain(Key.M);

@@ -7,6 +7,7 @@ public static partial class TouchPad
     const float TWO_TAP = 0.45f;
     const int FAKE_FINGER = 1;
 
+    /// <summary>Steps, one a frame, of the right click that a tap with two fingers makes.</summary>
     enum RightPhase { Idle, Press, Release }
 
     [Lasting(Because.INPUT)] static Mouse twin;

@@ -14,7 +14,11 @@ public static partial class TouchPad
     /// boost.
     /// </summary>
     [Lasting(Because.INPUT)] static bool joyOn, joyAct, joyBoost;
+
+    /// <summary>Side to which the stick walks: −1 or 1, and 0 while it isn't pulled far enough.</summary>
     [Lasting(Because.INPUT)] static int joyDir;
+
+    /// <summary>Place on the screen at which the shown finger came down.</summary>
     [Lasting(Because.INPUT)] static Vector2 joyFrom;
 
     static void Stick(Span<Finger> used)

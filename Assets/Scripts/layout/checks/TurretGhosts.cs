@@ -39,6 +39,8 @@ sealed class TurretGhosts(World w)
             foreach (float slot in World.SkippedWalls(side)) SkippedWall(slot, side);
     }
 
+    /// <summary>Shows a wall that found no place, and its turret, faintly and under a cross.</summary>
+    /// <param name="slot">Pixels from the base to the wall.</param>
     void SkippedWall(float slot, int side)
     {
         float wall = World.WallSpot(slot * side), stop = World.TurretStop(slot, side);

@@ -96,6 +96,7 @@ sealed class CaravanCamp(World w)
         return false;
     }
 
+    /// <summary>For a launch key: shows a full caravan, in its camp or on a trip, and brings the hero to it.</summary>
     public void CaravanSetup()
     {
         if (!w.Caravan.Lives())

@@ -59,8 +59,8 @@ public sealed class ColossusField : Component, World.ICamTarget
     public float CamTop => ColossusRig.SPEED;
 
     /// <param name="save">A saved colossus; its place counts instead of x, unless it is NaN. A new one faces right.</param>
-    /// <param name="test">True if the colossus isn't to be saved.</param>
-    public static ColossusField Spawn(World w, float x, ColossusSave save = null, bool test = false)
+    /// <param name="unsaved">True for a colossus that the party's save leaves out. It can be boarded like any other.</param>
+    public static ColossusField Spawn(World w, float x, ColossusSave save = null, bool unsaved = false)
     {
         int face = 1;
         if (save != null && !float.IsNaN(save.x)) (x, face) = (save.x, save.face);
@@ -70,7 +70,7 @@ public sealed class ColossusField : Component, World.ICamTarget
         rig.Init(ORDER);
 
         var field = I = new SceneObject("ColossusField", w.Stage).Add<ColossusField>();
-        (field.w, field.rig, field.test, field.pending) = (w, rig, test, save?.inside ?? 0);
+        (field.w, field.rig, field.test, field.pending) = (w, rig, unsaved, save?.inside ?? 0);
         field.body = machine.Add<ColossusPilot>();
         field.body.Field = field;
         Log.Info($"Колосс в игре: x {field.X:0}" + (field.pending != 0 ? ", в нём сидят" : ""));

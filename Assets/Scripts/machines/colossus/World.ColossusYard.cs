@@ -30,7 +30,7 @@ public sealed partial class World
     void ShowColossus()
     {
         if (!colossusDemo && !inColossusDemo) return;
-        var field = ColossusField.I.Alive() ?? ColossusField.Spawn(this, hero.X + COLOSSUS_SHOWN_AT, test: true);
+        var field = ColossusField.I.Alive() ?? ColossusField.Spawn(this, hero.X + COLOSSUS_SHOWN_AT, unsaved: true);
         if (!inColossusDemo) return;
         hero.X = field.Inside;
         SnapCamera(field.X, zoom: false);

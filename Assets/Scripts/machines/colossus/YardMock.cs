@@ -1,14 +1,16 @@
 namespace Tarnwel;
 
-/// <summary>The yard in which the colossus was built: one flat picture behind it.</summary>
+/// <summary>
+/// The yard in which the colossus was built: one flat picture behind it. That is the final one; "mock" is left over from a sketch.
+/// </summary>
 public static class YardMock
 {
     public const string SHEET = "yard_mock";
     const int ORDER = 4750;
 
     /// <summary>
-    /// Places the yard's picture with its right end at rightX; returns null if it is missing. The error still names the sketch
-    /// from which the picture first came; the art tool's ColossusYard paints it now.
+    /// Places the yard's picture with its right end at rightX; returns null if it is missing. The error still names the tool of
+    /// the sketch; the art tool's ColossusYard paints the picture now.
     /// </summary>
     public static SceneObject Spawn(World w, float rightX)
     {

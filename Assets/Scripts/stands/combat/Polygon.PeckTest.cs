@@ -45,7 +45,7 @@ public sealed partial class Polygon
     {
         if (peckRun == 0) AddTurret();
         else AddTurretAsInGame();
-        if (OrbOr("Проверка клевка: ") == null) return;
+        if (OrbOrFail("Проверка клевка: ") == null) return;
         if (peckRun == PECK_RUNS.Length - 1) Bait(turret.X + PECK_BAIT);
         (peckFlock, peckT) = (Gliders(), 0);
     }

@@ -12,6 +12,8 @@ public sealed partial class Polygon
     /// </summary>
     const float FOE_VIEW = 0.53f, FOE_SPREAD = 20;
 
+    /// <summary>Sends out a creature: in front of the hero while he is on the stand, else at the right.</summary>
+    /// <param name="number">The creature's number in the bestiary.</param>
     /// <param name="picks">The part chosen in each step of its assembly; below 0 it is left to chance.</param>
     public void PickFoe(int number, int[] picks = null) =>
         ReleaseAt(number, HeroHere ? w.PickerSpot(FOE_AHEAD) : AnyFoeSpot, picks);

@@ -24,16 +24,16 @@ public sealed partial class Polygon
         App.Quit(passed ? 0 : 1);
     }
 
-    /// <summary>
-    /// Puts up a new turret in front of the wall and returns its orb. Without an orb the test has failed, and this returns null.
-    /// </summary>
+    /// <summary>Puts up a new turret in front of the wall, and returns its orb as OrbOrFail does.</summary>
     TurretOrb NewOrb(string title)
     {
         AddTurretAsInGame();
-        return OrbOr(title);
+        return OrbOrFail(title);
     }
 
-    TurretOrb OrbOr(string title)
+    /// <summary>Returns the turret's orb. Without one it ends the test as failed, and returns null.</summary>
+    /// <param name="title">The test's name, with which the log's line begins.</param>
+    TurretOrb OrbOrFail(string title)
     {
         if (turret.Orb is { } orb) return orb;
         Log.Error(title + "шара в ложе нет");

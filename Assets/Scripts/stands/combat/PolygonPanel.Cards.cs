@@ -6,8 +6,7 @@ namespace Tarnwel;
 // sends it out: on a kind of any parts, on a part of the chosen ones.
 public sealed partial class PolygonPanel
 {
-    /// <summary>Cards in a row.</summary>
-    const int SEATS = 12;
+    const int CARDS_IN_ROW = 12;
 
     /// <summary>From the biomes' upper edge to the first row of cards, and from card to card.</summary>
     const float CARDS_DOWN = 80, STEP = SIZE + GAP;
@@ -27,7 +26,7 @@ public sealed partial class PolygonPanel
 
     Deck crewDeck, foeDeck;
 
-    static float RowWidth(int cards) => Math.Min(cards, SEATS) * STEP - GAP;
+    static float RowWidth(int cards) => Math.Min(cards, CARDS_IN_ROW) * STEP - GAP;
 
     Key DeckKey(Deck deck, string tip) => new(DropDown, tip, () => Toggle(deck), () => deck.Kinds.Count > 0);
 
@@ -39,7 +38,7 @@ public sealed partial class PolygonPanel
             TakeAway(deck.Parts);
             return;
         }
-        foreach (var cards in deck.Cards.Chunk(SEATS))
+        foreach (var cards in deck.Cards.Chunk(CARDS_IN_ROW))
         {
             var row = CardRow(deck, deck.Kinds);
             for (int i = 0; i < cards.Length; i++)
@@ -70,7 +69,7 @@ public sealed partial class PolygonPanel
     {
         TakeAway(deck.Parts);
         var card = deck.Chosen;
-        float below = deck.Cards.IndexOf(card) % SEATS * STEP;
+        float below = deck.Cards.IndexOf(card) % CARDS_IN_ROW * STEP;
         for (int i = 0; i < card.Groups.Count; i++)
         {
             int group = i;

@@ -32,7 +32,7 @@ public sealed partial class GaitStand
         const float BELOW = 5, RISK_H = 3;
         const int LEAST_SIDE = 32, MOST_SIDE = 4096;
 
-        static readonly Color BACK = new(0.05f, 0.06f, 0.08f), RISKS = new(0.55f, 1, 1, 0.5f);
+        static readonly Color BACK = new(0.05f, 0.06f, 0.08f), MARK_COLOR = new(0.55f, 1, 1, 0.5f);
 
         public readonly Gait Gait = gait;
         public RawImage Screen;
@@ -46,19 +46,19 @@ public sealed partial class GaitStand
         RenderTexture film;
         Camera eye;
 
-        /// <summary>The strip of ground, and the marks on it (the risks).</summary>
-        SpriteRenderer ground, risks;
+        /// <summary>The strip of ground, and the marks on it.</summary>
+        SpriteRenderer ground, marks;
         Figure byTime, byPath;
 
         /// <summary>Pixels that the ground and the marks have moved within one tile.</summary>
-        float groundAt, risksAt;
+        float groundAt, marksAt;
 
         public void Build(SceneObject root)
         {
             ground = root.AddSprite("ground", World.UnlitMaterial, -10, Tex.One("ground"));
-            risks = root.AddSprite("risks", World.UnlitMaterial, -9, Comb((int)Math.Max(2, step)));
-            risks.Color = RISKS;
-            OwnedAssets.Hold(risks.Object, risks.Sprite, risks.Sprite.Texture);
+            marks = root.AddSprite("risks", World.UnlitMaterial, -9, Comb((int)Math.Max(2, step)));
+            marks.Color = MARK_COLOR;
+            OwnedAssets.Hold(marks.Object, marks.Sprite, marks.Sprite.Texture);
             (byTime, byPath) = (new(new("byTime", root), Gait), new(new("byPath", root), Gait));
             eye = new SceneObject("eye", root).Add<Camera>();
             (eye.ClearColor, eye.Mask, eye.Near, eye.Far) = (BACK, 1 << STAGE_LAYER, 0.1f, 200);
@@ -78,7 +78,7 @@ public sealed partial class GaitStand
             eye.HalfHeight = view.Y / 2;
             eye.Object.LocalPosition = new(0, view.Y / 2 - BELOW);
             Roll(ground, ref groundAt, ground.Sprite.Lives() ? ground.Sprite.Rect.Size : Vector2.One, view.X, speed * dt);
-            Roll(risks, ref risksAt, new(step, RISK_H), view.X, speed * dt);
+            Roll(marks, ref marksAt, new(step, RISK_H), view.X, speed * dt);
             byTime.Walk(-view.X / 4, dt, Gait.ByTime(speed));
             byPath.Walk(view.X / 4, dt, Gait.ByPath(speed));
         }
@@ -120,6 +120,8 @@ public sealed partial class GaitStand
         readonly Rig rig;
         readonly SpriteRenderer whole;
         readonly Sprite[] frames;
+
+        /// <summary>The frame that is shown, with its fraction.</summary>
         float at;
 
         public Figure(SceneObject root, Gait gait)

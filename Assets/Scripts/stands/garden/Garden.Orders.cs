@@ -22,9 +22,11 @@ public sealed partial class Garden
         w.PlaceCamera(pan, World.StandZoom);
     }
 
-    public void CrackDome() => Tree?.HitDome(1);
+    public void CrackDome() => Tree?.HitDome(damage: 1);
     public void SmashDome() => Tree?.Shatter();
     public void GrowTree() => Tree?.Boost();
+
+    /// <summary>Makes the tree fully grown, and begins the day on which it releases its oxygen.</summary>
     public void BurstOxygen() => Tree?.BurstOxygen(toNoon: -1, unpaid: 0);
     public void ParchTree() => Tree?.Parch();
 
@@ -36,6 +38,7 @@ public sealed partial class Garden
             if (roster.Walls[i].Lives() && roster.Walls[i].Order()) return;
     }
 
+    /// <summary>Drops a beacon onto every deposit. OrderAll then orders the digging without payment.</summary>
     public void TagAll() => EachDeposit(static deposit => deposit.PlantBeacon());
     public void OrderAll() => EachDeposit(static deposit => deposit.ForceOrder());
 
@@ -83,8 +86,8 @@ public sealed partial class Garden
 
     void SetMeadow(float width) => Meadow.StandSet(width);
 
-    public void MeadowPause() => MeadowPaused = !MeadowPaused;
-    public void MeadowSpeed() => MeadowFast = !MeadowFast;
+    public void ToggleMeadowPause() => MeadowPaused = !MeadowPaused;
+    public void ToggleMeadowFast() => MeadowFast = !MeadowFast;
 
     /// <summary>Deals out the meadow's pieces again.</summary>
     public void MeadowReroll()

@@ -55,6 +55,8 @@ public sealed partial class Garden : TestStand
         w.UpdateTime(dt);
         if (!MeadowPaused) Meadow.StandTick(w, dt, MeadowFast ? FAST : 1);
         pan = w.LookAlong(pan, HALF, dt);
+
+        // Sends a thief when the tree has called for one. It has nothing to do with the raids at night.
         w.Raid();
     }
 }

@@ -56,7 +56,7 @@ public sealed partial class LayoutScreen
     /// <summary>The guides of each host: the two rows of the picture, and the lens.</summary>
     readonly Guides[] guides = new Guides[3];
 
-    Guides Of(int at) => guides[at] ??= new(hosts[at]);
+    Guides Of(int host) => guides[host] ??= new(hosts[host]);
 
     /// <summary>Returns the i-th line of a pool and shows it; makes it if it is missing.</summary>
     static Graphic Pool(List<Graphic> pool, int i, UiObject root)

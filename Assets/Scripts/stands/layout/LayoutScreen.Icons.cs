@@ -9,6 +9,8 @@ public sealed partial class LayoutScreen
         Func<BiomeCard, bool> Own = null);
 
     const string BOSS_GLYPH = "\uE221";
+
+    /// <summary>Font size of an icon, and side of the box in whose middle it stands.</summary>
     const int ICON_SIZE = 22;
     const float ICON_BOX = 28;
     static readonly Color BOSS_INK = new(1, 0.35f, 0.3f);
@@ -61,9 +63,10 @@ public sealed partial class LayoutScreen
     List<(float x, string key)> places = [];
 
     /// <summary>Puts the icons of the places within view onto a host: one of the picture's two rows, or the lens.</summary>
-    void FitIcons(int at, Rect view)
+    /// <param name="host">Number of the host.</param>
+    void FitIcons(int host, Rect view)
     {
-        var on = Of(at);
+        var on = Of(host);
         int icons = 0;
         if (view.W > 0)
             foreach (var (x, key) in places)

@@ -53,16 +53,16 @@ public sealed partial class LayoutScreen
     {
         foreach (var old in marks) old.Root.Discard();
         marks.Clear();
-        for (int at = 0; at < hosts.Length; at++)
+        for (int host = 0; host < hosts.Length; host++)
         {
-            var all = NewMarks(hosts[at], "marks", glow: -1);
+            var all = NewMarks(hosts[host], "marks", glow: -1);
             AddWindows(all);
             foreach (var house in world.Backdrops)
                 if (house.Lives() && house.Bulk is { } bulk) AddSilhouette(all, bulk, Dim(HOUSE, house.Depth));
             foreach (var bulk in world.LandmarkBulks())
                 AddSilhouette(all, bulk, bulk.Title switch { "остов" => WRECKAGE, "лес" => WOODS, _ => LANDMARK });
-            BuildGlows(at);
-            Of(at).ToFront();
+            BuildGlows(host);
+            Of(host).ToFront();
         }
     }
 
@@ -75,6 +75,10 @@ public sealed partial class LayoutScreen
         return made;
     }
 
+    /// <summary>
+    /// Adds an outline for the ground of each thing that must stay readable, and a thin one for the room around it that is kept
+    /// free.
+    /// </summary>
     void AddWindows(Marks all)
     {
         for (int i = 0; i < windows.Count; i++)

@@ -119,16 +119,16 @@ public sealed partial class LayoutScreen
         copiedAge += dt;
         info.Color = copiedAge < COPIED_TIME ? GOOD : TEXT;
         flashAge += dt;
-        for (int at = 0; at < hosts.Length; at++) Flash(at);
+        for (int host = 0; host < hosts.Length; host++) Flash(host);
     }
 
-    /// <summary>Lets a red band pulse over a trouble, wherever it is in view.</summary>
-    void Flash(int at)
+    /// <summary>Lets a red band pulse over a trouble, if it is in view on this host.</summary>
+    void Flash(int host)
     {
         const float LEAST_W = 8, BEYOND_SPAN = 3;
-        var on = Of(at);
-        bool wanted = flashAge < FLASH_TIME && hosts[at].Active;
-        var view = wanted ? WorldOf(at) : default;
+        var on = Of(host);
+        bool wanted = flashAge < FLASH_TIME && hosts[host].Active;
+        var view = wanted ? WorldOf(host) : default;
         wanted &= flashTrouble.Hi > view.X && flashTrouble.Lo < view.Right;
         if (!wanted)
         {
@@ -137,13 +137,13 @@ public sealed partial class LayoutScreen
         }
         if (on.Flash == null)
         {
-            on.Flash = Panel(hosts[at], "flash", FLASH_INK);
+            on.Flash = Panel(hosts[host], "flash", FLASH_INK);
             on.Flash.Get<Image>().CatchesPointer = false;
         }
         on.Flash.Active = true;
         on.Flash.Index = int.MaxValue;
         float lo = Maths.Clamp01((flashTrouble.Lo - view.X) / view.W), hi = Maths.Clamp01((flashTrouble.Hi - view.X) / view.W);
-        float beyond = at == LENS ? BEYOND_SPAN : Math.Max((LEAST_W - (hi - lo) * hosts[at].Rect.W) / 2, BEYOND_SPAN);
+        float beyond = host == LENS ? BEYOND_SPAN : Math.Max((LEAST_W - (hi - lo) * hosts[host].Rect.W) / 2, BEYOND_SPAN);
         Place(on.Flash, new(lo, 0), new(hi, 1), new(2 * beyond, 0), MIDDLE);
         on.Flash.Get<Image>().Color = FLASH_INK.WithAlpha(0.15f + 0.45f * (0.5f - 0.5f * Maths.Cos(FLASH_PACE * flashAge)));
     }

@@ -33,7 +33,7 @@ public sealed partial class PackStand
         public List<ShapeRow> shapes = [];
     }
 
-    /// <summary>The shape of each carrier's backpack.</summary>
+    /// <summary>The shape of each carrier's backpack. PackShape.Tests has those of the code, which the game uses.</summary>
     readonly PackShape[] shapes = [.. PackShape.Tests];
 
     /// <summary>All shapes as they were before each change.</summary>

@@ -23,6 +23,7 @@ public sealed partial class RaidRange
     /// <summary>Pixels per second: a notch of the wheel changes the camera's speed by SPEED_STEP, up to SPEED_MOST.</summary>
     const float SPEED_STEP = 5, SPEED_MOST = 2000;
 
+    /// <summary>The view that the mouse and the keys steer. MoveView puts the world's camera there.</summary>
     readonly HandCam view = new();
 
     /// <summary>X that the world's camera was given last.</summary>

@@ -42,7 +42,7 @@ public sealed partial class RaidRange
         w.SpawnUnit(side, x, unit.Head, unit.Body, fitting[chassis]);
     }
 
-    /// <summary>X on the safe side of the outermost wall; that of the headquarters without one.</summary>
+    /// <summary>X just behind the outermost wall, on the base's side; that of the headquarters without a wall.</summary>
     float InnerWall() => OutermostWall is { } wall ? wall.X - side * BEHIND_WALL : HqX;
 
     float HqX => w.Hq.Lives() ? w.Hq.X : 0;

@@ -7,6 +7,7 @@ public sealed partial class RaidRange
 {
     static readonly Vector2 NUM_SIZE = new(60, 18);
 
+    /// <summary>nums: the seconds over creatures of the world. colNums: those over the film's columns.</summary>
     readonly List<Label> nums = [], colNums = [];
 
     /// <summary>

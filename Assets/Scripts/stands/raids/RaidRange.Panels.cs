@@ -50,6 +50,8 @@ public sealed partial class RaidRange
     Label playIcon, fitIcon, seedText;
     readonly List<Cell> cells = [];
     readonly Image[] caveBack = new Image[CAVES], caveArt = new Image[CAVES];
+
+    /// <summary>Size of the screen, in pixels, to which the panels were last fitted.</summary>
     (int, int) builtFor;
 
     void BuildUi()

@@ -13,6 +13,10 @@ public sealed partial class RaidRange
     const float TL_HEIGHT = 38, TL_OVER_CAVE = 112;
     static readonly Vector2 TL_TEXT = new(48, 12);
 
+    /// <summary>
+    /// tl: the panel. The bars of the day and the night are filled up to now. tlExit and tlArrive: ticks at which the first creature
+    /// comes out, and the crowd reaches the defence.
+    /// </summary>
     UiObject tl, tlDay, tlNight, tlDayFill, tlNightFill, tlSunset, tlNow, tlExit, tlArrive, tip;
     Label tlExitText, tlArriveText, tipText;
 

@@ -31,6 +31,7 @@ public sealed partial class RaidRange
         return button.Get<Image>();
     }
 
+    /// <summary>Returns the glyph on a button.</summary>
     static Label Face(Image button) => button.Object.Find("label").Get<Label>();
 
     /// <summary>Adds a small sign in a button's upper right corner, and moves its glyph aside for it.</summary>

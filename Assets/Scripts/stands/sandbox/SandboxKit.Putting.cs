@@ -5,6 +5,8 @@ public static partial class SandboxKit
 {
     /// <summary>Pixels from a drone to the belt that it gets if there is no factory.</summary>
     const float BELT_AHEAD = 120;
+
+    /// <summary>The lowest of the belt's sorting orders.</summary>
     const int BELT_BAND = 1600;
 
     /// <summary>Pixels above the ground from which a piece of iron falls.</summary>
@@ -41,6 +43,7 @@ public static partial class SandboxKit
 
     static void PutLab(float x)
     {
+        // Its two looks: in the game the first stands to the left of the base, the second to the right.
         var owner = Nearest(x);
         W.Labs.Add(W.New<TurretLab>(lab => lab.Init(x, kind: x > owner.X ? 2 : 1, owner)));
     }

@@ -13,6 +13,8 @@ public sealed partial class ScaleStand
         /// <summary>What moves the machine: one of these two, or neither for a mere picture that slides along.</summary>
         public TitanRig Rig;
         public ColossusRig Colossus;
+
+        /// <summary>Whose zoom the view takes while somebody drives: TITAN's, or else the colossus's.</summary>
         public string Kind;
 
         /// <summary>Height in pixels that the view frames while somebody drives the machine.</summary>

@@ -26,13 +26,15 @@ public sealed partial class ScaleStand : Component
     const float VIEW_1 = 360, BELOW_1 = 117;
 
     /// <summary>
-    /// The row from left to right. Any other name would be that of a sheet: a mere picture, and the only one to use the speed.
+    /// The row from left to right. A name other than these two would be that of a sheet: a mere picture, and the only one to use
+    /// Speed, its pixels per second. Kind: the machine whose zoom the view takes.
     /// </summary>
     static readonly (string Name, string Kind, float Speed)[] ROW = [(TITAN, TITAN, 80), (COLOSSUS, COLOSSUS, 0)];
 
     /// <summary>The machine that the hero drives; null while he is outside.</summary>
     [Party] public static Machine Aboard;
 
+    /// <summary>True while the stand is in the world: then Rule places the ground in the view.</summary>
     [Lasting(Because.STAND)] public static bool Live;
     [Lasting(Because.STAND)] public static Ground Rule;
 

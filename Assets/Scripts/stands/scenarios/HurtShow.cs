@@ -13,6 +13,8 @@ sealed class HurtShow(World w)
 
     /// <summary>Seconds since the hero began to crawl, and since the last blow.</summary>
     float nukeT, hurtT;
+
+    /// <summary>True from the moment at which the pack is nearly empty until it is full again. No blow falls meanwhile.</summary>
     bool hurtRefill;
 
     public void NukeDemo(float delta)

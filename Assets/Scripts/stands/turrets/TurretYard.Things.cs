@@ -7,6 +7,8 @@ public sealed partial class TurretYard
     const float LAB_X = 330, LAB2_X = 620, ORB_X = -400, BELT_X = -600, WALL_NEAR_X = 60, WALL_X = 980;
     const float BUILDER_X = 840, REPAIRMAN_X = 210, FOE_X = 1200;
     const float HERO_START = -170, HERO_BY_ORB = -330;
+
+    /// <summary>The lowest of the belt's sorting orders.</summary>
     const int BELT_BAND = 1600;
 
     /// <summary>Pixels in front of the heap at which the miner starts.</summary>

@@ -27,6 +27,7 @@ public sealed partial class EffectForge
     static readonly float[] SPEEDS = [1, 0.5f, 0.25f, 0.1f];
     static readonly string[] SPEED_SIGNS = ["×1", "½", "¼", "1⁄10"];
 
+    /// <summary>The keys below the film. X: distance of the left edge from the film's.</summary>
     readonly List<(UiObject Key, float X)> keys = [];
 
     /// <summary>Size of the film in canvas units, with the line around it.</summary>
@@ -37,6 +38,7 @@ public sealed partial class EffectForge
 
     bool loop = true, ground = true;
 
+    /// <summary>filmRt: the film's frame, in which "screen" shows the picture.</summary>
     UiObject filmRt, loopButton, soilButton, speedButton;
     RawImage screen;
     Label hintLabel;

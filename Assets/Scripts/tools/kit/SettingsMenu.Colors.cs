@@ -31,6 +31,7 @@ public sealed partial class SettingsMenu
     /// <summary>Colour behind the selected letters of a text field.</summary>
     static readonly Color SELECTED_INK = ACCENT.WithAlpha(0.35f);
 
+    // LADDER_CHANGED is for a ladder, a setting with a value for each biome: it marks the changed ones.
     static readonly Color
         LADDER_CHANGED = new(0.24f, 0.19f, 0.1f),
         ACH_BAR_FILL   = new(0.9f, 0.16f, 0.2f),
@@ -40,7 +41,7 @@ public sealed partial class SettingsMenu
         FORECAST_WHITE = new(0.92f, 0.93f, 0.96f),
         FORECAST_RED   = new(0.9f, 0.16f, 0.2f);
 
-    // The keyboard of the hotkey board.
+    // The keyboard of the hotkey board. KEY_IDLE is a key without a use; KEY_ON and KEY_MUSIC are DIM while their use is off.
     static readonly Color
         KEY_IDLE      = new(0.13f, 0.14f, 0.18f),
         KEY_ON        = new(0.28f, 0.78f, 0.84f),
@@ -49,7 +50,8 @@ public sealed partial class SettingsMenu
         KEY_MUSIC     = new(0.35f, 0.82f, 0.48f),
         KEY_MUSIC_DIM = new(0.18f, 0.4f, 0.25f);
 
-    // The strip that shows how many creatures come on some nights.
+    // The strip that shows how many creatures come on some nights: a thermometer (GLASS, RED) beside the night's number (NIGHT),
+    // and a skull (CRIMSON) beside that of the creatures, on a PILL.
     static readonly Color
         STRIP_RED     = new(0.91f, 0.25f, 0.25f),
         STRIP_GLASS   = new(0.82f, 0.84f, 0.89f),

@@ -72,6 +72,8 @@ public sealed partial class DayBoard
     }
 
     (Vector2 At, float R) Half(int crest) => (Lifted(HALF[crest].At), HALF[crest].Radius);
+
+    /// <summary>Returns a place on the upper part of the tall board as it is on this one: on the short board it lies lower.</summary>
     Vector2 Lifted(Vector2 at) => new(at.X, at.Y + lift);
     Vector2 InWorld(Vector2 at) => new(X + at.X - CX, GROUND - at.Y - hop);
 

@@ -17,8 +17,9 @@ public sealed partial class ReleaseMenu
         PILL_ON    = new Color32(18, 60, 70),
         TAG_INK    = new(0.62f, 0.64f, 0.68f, 0.55f);
 
-    // The cards of the save slots. The colours with SHADE, and GREY_TINT for the picture, are those of a card that isn't lit;
-    // NUM_SHADE is its number of sols. SHOT_HOLE stands in for a missing picture.
+    // The cards of the save slots. The colours with SHADE are those of a card that isn't lit; NUM_SHADE is its number of sols.
+    // GREY_TINT and GREY_LIT darken the colourless picture of a party that isn't in play, on a dark card and on a lit one.
+    // SHOT_HOLE stands in for a missing picture.
     static readonly Color
         SHADE           = new Color32(15, 17, 23),
         SHADE_EDGE      = new Color32(32, 36, 46),

@@ -13,6 +13,7 @@ static class RobotStation
     /// <summary>Height of the crane's beam.</summary>
     const int BEAM = 196;
 
+    // The tuples after the painter's name are drifts of sand that half bury the place.
     public static readonly Sheet Sheet = FarKit.Far("bdrop_robot_station", 480, 240, Paint,
         (Left: -236, Crest: -186, Right: -112, High: 9), (-60, 10, 84, 5), (104, 196, 238, 10));
 

@@ -28,6 +28,7 @@ static class SkylinePieces
         }),
     ];
 
+    /// <summary>A tower by itself, "tall" pixels high without its top.</summary>
     static Sheet Alone(string name, int w, int tall, Ramp wall, Top top) =>
         Far(name, w + 10, tall + w * 4 / 3, p => Tower(p, 0, w, tall, wall, top, seed: tall));
 }

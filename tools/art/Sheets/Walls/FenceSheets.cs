@@ -33,6 +33,7 @@ static class FenceSheets
         p.Put(c);
     }, outlined: false, midPixel: true);
 
+    /// <summary>Two looks of a pylon, which take turns along the fence.</summary>
     public static readonly Sheet Pylon = new("fence_pylon", 11, 39, frames: 2, foot: (5, 0), (c, frame) =>
     {
         var p = new Piece(-5, 0, 11, 39, seed: frame);

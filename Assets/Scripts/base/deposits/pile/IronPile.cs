@@ -53,6 +53,8 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
 
     public static int Cost => Maths.RoundInt(Cfg.pileCost);
     public bool Renews => Variety == Kind.Renew;
+
+    /// <summary>Whether there is still something to dig, be it paid for or not.</summary>
     public bool Diggable => !burst;
     float Share => Maths.Clamp01(digT / Math.Max(Cfg.pileDig, 0.5f));
 

@@ -11,7 +11,7 @@ public sealed class PartPicture
     /// <summary>The picture's pixels; null if the sheet is missing or has another size.</summary>
     public readonly Color32[] Px;
 
-    /// <summary>Half the width of each row.</summary>
+    /// <summary>Half the width in pixels of what is painted in each row, from the lowest row up.</summary>
     public readonly float[] Half;
     public readonly SpriteRenderer Layer;
 

@@ -22,6 +22,7 @@ public sealed partial class SecretLab : Component
     const float DOOR_HALF = 21;
     const float FAINTEST = RoomShell.FAINTEST;
 
+    /// <summary>The pedestals, in the order of their pets in PetHall.Keys.</summary>
     readonly Ped[] peds = new Ped[PetHall.Count];
 
     /// <summary>For each player his walker, while that is in the hall and can use a till.</summary>
@@ -70,13 +71,14 @@ public sealed partial class SecretLab : Component
         bank = new(this);
     }
 
-    public float PedX(int i) => Maths.Round(X) + Peds[PetHall.PlaceOf(i)];
+    /// <summary>Returns world x of a pet's pedestal. Pets are numbered as in PetHall.Keys, pedestals from left to right.</summary>
+    public float PedX(int pet) => Maths.Round(X) + Peds[PetHall.PlaceOf(pet)];
 
-    /// <summary>Returns where the pet of a place sits; false for a place that doesn't exist.</summary>
-    public bool Pedestal(int i, out SecretGuests room, out Vector2 perch)
+    /// <summary>Tells where a pet sits in the hall; false for a number that no pet has.</summary>
+    public bool Pedestal(int pet, out SecretGuests room, out Vector2 perch)
     {
-        bool exists = i is >= 0 and < PetHall.Count;
-        (room, perch) = (Guests, exists ? peds[i].Perch : default);
+        bool exists = pet is >= 0 and < PetHall.Count;
+        (room, perch) = (Guests, exists ? peds[pet].Perch : default);
         return exists;
     }
 

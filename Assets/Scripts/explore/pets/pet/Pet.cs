@@ -18,7 +18,7 @@ public abstract partial class Pet : Entity
     /// <summary>Half the width in pixels of a pet without a picture.</summary>
     const float USUAL_FRONT = 16;
 
-    /// <summary>Number of the pet's place in the pet hall; −1 for a pet that has none.</summary>
+    /// <summary>The pet's number in PetHall.Keys; −1 for a pet that has no place in the pet hall.</summary>
     public int HallIndex = -1;
 
     /// <summary>Seat of the owner.</summary>

@@ -15,9 +15,6 @@ public partial class TitanField
     /// <summary>Pixels below which the rest of a knock is dropped.</summary>
     const float LEAST_KNOCK = 0.5f;
 
-    /// <summary>Height to which spit lifts the titan, as a share of what a slam does.</summary>
-    const float SPIT_HOP = 0.3f;
-
     /// <summary>The layer of the rig above which smoke and fire are drawn.</summary>
     const int FRONT_LAYER = 4;
 
@@ -60,13 +57,16 @@ public partial class TitanField
         if (Hp <= 0) Die();
     }
 
-    /// <summary>Called when a boss's spit has struck this point: pushes the titan to the side "away" (−1 or 1).</summary>
+    /// <summary>
+    /// Called when a boss's spit has struck this point: pushes the titan to the side "away" (−1 or 1), and lifts it as high as a
+    /// slam right beside it would.
+    /// </summary>
     public void SpitHit(Vector2 at, int away)
     {
         var bosses = GameConfig.I.bosses;
         (spitT, spitAt, sparkLeft) = (0, at - Body.Position, SPARKS);
         knockLeft = bosses.riftTitanKnock * away;
-        GroundJolt.Bump(Body, bosses.riftSlamHop * SPIT_HOP);
+        GroundJolt.Bump(Body, bosses.riftSlamHop * GroundJolt.TITAN_HOP);
     }
 
     /// <summary>Makes the titan hop "hop" pixels high for some seconds, and pushes it dx pixels away from a blow at fromX.</summary>

@@ -78,7 +78,11 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
     int Dir => (hero.Ctl.Held(GameInput.Command.Right) ? 1 : 0) - (hero.Ctl.Held(GameInput.Command.Left) ? 1 : 0);
 
     public static OutpostTrip Of(int seat) => seat >= 0 && seat < bySeat.Length ? bySeat[seat].Alive() : null;
-    public static bool SeatAway(int seat) => Of(seat) is { Away: true };
+
+    /// <summary>
+    /// Whether a seat's player counts as out of the world, from the portal until he has surfaced and is a walker for good.
+    /// </summary>
+    public static bool SeatOutOfPlay(int seat) => Of(seat) is { Away: true };
 
     /// <summary>Starts the trip of a hero who has stepped into the open portal.</summary>
     public static void Begin(Outpost op, Protagonist hero)

@@ -24,7 +24,9 @@ public sealed partial class TitanStand
 
     /// <summary>Damage, from 0 to 1, of the titan that is steered or can be boarded; without one, what all begin with.</summary>
     public float Damage => lead?.Damage ?? damage;
-    public bool IsPreset(float share) => Maths.Near(damage, share);
+
+    /// <summary>Whether every titan begins with this damage, from 0 to 1.</summary>
+    public bool IsStartDamage(float share) => Maths.Near(damage, share);
 
     public void SetDamage(float share)
     {

@@ -6,7 +6,7 @@ public sealed class TitanStandPanel : Component
 {
     const int ORDER = 11;
 
-    /// <summary>Damages in the list, from 0 in equal steps.</summary>
+    /// <summary>Entries of the list: 0, 10, … 90 percent of damage.</summary>
     const int DAMAGES = 10;
 
     /// <summary>Minimum pixels from the screen's upper edge, and from the cheat bar, to the buttons.</summary>
@@ -18,7 +18,9 @@ public sealed class TitanStandPanel : Component
     TitanStand stand;
     UiObject canvas, list;
     UiRow row;
-    Label menu;
+
+    /// <summary>Text of the button that drops the list down: the damage of the titan in use.</summary>
+    Label damageText;
 
     public void Init(TitanStand titans)
     {
@@ -34,11 +36,13 @@ public sealed class TitanStandPanel : Component
         Add("Шахта", stand.PlayHatch, () => stand.HatchBusy);
         Add("Сесть в Титана", stand.SitNow, () => stand.Piloted);
         Add("Взорвать", stand.Blow, () => stand.BlastRuns);
-        menu = Add(MenuText(0, open: false), () => list.Active = !list.Active, () => list.Active, MenuText(0.9f, open: false));
-        MakeList(menu.Box.Parent as UiObject);
+        damageText = Add(DamageText(0, open: false), () => list.Active = !list.Active, () => list.Active,
+            fits: DamageText(0.9f, open: false));
+        MakeList(damageText.Box.Parent as UiObject);
         canvas.Active = false;
     }
 
+    /// <param name="fits">Other texts that the button will show, and has room for.</param>
     Label Add(string label, Action press, Func<bool> lit = null, params string[] fits)
     {
         var (back, text) = row.Add(label, press, fits);
@@ -46,7 +50,7 @@ public sealed class TitanStandPanel : Component
         return text;
     }
 
-    static string MenuText(float damage, bool open) =>
+    static string DamageText(float damage, bool open) =>
         TextPool.Of($"Урон {Maths.RoundInt(damage * 100)}  {(open ? '-' : '+')}");
 
     void MakeList(UiObject under)
@@ -62,7 +66,7 @@ public sealed class TitanStandPanel : Component
                 stand.SetDamage(share);
                 list.Active = false;
             });
-            buttons.Add((back, () => stand.IsPreset(share)));
+            buttons.Add((back, () => stand.IsStartDamage(share)));
         }
         list.Active = false;
     }
@@ -72,7 +76,7 @@ public sealed class TitanStandPanel : Component
         canvas.Active = stand.IsOpen;
         if (!stand.IsOpen) return;
         row.Place(-Math.Max(TOP, CheatBar.Bottom + BELOW_BAR));
-        menu.Text = MenuText(stand.Damage, list.Active);
+        damageText.Text = DamageText(stand.Damage, list.Active);
         foreach (var (back, lit) in buttons) back.Color = lit() ? ON : UiRow.BACK;
     }
 }

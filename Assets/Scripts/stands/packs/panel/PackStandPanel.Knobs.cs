@@ -15,6 +15,8 @@ public sealed partial class PackStandPanel
     const string UNDO_GLYPH = "\uE148";
 
     static readonly Vector2 TOP_LEFT = new(0, 1);
+
+    /// <summary>Fields of PackCfg, the backpack's settings, that get a slider.</summary>
     static readonly string[] KNOBS = ["friction", "round", "scatter", "wallFriction", "bounce"];
 
     sealed class Knob
@@ -73,6 +75,7 @@ public sealed partial class PackStandPanel
         return label;
     }
 
+    /// <summary>Adds a button to the window's head, with its right edge x pixels from the window's: below 0.</summary>
     void Tool(Action<UiObject, Color> icon, string tip, Action click, float x)
     {
         var button = CheatIcons.Button(knobPanel, Vector2.Zero, SIZE, icon, click, static () => false, tip, ShowTip);

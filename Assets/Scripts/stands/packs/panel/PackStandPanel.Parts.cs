@@ -14,6 +14,7 @@ public sealed partial class PackStandPanel
     /// <summary>Number of the memory plank, the one part that the game itself uses. It comes first.</summary>
     const int GAME_PLANK = Backpack.BREATH_KIND;
 
+    /// <summary>Titles by a part's number, which is its frame in the sheet of parts.</summary>
     static readonly string[] PART_NAMES =
     [
         "Классика (1)", "Выводы стеной (2)", "Ромб (7)", "Планка, красные чипы (2)", "Палочка-плата (13)", "Кристалл памяти (17)",
@@ -24,6 +25,8 @@ public sealed partial class PackStandPanel
     sealed class PartSlot : Component, IClick
     {
         public PackStand Stand;
+
+        /// <summary>Kind: the part's number. Counted: the number of parts that is written below it; −1 before the first.</summary>
         public int Kind, Counted = -1;
         public Label Count;
 

@@ -20,7 +20,7 @@ public sealed partial class BackdropForge
     /// </summary>
     bool free = true, sceneDrag, arrowsHeld;
 
-    /// <summary>Real seconds since the last frame.</summary>
+    /// <summary>Real seconds since the last frame, at most HandCam.LONGEST_FRAME.</summary>
     static float FrameTime => Math.Min(Time.RealDelta, HandCam.LONGEST_FRAME);
 
     /// <summary>
@@ -43,6 +43,7 @@ public sealed partial class BackdropForge
         if (arrowsHeld) Scene.ArrowNudge(cam);
         else Scene.CloseNudge(Time.RealNow);
         Scene.Place(cam, pixel);
+        // Both show sizes: that of a sheet that is being pulled larger, and that of a man beside the pieces.
         PlacePadPlate(cam);
         PlaceMeasure(cam, GameInput.AnyMouse);
     }

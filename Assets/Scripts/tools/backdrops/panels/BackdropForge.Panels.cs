@@ -18,6 +18,8 @@ public sealed partial class BackdropForge
     Canvas canvas;
     UiObject root;
     Label note, tip;
+
+    /// <summary>Real times until which the note and such a tip are shown. flashUntil is −1 while there is no such tip.</summary>
     double noteUntil, flashUntil = -1;
     Vector2 screenNow;
 

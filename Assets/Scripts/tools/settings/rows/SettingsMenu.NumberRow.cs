@@ -23,6 +23,8 @@ public sealed partial class SettingsMenu
         Label count, picked;
 
         Image swatch;
+
+        /// <summary>Shows the creature whose number the value is; null for other values.</summary>
         Action showCreature;
         UiObject undo;
         bool applying;

@@ -67,6 +67,10 @@ public partial class RiftBoss
         }
     }
 
+    /// <summary>Moves the eye and its lids for a frame.</summary>
+    /// <param name="gaze">
+    /// Whom a calm eye follows: its prey, or else the nearest player; null for nobody. An angry one follows its foe.
+    /// </param>
     void Eye(float dt, bool night, Entity gaze)
     {
         // How far the lids shut after a shot, and under a blue sky.

@@ -51,7 +51,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     float walkAt = float.NaN;
 
     /// <summary>World x of the light that wanders through the crystals and fills them; −∞ once the boss is dead.</summary>
-    float Creature { get; set; }
+    float CreatureX { get; set; }
 
     /// <summary>World x of the den's left edge.</summary>
     public float X { get; private set; }
@@ -90,7 +90,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
         Object.Position = new(X, 0);
         Tex.Warm(Tex.SALT);
         var tips = BuildPieces();
-        Creature = X + side.Home;
+        CreatureX = X + side.Home;
 
         int above = ORDER + side.Pieces.Length + 1;
         blob = SaltBlob.Make(Object, BLOB_SEED, leftSide);
@@ -112,7 +112,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
         quake.Tick(dt);
 
         float depth = Walk(dt), shrink = dead ? 1 - Ease.Smooth(deadT / UNDER_GONE) : 1;
-        Creature = dead ? float.NegativeInfinity : ToWorld(depth);
+        CreatureX = dead ? float.NegativeInfinity : ToWorld(depth);
         LeadClaws(dt);
         if (dead) AfterDeath(dt);
         else Guard.Tick(dt, World.I, Mouth.X, Side, alive: true, Cfg.saltDefendK);

@@ -70,6 +70,7 @@ public sealed partial class SaltOozeOut
     int chewIdx;
 
     /// <summary>Returns the place in the den of a point of the body, as it is risen and bent now.</summary>
+    /// <param name="l">The point's place on the standing ooze, from BASE.</param>
     Vector2 Pose(Vector2 l)
     {
         // The higher a point lies, the more it is turned.
