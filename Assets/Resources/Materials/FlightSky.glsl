@@ -6,7 +6,7 @@
 #both
 uniform float _Part = 1, _Alt = 0, _Weight = 0, _Drift = 0, _StarShift = 0;
 uniform float _SunX = 0.5, _SunDrop = 0, _Night = 0, _Cloud = 0;
-uniform float _PlanetH = 360, _Aspect = 1.7777778;    // the view's height in the art's pixels
+uniform float _PlanetH = 360, _Aspect = 1.7777778;    // _PlanetH: the view's height in the art's pixels, at the base zoom
 
 // How far the player's half of the screen lies above the middle of his view, in heights of the view.
 uniform float _HalfUp = 0;

@@ -73,6 +73,7 @@ public sealed class Material : Asset
     /// <see cref="ShaderProgram.PutAt"/> of the returned program to say where the next thing is drawn.
     /// </summary>
     /// <param name="main">the sprite's texture; null for the material's own</param>
+    /// <param name="own">values of the renderer, which win over the material's</param>
     /// <param name="extras">the sprite's further textures</param>
     internal ShaderProgram Use(int pass = 0, PictureFrom from = PictureFrom.Texture,
         Texture? main = null, MaterialValues? own = null, MaterialValues? extras = null)

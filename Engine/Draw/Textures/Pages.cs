@@ -37,6 +37,10 @@ internal static unsafe class Pages
     /// </summary>
     static int Ring(int width, int height) => width + 2 <= SIZE && height + 2 <= SIZE ? 1 : 0;
 
+    /// <summary>
+    /// Reserves room for a picture, on a new layer if no other has any. The picture must fit a page (see Fits): a larger one would
+    /// get layer after layer without end.
+    /// </summary>
     public static PagePlace Take(int width, int height)
     {
         int ring = Ring(width, height);

@@ -14,6 +14,9 @@ static class UiStencil
 
     static bool on;
 
+    /// <summary>Prepares the stencil for what is drawn next.</summary>
+    /// <param name="depth">Number of shape masks around it. A mask doesn't count itself.</param>
+    /// <param name="step">None for an ordinary thing; Begin or End for a mask that enters the stencil or leaves it.</param>
     public static void Set(int depth, MaskStep step)
     {
         if (depth == 0 && step == MaskStep.None)

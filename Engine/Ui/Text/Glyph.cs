@@ -4,6 +4,8 @@ namespace Tarnwel.Engine;
 sealed class Glyph(FontFace face, int index, float advance, RectInt ink)
 {
     public readonly FontFace Face = face;
+
+    /// <summary>Number of the letter's picture in the font file.</summary>
     public readonly int Index = index;
     public readonly float Advance = advance;
 
@@ -11,7 +13,8 @@ sealed class Glyph(FontFace face, int index, float advance, RectInt ink)
     public readonly RectInt Ink = ink;
 
     /// <summary>
-    /// The letter's rectangle in the font's texture. It is valid while <see cref="DrawnIn"/> is the texture's version.
+    /// The letter's rectangle in the font's texture. It is valid while <see cref="DrawnIn"/> is the texture's version, and
+    /// never while that is −1.
     /// </summary>
     public RectInt Cell;
     public int DrawnIn = -1;

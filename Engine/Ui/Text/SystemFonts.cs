@@ -17,6 +17,7 @@ static class SystemFonts
     /// <summary>The fonts of <see cref="RICH_FONTS"/> that the system has.</summary>
     static List<FontFace>? rich;
 
+    /// <summary>Path of a font's file; null if the system doesn't have the font. FindBold looks for its bold one.</summary>
     public static string? Find(string name) => Files().GetValueOrDefault(Plain(name));
 
     public static string? FindBold(string name)
@@ -26,6 +27,7 @@ static class SystemFonts
         return null;
     }
 
+    /// <summary>Path of some font's file, preferably of one that knows many letters; null if the system has no fonts.</summary>
     public static string? Any()
     {
         foreach (string name in RICH_FONTS)
@@ -33,6 +35,7 @@ static class SystemFonts
         return Files().OrderBy(f => f.Key, StringComparer.Ordinal).Select(f => f.Value).FirstOrDefault();
     }
 
+    /// <summary>The first of the <see cref="RICH_FONTS"/> that has this letter; null if none has.</summary>
     public static FontFace? FaceWith(char c)
     {
         rich ??= [.. RICH_FONTS.Select(Find).OfType<string>().Distinct().Select(Read).OfType<FontFace>()];

@@ -186,6 +186,7 @@ public class RiftBossTests
             if (Scenes.First<RiftSpit>() is { } spit) fired.Add(spit);
         }
         Assert.Equal((blows, spits), (ended, fired.Count));
+        // The two points of leeway are for harm that isn't the spits'.
         Assert.InRange(shooter.Hp, 98 - 8 * spits, 100 - 8 * spits);
     }
 
@@ -242,7 +243,7 @@ public class RiftBossTests
             party.Until(() =>
             {
                 if (met.Add(Boss.Doing)) Save();
-                // Robots under its arm keep it striking until it has shown almost all that it does by itself.
+                // Robots under its arm keep it striking until it has been in 13 of its 16 phases.
                 if (met.Count < 13 && party.World.Robots.Count == 0) Worker(party.World, 60);
                 if (met.Contains(Phase.Doze)) (party.World.OxyForced, party.World.OxyForcedOn) = (true, true);
                 return met.Count == Enum.GetValues<Phase>().Length;

@@ -6,6 +6,7 @@ namespace Game.Tests.Creatures;
 // "--at" puts the hero far from what the creatures are to attack.
 public class SandFlyerTests
 {
+    /// <param name="from">pixels from the robot that it attacks to where it begins</param>
     [Theory]
     [InlineData(300)]
     [InlineData(-300)]

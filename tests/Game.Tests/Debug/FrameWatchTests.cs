@@ -26,6 +26,7 @@ public class FrameWatchTests
     {
         // It first watches sixty frames.
         Assert.All(Pace(60, 1), step => Assert.Equal(0, step));
+        // To keep up with the clock, a step may be up to a fiftieth of a period longer or shorter.
         var steps = Pace(1000, 1.005);
         Assert.All(steps, step => Assert.InRange(step, 0.9799, 1.0201));
         Assert.Equal(1005, steps.Sum(), 0.5);

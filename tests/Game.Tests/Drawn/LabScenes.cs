@@ -5,19 +5,21 @@ namespace Game.Tests.Drawn;
 /// <summary>Set-ups of the scenes in and over the pet lab.</summary>
 static class LabScenes
 {
-    /// <summary>One pet is half paid for; its neighbour's place is still grey.</summary>
+    /// <summary>The hero stands in the lab, near a pet that is half paid for. Its neighbour's place is still grey.</summary>
     public static void ToTill(World w)
     {
         SecretScenes.Into(w, w.petLab.Inside.Guests, fromDoor: -225);
         PetHall.Pay(PetHall.Index("miner"), seat: 0);
     }
 
+    /// <summary>The hero stands in the lab, near the bank, in which seven memory planks lie.</summary>
     public static void ToBank(World w)
     {
         SecretScenes.Into(w, w.petLab.Inside.Guests, fromDoor: 240);
         w.PlankBank = 7;
     }
 
+    /// <summary>The hero waits at the lab for a pet that is to be flown there: no sand lies on it any more.</summary>
     public static void PetOnItsWay(World w)
     {
         w.petTraps[0].Restore(new() { left = 0 });

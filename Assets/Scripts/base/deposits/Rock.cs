@@ -6,6 +6,10 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Rock : Deposit
 {
+    /// <summary>
+    /// Raw: closed, and nobody has begun to dig. Opening: miners dig. Open: heroes can draw the crystal's energy. Spent: the
+    /// crystal is used up. Growing: the rock closes again, until it is Raw.
+    /// </summary>
     public enum Phase { Raw, Opening, Open, Spent, Growing }
 
     /// <summary>Half the rock's width in pixels.</summary>

@@ -25,7 +25,9 @@ public sealed partial class ChargeStation : Entity
     /// <summary>Sorting orders of the layers within the station's band.</summary>
     const int L_GLINT = 5, L_RUIN = 6, L_PIPS = 10, L_SPARKS = 11;
 
-    /// <summary>Pixels: height of the board, and how far below that its picture begins.</summary>
+    /// <summary>
+    /// Pixels: height of the board that shows the stored grams, and how far below that its picture begins.
+    /// </summary>
     const float BOARD_Y = 64, BOARD_MOUNT_DOWN = 6;
 
     /// <summary>Grams by which rounding errors may keep the energy below a whole gram, and below a full tank.</summary>

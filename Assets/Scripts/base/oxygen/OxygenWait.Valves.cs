@@ -61,6 +61,7 @@ public partial class OxygenWait
         foreach (ref var valve in valves.AsSpan()) valve = new() { T = -1, Next = 1 };
     }
 
+    /// <param name="heat">0 long before the release, 1 right at it: the square of what Knock gets, so it rises later.</param>
     void Hiss(bool waiting, float heat, float dt)
     {
         if (firstHiss && since >= KICK_STEAM)
@@ -122,6 +123,7 @@ public partial class OxygenWait
             accel: new(10 * wind, 40), drag: 3.4f, grow: Vary(2.2f, 3.4f), order: front + 10);
     }
 
+    /// <summary>Lets the glass knock now and then, once the heat is above JOLT_FROM.</summary>
     void Knock(bool waiting, float heat, float dt)
     {
         if (!waiting)

@@ -83,7 +83,9 @@ public sealed partial class Plinth : Entity
     public void Ask(float cost) => (Want, Paying) = (cost, 0);
     public void ClearAsk() => (Want, Paying) = (0, 0);
 
-    /// <summary>Whether the tap gives energy from the tree's store.</summary>
+    /// <summary>
+    /// Whether the tap gives energy from the tree's store. Being asked, it also opens or closes the tap: see GIVE_FULL.
+    /// </summary>
     public bool HasEnergy
     {
         get

@@ -33,6 +33,8 @@ public partial class TreeCore
     /// </summary>
     public float GatherLeft => openGo || At != Stage.Opening ? 0 : Math.Max(0, openLeft);
     public bool Gathering => gatherOn;
+
+    /// <summary>Whether Gathering can be trusted: false until the first frame after the tree was made or loaded.</summary>
     public bool GatherReady => gatherTicked;
     public bool InParade(Robot robot) => parade.Contains(robot);
 

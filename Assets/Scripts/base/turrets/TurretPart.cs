@@ -29,7 +29,7 @@ public sealed class TurretPart : Entity, IHaul
 
     public Turret Owner;
 
-    /// <summary>Hidden: the part lies under rubble. Peek: its glints show through that, which they always do so far.</summary>
+    /// <summary>Hidden: the part lies under rubble. Peek: its glints show through that. Both are always set together.</summary>
     public bool Hidden, Peek;
 
     bool inClaws;

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Marks a row that belongs to one creature, given by its title. The page of creatures shows it in that creature's block.
+/// Marks a setting that belongs to one kind of creature, given by its title. The settings window shows it on that creature's card.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class UnitAttribute(string creature) : Attribute

@@ -17,6 +17,8 @@ public sealed partial class Cave
 
     /// <summary>Local y of the lower edge of the blast's picture.</summary>
     const float BLAST_Y = -30;
+
+    /// <summary>Sheets of the roots, which together hold one round of their animation.</summary>
     static readonly string[] ROOTS = ["root_cave_a", "root_cave_b", "root_cave_c", "root_cave_d"];
 
     /// <summary>One frame of a root, cut in two: Deep lies in the ground, High shows above it.</summary>
@@ -24,6 +26,7 @@ public sealed partial class Cave
 
     [Lasting(Because.ASSET)] static readonly Dictionary<string, Cut[]> cuts = [];
 
+    /// <summary>The cave as it falls in, the skin over its mouth, and the explosion; null without such a sheet.</summary>
     Sprite[] ruinSheet, sleepSheet, blastSheet;
     Cut[] roots = [], sleepRoots;
     SpriteRenderer sleepPic, blastPic, rootPic, rootTopPic, rootSleepPic, rootSleepTopPic;
@@ -81,6 +84,7 @@ public sealed partial class Cave
         return new(new(whole, new(x, y, w, h - ROOT_OVER), foot), new(whole, new(x, y + h - ROOT_OVER, w, ROOT_OVER), foot));
     }
 
+    /// <param name="asleep">How deep the cave sleeps, 0 to 1: the opacity of the sleeping roots over the others.</param>
     void ShowRoots(float dt, float asleep)
     {
         rootT += ROOT_FPS * dt;

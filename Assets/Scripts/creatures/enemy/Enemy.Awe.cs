@@ -33,6 +33,7 @@ public abstract partial class Enemy
     /// <summary>Seconds until the neighbour turns.</summary>
     const float AWE_ECHO_MIN = 0.25f, AWE_ECHO_MAX = 0.6f;
 
+    /// <summary>Whether an aurora holds the creature in this frame.</summary>
     bool awed;
 
     /// <summary>Seconds until the creature chooses what to do next; −1 when it isn't in awe.</summary>

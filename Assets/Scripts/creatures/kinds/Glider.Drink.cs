@@ -3,8 +3,11 @@ namespace Tarnwel;
 // How a glider sits down on its prey and drinks.
 public sealed partial class Glider
 {
-    /// <summary>Pixels: height at which a glider sits on a robot, and from its own middle to that of the prey while it sits.</summary>
-    const float ROBOT_TOP = 33, REACH = 13;
+    /// <summary>Height in pixels at which a glider sits on a robot, or on a player's astronaut on foot.</summary>
+    const float ROBOT_TOP = 33;
+
+    /// <summary>Pixels from the glider's middle to its prey's while it sits there.</summary>
+    const float REACH = 13;
 
     /// <summary>Pixels from its seat at which a glider lands.</summary>
     const float LAND_NEAR = 4;

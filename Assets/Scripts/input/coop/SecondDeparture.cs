@@ -24,7 +24,7 @@ sealed class SecondDeparture(World w)
         EndSecondScenes();
         LeaveAstronaut(seat: 1, walker);
 
-        var way = WayHome(walker);
+        var way = StartHome(walker);
         var visit = RocketFlight.I?.SecondVisit.Alive();
         visit?.Object.Discard();
         Seat.Leave();
@@ -92,7 +92,8 @@ sealed class SecondDeparture(World w)
     /// </summary>
     enum Way { OnFoot, FromTower, InRocket }
 
-    static Way WayHome(Protagonist walker)
+    /// <summary>Finds the way on which the walker gets home. One on the rocket's tower is sent off at once.</summary>
+    static Way StartHome(Protagonist walker)
     {
         if (RocketDock.SeatAboard(1)) return Way.InRocket;
         if (walker.IsWhole && RocketDock.SendHome(walker, World.I.Hq)) return Way.FromTower;

@@ -19,6 +19,7 @@ public sealed partial class World
     /// <summary>Half width of what stands in the bank's place in this biome: the power bank, or the caravan's camp.</summary>
     internal static float BankHalf => Biomes.Current.Bank == BankKind.Caravan ? CARAVAN_HALF : BANK_HALF;
 
+    /// <summary>World x of both ends of the row's ground, left (−1) or right (1) of the headquarters.</summary>
     internal (float lo, float hi) BaseSegment(int side) =>
         side > 0 ? (Hq.X + Hq.HALF_W, StationLeft()) : (AnnexEnd(FACTORY_DRAWN), Hq.X - Hq.HALF_W);
 
@@ -29,7 +30,8 @@ public sealed partial class World
 
     static string SegmentName(int side) => side > 0 ? "между пристройкой базы и станцией" : "между пристройкой завода и базой";
 
-    /// <summary>The ground that buildings of a segment take, but for those of one kind.</summary>
+    /// <summary>The ground that buildings of a segment take.</summary>
+    /// <param name="but">A building that doesn't count, nor do others of its kind; null to count all.</param>
     internal List<(float lo, float hi)> BaseStand(int side, Entity but = null)
     {
         var (lo, hi) = BaseSegment(side);

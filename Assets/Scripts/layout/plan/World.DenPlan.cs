@@ -93,6 +93,7 @@ public sealed partial class World
         return false;
     }
 
+    /// <param name="savedX">World x in the saved party; NaN for a den that is still to get its place.</param>
     public void PlaceWoodsDen(float savedX, int savedVariant)
     {
         WoodsDen = null;
@@ -124,6 +125,7 @@ public sealed partial class World
         }
     }
 
+    /// <param name="savedX">World x in the saved party; NaN for a den that is still to get its place.</param>
     public void PlaceDunesDen(float savedX)
     {
         DunesDen = null;

@@ -132,6 +132,7 @@ public sealed class FlightSky : Component
         values.Set(BotId, SkyGradients.BotNow);
         values.Set(CloudId, Weather.I.Alive()?.Cloud ?? 0);
         values.Set(StarShiftId, PlanetGlobe.StarShift);
+        // In spite of its name the height of the view, in pixels of the art at the base zoom.
         values.Set(PlanetHId, World.SCREEN_H / Math.Max(World.BaseZoom, 0.1f));
         Globe(values);
     }

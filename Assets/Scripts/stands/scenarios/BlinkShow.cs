@@ -8,6 +8,7 @@ static class BlinkShow
     /// <param name="sos">Whether the lamps call for help.</param>
     public static void BlinkDemo(bool sos)
     {
+        // Pixels; but RHYTHM_STEP shifts each lamp's rhythm, so that no two blink together.
         const float FIRST_X = -160, LAMP_STEP = 26, COLOR_GAP = 22, RHYTHM_STEP = 0.4f;
         float x = FIRST_X, rhythm = 0;
         foreach (var color in (ReadOnlySpan<Color>)[Blinker.GARDENER, Blinker.BUILDER, Blinker.MINER, Blinker.ENERGY])

@@ -12,6 +12,7 @@ sealed class CoopShow(World w)
     float coopDieHitT;
 
     /// <summary>Lets two players join, leave, shop, board the titan, call for help or fall when the launch keys say.</summary>
+    /// <param name="simT">Game seconds since these tests began. The times in the launch keys count from there.</param>
     public void CoopDieTick(float simT)
     {
         if (Due(ref w.coopLeaveAt, simT)) w.LeaveSecond();

@@ -5,6 +5,7 @@ public partial class World
 {
     void ShowDomeFight()
     {
+        // These places and all below are pixels to the right of the tree.
         const float HERO_AT = 185, CAVE_AT = 470;
         if (!domeFightDemo || !worldTree.Lives()) return;
         float home = worldTree.X;

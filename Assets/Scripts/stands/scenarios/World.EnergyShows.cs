@@ -19,7 +19,7 @@ public partial class World
     /// <summary>Shows a full power bank shortly before dusk, so that one can watch it through its night.</summary>
     void ReactorSetup()
     {
-        // Grams: the capacity that the bank ships with. Pixels from it, and seconds until dusk.
+        // INPUT: grams in the bank, which holds no more as shipped. AWAY: pixels from it to the hero. DUSK: seconds until dusk.
         const float REACTOR_DEMO_INPUT = 15, REACTOR_DEMO_AWAY = 90, REACTOR_DEMO_DUSK = 12;
         if (!Reactor.Lives()) return;
         Reactor.DebugDemo(REACTOR_DEMO_INPUT);
@@ -33,9 +33,10 @@ public partial class World
         SettleLight();
     }
 
-    /// <summary>Puts the hero in front of the power bank with the last gram that it wants.</summary>
+    /// <summary>Fills the power bank but for one gram, and puts the hero in front of it with energy to spare.</summary>
     void BankSetup()
     {
+        // BEFORE_MAST: pixels from the hero to the mast that takes energy. GRAMS: energy that he has at least.
         const float BEFORE_MAST = 56, GRAMS = 2;
         if (!Reactor.Lives() || !hero.Lives()) return;
         Reactor.ReadyDeposit();
@@ -46,6 +47,7 @@ public partial class World
     /// <summary>Puts things to the right of the hero that are otherwise found far out.</summary>
     void ShowFinds()
     {
+        // GAP: free pixels around each. The others: pixels to the right of the hero.
         const float GAP = 30, TO_COCOON = 90, TO_SATELLITE = 150;
         var map = GameConfig.I.worldMap;
         if (cocoonDemo && FreeGroundX(hero.X + TO_COCOON, GAP, Cocoon.HALF) is var stalk and not float.NaN)

@@ -71,7 +71,10 @@ public partial class World
     {
         // The sky's clock counts 1 for a day and 1 for a night.
         const float MIDNIGHT = 1.5f;
-        if (NightDemo) CycleT = DayLength - 2;
+
+        // Seconds until the night begins.
+        const float TO_DUSK = 2;
+        if (NightDemo) CycleT = DayLength - TO_DUSK;
         if (StarsDemo) SkyClock(MIDNIGHT);
         if (bloodNightDemo)
         {

@@ -13,7 +13,10 @@ public sealed partial class DayBoard
     /// <summary>Seconds that a spark at the taped cable lasts.</summary>
     const float TAPE_TIME = 0.1f;
 
-    /// <summary>A particle, in board pixels: a single pixel, a soft puff, or the disc of a flash.</summary>
+    /// <summary>
+    /// A particle: a single pixel, a soft puff, or the disc of a flash. Places and speeds are in pixels of the board's picture, from
+    /// its upper left corner.
+    /// </summary>
     record struct Bit(Vector2 At, Vector2 Speed, float Life, Color Tint)
     {
         public float Age, Gravity, Radius;

@@ -11,6 +11,7 @@ public sealed partial class SecretHints
     /// <summary>Sorting orders above the arm's band.</summary>
     const int L_ARM_CONE = 8, L_ARM_HOLO = 9;
 
+    /// <summary>The plinth's arm over which hints at gardeners appear: the one that otherwise gives energy.</summary>
     PlinthArm arm;
     HintHolo armHolo, shaftHolo;
     SpriteRenderer armCone, shaftCone;

@@ -5,7 +5,7 @@ public sealed partial class LoadScreen
     /// <summary>The screen's order among the canvases.</summary>
     const int ORDER = 1000;
 
-    /// <summary>Marks along the rail, and the pixels from mark to mark.</summary>
+    /// <summary>Number of notches along the rail, and the pixels of art from one to the next.</summary>
     const int NOTCHES = 6, NOTCH_STEP = 16;
 
     // The rail, in pixels of art: its width and height, and its lower left corner from the middle of the screen.
@@ -26,6 +26,8 @@ public sealed partial class LoadScreen
     UiObject stage;
     Image veil, rail, glow, fill, postL, postR;
     readonly Image[] notches = new Image[NOTCHES];
+
+    /// <summary>The word at the top of the screen that tells a test ground from a game.</summary>
     Label mark;
 
     /// <summary>Pixels of the screen per pixel of the pictures.</summary>

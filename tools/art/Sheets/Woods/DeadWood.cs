@@ -38,6 +38,8 @@ static class DeadWood
     static void Silhouette(Canvas c, int seed, float high, float thick)
     {
         float lean = (Noise.Roll(seed, 1) - .5f) * 60;
+
+        // Place of the stem at a share t of its height. Girth is half its width there.
         Vector2 Stem(float t) => V(lean * t * t + (Noise.At(t * 5, seed) - .5f) * 22 * t, high * .9f * t - 2);
         void Stroke(Vector2 a, Vector2 b, float ra, float rb) => c.Paint(Capsule(a, b, ra, rb).Flat(), Ramp.Rock - 1, Join.None);
         for (int i = 0; i < 12; i++) Stroke(Stem(i / 12f), Stem((i + 1) / 12f), Girth(i / 12f), Girth((i + 1) / 12f));

@@ -67,6 +67,7 @@ static partial class CarouselHall
     }
 
     /// <summary>The fan that draws the steam off the boiler: a ball of slanting vanes, ivory and red by turns.</summary>
+    /// <param name="turn">Angle of the fan in radians.</param>
     public static Piece Ventilator(float turn)
     {
         const int Foot = 7, Top = 18;

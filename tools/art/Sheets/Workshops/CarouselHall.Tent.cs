@@ -42,21 +42,22 @@ static partial class CarouselHall
     {
         for (int i = -6; i <= 6; i++)
         {
-            float left = Edge(i - .5f), right = Edge(i + .5f), middle = (left + right) / 2;
+            float left = StripeX(i - .5f), right = StripeX(i + .5f), middle = (left + right) / 2;
             var lobe = Ball(V(middle, 123), (right - left) / 2, 8).And(Box(-100, 110, 250, 14)).Flat();
             p.Add(lobe, ((i & 1) == 0 ? Cobalt : Ramp.Ivory) + (((i & 1) == 0 ? .5f : 1) - (i > 3 ? .5f : 0)), stands: 2);
         }
-        // The rail above the lobes, with a lamp between each two.
+        // The rail above the lobes, with a lamp over the middle of each.
         p.AddSmooth(Drum(CX - 106, 123, 212, 8), Ramp.Cloth, stands: 2);
         foreach (int y in (int[])[122, 130]) p.AddSmooth(Drum(CX - 108, y, 216, 2), Brass + .5f);
         for (int i = -6; i <= 6; i++)
-            p.Light(V(MathF.Round(Edge(i)), 127), size: 1.4f, Ramp.Amber, i % 3 == 0 ? .62f : .1f);
-        // The x at which a stripe begins: the reverse of Stripe.
-        static float Edge(float stripe) => CX + 105 * MathF.Sin(stripe / 5.8f) / .9f;
+            p.Light(V(MathF.Round(StripeX(i)), 127), size: 1.4f, Ramp.Amber, i % 3 == 0 ? .62f : .1f);
+        // The x of a stripe's middle; half a number less and more give its edges. The reverse of Stripe.
+        static float StripeX(float stripe) => CX + 105 * MathF.Sin(stripe / 5.8f) / .9f;
     }
 
     static void Bunting(Piece p)
     {
+        // Sockets out of which the game lets the legs rise that hold the drone.
         foreach (int x in (int[])[-42, 89])
         {
             p.Add(Chamfer(x - 5, 132, 10, 14, cut: 2), Ramp.Steel + .5f, stands: 2);

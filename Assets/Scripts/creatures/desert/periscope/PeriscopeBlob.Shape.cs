@@ -4,8 +4,8 @@ namespace Tarnwel;
 public sealed partial class PeriscopeBlob
 {
     /// <summary>
-    /// A lump at rest. It sways by Amp pixels. Along Turn, an angle in radians, it is squeezed and stretched by turns, by up to
-    /// the share Squash, and one end is thinner by the share Pear.
+    /// A lump at rest. At counts from the canvas's top centre, so y is below 0. The lump sways by Amp pixels. Along Turn, an angle
+    /// in radians, it is squeezed and stretched by turns, by up to the share Squash, and one end is thinner by the share Pear.
     /// </summary>
     readonly record struct Lump(Vector2 At, float R, float Amp, float Freq, float Phase, float Squash, float Turn, float Pear);
 

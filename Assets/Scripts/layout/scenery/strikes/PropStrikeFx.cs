@@ -90,7 +90,9 @@ public static partial class PropStrikeFx
         public T Among<T>(T[] all, int roll) => all[(int)(this[roll] * all.Length)];
     }
 
-    /// <summary>Adds the seconds after a moment at which a strike ends and hits.</summary>
+    /// <summary>
+    /// Returns the seconds into a strike at which it ends and hits, both given as seconds after a moment of it.
+    /// </summary>
     static (float, float) After(float moment, float ends, float hits) => (moment + ends, moment + hits);
 
     /// <summary>Whether t lies in the seconds that begin at "from", and at what share of them.</summary>

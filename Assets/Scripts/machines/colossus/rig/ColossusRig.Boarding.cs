@@ -121,8 +121,8 @@ public partial class ColossusRig
     }
 
     /// <summary>
-    /// Whether a hero who wasn't taken stands on the deck or on a ramp. A wreck doesn't keep its partner down: only he can repair
-    /// it. Those who sit in the machine have the lift's x too.
+    /// Whether a hero who wasn't taken stands on the deck or on a ramp. A wrecked walker there doesn't count: only the partner can
+    /// repair it, and if the lift already holds him, it would wait for ever. Those who sit in the machine have the lift's x too.
     /// </summary>
     bool Blocked()
     {

@@ -15,7 +15,7 @@ public partial class TitanRig
     /// <summary>Minimum seconds of the lift and of the view's shake, whatever the settings say.</summary>
     const float LEAST_LIFT = 0.1f, LEAST_SHAKE = 0.05f;
 
-    /// <summary>Dust of a slam, as a multiple of a step's.</summary>
+    /// <summary>Power that FootDust gets for a slam; a titan's plain step has 1.3.</summary>
     const float SLAM_DUST = 3;
 
     /// <summary>True once this stomp has struck the ground.</summary>

@@ -4,6 +4,7 @@ namespace Tarnwel;
 
 public sealed partial class ForgeData
 {
+    /// <summary>Something that is kept about a sheet: the key is the sheet's name.</summary>
     [Serializable]
     public sealed class Pair
     {
@@ -18,6 +19,8 @@ public sealed partial class ForgeData
 
         /// <summary>Id of the folder around it; empty for one at the top.</summary>
         public string parent = "";
+
+        /// <summary>True for a folder of groups, false for one of sheets.</summary>
         public bool groups;
     }
 

@@ -81,6 +81,8 @@ public sealed partial class DayBoardThermo
     }
 
     /// <summary>Draws the glow of a tube.</summary>
+    /// <param name="x">Column of the tube's middle.</param>
+    /// <param name="days">Number of days that this tube shows.</param>
     void DrawGlows(float x, int days, float flash)
     {
         var color = Tone(2.6f);
