@@ -42,7 +42,7 @@ static class Screen
         Target = null;
     }
 
-    /// <summary>Converts a part of a target, given in fractions of its size, to whole pixels.</summary>
+    /// <summary>Converts a part of a target, given in fractions of its size from the lower left, to whole pixels.</summary>
     public static RectInt Part(Rect share, int width, int height)
     {
         int x = Maths.RoundInt(share.X * width), y = Maths.RoundInt(share.Y * height);

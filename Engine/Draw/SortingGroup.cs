@@ -23,6 +23,7 @@ public sealed class SortingGroup : DrawOrdered
     }
 
     /// <summary>Tells everything below a group that it belongs there; returns how many groups there are.</summary>
+    /// <param name="pass">Number of the camera's pass, for which alone this holds.</param>
     internal static int Spread(int pass)
     {
         for (int i = 0; i < all.Count; i++)
@@ -33,6 +34,7 @@ public sealed class SortingGroup : DrawOrdered
         return all.Count;
     }
 
+    /// <summary>Takes an object and those below it. A group among them is taken as one thing: what is in it stays its own.</summary>
     void Claim(SceneObject from, int pass)
     {
         if (!from.ActiveInTree) return;

@@ -1,6 +1,8 @@
 namespace Tarnwel.Engine;
 
-/// <summary>A size that the display offers, with its rate as a fraction, which can be 0/0 when nobody knows it.</summary>
+/// <summary>
+/// A size in pixels that the display offers, with its pictures per second as a fraction, which can be 0/0 when nobody knows them.
+/// </summary>
 public record struct DisplayMode(int Width, int Height, int RateTop, int RateBottom)
 {
     public readonly double Rate => RateBottom == 0 ? 0 : RateTop / (double)RateBottom;

@@ -6,6 +6,7 @@ namespace Tarnwel.Engine;
 /// </summary>
 public static class LatePresses
 {
+    /// <summary>A button that went down or up in a frame, or both.</summary>
     readonly record struct Change(ButtonControl Button, bool Down, bool Up);
 
     static readonly Queue<Change[]> waiting = [];

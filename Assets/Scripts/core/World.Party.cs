@@ -24,7 +24,10 @@ public partial class World
     [Lasting(Because.LAUNCH_KEY)]
     public static int ForcedBossSide;
 
-    /// <summary>Where the rocket's three workshops stand (x); NaN until they are planned.</summary>
+    /// <summary>
+    /// World x that a new map plans for the hive, the carousel and the smelter, in this order; NaN until then, and for one that found
+    /// no place. A saved map has places of its own.
+    /// </summary>
     static readonly float[] seqFactoryX = [float.NaN, float.NaN, float.NaN];
 
     void SeedDice()

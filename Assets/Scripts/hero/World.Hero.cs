@@ -16,6 +16,8 @@ public sealed partial class World
 
     /// <summary>The first player's walker, or the pilot who has left it.</summary>
     public PlayerBody HeroBody => Astronaut.Active && Astronaut.I.Lives() ? Astronaut.I : Protagonist;
+
+    /// <summary>HeroBody if enemies may aim at it; null otherwise.</summary>
     public PlayerBody HeroInSight => HeroBody is { } body && body.Lives() && body.Exposed ? body : null;
 
     /// <summary>What the first player steers, war machines included.</summary>
@@ -37,7 +39,9 @@ public sealed partial class World
 
     public PlayerBody PlayerOf(int seat) => seat < 1 ? Player : SecondPlayer;
 
-    /// <summary>Returns the world x at this many pixels in front of the player.</summary>
+    /// <summary>
+    /// Returns where the cheats put a thing: the world x at this many pixels in front of the player, or the view's middle without him.
+    /// </summary>
     public float PickerSpot(float ahead)
     {
         var p = Player;
@@ -70,6 +74,7 @@ public sealed partial class World
         return seat == 0 ? Player : SecondPlayer ?? Seat.Second.Hero;
     }
 
+    /// <summary>Returns the pixels from x to the nearest player who sees the ground; infinity if none does.</summary>
     public float PlayerDistance(float x)
     {
         var viewer = ViewerNear(x);

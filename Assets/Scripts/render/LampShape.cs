@@ -3,6 +3,8 @@ namespace Tarnwel;
 /// <summary>The pixels of a signal lamp of one size.</summary>
 public sealed class LampShape
 {
+    /// <param name="At">Column and row, from the lower left.</param>
+    /// <param name="Tone">Brightness as a share of the lamp's colour.</param>
     public readonly record struct Dot(Vector2 At, float Tone);
 
     /// <summary>The pixels by rows, from the top: B is the body, H its highlight, D the dim side, F the foot.</summary>
@@ -42,6 +44,7 @@ public sealed class LampShape
 
     public static int Clamp(int height) => Math.Clamp(height, 2, 6);
 
+    /// <summary>Returns the lamp for a height in pixels. There is none of 5: it gets the one of 6.</summary>
     public static LampShape Of(int height) => Clamp(height) switch { 2 => SMALL, 3 => MID, 4 => BIG, _ => HUGE };
 
     static float Tone(char part) => part switch { 'B' => 0.8f, 'H' => 1, 'D' => 0.57f, _ => 0.37f };

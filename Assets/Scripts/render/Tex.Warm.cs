@@ -4,7 +4,8 @@ namespace Tarnwel;
 public static partial class Tex
 {
     /// <summary>
-    /// What the names of a giant's sheets begin with. These are very large, so only a world that has the giant loads them.
+    /// What the names of a giant's sheets begin with. These are very large, so only a world that has the giant loads them. The sheets
+    /// in RIFT_SIDED exist twice, for the boss at the left and at the right end of the map.
     /// </summary>
     public static readonly string[]
         TITAN = ["titan_idle_", "titan_walk", "titan_start_", "titan_stop", "titan_stomp_", "titan_fold", "titan_board"],
@@ -24,7 +25,8 @@ public static partial class Tex
     [Lasting(Because.ASSET)] static SheetPack pak;
 
     /// <summary>
-    /// The table that says where each frame has ink. It is kept for giants that appear in the middle of the game.
+    /// Boxes around the ink (the visible pixels) of each frame, by the frame's name; null until the table is read. They are kept
+    /// for giants that appear in the middle of the game.
     /// </summary>
     [Lasting(Because.ASSET)] static Dictionary<string, RectInt> inks;
 

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 sealed class MinerRescue(World w)
 {
-    /// <summary>Pixels that must stay free between the wreck and its neighbours.</summary>
+    /// <summary>Minimum pixels from the wreck's middle to those of its neighbours.</summary>
     const float GAP = 60;
 
     /// <summary>Pixels from the factory at which the wreck lies if no free ground near it can be reached.</summary>
@@ -17,7 +17,7 @@ sealed class MinerRescue(World w)
     /// <summary>Seconds until the base's iron is looked at again.</summary>
     float stuckCheckT;
 
-    /// <summary>Whether the factory has no iron and none is on its way.</summary>
+    /// <summary>Whether there is no iron in the factory, on its belt, or in the claw that takes it in.</summary>
     bool IronOut =>
         w.Factory.Lives() && w.Factory.Belt.Lives() && !w.Factory.loaded && !w.Factory.Belt.HasOre && !w.Factory.Belt.Delivering;
 

@@ -9,6 +9,10 @@ public partial class World
     /// <summary>Pixels beyond SpanHalf that the blue front must also pass.</summary>
     const float PAST_EDGE = 2000;
 
+    /// <summary>
+    /// True once the tree has freed its oxygen, or a demonstration has. The whole biome can be breathed in from then on, also where
+    /// the sky isn't blue yet.
+    /// </summary>
     public bool OxygenFreed;
 
     /// <summary>How blue the sky is where the front has passed, 0 to 1.</summary>
@@ -119,7 +123,7 @@ public partial class World
     /// <summary>Where the front started, in widths of the current view from its left edge.</summary>
     public float SkyFrontX => V.Cam.Lives() ? (OxygenFrom - camX) / ViewWidthNow + 0.5f : 0.5f;
 
-    /// <summary>How far the front has come, in widths of the current view.</summary>
+    /// <summary>How far the front has come, in widths of the current view; FRONT_ALL if the front has no edge in the sky.</summary>
     public float SkyFrontR =>
         OxyForced || SkyAllBlue ? SkyGradients.FRONT_ALL : Math.Min(OxyFront / ViewWidthNow, SkyGradients.FRONT_ALL);
 

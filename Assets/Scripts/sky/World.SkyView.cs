@@ -9,7 +9,10 @@ public partial class World
     static readonly int ViewId = Shaders.Id("_View"), ViewShiftId = Shaders.Id("_ViewShift");
     static readonly int SunDropId = Shaders.Id("_SunDrop");
 
-    /// <summary>Bottom and top of the sky as the view sees it that was placed last, then both without any lift.</summary>
+    /// <summary>
+    /// World heights in the view that was placed last: x, y are the bottom and top of the sky that it shows; z, w what these are
+    /// while the view isn't raised.
+    /// </summary>
     [Party] public static Vector4 SkyFrame;
 
     /// <summary>Pixels by which that view shows a higher part of the sky than usual.</summary>
@@ -59,8 +62,8 @@ public partial class World
     }
 
     /// <summary>
-    /// How high the sun stands for the clouds, below 0 before it rises: slowly through the glow of dawn, then four times
-    /// as fast. NaN in the afternoon, which has no glow of its own.
+    /// How high the sun stands for the clouds: about 1 at noon, below 0 before it rises. It climbs slowly through the glow of dawn,
+    /// then four times as fast. NaN in the afternoon, which has no glow of its own.
     /// </summary>
     public float CloudSunEl()
     {

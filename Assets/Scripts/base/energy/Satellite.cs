@@ -27,7 +27,7 @@ public sealed partial class Satellite : Entity
     /// <summary>Grams up to which a satellite counts as empty.</summary>
     const float CRUMB = 0.001f;
 
-    /// <summary>Tip of the bent aerial, where the beam meets it.</summary>
+    /// <summary>Tip of the bent aerial, where the beam meets it: pixels from the satellite's place on the ground.</summary>
     static readonly Vector2 TIP = new(-9.5f, 25.5f);
 
     /// <summary>Grams of energy when the satellite fell, and now.</summary>

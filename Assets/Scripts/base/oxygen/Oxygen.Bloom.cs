@@ -35,10 +35,10 @@ public partial class Oxygen
 
     void DrawBloom()
     {
-        float age = t * Life - BloomDelay, grown = Maths.Clamp01(age / BloomTime);
+        float age = passed * Life - BloomDelay, grown = Maths.Clamp01(age / BloomTime);
         float power = Maths.Clamp01(Cfg.oxyBloomK) * Ease.Smooth(grown / 0.15f) * (1 - Ease.Smooth((grown - 0.6f) / 0.4f));
         if (age <= 0 || power <= 0.01f) return;
-        float radius = BloomRadius(t * Life, crownR);
+        float radius = BloomRadius(passed * Life, crownR);
         P.Stretch(BloomSprite(), crown - new Vector2(0, 0.07f * rise), new(2 * radius, 2 * radius),
             BLOOM.WithAlpha(power), bloomOrder, unlit: true);
     }

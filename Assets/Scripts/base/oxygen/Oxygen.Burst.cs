@@ -61,11 +61,11 @@ public partial class Oxygen
 
     void DrawPuffs()
     {
-        if (t < BurstAt) return;
+        if (passed < BurstAt) return;
         float span = Math.Max(1 - BurstAt, 0.05f);
         foreach (var p in puffs)
         {
-            float age = ((t - BurstAt) / span - p.Born) / Math.Max(1 - p.Born, 0.2f);
+            float age = ((passed - BurstAt) / span - p.Born) / Math.Max(1 - p.Born, 0.2f);
             if (age is <= 0 or >= 1) continue;
             float way = 1 - (1 - age) * (1 - age), heading = p.Angle + age * (1 - 0.65f * way) * Cfg.oxySpin;
             float sway = Maths.Sin(p.Phase + 2 * Maths.PI * age * p.Wave);
@@ -84,18 +84,18 @@ public partial class Oxygen
 
     void DrawRings()
     {
-        if (t < Frozen) return;
+        if (passed < Frozen) return;
         float span = Math.Max(1 - Frozen, 0.05f);
         for (int i = 0; i < RINGS; i++)
         {
-            float age = ((t - Frozen) / span - i / (float)RINGS) * 1.6f;
+            float age = ((passed - Frozen) / span - i / (float)RINGS) * 1.6f;
             if (age is <= 0 or >= 1) continue;
             var middle = crown + vents[i] * 0.6f;
             float radius = (4.2f * age + 0.4f) * crownR * SpreadK;
             for (int j = 0; j < RING_DOTS; j++)
             {
                 float angle = 2 * Maths.PI * j / RING_DOTS + 0.5f * age * Cfg.oxySpin;
-                float bob = 0.3f * WaveK * Maths.Sin(6 * t + 3 * angle);
+                float bob = 0.3f * WaveK * Maths.Sin(6 * passed + 3 * angle);
                 var off = new Vector2(radius * Maths.Cos(angle), 0.32f * radius * Maths.Sin(angle) + bob);
                 Glow(Maths.Round(middle + off), 10 * age + 6, SKY, 0.05f * (1 - age) * (1 - age));
             }
@@ -105,12 +105,12 @@ public partial class Oxygen
     void DrawGale()
     {
         if (gales.Length == 0) return;
-        float age = (t - BurstAt) / Math.Max(1 - BurstAt, 0.05f);
+        float age = (passed - BurstAt) / Math.Max(1 - BurstAt, 0.05f);
         float power = Maths.Clamp01(age / 0.1f) * Maths.Clamp01((1 - age) / 0.28f);
         if (power <= 0.01f) return;
         float far = Math.Max(20, Cfg.oxyGale);
         float low = crown.Y - 0.62f * rise + Cfg.oxyGaleUp, high = crown.Y + 0.7f * crownR + Cfg.oxyGaleUp;
-        var haze = SKY.WithAlpha(0.13f * power * (0.82f + 0.18f * Maths.Sin(4.5f * t * Life)));
+        var haze = SKY.WithAlpha(0.13f * power * (0.82f + 0.18f * Maths.Sin(4.5f * passed * Life)));
         P.Haze(new(crown.X, (low + high) / 2), Maths.Clamp01(2.4f * age) * far, 0.42f * (high - low), haze,
             Entity.ORDER_OVERLAY, unlit: true);
         foreach (var g in gales) Streak(g, age, power, far, low, high);

@@ -1,14 +1,16 @@
 namespace Tarnwel;
 
-// How the release of oxygen begins: pollen is drawn out of the crown into the vents, which freeze from green to blue.
+// How the release of oxygen begins: pollen is drawn out of the crown into the vents, which freeze from green to blue. All times are
+// shares of the whole ceremony, unless something else is said.
 public partial class Oxygen
 {
     /// <summary>The golden angle in radians, which spreads points evenly around a circle.</summary>
     const float GOLDEN = 2.39996f;
 
     /// <summary>A speck of pollen on its way into a vent.</summary>
+    /// <param name="From">Pixels from the crown's middle.</param>
     /// <param name="Born">Time at which it appears, as a share of the gathering.</param>
-    /// <param name="Curl">How far it swirls off the straight way; <paramref name="Spin"/> is the number of turns.</param>
+    /// <param name="Curl">How wide it swirls around the straight way, −1 to 1; <paramref name="Spin"/> is the number of turns.</param>
     record struct Mote(Vector2 From, int Vent, float Born, float Curl, float Spin, float Size);
 
     Mote[] motes = [];
@@ -35,7 +37,7 @@ public partial class Oxygen
 
     void DrawMotes()
     {
-        float gathered = t / Gathered;
+        float gathered = passed / Gathered;
         if (gathered > 1.35f) return;
         for (int j = 0; j < motes.Length; j++)
         {
@@ -55,9 +57,9 @@ public partial class Oxygen
     /// <summary>Draws the vents, which glow ever stronger and turn from green to blue, and the grains around them.</summary>
     void DrawCore()
     {
-        float power = Maths.Clamp01(t / Gathered) * (1 - Maths.Clamp01((t - Frozen) / 0.15f));
+        float power = Maths.Clamp01(passed / Gathered) * (1 - Maths.Clamp01((passed - Frozen) / 0.15f));
         if (power <= 0.01f) return;
-        float frozen = Maths.Clamp01((t - Gathered / 2) / Math.Max(Frozen - Gathered / 2, 0.01f)), now = t * Life;
+        float frozen = Maths.Clamp01((passed - Gathered / 2) / Math.Max(Frozen - Gathered / 2, 0.01f)), now = passed * Life;
         var tint = Color.Lerp(LEAF, SKY, frozen);
         for (int i = 0; i < VENTS; i++)
         {
@@ -65,11 +67,11 @@ public partial class Oxygen
             float radius = SizeK * (0.22f * power + 0.1f) * crownR * (1 + 0.22f * Maths.Sin(now * 5.5f + i));
             Glow(at, 2.4f * radius, tint, 0.2f * power);
             Glow(at, radius, tint, 0.32f * power);
-            if (t < 0.6f * Gathered) continue;
+            if (passed < 0.6f * Gathered) continue;
             for (int j = 0; j < 3; j++)
             {
                 float round = Maths.Repeat((0.37f * i + j) / 3 + 0.5f * now, 1), shine = Maths.Sin(Maths.PI * round);
-                float angle = GOLDEN * j + i + 2 * t, orbit = crownR * (0.34f * round + 0.12f);
+                float angle = GOLDEN * j + i + 2 * passed, orbit = crownR * (0.34f * round + 0.12f);
                 var grain = at + new Vector2(Maths.Cos(angle), 0.75f * Maths.Sin(angle)) * orbit;
                 float side = Math.Max(1, Maths.Round(2 * shine + 2));
                 Star(Maths.Round(grain), side, Color.Lerp(LEAF_PALE, SKY_PALE, frozen), 0.7f * shine);

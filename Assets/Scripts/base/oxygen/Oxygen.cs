@@ -33,7 +33,7 @@ public sealed partial class Oxygen : Component
     float crownR, rise;
 
     /// <summary>Time since the ceremony began, as a share of its length.</summary>
-    float t;
+    float passed;
 
     /// <summary>Whether the burst has been heard.</summary>
     bool sounded;
@@ -55,13 +55,13 @@ public sealed partial class Oxygen : Component
 
     protected override void OnFrame()
     {
-        t += Time.Delta / Life;
-        if (P == null || t >= End)
+        passed += Time.Delta / Life;
+        if (P == null || passed >= End)
         {
             Object.Discard();
             return;
         }
-        if (t >= Frozen && !sounded)
+        if (passed >= Frozen && !sounded)
         {
             sounded = true;
             Sfx.At("oxygen", crown.X);

@@ -35,6 +35,7 @@ public partial class GameConfig
             20, 600, 5, "пикс")]
         public float caveWatch = 130f;
 
+        // For each biome the creature's number in the bestiary; 0 if none comes out.
         [Creature, Biome("wastes", "caveKind")]
         [Param("Тварь у пещеры", "Кто вылезает из пещеры на героя на Пустошах, днём и ночью.", 0, 99, 1)]
         public float caveKindWastes = 1f;

@@ -18,7 +18,7 @@ public abstract partial class Enemy
     /// <summary>World x of the besieged lair whose defender the creature is; NaN for none.</summary>
     public float GuardedX = float.NaN;
 
-    /// <summary>Returns the direction to walk in now: −1, 0 or 1.</summary>
+    /// <summary>Chooses the prey anew, and returns the direction to walk in now: −1, 0 or 1.</summary>
     protected float Heading(World w)
     {
         PreyX = float.NaN;
@@ -43,7 +43,9 @@ public abstract partial class Enemy
         return taken ? heading : HeadingWithoutPrey();
     }
 
-    /// <summary>Whether the creature now walks away from the base: after prey, or first outward.</summary>
+    /// <summary>
+    /// Whether the creature now walks away from the base: after prey, or first outward. Chooses the prey anew, as Heading does.
+    /// </summary>
     protected bool LuredOut(World w) => Heading(w) * Side > 0;
 
     /// <summary>

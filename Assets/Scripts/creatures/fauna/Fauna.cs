@@ -19,6 +19,7 @@ public sealed partial class Fauna : Component
     /// <summary>All animals that are out. Some objects may be gone already.</summary>
     public readonly List<Grazer> Beasts = [];
 
+    /// <summary>The animals' settings, which lie among those of the map.</summary>
     public static GameConfig.WorldMapCfg Herd => GameConfig.I.worldMap;
 
     protected override void OnWake() => I = this;

@@ -9,7 +9,9 @@ public sealed partial class SecretHangar
     /// <summary>For each player the bay whose walker his hero is going to meet.</summary>
     readonly HangarBay[] swapTo = new HangarBay[Seat.MAX];
 
-    /// <summary>Returns whether the player's pilot could board another parked walker from this zone, and which.</summary>
+    /// <summary>Returns whether the player's pilot is near enough to another parked walker to board it, and which.</summary>
+    /// <param name="zone">The area that the pilot's picture covers.</param>
+    /// <param name="slotX">World x of that walker's bay.</param>
     public static bool OtherNear(World w, int seat, Rect zone, out WalkerKind kind, out float slotX, out SpriteRenderer picture)
     {
         var bay = SeatIn(w, seat) ? Of(w).halls[seat].BayNear(zone) : null;
@@ -28,6 +30,7 @@ public sealed partial class SecretHangar
 
     /// <summary>Lets a player who is in the hangar leave his walker, or take another one.</summary>
     /// <param name="hero">The player's hero; null unless he is in the hangar, in his walker.</param>
+    /// <param name="menuFree">False while a menu or the like keeps the player from acting.</param>
     void Steer(World w, int seat, Protagonist hero, bool menuFree)
     {
         HangarBay offered = null;

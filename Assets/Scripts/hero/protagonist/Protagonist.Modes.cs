@@ -27,7 +27,7 @@ public partial class Protagonist
     /// </summary>
     public bool WalkOnly;
 
-    /// <summary>The throw by a twister, which is only seen.</summary>
+    /// <summary>Lifts the picture while a twister throws the hero, who keeps his place.</summary>
     public TwisterToss TwisterHop;
     public WindGrit windGrit = new();
 

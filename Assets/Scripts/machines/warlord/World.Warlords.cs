@@ -15,6 +15,8 @@ public partial class World
 
     /// <summary>Whether this is the biome in which the party began. It may have flown away and come back.</summary>
     public static bool FirstBiome => BiomeVisit < 2;
+
+    /// <summary>Whether a warlord has come down on a side or is falling there.</summary>
     public bool WarlordArrived(int side) => (warlordSides & SideBit(side)) != 0;
 
     /// <summary>
@@ -23,7 +25,7 @@ public partial class World
     /// </summary>
     public bool WarlordAwaited => (WarlordFollows || WarlordLeftPlatform) && FirstBiome && warlordSides == 0;
 
-    /// <summary>Lets the warlord come down beyond the place where the pod crashed.</summary>
+    /// <summary>Lets the warlord come down further from the base than the shuttle's pod, which crashed at crashX.</summary>
     public void WarlordFollowLand(float crashX)
     {
         if (!WarlordFollows) return;

@@ -66,6 +66,8 @@ public sealed class ArcPilot
     public void Begin(Vector2 from) => legFrom = from;
 
     /// <summary>Returns the velocity to fly at now. The destination may move from call to call.</summary>
+    /// <param name="cap">Highest speed in pixels per second.</param>
+    /// <param name="accel">The drone's acceleration in pixels per second squared, of which Brake and Turn take their shares.</param>
     public Vector2 Desired(Vector2 pos, Vector2 vel, Vector2 to, float cap, float accel)
     {
         Shape(to);

@@ -34,7 +34,10 @@ public partial class Robot
     /// <summary>What the robot does in this frame: beams, welds from afar, fires a miner's rockets, or shoots.</summary>
     bool beaming, mending, salvoing, firing;
 
-    /// <summary>TwisterHop: the throw by a twister, only seen. windGrit: the sand that a storm blows over the robot.</summary>
+    /// <summary>
+    /// TwisterHop: lifts the picture while a twister throws the robot, which keeps its place. windGrit: the sand that a storm blows
+    /// over the robot.
+    /// </summary>
     public TwisterToss TwisterHop;
     public WindGrit windGrit;
     List<SpriteRenderer> gritLayers;

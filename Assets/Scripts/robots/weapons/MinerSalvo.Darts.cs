@@ -110,6 +110,7 @@ public partial class MinerSalvo
         Blast(d.To, d.Dust, d.Clods);
         Sound(POP_SOUND, d.To.X, ref lastPopSound, POP_SOUND_GAP);
         if (!d.Target.Lives() || !d.Target.SalvoBlast(d.To)) return;
+        // The blast has burst the target: no more darts leave, and all that stick go off with it.
         planned = launched;
         foreach (ref var other in darts.AsSpan())
             if (other.State == State.Stuck) Explode(ref other);

@@ -17,7 +17,7 @@ public partial class Rocket
     /// <summary>Sorting order of flame and sparks; the smoke is one order behind them.</summary>
     const int FLAME_ORDER = Entity.ORDER_SHOT - 1;
 
-    /// <summary>Seconds until the next spark.</summary>
+    /// <summary>Seconds until the next spark. Smoke comes by the way flown instead: see puffLeft.</summary>
     float smokeT;
 
     /// <summary>Pixels until the next puff of smoke.</summary>

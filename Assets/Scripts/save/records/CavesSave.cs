@@ -23,7 +23,10 @@ public sealed class CavesSave
     public bool riftDead;
     public float riftHp = -1;
 
-    /// <summary>The boss in the salt: hit points and places of its claws, and how whole the crust of its body is.</summary>
+    /// <summary>
+    /// The boss in the salt. saltClawHp: hit points of each claw, 0 for one that doesn't fight. saltClawX: their places (x). saltCrust:
+    /// how whole each plate of its body's crust is, from 0 to 1; null before the body has come out. All null without this boss.
+    /// </summary>
     public float[] saltClawHp, saltClawX, saltCrust;
 
     /// <summary>Hit points that the boss in the salt has lost.</summary>

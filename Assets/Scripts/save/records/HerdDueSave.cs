@@ -4,6 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class HerdDueSave
 {
+    /// <summary>Key of the animal's kind.</summary>
     public string kind;
 
     /// <summary>Side of the base on which the den lies: −1 left, 1 right.</summary>

@@ -21,7 +21,7 @@ public static partial class SaveGame
         string path = PartyPath(GameStats.PartyId);
         if (!File.Exists(path) || !WrittenByOthers(path)) return;
         theirs = (GameStats.PartyId, GameStats.TimeIn(path));
-        data.world.statsId = GameStats.Part(theirs.Time);
+        data.world.statsId = GameStats.SplitOff(theirs.Time);
         Log.Warn($"Сохранение: партию {theirs.Id} записала и другая копия игры — здешняя идёт дальше как {data.world.statsId}");
     }
 

@@ -45,7 +45,7 @@ public static partial class Achievements
     }
 
     /// <summary>Called when the party in play gets a new id: it keeps what it has earned.</summary>
-    public static void Part(string id)
+    public static void TakeNewId(string id)
     {
         if (live != null) live.id = id;
     }

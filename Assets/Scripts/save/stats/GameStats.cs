@@ -36,7 +36,9 @@ public static partial class GameStats
     public static string PartyId => current?.id ?? "";
     public static float PlayTime => (float)(current?.time ?? 0);
 
-    /// <summary>The party in play first, then the others by their first saves, the newest first.</summary>
+    /// <summary>
+    /// All parties by their first saves, the newest first. The party in play comes before them until it has been saved.
+    /// </summary>
     public static IReadOnlyList<Session> Sessions
     {
         get
@@ -78,14 +80,14 @@ public static partial class GameStats
     /// Gives the party in play a new id and a record of its own, and returns the id. The old record stays with the old party.
     /// </summary>
     /// <param name="time">play time of the old party in its file, which another copy of the game has written</param>
-    public static string Part(float time)
+    public static string SplitOff(float time)
     {
         Load();
         var old = current;
         current = Json.Read<Session>(Json.Write(old));
         old.time = time;
         current.id = NewId(PlayerClock.Now);
-        Achievements.Part(current.id);
+        Achievements.TakeNewId(current.id);
         RunLog.Bind(current.id, "отделилась от партии другой копии игры");
         return current.id;
     }
@@ -105,6 +107,7 @@ public static partial class GameStats
     }
 
     /// <summary>Called when the party was written to its file. The first time, it takes its place among the others.</summary>
+    /// <param name="inPlay">true if play goes on, so that nobody waits for the disk</param>
     public static void Saved(bool inPlay = false)
     {
         Load();

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The three faces of the broken planet, and how its sheets are laid out.</summary>
+/// <summary>
+/// The broken planet, which shows one of its three sides in the sky of an eclipse, and how its sheets are laid out.
+/// </summary>
 public static class OmenKit
 {
     /// <summary>The frames of a sheet: lit from three sides, the sun shining through it, its core, its corona.</summary>
@@ -18,6 +20,7 @@ public static class OmenKit
     /// <summary>Frames of the sheet of growths, and frames per second.</summary>
     public const int FX_FRAMES = 64, FX_FPS = 12;
 
+    /// <summary>The planet's sides, as the names of its sheets call them. Glow and Aim have an entry for each.</summary>
     public static readonly string[] Sides = ["a", "b", "c"];
 
     /// <summary>Colour of the light that comes through the planet.</summary>
@@ -25,10 +28,12 @@ public static class OmenKit
         [new(0.744f, 0.256f, 0.555f), new(0.748f, 0.266f, 0.559f), new(0.737f, 0.262f, 0.558f)];
 
     /// <summary>
-    /// From the planet's middle to the point that crosses the middle of the sun. The planet's rift gapes on the other side.
+    /// From the near planet's middle to the point that crosses the middle of the sun, in pixels of its frame. The planet's rift gapes
+    /// at the other end.
     /// </summary>
     public static readonly Vector2[] Aim = [new(-3.77f, -1.22f), new(2.94f, 2.65f), new(0.41f, -3.94f)];
 
+    /// <param name="side">Which side is seen: an index into Sides.</param>
     public static string Sheet(int side, bool near) =>
         "omen_" + Sides[Math.Clamp(side, 0, Sides.Length - 1)] + (near ? "_near" : "_far");
 }

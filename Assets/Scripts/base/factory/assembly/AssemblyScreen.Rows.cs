@@ -55,21 +55,22 @@ public partial class AssemblyScreen
     /// <summary>Places and moves what stands on the lift, once per frame.</summary>
     protected abstract void PlaceLift(Vector2 at);
 
+    /// <summary>The heading at the top.</summary>
     protected abstract string Caption { get; }
 
     /// <summary>Whether the screen shows only arrows and the button, without words.</summary>
     protected virtual bool Wordless => false;
 
-    /// <summary>Units of the interface from the middle of the screen to each of a row's arrows.</summary>
+    /// <summary>Units of the interface from the middle of the lift to each of a row's arrows, to the left and to the right.</summary>
     protected virtual float ArrowX(int row) => 150;
 
     /// <summary>Like ArrowX, but for a screen that is <see cref="Inverted"/>.</summary>
     protected virtual float ArrowXOut(int row) => ArrowX(row);
 
-    /// <summary>Height of a row's arrows, in units of the interface.</summary>
+    /// <summary>Y of a row's arrows, in units of the interface from the frame's upper edge (ROOT_TOP); below 0.</summary>
     protected virtual float ArrowY(int row) => -ROW_H * row - 190;
 
-    /// <summary>Height of the button that finishes, in units of the interface.</summary>
+    /// <summary>Y of the button that finishes, measured as for ArrowY.</summary>
     protected virtual float DoneY => -514;
 
     /// <summary>Whether left and right arrows change sides, so that each points to the middle; not while Inverted.</summary>

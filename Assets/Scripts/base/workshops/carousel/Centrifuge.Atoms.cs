@@ -25,9 +25,9 @@ public partial class Centrifuge
         public Color Color;
     }
 
-    /// <summary>The atoms; only the first "live" of them are in use.</summary>
+    /// <summary>The atoms; only the first liveAtoms of them are in use.</summary>
     readonly Atom[] atoms = new Atom[ATOMS];
-    int live;
+    int liveAtoms;
     WorkshopDots atomDots;
 
     /// <summary>When the seam's spark was last heard.</summary>
@@ -36,10 +36,10 @@ public partial class Centrifuge
     /// <param name="at">Place of the new atom, counted from the axis and the ground.</param>
     void Spawn(Vector2 at, bool inFront, Color color)
     {
-        if (live == ATOMS) return;
+        if (liveAtoms == ATOMS) return;
         float r = RIM + Vary(-4, 4), cos = Math.Clamp(at.X / r, -1, 1), phi = Maths.Atan2(MathF.Sqrt(1 - cos * cos), cos);
         at.X = r;
-        atoms[live++] = new()
+        atoms[liveAtoms++] = new()
         {
             Phi = inFront ? phi : -phi, Born = clock, At = at, From = at, Land = Vary(0.04f, 0.96f), Color = color,
         };
@@ -48,7 +48,7 @@ public partial class Centrifuge
     /// <summary>Draws the atoms together into a column around the axis. k: from 0, where they were born, to 1.</summary>
     void GatherAtoms(float k)
     {
-        for (int i = 0; i < live; i++)
+        for (int i = 0; i < liveAtoms; i++)
         {
             // Each atom goes to a place of its own, 18 to 40 pixels from the axis, and most of the way to a height of 31 to 100.
             var (from, place) = (atoms[i].From, new Vector2(18 + i % 23, 31 + 37 * i % 70));
@@ -60,7 +60,7 @@ public partial class Centrifuge
     /// <param name="seam">Half the width of the cabin's newest row, and its height.</param>
     void LandAtoms(float progress, Vector2 seam, float dt)
     {
-        foreach (ref var a in atoms.AsSpan(0, live))
+        foreach (ref var a in atoms.AsSpan(0, liveAtoms))
         {
             if (a.Fly >= 1 || progress < a.Land || dt <= 0) continue;
             a.Fly += dt / ATOM_FLIGHT;
@@ -76,7 +76,7 @@ public partial class Centrifuge
     {
         float heat = stage == Stage.Spin ? 0 : stage == Stage.Vortex ? 1.5f * stageT : 1;
         atomDots.Begin();
-        for (int i = 0; i < live; i++)
+        for (int i = 0; i < liveAtoms; i++)
         {
             ref var a = ref atoms[i];
             if (a.Fly >= 1) continue;

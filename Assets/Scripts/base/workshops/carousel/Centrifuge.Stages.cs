@@ -77,7 +77,7 @@ public partial class Centrifuge
         glassWant = Maths.Smooth(GLASS_DOWN, GLASS_UP, p);
         Pot(p, dt);
         if (p < 1) return;
-        live = 0;
+        liveAtoms = 0;
         Sfx.At("cent_done", X);
         Sfx.At("cent_spin_down", X);
         BeginOpening();

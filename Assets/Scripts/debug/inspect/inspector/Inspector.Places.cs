@@ -122,7 +122,7 @@ public static partial class Inspector
     /// <summary>Returns a place's name. The boss's is that of the end of the map where he lives.</summary>
     static string PlaceName(Place place) => place.Title ?? MapEdge.Find(Biomes.Current.Boss)?.Title ?? "Босс";
 
-    /// <summary>Tells how far a place is from the hero; way is an arrow to its side.</summary>
+    /// <summary>Tells how far a place is from the hero. way: icon of an arrow to its side, or of a cross if it isn't there.</summary>
     static string PlaceText(Place place, World w, out string way)
     {
         float away = place.At(w) - HeroX(w);

@@ -6,12 +6,13 @@ public sealed partial class Bench
     /// <summary>Maximum number of entries in each of a stage's lists.</summary>
     const int THINGS = 60, SCRIPTS = 60, STEPS = 90, CENSUS = 30;
 
+    /// <summary>Ends the open stage, and adds its figures to the passport.</summary>
     void Close()
     {
         var stage = cur;
         cur = null;
         (stage.seconds, stage.frames) = ((float)InStep, ms.Count);
-        pass.stages.Add(stage);
+        passport.stages.Add(stage);
         if (stage.frames == 0) return;
         Rank(stage, ms);
         Average(stage);
@@ -39,7 +40,7 @@ public sealed partial class Bench
     void Average(Stage stage)
     {
         int n = stage.frames, timed = sum.TimingFrames;
-        pass.timings |= timed > 0;
+        passport.timings |= timed > 0;
         (stage.cpuMainMs, stage.cpuRenderMs) = (Mean(sum.CpuMain, timed), Mean(sum.CpuRender, timed));
         (stage.gpuMs, stage.presentWaitMs) = (Mean(sum.Gpu, sum.GpuFrames), Mean(sum.Wait, timed));
         (stage.allocKbPerFrame, stage.scriptsMs) = (Mean(sum.Alloc / 1024, n), Mean(sum.Scripts, n));

@@ -17,7 +17,7 @@ public sealed partial class Bench
     }
 
     /// <summary>The report of the whole run.</summary>
-    readonly Passport pass = new();
+    readonly Passport passport = new();
 
     /// <summary>Milliseconds of each frame of the open stage.</summary>
     readonly List<float> ms = new(8192);

@@ -51,6 +51,7 @@ public sealed partial class Backpack
         foreach (var g in byHeight) DrawGrid(g);
         if (pending > 0)
         {
+            // The next grain, which is still being filled.
             FormingColors(scratch);
             PaintCells(Maths.RoundInt(Sim.SlotAt.X - 1), Maths.RoundInt(Sim.SlotAt.Y - 1), scratch);
         }

@@ -35,6 +35,7 @@ public partial class TitanWreckPart
     /// <summary>Direction from the edge into the shaft, −1 or 1.</summary>
     int tipDir;
 
+    /// <summary>True while the part tips over the shaft's edge and falls in. One that was thrown through the air is Flying.</summary>
     public bool Falling { get; private set; }
 
     /// <summary>Tips the part in if it lies over a shaft that takes parts; returns whether it did.</summary>

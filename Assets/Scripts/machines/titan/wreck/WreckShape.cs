@@ -9,7 +9,7 @@ sealed class WreckShape
     /// <summary>Pixels below which an edge touches the ground.</summary>
     const float TOUCHES = 3;
 
-    /// <summary>Height of the topmost pixel in each column; −1 for none.</summary>
+    /// <summary>Height of the topmost pixel in each column of the picture, from its left end on; −1 for an empty column.</summary>
     public readonly int[] Top;
 
     /// <summary>Points of the lower edge from left to right; never empty.</summary>

@@ -33,7 +33,10 @@ public partial class RocketFlight
         if (visit.Lives() && byRocket && SecondVisit == null) FollowLead();
     }
 
-    /// <summary>Puts the second player into the first one's pod if that is on its way down; returns whether it was.</summary>
+    /// <summary>
+    /// Puts the second player into the first one's pod if that has left the platform's deck, and is still in its shaft or has just
+    /// dropped; returns whether it did.
+    /// </summary>
     public static bool SeatIntoPod()
     {
         if (Of(seat: 1) is not { Walking: true } flight || !flight.visit.SitInPod()) return false;
@@ -41,7 +44,9 @@ public partial class RocketFlight
         return true;
     }
 
-    /// <summary>Puts the second player, who was still on the platform, into the first one's falling pod.</summary>
+    /// <summary>
+    /// Ends the second player's stay on the platform: he falls to the ground in the pod that comes down with the first one.
+    /// </summary>
     public static void SecondIntoDrop()
     {
         if (Of(seat: 1) is not { Walking: true } flight || ShuttleDrop.I is not { } drop) return;
@@ -50,8 +55,10 @@ public partial class RocketFlight
         Log.Info("Перелёт: второй — в том же челноке");
     }
 
-    /// <summary>Takes a player's view down to the platform's hologram at once.</summary>
-    public static void SettlePod(int seat)
+    /// <summary>
+    /// Shows a player the lower end of the pod's shaft, where a hologram offers the biomes, without the view's usual way down.
+    /// </summary>
+    public static void SnapViewToHologram(int seat)
     {
         if (Of(seat) is not { Walking: true } flight) return;
         flight.visit.SettleCam();

@@ -62,6 +62,8 @@ public partial class OutpostBuild
         }
 
         public bool Framed => FrameF >= H;
+
+        /// <summary>Rows up to which the skin may be done now, as it follows the frame.</summary>
         public float SkinLimit => Framed ? H : FrameF - SKIN_LAG;
 
         /// <summary>Returns the print of a building; null if the building has no pixels.</summary>
@@ -83,6 +85,7 @@ public partial class OutpostBuild
             return corner + new Vector2(Maths.Lerp(lo, hi + 1, share), row);
         }
 
+        /// <summary>Returns how many rows with pixels there are from this one up.</summary>
         public int RowsLeft(float from)
         {
             int rows = 0;
@@ -91,6 +94,7 @@ public partial class OutpostBuild
             return rows;
         }
 
+        /// <summary>Moves a number of finished rows on past those without pixels.</summary>
         public float SkipEmpty(float rows)
         {
             while (rows < H && Empty((int)rows)) rows = (int)rows + 1;
@@ -98,6 +102,7 @@ public partial class OutpostBuild
         }
 
         /// <summary>Repaints the building if its look has changed and somebody sees it.</summary>
+        /// <param name="t">Seconds since the outpost was ordered.</param>
         public void Show(float t)
         {
             int framed = Maths.CeilInt(FrameF), skinned = Maths.CeilInt(SkinF);

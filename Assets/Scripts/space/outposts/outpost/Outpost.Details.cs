@@ -36,6 +36,7 @@ public partial class Outpost
     /// <summary>Share of a round by which neighbouring columns differ.</summary>
     const float STAGGER = 0.37f;
 
+    /// <summary>Draws all details. For t and clock see Draw.</summary>
     void DrawDetails(float t, float clock)
     {
         float turn = clock * 2 * Maths.PI / LOOP, open = Opened, uncollapsed = 1 - Maths.Clamp01(Collapse);

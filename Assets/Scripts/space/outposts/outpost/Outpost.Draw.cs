@@ -49,6 +49,8 @@ public partial class Outpost
         return SLIT + (FULL - SLIT) * size;
     }
 
+    /// <param name="t">Seconds since the payment that woke the portal: 0 while it sleeps, at least T_OPEN once it is open.</param>
+    /// <param name="clock">The world's time, by which what moves in a loop is drawn.</param>
     void Draw(float t, float clock)
     {
         for (int i = 0; i < layers.Length; i++)

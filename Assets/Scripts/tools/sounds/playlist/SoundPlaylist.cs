@@ -29,10 +29,12 @@ public static partial class SoundPlaylist
         public int id;
 
         /// <summary>
-        /// name: as shown. src, origin and loop only tell readers of the file what was copied: the variant in words and by its
-        /// key, and whether it is a loop.
+        /// name: as shown. file: the recording's name in the playlist's folder. src, origin and loop only tell readers of the file
+        /// what was copied: the variant in words and by its key, and whether it is a loop.
         /// </summary>
         public string name = "", src = "", origin = "", file = "";
+
+        /// <summary>Length of the recording in seconds, before the knobs change it.</summary>
         public float dur;
         public bool loop;
 
@@ -49,6 +51,8 @@ public static partial class SoundPlaylist
     {
         public int id;
         public string name = "";
+
+        /// <summary>True if the category is folded, so that its sounds are hidden.</summary>
         public bool shut;
 
         /// <summary>Column of the window, 0 or 1; below 0 until the window has chosen one.</summary>
