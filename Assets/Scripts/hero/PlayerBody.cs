@@ -71,5 +71,5 @@ public abstract class PlayerBody : Entity
     /// </summary>
     static bool OfSecond(Protagonist hero) => hero == Seat.Second.Hero || hero == World.I.homing;
 
-    static bool SecondHidden => Secrets.SeatInside(1) || RocketDock.SeatUp(1) || OutpostTrip.SeatOutOfPlay(1);
+    static bool SecondHidden => Secrets.SeatInside(1) || RocketDock.SeatUp(1) || OutpostTrip.SeatAway(1);
 }

@@ -143,7 +143,7 @@ sealed class PartyRaiser(World w)
         {
             if (!w.Caves.Exists(cave => Math.Abs(cave.X - saved.x) <= World.SAME_SPOT)) continue;
             saved.pendingSol = Math.Min(saved.pendingSol, w.SolNow);
-            if (saved.pendingSol >= 0) w.RestorePendingOutpost(saved);
+            if (saved.pendingSol >= 0) w.OutpostPending(saved);
             else w.MakeOutpost(saved.x, saved.side, built: true).Restore(saved);
         }
         foreach (var cave in w.Caves)

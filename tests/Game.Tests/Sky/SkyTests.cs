@@ -407,7 +407,7 @@ public class SkyTests
         int before = Flakes();
         OutpostTrip.Begin(post, w.hero);
         window.Party.Seconds(14);
-        Assert.True(OutpostTrip.SeatOutOfPlay(0));
+        Assert.True(OutpostTrip.SeatAway(0));
         Assert.True(Flakes() > 0.7f * before);
 
         static int Flakes() => Scenes.Find("SnowNear").Get<MeshRenderer>().Mesh.IndexCount;

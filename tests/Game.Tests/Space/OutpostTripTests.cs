@@ -218,7 +218,7 @@ public class OutpostTripTests
         Await(party, Step.Under);
         party.Seconds(0.5f);
         visitor.Press(Command.Up);
-        party.Until(() => !SeatOutOfPlay(0), 10);
+        party.Until(() => !SeatAway(0), 10);
         party.Seconds(seconds);
         visitor.PassDoor(room);
         Assert.True(room.Inside[0]);
@@ -292,7 +292,7 @@ public class OutpostTripTests
         party.Until(() => party.World.Walkers().Count == 2 && !Seat.Second.Hero.LeavingBase, 10);
         var second = Enter(party, seat: 1);
         Enter(party);
-        Assert.Equal((false, true), (SeatOutOfPlay(0), SeatOutOfPlay(1)));
+        Assert.Equal((false, true), (SeatAway(0), SeatAway(1)));
         second.Hold(Command.Left);
         party.Seconds(4);
         Assert.Equal(Of(seat: 1).CamX, party.World.ViewCamera(1).Object.Position.X, 400f);

@@ -67,7 +67,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
             return false;
         }
         var controls = Seat.All[seat].Input;
-        if (inDoor && menuFree && !IsLed(p) && !OutpostTrip.SeatOutOfPlay(seat) && controls.SecretPressed())
+        if (inDoor && menuFree && !IsLed(p) && !OutpostTrip.SeatAway(seat) && controls.SecretPressed())
         {
             controls.EatEnter();
             Log.Info(name + ": " + (seat == 1 ? "второй " : "герой ") + (Inside[seat] ? "вышел" : "вошёл"));

@@ -11,7 +11,7 @@ public partial class Protagonist
     /// <summary>
     /// Whether the first player's hero is hidden: in a secret place, up in the rocket dock, or on a trip through a portal.
     /// </summary>
-    public static bool Hidden => Secrets.HeroInside || RocketDock.HeroUp || OutpostTrip.SeatOutOfPlay(0);
+    public static bool Hidden => Secrets.HeroInside || RocketDock.HeroUp || OutpostTrip.SeatAway(0);
 
     public override bool Exposed
     {

@@ -40,7 +40,7 @@ public partial class Protagonist
     {
         if (planksDue <= 0) return;
         while (planksDue > 0 && pack.AddPart(PLANK)) planksDue--;
-        if (planksDue > 0 && World.I.Lives()) World.I.BankPlanks(planksDue, $"не влезли в рюкзак места {SeatNo + 1}");
+        if (planksDue > 0 && World.I.Lives()) World.I.BankOverflow(planksDue, $"не влезли в рюкзак места {SeatNo + 1}");
         planksDue = 0;
     }
 

@@ -20,15 +20,17 @@ public static partial class GameInput
         LocalTwo && ReleaseMenu.Owner is >= 0 and var seat && Seat.All[seat].Input.HasDevice ? seat : -1;
 
     static bool Owned => MenuOwner >= 0;
-    static Controls OwnerControls => MenuOwner == 1 ? Second : First;
 
-    public static bool MenuHeld(Command c) => (Owned ? OwnerControls : MenuAll).MenuHeld(c);
+    /// <summary>The controls of the player who opened the menu; only for a menu that is one player's.</summary>
+    public static Controls MenuSeat => MenuOwner == 1 ? Second : First;
+
+    public static bool MenuHeld(Command c) => (Owned ? MenuSeat : MenuAll).MenuHeld(c);
 
     /// <param name="firm">Whether a push of a stick or a turn of the wheel isn't enough.</param>
-    public static bool MenuPressed(Command c, bool firm = false) => (Owned ? OwnerControls : MenuAll).MenuPressed(c, firm);
+    public static bool MenuPressed(Command c, bool firm = false) => (Owned ? MenuSeat : MenuAll).MenuPressed(c, firm);
 
-    public static Keyboard MenuKeyboard => Owned && OwnerControls.Keys == KeyPart.None ? null : Keyboard.Current;
-    public static Gamepad MenuPad => Owned ? OwnerControls.PadOwn : Gamepad.Current;
+    public static Keyboard MenuKeyboard => Owned && MenuSeat.Keys == KeyPart.None ? null : Keyboard.Current;
+    public static Gamepad MenuPad => Owned ? MenuSeat.PadOwn : Gamepad.Current;
 
     /// <summary>The mouse for menus. On a touchscreen it is TouchPad.Twin, a virtual one that fingers move.</summary>
     public static Mouse MenuMouse
@@ -52,7 +54,7 @@ public static partial class GameInput
     /// <summary>Whether Enter is held or was pressed. The player on the left half of the keyboard has no Enter.</summary>
     public static bool MenuEnter(bool held)
     {
-        if (MenuKeyboard is not { } keys || Owned && OwnerControls.Keys == KeyPart.Left) return false;
+        if (MenuKeyboard is not { } keys || Owned && MenuSeat.Keys == KeyPart.Left) return false;
         var (enter, numpad) = (keys[Key.Enter], keys[Key.NumpadEnter]);
         return held ? enter.Held || numpad.Held : enter.Down || numpad.Down;
     }

@@ -65,6 +65,9 @@ public partial class World
         BankPlanks(planks, "второго нет в поднятой партии");
     }
 
+    /// <summary>Puts in planks for which a player, or the pedestal of a pet, had no room.</summary>
+    public void BankOverflow(int n, string why) => BankPlanks(n, why);
+
     /// <summary>Puts in a plank that a player hands over in the lab.</summary>
     public void BankPut() => BankPlanks(1, "сдал в банк лаборатории");
 

@@ -7,7 +7,7 @@ public partial class World
     readonly List<Protagonist> walkers = [];
 
     /// <summary>Whether a player is neither inside a secret place, nor away through a portal, nor in space.</summary>
-    public static bool InWorld(int seat) => !Secrets.SeatInside(seat) && !OutpostTrip.SeatOutOfPlay(seat) && !InOrbit(seat);
+    public static bool InWorld(int seat) => !Secrets.SeatInside(seat) && !OutpostTrip.SeatAway(seat) && !InOrbit(seat);
 
     /// <summary>Whether a player flies in the rocket, is on the platform, or comes down from there.</summary>
     public static bool InOrbit(int seat) => PlatformVisit.SeatOn(seat) || RocketDock.RocketAway && RocketDock.SeatAboard(seat);

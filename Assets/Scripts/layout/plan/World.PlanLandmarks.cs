@@ -98,7 +98,7 @@ public sealed partial class World
     }
 
     /// <summary>Whether a stretch comes too near to one of the <see cref="keyBlocks"/>. Other large things don't count.</summary>
-    static bool OnKeyBlock(float lo, float hi) => Overlaps(keyBlocks, lo - BIG_GAP, hi + BIG_GAP);
+    static bool OnBigSpan(float lo, float hi) => Overlaps(keyBlocks, lo - BIG_GAP, hi + BIG_GAP);
 
     /// <summary>Whether this party has come far enough to have an outpost's depot.</summary>
     public static bool DepotWanted => BiomeVisit >= GameConfig.I.progress.OutpostFrom;

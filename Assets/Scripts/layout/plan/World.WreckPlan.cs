@@ -60,7 +60,7 @@ public sealed partial class World
         float lo = x - half - CLEAR, hi = x + half + CLEAR;
         // KeySpansFree adds CLEARANCE to the width that it is given; here CLEAR counts instead.
         if (!KeySpansFree(x, half - CLEARANCE + CLEAR) || ToCave(x) < OFF_CAVE || TouchesCave(lo, hi)) return false;
-        if (Touches(lo, hi, TitanShaftX, SHAFT_HALF) || OnKeyBlock(lo, hi)) return false;
+        if (Touches(lo, hi, TitanShaftX, SHAFT_HALF) || OnBigSpan(lo, hi)) return false;
         if (TouchesWall(lo, hi) || TouchesWallField(lo, hi)) return false;
         for (int side = -1; side <= 1; side += 2)
             for (int k = 1; k <= CaveCount; k++)

@@ -66,7 +66,7 @@ public sealed partial class CoopEmotes
     void Follow(int seat)
     {
         var (fan, input) = (fans[seat], Seat.All[seat].Input);
-        if (input.FanOpen && ShowsFan(seat))
+        if (input.FanOpen && OwnFan(seat))
         {
             if (!fan.WasOpen) Sfx.Ui("coop_emote_open");
             else if (input.FanPick != fan.PickWas) Sfx.Ui("coop_emote_step");

@@ -42,7 +42,7 @@ public sealed partial class CoopEmotes : Component
         seat.Hero.Alive() is { Machine: true, Offline: false, InCutscene: false };
 
     /// <summary>Whether this machine shows a player's fan. Over the network each player sees only his own.</summary>
-    static bool ShowsFan(int seat) => !World.NetSolo || seat == World.OwnSeat;
+    static bool OwnFan(int seat) => !World.NetSolo || seat == World.OwnSeat;
 
     void Send(int seat, int kind)
     {
@@ -51,7 +51,7 @@ public sealed partial class CoopEmotes : Component
         // The emote starts at the fan. A view that both share draws it at the partner's entry. The sender's is for when they part.
         for (int key = 0; key < Seat.MAX; key++)
             if (fan.View == SHARED || fan.View == seat && key == seat) emote.In[key] = new() { Pos = fan.At, Placed = true };
-        if (ShowsFan(seat)) Sfx.Ui("coop_emote_send");
+        if (OwnFan(seat)) Sfx.Ui("coop_emote_send");
         Log.Info($"Эмоция: место {seat} — {Kinds[kind]}");
     }
 
@@ -78,7 +78,7 @@ public sealed partial class CoopEmotes : Component
     void Draw(in View view)
     {
         for (int seat = 0; seat < Seat.MAX; seat++)
-            if (fans[seat].Open > SHUT && ShowsFan(seat) && (view.Key == seat || view.Key == SHARED)) Cells(seat, view);
+            if (fans[seat].Open > SHUT && OwnFan(seat) && (view.Key == seat || view.Key == SHARED)) Cells(seat, view);
         for (int seat = 0; seat < Seat.MAX; seat++)
             if (shown[seat].Kind != NONE) Emote(seat, view);
     }

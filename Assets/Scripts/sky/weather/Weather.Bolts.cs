@@ -63,7 +63,7 @@ public partial class Weather
         if (target == null)
         {
             x = AimPoint(world);
-            target = TallestThing(world, x);
+            target = TallestMast(world, x);
         }
         var at = target == null ? new(x, 0) : Tip(target);
         if (target != null)

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class Weather
 {
     /// <summary>The highest thing near x that a bolt can hit; of equal ones, the first in this order.</summary>
-    Entity TallestThing(World world, float x)
+    Entity TallestMast(World world, float x)
     {
         Entity best = null;
         float top = float.NegativeInfinity;

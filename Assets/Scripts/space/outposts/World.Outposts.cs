@@ -23,7 +23,7 @@ public sealed partial class World
     }
 
     /// <summary>Restores an outpost that was still waiting for its beacon when the party was saved.</summary>
-    public void RestorePendingOutpost(OutpostSave s)
+    public void OutpostPending(OutpostSave s)
     {
         var outpost = MakeOutpost(s.x, s.side, built: false);
         var cave = Caves.FindLast(c => c.Lives() && Math.Abs(c.X - s.x) <= SAME_SPOT);

@@ -86,8 +86,11 @@ public sealed partial class Garden
 
     void SetMeadow(float width) => Meadow.StandSet(width);
 
-    public void ToggleMeadowPause() => MeadowPaused = !MeadowPaused;
-    public void ToggleMeadowFast() => MeadowFast = !MeadowFast;
+    /// <summary>Stops the meadow's growth, or lets it go on.</summary>
+    public void MeadowPause() => MeadowPaused = !MeadowPaused;
+
+    /// <summary>Switches the meadow between its usual growth and a fast one.</summary>
+    public void MeadowSpeed() => MeadowFast = !MeadowFast;
 
     /// <summary>Deals out the meadow's pieces again.</summary>
     public void MeadowReroll()

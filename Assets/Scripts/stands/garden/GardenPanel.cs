@@ -74,8 +74,8 @@ public sealed class GardenPanel : StandPanel
     Key[] MeadowKeys() =>
     [
         new(Inked(Sprout, GARDEN), "Луг: рост с нуля", garden.MeadowGrow),
-        new(Pause, "Луг: пауза роста", garden.ToggleMeadowPause, () => garden.MeadowPaused),
-        new(static (at, ink) => Speed(at, ink, Garden.FAST), "Луг: быстро", garden.ToggleMeadowFast, () => garden.MeadowFast),
+        new(Pause, "Луг: пауза роста", garden.MeadowPause, () => garden.MeadowPaused),
+        new(static (at, ink) => Speed(at, ink, Garden.FAST), "Луг: быстро", garden.MeadowSpeed, () => garden.MeadowFast),
         new(Wheat, "Луг: сразу целиком", garden.MeadowFull),
         new(CheatIcons.Dice, "Луг: новый жребий раскладки", garden.MeadowReroll),
         new(Inked(Layers, GARDEN), "Луг: газон",

@@ -26,7 +26,7 @@ public partial class Centrifuge
         DrawTransformer(c);
         DrawWires(c);
         DrawCrane(c);
-        DrawBottles(c);
+        DrawBalloons(c);
         dout.End();
     }
 

@@ -63,7 +63,7 @@ public partial class Centrifuge
     }
 
     /// <summary>Draws what moves on the gas bottles: the vent wheel, the gauge, and the handle of the relief valve.</summary>
-    void DrawBottles(PixCanvas c)
+    void DrawBalloons(PixCanvas c)
     {
         c.Wheel(VENT_WHEEL, 3, ventA, VALVE, hub: STEEL_D[0]);
         c.Needle(BOX_GAUGE, NeedleAt(pressure) + (ventT > 0 ? Tremble(12) : 0), 1.8f);

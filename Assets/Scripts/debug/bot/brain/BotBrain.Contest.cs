@@ -25,7 +25,7 @@ public sealed partial class BotBrain
         if (wantRobots && W.Factory.Alive() is { Ready: true } factory && hands.Kind != BotHands.Device.Forced)
         {
             float score = 86 - Dist(factory.X);
-            Offer(new(Act.Enter, factory.X, score, "Еду в цех за " + JobFetched(job), Mood.Robots) { Job = job });
+            Offer(new(Act.Enter, factory.X, score, "Еду в цех за " + JobAcc(job), Mood.Robots) { Job = job });
         }
         OfferPack();
         var saving = OfferPayments(wantRobots, now);

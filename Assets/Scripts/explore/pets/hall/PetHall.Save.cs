@@ -51,6 +51,6 @@ public static partial class PetHall
         int rest = Paid(i) - Price(i) + (Bought(i) ? 0 : 1);
         if (rest <= 0 || !World.I.Lives()) return;
         places[i].paid -= rest;
-        World.I.BankPlanks(rest, $"лишние на постаменте «{Keys[i]}»");
+        World.I.BankOverflow(rest, $"лишние на постаменте «{Keys[i]}»");
     }
 }

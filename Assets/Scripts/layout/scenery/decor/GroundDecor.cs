@@ -93,7 +93,7 @@ public sealed partial class GroundDecor
 
     void DrawLawn()
     {
-        MeadowGap.ClearViews();
+        MeadowGap.ViewsClear();
         foreach (var (from, to) in spans) MeadowGap.View(from * CELL, (to + 1) * CELL);
         var w = World.I;
         var meadow = !w.Lives() ? null : w.GardenOpen ? w.Garden.Meadow : w.Meadow;

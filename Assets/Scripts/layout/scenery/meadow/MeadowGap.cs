@@ -24,7 +24,7 @@ public static class MeadowGap
     }
 
     /// <summary>Forgets the stretches that were in view.</summary>
-    public static void ClearViews()
+    public static void ViewsClear()
     {
         views.Clear();
         spanFrame = -1;

@@ -145,7 +145,7 @@ public sealed class ShaftRepairFx
     }
 
     /// <summary>Draws a dotted line below the lids that shows how far the repair has come, 0 to 1.</summary>
-    public static void DrawProgress(float x, float k)
+    public static void LoadBar(float x, float k)
     {
         if (Painter == null || Painter.Unseen(new(x, BAR_Y), BAR_DOTS + 1, 2)) return;
         for (int i = Maths.RoundInt(Maths.Clamp01(k) * BAR_DOTS) - 1; i >= 0; i--)

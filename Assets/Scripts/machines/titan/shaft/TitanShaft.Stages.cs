@@ -47,7 +47,7 @@ public partial class TitanShaft
         }
         if (thudT >= 0 && (thudT -= dt) <= 0) Thud();
         Hatch.Tick(dt);
-        if (State is Stage.Repair or Stage.Ready) ShaftRepairFx.DrawProgress(X, State == Stage.Ready ? 1 : RepairT / RepairTime);
+        if (State is Stage.Repair or Stage.Ready) ShaftRepairFx.LoadBar(X, State == Stage.Ready ? 1 : RepairT / RepairTime);
         WreckStrips(Time.Delta);
         repair.TickSparks(dt);
     }

@@ -91,7 +91,7 @@ public partial class Warlord
 
     void Muster(World w)
     {
-        GatherSquad(w, FrontTarget(w));
+        Gang(w, FrontTarget(w));
         (paid, paidRun) = (0, true);
         Note(Target is ISideBoss ? $"отряд {mustered} на босса — без Титана, на верную смерть"
             : $"отряд {mustered} на пещеру {(Target == null ? "—" : Maths.RoundInt(Target.SiegeX))}");
@@ -99,13 +99,13 @@ public partial class Warlord
 
     void MusterEscort(World w)
     {
-        GatherSquad(w, Boss as ISiegeTarget);
+        Gang(w, Boss as ISiegeTarget);
         (escort, paidRun) = (true, false);
         Note($"отряд {mustered} идёт с Титаном на босса");
     }
 
     /// <summary>Gathers a new squad from the nearest gunners, with as many different weapons as they have.</summary>
-    void GatherSquad(World w, ISiegeTarget on)
+    void Gang(World w, ISiegeTarget on)
     {
         route.Clear();
         DismissGunners();

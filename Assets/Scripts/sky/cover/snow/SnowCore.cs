@@ -94,8 +94,8 @@ public sealed partial class SnowCore : GroundCover
 
     // A single view that shows both players is frozen only while both are away.
     protected override bool FrameAway(int view, int of) =>
-        World.NetSolo ? OutpostTrip.SeatOutOfPlay(World.OwnSeat)
-            : OutpostTrip.SeatOutOfPlay(view) && (of > 1 || !Seat.Two || OutpostTrip.SeatOutOfPlay(1));
+        World.NetSolo ? OutpostTrip.SeatAway(World.OwnSeat)
+            : OutpostTrip.SeatAway(view) && (of > 1 || !Seat.Two || OutpostTrip.SeatAway(1));
 
     protected override void OnGone()
     {

@@ -42,7 +42,7 @@ public partial class RocketFlight
         if (!Seat.Two && crew.Two) w.JoinSecondInPod(crew.Dev0, crew.Dev1, crew.Pad0, crew.Pad1, crew.Glass1);
         else if (Seat.Two && PutSecondUp() && SeatIntoPod())
             Log.Info("Перелёт: второй — в том же челноке");
-        if (Seat.Two) SnapViewToHologram(seat: 1);
+        if (Seat.Two) SettlePod(seat: 1);
     }
 
     /// <summary>

@@ -58,7 +58,7 @@ public partial class RocketFlight
     /// <summary>
     /// Shows a player the lower end of the pod's shaft, where a hologram offers the biomes, without the view's usual way down.
     /// </summary>
-    public static void SnapViewToHologram(int seat)
+    public static void SettlePod(int seat)
     {
         if (Of(seat) is not { Walking: true } flight) return;
         flight.visit.SettleCam();

@@ -82,7 +82,7 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
     /// <summary>
     /// Whether a seat's player counts as out of the world, from the portal until he has surfaced and is a walker for good.
     /// </summary>
-    public static bool SeatOutOfPlay(int seat) => Of(seat) is { Away: true };
+    public static bool SeatAway(int seat) => Of(seat) is { Away: true };
 
     /// <summary>Starts the trip of a hero who has stepped into the open portal.</summary>
     public static void Begin(Outpost op, Protagonist hero)

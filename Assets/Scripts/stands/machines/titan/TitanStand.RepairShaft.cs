@@ -48,7 +48,7 @@ public sealed partial class TitanStand
                 case Step.Stowing when hatch.IsClosed: (step, repairT) = (Step.Repair, 0); break;
             }
             fx.TickSparks(dt);
-            if (step is Step.Repair or Step.Ready) ShaftRepairFx.DrawProgress(AT, repairT / TitanShaft.RepairTime);
+            if (step is Step.Repair or Step.Ready) ShaftRepairFx.LoadBar(AT, repairT / TitanShaft.RepairTime);
         }
 
         void Repair(float dt)

@@ -126,10 +126,10 @@ public sealed partial class UnitForge
     /// <summary>
     /// Whether a row stands on the line of an earlier one: the neck's further places, a turn's further frames, and the arrows.
     /// </summary>
-    static bool SharesLine(int row) =>
+    static bool NeckExtra(int row) =>
         Side(row) || Place(NECK_ROW, row) > 0 || Place(TURN_ROW, row) > 0 || Place(BODY_TURN_ROW, row) > 0;
 
-    /// <summary>Returns the row that begins a line, given one of those for which SharesLine is true.</summary>
+    /// <summary>Returns the row that begins a line, given one of those for which NeckExtra is true.</summary>
     static int RowFirst(int row)
     {
         if (row is BODY_SIDE_R or BODY_SIDE_L || Place(BODY_TURN_ROW, row) >= 0) return BODY_TURN_ROW[0];

@@ -42,7 +42,7 @@ public sealed partial class UnitForge
             Put(paramHeads[i], TOP_LEFT, 0, 0, COL, PARAM_H);
             paramHeads[i].Object.Active = false;
         }
-        for (int i = 0; i < PARAMS; i++) paramRows[i] = SharesLine(i) ? AddToLine(i) : AddLine(i);
+        for (int i = 0; i < PARAMS; i++) paramRows[i] = NeckExtra(i) ? AddToLine(i) : AddLine(i);
         moreButton = SmallButton(jointBody, "", () =>
         {
             moreOpen = !moreOpen;
@@ -57,7 +57,7 @@ public sealed partial class UnitForge
         bool shared = i == NECK_ROW[0] || i == TURN_ROW[0] || i == BODY_TURN_ROW[0];
         var row = new ParamRow { Root = Put(Panel(jointBody, "param", CLEAR), TOP_LEFT, 0, 0, COL, PARAM_H) };
         row.Title = Put(PlainText(row.Root, PARAM_TITLE[i], 13, TEXT, TextAlign.Left), TOP_LEFT, 0, -3, 220, 22);
-        row.Box = ParamCounter(row, i, shared ? NumberX(i) : COUNTER_X);
+        row.Box = ParamCounter(row, i, shared ? NeckX(i) : COUNTER_X);
         (row.Box.Active, row.Root.Active) = (true, false);
         return row;
     }
@@ -65,7 +65,7 @@ public sealed partial class UnitForge
     ParamRow AddToLine(int i)
     {
         var row = new ParamRow { Root = paramRows[RowFirst(i)].Root };
-        row.Box = ParamCounter(row, i, NumberX(i));
+        row.Box = ParamCounter(row, i, NeckX(i));
         if (!Side(i)) return row;
         for (int k = 1; k < row.Box.Children.Count; k++) row.Box.Children[k].Active = false;
         ((UiObject)row.Box.Children[0]).Size = row.Box.Size;
@@ -80,7 +80,7 @@ public sealed partial class UnitForge
     /// Returns the left edge of a number on a line of several: the neck's, or that of a turn. The arrow behind them is put in its
     /// place later.
     /// </summary>
-    static float NumberX(int row)
+    static float NeckX(int row)
     {
         if (SideR(row)) return LINE_X;
         int place = Math.Max(Place(TURN_ROW, row), Math.Max(Place(BODY_TURN_ROW, row), Place(NECK_ROW, row)));

@@ -50,11 +50,11 @@ public sealed partial class UnitForge
         {
             var row = paramRows[i];
             var joint = moreOpen ? ParamJoint(unit, i) : null;
-            (SharesLine(i) ? row.Box : row.Root).Active = joint != null;
+            (NeckExtra(i) ? row.Box : row.Root).Active = joint != null;
             if (joint == null) continue;
             if (SideL(i)) row.Box.Place = new(LINE_X + TURN_STEP * (SideSpan(i, unit) + 1), -3);
             if (!Side(i)) (row.Value.Text, row.Value.Color) = (ParamText(i, joint, unit.BobHover), ValueColor(joint));
-            if (SharesLine(i)) continue;
+            if (NeckExtra(i)) continue;
             row.Title.Text = i switch
             {
                 BOB => unit.BobHover ? "Подброс: высота" : "Подброс: интервал",
