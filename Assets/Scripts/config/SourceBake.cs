@@ -14,8 +14,10 @@ sealed class SourceBake
     /// <summary>Number of letters that fit on a line behind a field's name, and on a line of their own.</summary>
     const int ONE_LINE = 70, FULL_LINE = 116;
 
-    readonly string root;
-    readonly string sections;
+    /// <summary>Path of GameConfig's own source, and the folder with the sections' files.</summary>
+    readonly string mainFile, sections;
+
+    /// <summary>The files' texts by their paths, with the new values. Nothing is written before <see cref="Write"/>.</summary>
     readonly Dictionary<string, string> texts = [];
 
     /// <summary>Number of initializers that hold their values now, also of those that did before.</summary>
@@ -26,9 +28,9 @@ sealed class SourceBake
 
     public SourceBake(string source)
     {
-        root = source;
+        mainFile = source;
         sections = Path.Combine(Path.GetDirectoryName(source), "config", "sections");
-        texts[root] = File.ReadAllText(root);
+        texts[mainFile] = File.ReadAllText(mainFile);
     }
 
     public void Section(FieldInfo section, GameConfig cfg)
@@ -85,8 +87,8 @@ sealed class SourceBake
     /// <summary>Changes a class's body in whichever file holds it.</summary>
     void Change(Type type, Func<string, string> change)
     {
-        string path = root;
-        var (from, to) = Body(texts[root], type.Name);
+        string path = mainFile;
+        var (from, to) = Body(texts[mainFile], type.Name);
         if (from < 0)
         {
             path = Path.Combine(sections, type.Name + ".cs");

@@ -104,6 +104,7 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(expected, Heard());
     }
 
+    /// <summary>Late presses are kept from frames that ran no scripts, and come one by one in the next frames.</summary>
     [Fact]
     public void AClickBehindLatePressesCountsOnce()
     {

@@ -139,6 +139,7 @@ public sealed class SoundtrackTests
         music.Play("dawn");
         for (int i = 0; i < 6; i++)
         {
+            // Far beyond the track's end, so that the next one is drawn.
             Soundtrack.SeekTo(1e4f);
             music.Party.Seconds(3.5f);
             Assert.Equal(i % 2 == 0 ? "raid" : "dawn", Playing);

@@ -46,6 +46,8 @@ public class CaravanTests
         Assert.Equal(1, drive.Hero.Energy, 0.01f);
 
         party.Until(() => caravan.Away, 2);
+
+        // Each trip takes a whole sol.
         float left = w.SolNow;
         party.Until(() => !caravan.Away, 400);
         Assert.Equal(1, w.SolNow - left, 0.002f);

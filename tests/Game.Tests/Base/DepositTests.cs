@@ -21,6 +21,8 @@ public class DepositTests
         ore.Reserved = true;
         Assert.False(ore.HaulReady);
         ore.Hauled();
+
+        // The ore fills up again for a second, and then the stone over it grows for another.
         GameConfig.I.resources.ironRegen = GameConfig.I.resources.ironGrow = 1;
         party.Seconds(1.5f);
         Assert.False(ore.Diggable || ore.CanAccept());

@@ -13,7 +13,9 @@ public class PlinthTests
         garden.Plinth.Energy = Plinth.FixCost - missing;
         Assert.Equal(paid, garden.Plinth.Paid);
         garden.Plinth.FixNow();
-        garden.Plinth.Ask(4);
+
+        // What the tree asks for is a second price.
+        garden.Plinth.Ask(cost: 4);
         garden.Plinth.Paying = 4 - missing;
         Assert.Equal((paid, !paid), (garden.Plinth.Payed, garden.Plinth.Taker.CanAccept()));
     }
@@ -43,8 +45,8 @@ public class PlinthTests
         // Until the plinth is mended, the mast stands on the broken claw.
         Assert.Equal(new Vector2(-98, 17), arm.AntennaFoot());
         garden.Plinth.FixNow();
-        garden.Tree.Showcase(0);
-        garden.Plinth.Ask(5);
+        garden.Tree.Showcase(level: 0);
+        garden.Plinth.Ask(cost: 5);
         garden.Party.Seconds(1.3f);
         Assert.False(arm.FullyOut);
         garden.Party.Seconds(0.2f);

@@ -51,6 +51,8 @@ public class SmelterTests
 
         party.Until(() => Smelter.Ready, RUN_SECONDS);
         Assert.Equal(LavaBath.FIRST_LEVEL, Smelter.lv.Level, 0.05f);
+
+        // The engine's two cast rings.
         Assert.True(Smelter.p1.Full && Smelter.p2.Full);
         Assert.True(GameStats.Has(GameStats.Current, "rocket_engine"));
         // The engine is seen in the smelter's picture, its middle 170 pixels along and its foot 12 up.

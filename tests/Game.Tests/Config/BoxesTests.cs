@@ -14,6 +14,7 @@ public class BoxesTests
         int before = World.Biome;
         try
         {
+            // Biome 2 is the desert, whose walker is the spider.
             World.Biome = 2;
             Assert.Same(values.gaitBiomes.desert, values.gait);
             Assert.Equal("spider", BiomeSectionAttribute.Current(typeof(GameConfig).GetField("walkers")));

@@ -65,7 +65,7 @@ public class QueriesTests
         using var stage = new ViewStage();
         var world = stage.World;
         var (near, far, equal) = (Beast(20), Beast(-40), Beast(40));
-        Assert.Same(near, world.NearestEnemy(0, 100));
+        Assert.Same(near, world.NearestEnemy(x: 0, range: 100));
         Assert.Same(far, world.NearestEnemy(0, 100, e => e != near));
         Assert.Same(far, world.NearestTarget(0, 41, e => e != near));
         Assert.Null(world.NearestTarget(0, 40 - far.AimHalf, e => e != near));

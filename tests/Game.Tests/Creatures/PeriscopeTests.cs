@@ -10,15 +10,19 @@ public class PeriscopeTests
     /// <summary>Pixels from the wall to a periscope's post.</summary>
     const float STANDOFF = 260;
 
+    /// <summary>Pixels from the wall to the robot behind it.</summary>
+    const float BEHIND = 50;
+
     /// <summary>A periscope near its post in front of the right wall, and a robot behind that wall.</summary>
     static (Periscope, Robot) Siege(Party party, float robotHp)
     {
         float edge = Wall(party.World, side: 1).X;
         var periscope = LetOut<Periscope>(party.World, BeastParts.Periscope, edge + STANDOFF + 40);
-        return (periscope, Bait(party.World, edge - 50, robotHp));
+        return (periscope, Bait(party.World, edge - BEHIND, robotHp));
     }
 
-    static int Eyes(Party party) => party.World.Stage.GetAll<PeriscopeEye>().Count();
+    /// <summary>Number of eyes that have popped off killed periscopes and still lie there.</summary>
+    static int LooseEyes(Party party) => party.World.Stage.GetAll<PeriscopeEye>().Count();
 
     [Fact]
     public void ItProwlsUnseenByDayShellsFromItsPostAtNightAndGoesHomeAtDawn()
@@ -31,14 +35,14 @@ public class PeriscopeTests
 
         world.CycleT = World.DayLength - 1;
         party.Until(() => periscope.Doing == Act.Watch, 100);
-        Assert.Equal(bait.X + 50 + STANDOFF, periscope.X, 2f);
+        Assert.Equal(bait.X + BEHIND + STANDOFF, periscope.X, 2f);
         party.Until(() => bait.Hp < 50, 1);
         party.Until(() => periscope.Doing == Act.Crawl, 4);
         Assert.Equal(50 - periscope.HitDamage, bait.Hp);
 
         world.CycleT = World.NightLength - 0.1f;
         party.Until(() => !periscope.Lives(), 90);
-        Assert.Equal(0, Eyes(party));
+        Assert.Equal(0, LooseEyes(party));
     }
 
     [Fact]
@@ -67,7 +71,7 @@ public class PeriscopeTests
             int side = -World.BossSide;
             float edge = Wall(party.World, side).X;
             var periscope = LetOut<Periscope>(party.World, BeastParts.Periscope, edge + side * STANDOFF);
-            Bait(party.World, edge - 50 * side, hp: 50);
+            Bait(party.World, edge - BEHIND * side, hp: 50);
             party.Until(() => periscope.Doing == Act.Watch, 100);
             foreach (var cave in party.World.Caves.Where(cave => cave.X * side > 0)) cave.Damage(99999, side, null);
             Assert.True(party.World.Homeless(side));
@@ -125,8 +129,8 @@ public class PeriscopeTests
         periscope.Hit(99, Harm.Blast, periscope.AimPoint);
         Assert.False(periscope.Targetable);
         party.Until(() => !periscope.Lives(), 4);
-        Assert.Equal(eyes, Eyes(party));
-        party.Until(() => Eyes(party) == 0, 20);
+        Assert.Equal(eyes, LooseEyes(party));
+        party.Until(() => LooseEyes(party) == 0, 20);
     }
 
     [Fact]
@@ -175,6 +179,7 @@ public class PeriscopeTests
         var shell = new SceneObject("SandShell", party.World.Stage).Add<SandShell>();
         shell.Init(new(wall.X + 100, 86), wall.X - wallOff, damage: 2, theft: 1, owner: null, fromGround: false);
         float top = 0;
+        // The part after "or" is never true: it only keeps the greatest height.
         party.Until(() => !shell.Lives() || (top = Math.Max(top, shell.Object.Position.Y)) < 0, 1);
         // The setting periscopeShellApex is 180.
         Assert.InRange(top, 178, 184);

@@ -34,6 +34,7 @@ public class RaidPlanTests
     {
         using var party = new Party("--seed=5");
         var world = GameConfig.I.world;
+        // The first comes between the fifth and the ninth night, each later one after four to eight ordinary nights.
         (world.bloodDays, world.bloodFrom, world.bloodRest) = (9, 5, 4);
         for (int seed = 1; seed < 60; seed++)
         {
@@ -52,7 +53,7 @@ public class RaidPlanTests
     {
         using var party = new Party("--seed=5");
         var night = RaidPlan.Plan(RaidPlan.Open(seed: 31, sol: 12, lastBlood: 0));
-        // A side with a lead of −1 waits for dusk.
+        // Seconds count from dusk. A side with a lead of −1 waits for it.
         var plain = RaidPlan.Schedule(night, leadLeft: -1, leadRight: -1, dayLength: 300).Select(exit => exit.At).ToArray();
         Assert.Equal(night.Exits.Select(exit => exit.Base), plain);
 

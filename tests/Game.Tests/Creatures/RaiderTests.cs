@@ -19,6 +19,9 @@ public class RaiderTests
         return wall;
     }
 
+    /// <param name="killedIn">What the thief does as it is killed; null if it gets home with the tree.</param>
+    /// <param name="level">The tree's level in the end; it was 2.</param>
+    /// <param name="remains">Whether the torn-out tree lies on the ground.</param>
     [Theory]
     [InlineData(Grapple.Task.Pull, 2, false)]
     [InlineData(Grapple.Task.Down, 0, true)]
@@ -165,6 +168,7 @@ public class RaiderTests
     {
         using var party = Desert();
         var chain = Dunes.LetOut<Chain>(party.World, BeastParts.Chain, 1500);
+        // Each vertebra has one hit point. What is over from a wound counts with the next one.
         chain.Hit(2.5f);
 
         // The next vertebra, 7.5 pixels behind, becomes the skull: twice by now.
@@ -186,7 +190,7 @@ public class RaiderTests
         party.Until(() => wall.Hp < Wall.MaxHp(3), 5);
         // The wall is 12 pixels wide to that side; the gimlet comes up 33 in front of it, and moves 3 forward as it rises.
         Assert.Equal(wall.X + 42, gimlet.X, 2f);
-        Incoming.Add(gimlet.X, 1);
+        Incoming.Add(gimlet.X, secs: 1);
         party.Seconds(1);
         Assert.False(gimlet.Targetable);
         party.Until(() => gimlet.Doing == Gimlet.Act.Peek, 2);

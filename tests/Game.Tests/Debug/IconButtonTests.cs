@@ -12,8 +12,8 @@ public class IconButtonTests
     {
         bool on = false, deep = false;
         var inks = new List<Color>();
-        var face = CheatIcons.Button(new("panel"), default, 17, (_, ink) => inks.Add(ink), () => on = !on, () => on, "",
-            deep: () => deep, tint: TINT);
+        var face = CheatIcons.Button(new("panel"), pos: default, size: 17, icon: (_, ink) => inks.Add(ink),
+            toggle: () => on = !on, isOn: () => on, tip: "", deep: () => deep, tint: TINT);
         face.Get<Button>().Click();
         deep = true;
         face.Get<Button>().Click();
@@ -28,7 +28,8 @@ public class IconButtonTests
         int chosen = 0;
         var (panel, family) = (new UiObject("panel"), new List<Action>());
         UiObject[] faces = [.. Enumerable.Range(0, 3).Select(i =>
-            CheatIcons.Button(panel, default, 17, CheatIcons.Arrow(i), () => chosen = i, () => chosen == i, "", family: family))];
+            CheatIcons.Button(panel, pos: default, size: 17, CheatIcons.Arrow(i), toggle: () => chosen = i, isOn: () => chosen == i,
+                tip: "", family: family))];
         faces[2].Get<Button>().Click();
         Assert.Equal([CheatIcons.PANEL, CheatIcons.PANEL, CheatIcons.ON_BG], faces.Select(face => face.Get<Image>().Color));
     }

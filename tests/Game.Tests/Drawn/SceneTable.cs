@@ -420,6 +420,7 @@ static class SceneTable
     static SpriteRenderer LargestGlow(World w) =>
         w.Stage.GetAll<SpriteRenderer>().Where(sr => sr.Enabled && Aurora.IsGlow(sr)).MaxBy(sr => sr.Bounds.W * sr.Bounds.H);
 
+    /// <summary>Sets the time and its light. phase: 0 to 1 through the day, 1 to 2 through the night.</summary>
     static void Hour(World w, float phase)
     {
         w.SkyClock(phase);
@@ -473,6 +474,7 @@ static class SceneTable
         OutpostTrip.Begin(post, w.hero);
     }
 
+    /// <summary>Leaves the hero too little time for his trip, so that he comes out of the same portal again.</summary>
     static void LoseTrip(World w)
     {
         (GameConfig.I.outpost.tripTime, GameConfig.I.outpost.darkHold) = (2.5f, 0);

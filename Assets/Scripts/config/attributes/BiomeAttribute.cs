@@ -27,6 +27,10 @@ public sealed class BiomeAttribute(string key, string name) : Attribute
         return field;
     }
 
+    /// <summary>
+    /// Returns a setting as it is in a biome: the biome's own value, else the common one, else the first biome's that has one,
+    /// else 0.
+    /// </summary>
     public static float Value(object section, string name, BiomeCard biome)
     {
         var field = Holder(section.GetType(), name, biome);
@@ -44,6 +48,7 @@ public sealed class BiomeAttribute(string key, string name) : Attribute
     static FieldInfo Holder(Type type, string name, BiomeCard biome) =>
         (biome == null ? null : Field(type, name, biome.Key)) ?? type.GetField(name) ?? FirstOf(type, name);
 
+    /// <summary>Sets a biome's own value of a setting; does nothing if the biome has none.</summary>
     public static void Set(object section, string name, BiomeCard biome, float v)
     {
         if (biome != null) Field(section.GetType(), name, biome.Key)?.SetValue(section, v);

@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class WallCams(World w)
 {
+    /// <summary>Sorting order of the windows among the screen's other overlays.</summary>
     const int WATCH_ORDER = 12;
 
     /// <summary>Width in pixels of the frame around a window's picture.</summary>

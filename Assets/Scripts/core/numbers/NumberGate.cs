@@ -47,6 +47,7 @@ public sealed class NumberGate
     /// <summary>Whether a number that is written into a file from this field would pass when the file is read.</summary>
     public static bool Passes(FieldInfo field, double number) => RangeOf(field).Holds(number);
 
+    /// <param name="declared">A sound record of the same type, whose numbers take the place of bad ones.</param>
     string Run(object record, object declared)
     {
         Record(record, declared);

@@ -6,13 +6,13 @@ public partial class Roller
     /// <summary>Frames of each of the beetle's sheets.</summary>
     internal const int FRAMES = 16;
 
-    /// <summary>Pixels of travel in one cycle of the legs.</summary>
+    /// <summary>Pixels of travel in one cycle of the legs: while it pushes a ball, and while it runs without one.</summary>
     internal const float ROLL_STRIDE = 17, RUN_STRIDE = 28;
 
     /// <summary>Radius of the ball in pixels: R0 of a new pellet, R of a full ball.</summary>
     internal const int R0 = 3, R = 17;
 
-    /// <summary>Pixels between the beetle and its ball.</summary>
+    /// <summary>Pixels from the beetle's middle to the near edge of its ball.</summary>
     internal const int BALL_GAP = 6;
 
     /// <summary>The frame of the ram in which the blow lands.</summary>

@@ -61,6 +61,7 @@ public sealed partial class Saltwing
         _ => aim.Ent.Lives() || aim.Dome.Lives(),
     };
 
+    /// <summary>Updates the place where the stinger should land, and between stings also the side from which to come.</summary>
     void Refresh()
     {
         if (act != Act.Sting && DistanceTo(aim.X) > KEEP_SIDE) approach = aim.X <= X ? 1 : -1;

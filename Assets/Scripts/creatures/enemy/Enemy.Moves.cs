@@ -64,6 +64,7 @@ public abstract partial class Enemy
     }
 
     /// <summary>Moves the creature home for one frame; false when it has no home any more and attacks instead.</summary>
+    /// <param name="was">Its world x at the start of the frame.</param>
     bool Escape(float dt, World w, float was)
     {
         if (w.Homeless(Side))
@@ -138,6 +139,8 @@ public abstract partial class Enemy
     /// <param name="was">World x of its parent, on whose side of the dome it stays.</param>
     public void KeepOut(float was) => HoldAtDome(was);
 
+    /// <summary>Puts a creature that has come under an energy dome back at its edge.</summary>
+    /// <param name="was">World x from which the creature came, on whose side of the dome it stays.</param>
     protected void HoldAtDome(float was)
     {
         float held = EnergyDome.Hold(X, was, Front, Side, AimHeight / 2);

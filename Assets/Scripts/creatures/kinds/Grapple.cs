@@ -30,6 +30,8 @@ public sealed partial class Grapple : Enemy
 
     /// <summary>Seconds that the grapple has spent on its task.</summary>
     float stateT;
+
+    /// <summary>Number of finished tugs at the tree that is being pulled out.</summary>
     int tugs;
 
     /// <summary>Whether the grapple carries the tree, has picked it up from the ground, and stands on the plinth.</summary>

@@ -195,6 +195,7 @@ public sealed partial class Leech : Enemy
         }
     }
 
+    /// <summary>Shows the picture of the jump sheet that lies between two others at this share of the way, 0 to 1.</summary>
     void Show(int from, int to, float k)
     {
         SetSheet(jumpSheet);

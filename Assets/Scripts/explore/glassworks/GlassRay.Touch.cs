@@ -40,6 +40,8 @@ public sealed partial class GlassRay
     const float STILL_SPEED = 12, SETTLE = 0.1f, NEW_SPOT = 3;
 
     static readonly Color SMOKE = new(0.95f, 0.92f, 0.87f);
+
+    /// <summary>The colours that a spark goes through, and the shares of its life at which it takes the second and later ones.</summary>
     static readonly Color[] SPARK_STEPS =
         [new(1, 0.98f, 0.85f), new(1, 0.85f, 0.3f), new(1, 0.52f, 0.12f), new(0.78f, 0.27f, 0.08f)];
     static readonly float[] SPARK_AT = [0.2f, 0.45f, 0.75f];

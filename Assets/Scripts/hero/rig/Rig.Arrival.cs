@@ -21,7 +21,7 @@ public sealed partial class Rig
     /// <summary>Pixels below the ground that don't count yet.</summary>
     const float HAIR = 0.001f;
 
-    /// <summary>More rows than any picture has.</summary>
+    /// <summary>More rows than any picture has, so that a picture's id and a number of rows fit into one key.</summary>
     const int MAX_ROWS = 1024;
 
     /// <summary>Pictures without their lowest rows, by the picture's id and the number of rows.</summary>
@@ -89,6 +89,7 @@ public sealed partial class Rig
         chassisAlpha = depth >= height - 1 ? 0 : 1;
     }
 
+    /// <summary>Returns a picture without this many of its lowest rows.</summary>
     static Sprite Above(Sprite sprite, int rows)
     {
         int key = sprite.Id * MAX_ROWS + rows;

@@ -24,10 +24,13 @@ public partial class Robot
     /// <summary>Tip of the planter's spade, from which the rays come, in pixels from its feet.</summary>
     static readonly Vector2 SPADE_TIP = new(44, 1);
 
+    /// <summary>Seconds until the next splash, and until the next ray.</summary>
     float sprayT, sowT;
 
     /// <summary>Height of the soil under the robot's feet: the ground, or the plinth's deck.</summary>
     float SoilY => Pos.Y + rig.Raise.Y;
+
+    /// <summary>Whether a gardener walks to the door of the tree's dome or is inside: its water and its rays then go to the tree.</summary>
     bool AtTree => visit is Visit.ToDoor or Visit.Inside;
 
     float WaterTargetX(World w)

@@ -5,6 +5,8 @@ namespace Tarnwel;
 public sealed class CocoonSave
 {
     public float x;
+
+    /// <summary>Index of the cocoon's picture.</summary>
     public int variant;
 
     /// <summary>Grams of energy when the cocoon was new, and now.</summary>

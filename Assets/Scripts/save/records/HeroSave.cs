@@ -27,6 +27,8 @@ public sealed class HeroSave
     }
 
     public float x = 120;
+
+    /// <summary>Grams of energy in the backpack.</summary>
     public float energy;
     public int facing = 1;
 

@@ -4,23 +4,32 @@ namespace Tarnwel;
 public partial class WaterPlants
 {
     /// <summary>
-    /// Numbers of a cell's random draws for standing plants: whether there are any, their kind, place, side and sway. VARIANT is
-    /// the draw for the variant of any plant.
+    /// Numbers of a cell's random draws for standing plants: whether there is one, its kind, its x, whether it is mirrored, and
+    /// the frame at which its sway begins. VARIANT is the draw for the variant of any plant.
     /// </summary>
     const int STAND_THERE = 1, STAND_KIND = 2, STAND_WHERE = 3, STAND_FLIP = 4, STAND_PHASE = 5, VARIANT = 6;
 
     /// <summary>
-    /// Numbers of a cell's random draws for floating leaves: whether there are any, their kind, place, depth and side.
+    /// Numbers of a cell's random draws for floating leaves: whether there are any, their kind, their x, how far below the
+    /// shoreline they are drawn, and whether they are mirrored.
     /// </summary>
     const int FLAT_THERE = 11, FLAT_KIND = 12, FLAT_WHERE = 13, FLAT_OUT = 14, FLAT_FLIP = 15;
 
-    /// <summary>Numbers of a cell's random draws for hanging roots: whether there are any, their kind, place and side.</summary>
+    /// <summary>
+    /// Numbers of a cell's random draws for hanging roots: whether there are any, their kind, their x, and whether they are
+    /// mirrored.
+    /// </summary>
     const int OVER_THERE = 21, OVER_KIND = 22, OVER_WHERE = 23, OVER_FLIP = 24;
 
-    /// <summary>The part of a plant that stands in the water, in pixels. Shift: distance from the plant's middle.</summary>
+    /// <summary>The part of a plant that stands in the water and has foam around it, in pixels.</summary>
+    /// <param name="Half">Half its width.</param>
+    /// <param name="Depth">How far down the picture it reaches from the shoreline.</param>
+    /// <param name="Shift">Distance from the plant's middle, to the right unless the plant is mirrored.</param>
     readonly record struct Foot(float Half, float Depth, float Shift = 0);
 
     /// <summary>A kind has three variants, and a foot for each or for none.</summary>
+    /// <param name="weight">How often the kind grows, compared with the others of its list.</param>
+    /// <param name="fps">Frames of swaying per second; 0 for a still picture.</param>
     sealed class Kind(string sheet, float weight, float fps = 0, params Foot[] feet)
     {
         public readonly string[] Sheets = [sheet + "_a", sheet + "_b", sheet + "_c"];

@@ -12,13 +12,15 @@ public partial class Lightning
     /// <summary>Strength of the storm above which clouds glimmer.</summary>
     const float GLIMMER_STORM = 0.3f;
 
-    /// <summary>Seconds of a glimmer, and between two of them.</summary>
+    /// <summary>Seconds of a glimmer, and between two of them in a middling storm; in a heavier one they come sooner.</summary>
     const float GLIMMER_TIME = 0.3f, GLIMMER_GAP_MIN = 5, GLIMMER_GAP_MAX = 15;
+
+    /// <summary>Sorting order of the glimmer.</summary>
     const int ORDER_SKY_FX = -50;
 
     static readonly Color SCORCH = new(28 / 255f, 22 / 255f, 19 / 255f, 1), SHEEN = new(0.93f, 0.95f, 1, 1);
 
-    /// <summary>A scorch on the ground. Half is 0 while the slot is free.</summary>
+    /// <summary>A scorch on the ground. Half: half its width in pixels, 0 while the slot is free. Age: in seconds.</summary>
     record struct Mark(float X, float Half, float Age);
 
     readonly Mark[] marks = new Mark[MAX_SCORCH];

@@ -106,6 +106,10 @@ public sealed partial class DayBoard
         Burst(Centre(lamp), sparks, EN[4], life);
     }
 
+    /// <summary>
+    /// Puts the dot on the lamp that this dawn is about to light, and once it is lit, after a pause, on the next one, where it
+    /// blinks at first.
+    /// </summary>
     void MoveDot(float dt)
     {
         if (overT >= 0 || transferT >= 0 || halfFlashT >= 0 || dawnT is >= IGNITE_AT and < IGNITE_AT + DOT_AFTER) dotT = OFF;

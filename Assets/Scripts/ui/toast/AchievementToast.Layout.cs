@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Sizes follow the screen and the settings; the texts are typed into room that they already have.
+// Sizes follow the screen and the settings; the texts are typed into room that they already have. The card's measures are pixels of
+// the plate's picture, which "unit" turns into pixels of the screen.
 public sealed partial class AchievementToast
 {
     /// <summary>Side of the icon, and the distance of its middle from the card's left edge.</summary>
@@ -9,10 +10,10 @@ public sealed partial class AchievementToast
     /// <summary>Margins of the texts: left, right, and above and below.</summary>
     const float TEXT_LEFT = 46, TEXT_RIGHT = 7, TEXT_MARGIN = 3;
 
-    /// <summary>Pixels by which the glow is larger than the card on each side, and the width of the bar of light.</summary>
+    /// <summary>By how much the glow is larger than the card on each side, and the width of the bar of light.</summary>
     const float GLOW_AROUND = 2, SHINE_W = 10;
 
-    /// <summary>Texels that a sliced image takes for one unit of its canvas.</summary>
+    /// <summary>The factor at which a sliced image draws a texel of the card's pictures one canvas unit wide.</summary>
     const float SLICE_TEXELS = 100;
 
     /// <summary>Height of the screen below which cards don't shrink with it: their pixel font couldn't be read.</summary>

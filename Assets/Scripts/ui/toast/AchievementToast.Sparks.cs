@@ -7,7 +7,7 @@ public sealed partial class AchievementToast
     const int SPARK_POOL = 160;
 
     /// <summary>
-    /// Upward speed that a burst starts with, in pixels per second, and the fall, in pixels per second squared.
+    /// Upward speed that a burst starts with, in pixels of the plate per second, and the fall, in those per second squared.
     /// </summary>
     const float SPARK_LIFT = 30, SPARK_FALL = 60;
 
@@ -53,6 +53,9 @@ public sealed partial class AchievementToast
         Emit(corner + unit * size * new Vector2(Vary(0, 1), Vary(0, 1)), new(Vary(-6, 14), Vary(20, 50)), SPARK[2],
             seconds: 0.5f, side: 1);
 
+    /// <param name="at">Place in pixels of the screen.</param>
+    /// <param name="velocity">In pixels of the plate per second.</param>
+    /// <param name="side">Width and height in pixels of the plate.</param>
     void Emit(Vector2 at, Vector2 velocity, Color color, float seconds, float side)
     {
         var spark = sparks.Find(static s => !s.On);

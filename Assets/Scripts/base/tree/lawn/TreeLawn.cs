@@ -56,6 +56,7 @@ public sealed partial class TreeLawn
         Bee(dt, calm);
     }
 
+    /// <summary>Returns the pixels from the lawn's middle to the middle of a column of its picture.</summary>
     static float ColX(int column) => column - TreeLawnData.W / 2 + 0.5f;
 
     void Put(SpriteRenderer guest, Sprite sprite, float x, float y, bool flip)

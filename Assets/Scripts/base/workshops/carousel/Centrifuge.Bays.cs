@@ -38,6 +38,8 @@ public partial class Centrifuge
         }
 
         public override bool Taken => Stage != BayStage.Idle;
+
+        /// <summary>X of the pad's middle, and of the robot's place on the disk, both from the workshop's middle.</summary>
         public float PadX => CX + S * PAD_DX;
         public float RimX => CX + S * RIM;
 

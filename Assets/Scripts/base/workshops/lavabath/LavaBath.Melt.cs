@@ -28,7 +28,7 @@ public sealed partial class LavaBath
         /// <summary>Pixels by which each molten pixel raises the lava's level.</summary>
         readonly float molVol;
 
-        /// <summary>Pixels that are still there.</summary>
+        /// <summary>Number of pixels that are still there.</summary>
         int alive;
 
         /// <param name="total">Pixels by which the whole picture raises the lava's level.</param>

@@ -35,6 +35,8 @@ public sealed partial class Backpack
 
     /// <summary>Grams of energy in the backpack.</summary>
     public float Energy => Math.Max(0, Count - drain + pending);
+
+    /// <summary>Number of grains, the one that is being spent included.</summary>
     public int Count => Sim.Count;
 
     /// <summary>Takes energy in small amounts, and returns the grams taken. At most one grain drops in a frame.</summary>

@@ -6,8 +6,13 @@ public sealed partial class Backpack
     /// <summary>Number of crumbs that a spent grain leaves, and of shards from a burst one.</summary>
     const int MOTES = 7, SHARDS = 12;
 
+    /// <summary>A crumb or a shard of a grain.</summary>
+    /// <param name="P">Place in pixels of the backpack's canvas.</param>
+    /// <param name="V">Those pixels per second.</param>
+    /// <param name="Age">How long the mote has existed, as a multiple of the time that crumbs take to melt.</param>
+    /// <param name="Life">Age at which the mote is gone.</param>
+    /// <param name="Phase">Radians by which its flicker differs from that of others.</param>
     /// <param name="Hot">True for a shard of a burst grain, false for a crumb of a spent one.</param>
-    /// <param name="Life">Life, as a multiple of the time that crumbs take to melt.</param>
     record struct Mote(Vector2 P, Vector2 V, float Age, float Life, float Phase, bool Hot);
     readonly List<Mote> motes = [];
 

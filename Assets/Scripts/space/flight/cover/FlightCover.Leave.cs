@@ -19,7 +19,9 @@ public sealed partial class FlightCover
     /// <summary>The new platform's own ribbons of pollen.</summary>
     PollenRibbons realRibs;
 
-    /// <summary>Whether the new platform stands, and frames since then.</summary>
+    /// <summary>
+    /// leaving: true once the new platform stands, or has failed to come, so that the cover may go. leaveFrames: frames since then.
+    /// </summary>
     bool leaving;
     int leaveFrames;
 

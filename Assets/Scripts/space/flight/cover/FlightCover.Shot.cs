@@ -11,7 +11,7 @@ public sealed partial class FlightCover
     static Camera OwnEye => World.I.Alive()?.ViewCamera(World.OwnSeat).Alive();
 
     /// <summary>Takes the photo as this frame is drawn.</summary>
-    /// <param name="span">This load's share of the whole way.</param>
+    /// <param name="span">This load's share of the progress on the small screen: less than 1 if another load follows.</param>
     public static IEnumerator Shoot(World w, ShuttleBay bay, OrbitalPlatform platform, float span)
     {
         var p = new Pass { span = span, photo = new(Display.Width, Display.Height, depth: true) { Name = "flight_photo" } };

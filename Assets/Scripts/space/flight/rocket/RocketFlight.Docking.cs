@@ -6,7 +6,7 @@ public partial class RocketFlight
     /// <summary>Seconds of the way sideways, and of the descent.</summary>
     const float SIDE_TIME = 3.2f, DESCENT_TIME = 3.8f;
 
-    /// <summary>Share of the landing that is done after the way sideways.</summary>
+    /// <summary>How far the landing (landK) counts as done after the way sideways; the camera zooms in by it.</summary>
     const float SHIFT_LANDS = 0.4f;
 
     /// <summary>Share of a move in which the thrusters fire.</summary>

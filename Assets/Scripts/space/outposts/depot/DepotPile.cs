@@ -16,6 +16,8 @@ public static class DepotPile
     {
         /// <summary>Degrees by which the part lies turned to the left.</summary>
         public int Angle { get; init; }
+
+        /// <summary>Whether the part lies mirrored, left to right.</summary>
         public bool Flip { get; init; }
 
         /// <summary>The sheet in which a part that lies turned comes upright; empty for the others.</summary>

@@ -20,6 +20,8 @@ public sealed partial class PadStation
         POST_ALARM = [(8, 260), (29, 261)];
 
     bool alarm;
+
+    /// <summary>Number of times that the blight has gone on or off, with fractions.</summary>
     float blinkPhase;
     Mover.Pin[] alarmPins;
 

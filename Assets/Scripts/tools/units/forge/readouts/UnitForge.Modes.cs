@@ -83,7 +83,8 @@ public sealed partial class UnitForge
     static int WorkFramesOf(in UnitFit.Shape unit) =>
         string.IsNullOrEmpty(unit.Body) ? 0 : Tex.Maybe(RobotLook.Sheet(unit.Body) + "_work")?.Length ?? 0;
 
-    static bool Does(Mode does, UnitFit.Kit kit, in UnitFit.Shape unit) => does switch
+    /// <summary>Whether a unit can be shown in this mode. Those with a picture of feeding show that instead of idling.</summary>
+    static bool HasMode(Mode asked, UnitFit.Kit kit, in UnitFit.Shape unit) => asked switch
     {
         Mode.Idle => string.IsNullOrEmpty(unit.Feed),
         Mode.Feed => !string.IsNullOrEmpty(unit.Feed),
@@ -96,18 +97,18 @@ public sealed partial class UnitForge
 
     void ShowModes(UnitFit.Kit kit, in UnitFit.Shape unit)
     {
-        if (!Does(mode, kit, unit)) mode = mode == Mode.Idle ? Mode.Feed : Mode.Still;
+        if (!HasMode(mode, kit, unit)) mode = mode == Mode.Idle ? Mode.Feed : Mode.Still;
         float x = 0;
         for (int i = 0; i < MODES.Length; i++)
         {
             var key = modeKeys[i];
-            key.Active = Does(MODES[i].Mode, kit, unit);
+            key.Active = HasMode(MODES[i].Mode, kit, unit);
             Mark(key, MODES[i].Mode == mode && (mode != Mode.Work || workFrame < 0));
             if (!key.Active) continue;
             key.Place = new(x, -MODE_Y);
             x += MODE_W + KEY_GAP;
         }
-        smoothKey.Active = Does(Mode.Turn, kit, unit);
+        smoothKey.Active = HasMode(Mode.Turn, kit, unit);
         smoothKey.Place = new(354, -MODE_Y);
         Caption(smoothKey).Text = Rig.SmoothTurn ? SMOOTH_ON : SMOOTH_OFF;
 
