@@ -15,8 +15,11 @@ public sealed class Canvas : Component
     static Canvas() => Font.Rebuilt += RedrawAll;
 
     readonly UiPlan plan = new();
+
+    /// <summary>Whether the plan is up to date.</summary>
     bool planned;
 
+    /// <summary>Canvases with higher numbers are drawn in front.</summary>
     public int Order
     {
         get;
@@ -70,6 +73,7 @@ public sealed class Canvas : Component
         }
     }
 
+    /// <summary>True if this canvas lies in no other one.</summary>
     public bool Root => Above == null;
 
     UiObject Box => (UiObject)Object;

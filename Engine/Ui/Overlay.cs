@@ -19,10 +19,16 @@ public static class Overlay
     static readonly Stack<UiShape> spare = [];
     static readonly TextLayout layout = new();
     static readonly UiBatch batch = new();
+
+    /// <summary>
+    /// In this frame: whether somebody has used the press and the wheel, and whether the pointer lies on a box or a button.
+    /// </summary>
     static bool pointerUsed, wheelUsed, underPointer;
 
     /// <summary>Depth of what is drawn next; lower numbers are in front.</summary>
     public static int Depth { get; set; }
+
+    /// <summary>Turns the positions of what is drawn next into screen pixels.</summary>
     public static Matrix4x4 View { get; set; } = Matrix4x4.Identity;
     public static Color Tint { get; set; } = Color.White;
 
@@ -76,7 +82,7 @@ public static class Overlay
         return new(TextLayout.Width(text, settings), TextLayout.Height(text, settings));
     }
 
-    /// <summary>Position of the pointer in this space; NaN without a mouse.</summary>
+    /// <summary>Position of the pointer before <see cref="View"/> turns it into screen pixels; NaN without a mouse.</summary>
     public static Vector2 Pointer
     {
         get

@@ -100,6 +100,7 @@ public partial class World
 
     void Show() => FrameStep.Run(SHOW, this, Time.Delta);
 
+    /// <summary>Takes away what the players' beams would go to.</summary>
     void AimNobody()
     {
         BeamCandidate = null;

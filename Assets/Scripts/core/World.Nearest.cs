@@ -3,11 +3,11 @@ namespace Tarnwel;
 /// <summary>Searches for the nearest robot or creature. If two are equally near, the one that is listed first wins.</summary>
 public sealed partial class World
 {
-    /// <summary>Whether x lies behind a lair, where creatures from outside don't go.</summary>
+    /// <summary>Whether a living cave stands between the base and x. Creatures on the base's side of the cave don't hunt there.</summary>
     public bool Backyard(float x) => !OnStand && !float.IsNaN(DenBehind(x));
 
     /// <summary>The robot that a creature at x hunts; null if there is none.</summary>
-    /// <param name="keep">the robot that it hunts already, which it follows even behind a lair</param>
+    /// <param name="keep">the robot that it hunts already, which it follows even behind a cave</param>
     public Robot NearestRobot(float x, float range, Robot keep)
     {
         bool behind = Backyard(x);
@@ -38,7 +38,7 @@ public sealed partial class World
         Enemy best = null;
         foreach (var enemy in Enemies)
         {
-            if (!Fair(enemy)) continue;
+            if (!Shootable(enemy)) continue;
             float distance = Math.Abs(enemy.X - x);
             if (distance >= range || !ok(enemy)) continue;
             best = enemy;
@@ -56,7 +56,7 @@ public sealed partial class World
         float nearest = float.MaxValue;
         foreach (var enemy in Enemies)
         {
-            if (!Fair(enemy) || enemy.AimGap(x) >= range) continue;
+            if (!Shootable(enemy) || enemy.AimGap(x) >= range) continue;
             float distance = Math.Abs(enemy.X - x);
             if (distance >= nearest || ok != null && !ok(enemy)) continue;
             best = enemy;
@@ -66,5 +66,5 @@ public sealed partial class World
     }
 
     /// <summary>Whether a creature can be shot at and isn't fleeing.</summary>
-    internal static bool Fair(Enemy enemy) => enemy.Lives() && enemy.State != Enemy.St.Flee && enemy.Targetable;
+    internal static bool Shootable(Enemy enemy) => enemy.Lives() && enemy.State != Enemy.St.Flee && enemy.Targetable;
 }

@@ -74,6 +74,7 @@ public class DrawingTests
         list.SetGlobal(Shaders.Id("_Colour"), new Vector4(0.4f, 0, 0, 1));
         list.Draw(mesh, Matrix4x4.Identity, material);
         list.Run();
+        // 0.2 and 0.4 of full red, and twice 0.4 of full blue.
         Assert.Equal([new(153, 0, 204), new(0, 0, 0, 0)], Corners(first));
 
         // A second target, a place, corners' own colours, and only the part of the mesh that changed.

@@ -378,18 +378,18 @@ public class SceneTests
 
     /// <summary>
     /// Ragged ridges before a sky, of which the nearer ones hide most of the farther ones; a hut with a large gate stands in front.
-    /// Spared is only what nobody sees.
+    /// The picture is the same whether what they hide is skipped or painted.
     /// </summary>
     [Fact]
     public void WhatLooksOutBehindHillsAndThroughGatesIsDrawn()
     {
-        Assert.True(Pictures.Matches(Draw(spare: true), Draw(spare: false)));
+        Assert.True(Pictures.Matches(Draw(skipHidden: true), Draw(skipHidden: false)));
 
-        static Color32[] Draw(bool spare) => Pictures.Draw(WIDTH, HEIGHT, build: () =>
+        static Color32[] Draw(bool skipHidden) => Pictures.Draw(WIDTH, HEIGHT, build: () =>
         {
             var eye = Eye(3.25f, 10);
             eye.HalfHeight = Display.Height / 8f;
-            var air = Made((spare ? "#cells sky\n" : "") + """
+            var air = Made((skipHidden ? "#cells sky\n" : "") + """
                 uniform sampler2D _SkyTex;
                 #pass replace
                 vec4 paint() { return vec4(texture(_SkyTex, uv).rgb, 1.0); }
@@ -398,7 +398,7 @@ public class SceneTests
             var sky = Box(0, 0, 1, Color.White, order: -9, eye.Object);
             (sky.Material, sky.Object.LocalZ, sky.Object.Scale) = (air, 20, 2 * new Vector2(eye.HalfWidth, eye.HalfHeight));
 
-            var land = Made((spare ? "#cells picture\n" : "") + "vec4 paint() { return picture() * tint; }");
+            var land = Made((skipHidden ? "#cells picture\n" : "") + "vec4 paint() { return picture() * tint; }");
             for (int i = 0; i < 4; i++)
             {
                 int high = 118 - 9 * i, step = 7 + i;
@@ -409,7 +409,7 @@ public class SceneTests
 
             var hut = new SceneObject("hut") { Position = new(-30, -25) }.Add<SpriteRenderer>();
             (hut.Sprite, hut.Order) = (Picture(75, 60, 9, (x, y) => x is < 20 or > 52 || y > 41 && (x + y) % 9 > 0), 20);
-            hut.Material = spare ? Assets.Load<Material>("Materials/SpriteUnlit") : land;
+            hut.Material = skipHidden ? Assets.Load<Material>("Materials/SpriteUnlit") : land;
         });
 
         // The silhouettes of pictures that were loaded are known.

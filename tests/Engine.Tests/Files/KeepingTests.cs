@@ -117,6 +117,7 @@ public sealed class KeepingTests : IDisposable
         Assert.Equal((2, 2, 3, false), (Prefs.Int("ours"), Prefs.Int("theirs"), Prefs.Int("mine"), Prefs.Has("gone")));
     }
 
+    /// <summary>Makes the preferences forget what they hold in memory: they are read again when the folder changes.</summary>
     void NextRun()
     {
         Folders.Persistent = Path.Combine(folder, "elsewhere");

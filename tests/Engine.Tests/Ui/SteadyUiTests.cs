@@ -19,7 +19,9 @@ public sealed class SteadyUiTests : IDisposable
         return labels;
     }
 
-    /// <summary>Bytes allocated in the best of several frames, since the first ones make room.</summary>
+    /// <summary>
+    /// Draws ten frames, each after a change. Returns the bytes allocated in the best of them, since the first ones make room.
+    /// </summary>
     static long BytesOf(Action change)
     {
         long best = long.MaxValue;
@@ -78,7 +80,8 @@ public sealed class SteadyUiTests : IDisposable
             var target = new RenderTexture(Display.Width, Display.Height, depth: true);
             Color32[] Drawn()
             {
-                var seen = new Texture(400, 20);
+                // It takes the target's size when that is read.
+                var seen = new Texture(1, 1);
                 Gl.DrawInto(target);
                 Gl.Api.Clear(Silk.NET.OpenGL.ClearBufferMask.ColorBufferBit);
                 UiRenderer.Draw();
@@ -104,6 +107,7 @@ public sealed class SteadyUiTests : IDisposable
         Card.Run(() =>
         {
             var target = new RenderTexture(Display.Width, Display.Height, depth: true);
+            // It takes the target's size when that is read.
             var seen = new Texture(1, 1);
             for (int frame = 0; frame < 20; frame++)
             {

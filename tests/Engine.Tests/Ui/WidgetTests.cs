@@ -91,7 +91,7 @@ public sealed class WidgetTests : IDisposable
 
         hand.Move(50, 50);
         hand.Scroll(-2);
-        // Each notch of the wheel moves it by 24 pixels.
+        // Each notch of the wheel moves it by 24 pixels. The frame shows 100 of 400 pixels, so it can move by 300.
         Assert.Equal(2 * 24, view.Offset);
         Assert.Equal((1 - 48 / 300f, 0.25f), (view.Bar.Value, view.Bar.Share));
         hand.Scroll(3);

@@ -22,7 +22,7 @@ public class GramsTests
     [Theory]
     [InlineData(2.5f, 3, 0.3f, 2.8f)]
     [InlineData(2.8f, 3, 0.3f, 3)]
-    [InlineData(2.996f, 3, 0.001f, 3)]
+    [InlineData(2.996f, 3, 0.001f, 3)]   // the sum is rounded to the nearest hundredth
     [InlineData(2.99f, 3, 0.004f, 2.99f)]
     [InlineData(3, 3, 1, 3)]
     [InlineData(4, 3, 1, 4)]

@@ -7,6 +7,7 @@ public static partial class EnergyMast
     static readonly Color[] TONE = [Shade(19, 19, 19), Shade(33, 33, 35), Shade(48, 48, 52), Shade(64, 64, 70)];
     static readonly Color[] COLLAR = [Shade(78, 78, 84), Shade(100, 100, 108), Shade(124, 124, 132)];
 
+    /// <summary>Whether the settings give masts the dark look of graphite instead of steel.</summary>
     public static bool Graphite => GameConfig.I.beam.mastLook >= 0.5f;
 
     /// <summary>Draws the mast's segments. Returns the height that shows.</summary>

@@ -21,6 +21,7 @@ public static partial class EnergyMast
     const float FLOW_ALPHA = 0.55f;
     static readonly Color FLOW_WHITE = new(0.92f, 0.98f, 1);
 
+    /// <summary>Draws the dots that run along a mast now.</summary>
     /// <param name="shown">Pixels of the mast that are out.</param>
     /// <param name="dir">1 is up, −1 is down.</param>
     /// <param name="age">Seconds for which dots have run this way.</param>

@@ -64,7 +64,7 @@ public static partial class EnergyMast
         return sum;
     }
 
-    /// <summary>Opacity of the bead on the tip.</summary>
+    /// <summary>How far the bead on the tip has appeared, 0 to 1: it comes last.</summary>
     /// <param name="extension">how far the mast is out, from 0 to 1</param>
     public static float TipLift(float extension) => Maths.Clamp01((extension - TIP_FROM) / (1 - TIP_FROM));
 

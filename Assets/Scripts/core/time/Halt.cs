@@ -89,6 +89,7 @@ public static class Halt
 
     public static bool Holds(string who) => holds.ContainsKey(who);
 
+    /// <summary>Releases all holds. A paused game stays paused.</summary>
     public static void Reset()
     {
         holds.Clear();

@@ -7,6 +7,7 @@ public sealed partial class Fauna
     public string WoodsReport() => LairReport(woods);
     public string DunesReport() => LairReport(dunes);
 
+    /// <summary>The animals of a haunt that are in the world now.</summary>
     List<Grazer> Out(Haunt home) => Beasts.FindAll(beast => beast.Lives() && beast.kind.Home == home);
 
     string HerdReport(Haunt home)

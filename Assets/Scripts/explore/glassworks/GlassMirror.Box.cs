@@ -47,9 +47,11 @@ public sealed partial class GlassMirror
     static readonly Color GREET_DOT = new(1, 0.82f, 0.38f);
 
     /// <summary>
-    /// A burst of sparks: its least and greatest speed, how far apart they start, and their shortest and longest life.
+    /// A burst of sparks. Slow and Fast: their least and greatest speed in pixels per second. Short and Long: the shortest and
+    /// longest time for which one glows, in seconds.
     /// </summary>
     /// <param name="Flat">Radians from the horizontal within which no spark flies.</param>
+    /// <param name="Spread">Radius in pixels of the circle in which they start.</param>
     /// <param name="Big">Number of big sparks.</param>
     readonly record struct Shower(float Flat, float Slow, float Fast, float Spread, float Short, float Long, int Big);
 
@@ -101,7 +103,9 @@ public sealed partial class GlassMirror
         sparks.Step(dt);
     }
 
-    /// <summary>Returns the degrees to which the needle points while the arm stands at this angle in radians.</summary>
+    /// <summary>
+    /// Returns the degrees, clockwise from straight up, to which the needle points while the arm stands at this angle in radians.
+    /// </summary>
     float NeedleAt(float a)
     {
         var knots = PosAngle[index];

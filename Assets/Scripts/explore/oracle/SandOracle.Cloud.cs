@@ -26,9 +26,9 @@ public sealed partial class SandOracle
     /// </summary>
     /// <param name="At">Place where the blob appears.</param>
     /// <param name="R">Its radius in pixels.</param>
-    /// <param name="Ph">Phase of its circling, in radians.</param>
-    /// <param name="Sp">Speed of its circling, in radians per second.</param>
-    /// <param name="Rad">How wide it circles, in pixels.</param>
+    /// <param name="Ph">Phase of its circling, in units of 1.4 radians.</param>
+    /// <param name="Sp">Speed of its circling, in units of 1.4 radians per second.</param>
+    /// <param name="Rad">How wide it circles: the orbit's radius is twice this and 10 pixels more.</param>
     /// <param name="K">Index of its piece.</param>
     readonly record struct Blob(Vector2 At, float R, float Ph, float Sp, float Rad, int K);
 

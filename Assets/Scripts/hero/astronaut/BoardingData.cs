@@ -5,7 +5,7 @@ public static class BoardingData
 {
     public const float Fps = 40;
 
-    /// <summary>Pixels between the two machines in the scenes.</summary>
+    /// <summary>Pixels from the titan's x to the walker's in the scenes.</summary>
     public const float HeroGap = 160;
 
     /// <summary>Drawings of the titan, from upright to bowed down: Frames in the art tool's TitanBoarding.</summary>
@@ -20,7 +20,7 @@ public static class BoardingData
     /// <summary>Place of the eye of a titan that stands empty, relative to its feet.</summary>
     public const float ParkEyeX = 43.5f, ParkEyeY = 136;
 
-    /// <summary>Height of the drawings' lower edge.</summary>
+    /// <summary>World y of the lower edge of the titan's drawings.</summary>
     public const float TitanBottom = 0;
 
     /// <summary>Place of the ladder, from the foot of a walker that looks left.</summary>
@@ -35,7 +35,7 @@ public static class BoardingData
     /// <summary>Number of his poses there.</summary>
     public const int PilotPoses = 5;
 
-    /// <summary>Place of the titan's eye in its first frames.</summary>
+    /// <summary>Place of the titan's eye, relative to its feet, in each of its first EyeFrames drawings.</summary>
     public static readonly float[] EyeX = Eye(ParkEyeX, 58.5f), EyeY = Eye(ParkEyeY, 86);
 
     /// <summary>The scene in which the pilot gets out of the walker and into the titan.</summary>
@@ -70,8 +70,8 @@ public static class BoardingData
         // One for each pose. X counts to the right from the machine's middle, with the titan on the left and the walker on the right.
 
         /// <summary>
-        /// Where the pilot is in a pose, and so what X is measured from: 0 at the walker, from there; 1 at the titan and 2 on the run
-        /// between them, both from the titan.
+        /// Where the pilot is in a pose: 0 at the walker, 1 at the titan, 2 on the run between them. X is measured from the walker
+        /// for 0, and from the titan for 1 and 2.
         /// </summary>
         public byte[] Anchor = [];
         public float[] X = [], Y = [];

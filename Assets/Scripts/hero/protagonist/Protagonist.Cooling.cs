@@ -9,7 +9,7 @@ public partial class Protagonist
     /// <summary>Seconds in which the look of cooling in the rain appears and goes.</summary>
     const float RAIN_COOL_IN = 0.6f, RAIN_COOL_OUT = 1.2f;
 
-    /// <summary>Share of the cool colour that it gives the legs.</summary>
+    /// <summary>Share of COOL_TINT that the legs take on in the rain.</summary>
     const float RAIN_COOL_TINT = 0.6f;
 
     /// <summary>Number of puffs of steam per second.</summary>
@@ -91,6 +91,7 @@ public partial class Protagonist
     }
 
     /// <summary>Lets off a plume of white steam.</summary>
+    /// <param name="k">How strong the plume is, 0 to 1.</param>
     void CoolJet(Vector2 at, float k)
     {
         float thick = Math.Max(0, Boost.coolSteam), up = Maths.PI / 2 + Vary(-0.9f, 0.9f), reach = 0.6f + 0.4f * k;

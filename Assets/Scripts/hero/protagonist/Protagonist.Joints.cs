@@ -5,6 +5,7 @@ public partial class Protagonist
 {
     const int HOT_SPOTS = 6;
 
+    /// <summary>Returns the place of a hot spot: 0 is the near hip, 1 and 2 are that leg's joints; 3 to 5 the far leg's.</summary>
     Vector2 HotSpot(int i) => Pos + i switch
     {
         0 => new(-3 * Facing, Drawing.HipY + rig.Bobbed),

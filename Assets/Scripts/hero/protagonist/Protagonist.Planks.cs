@@ -6,7 +6,7 @@ public partial class Protagonist
     /// <summary>Kind of the memory plank among a backpack's parts.</summary>
     const int PLANK = Backpack.BREATH_KIND;
 
-    /// <summary>Planks that go into the backpack in the next frame; −1 until the first backpack is filled.</summary>
+    /// <summary>Planks that go into the backpack in the next frame; −1 until a new hero gets those that he starts with.</summary>
     int planksDue = -1;
 
     /// <summary>Number of planks in the backpack and on their way into it.</summary>
@@ -19,11 +19,13 @@ public partial class Protagonist
     /// <param name="reach">Pixels within which the plank can be taken.</param>
     public bool CanTakePlank(float x, float reach) => Machine && Math.Abs(X - x) < reach && HasPlankRoom;
 
+    /// <summary>Gives the hero planks. They go into the backpack in the next frame, or to the base if they don't fit.</summary>
     public void GivePlanks(int n)
     {
         if (n > 0) planksDue = Math.Max(0, planksDue) + n;
     }
 
+    /// <summary>Drops the planks that aren't in the backpack yet.</summary>
     public void ForgetDuePlanks() => planksDue = Math.Min(planksDue, 0);
 
     /// <summary>Takes all planks from the hero, and returns how many.</summary>

@@ -9,6 +9,7 @@ public partial class Robot
     /// <summary>Number of robots that can work on a wall, and on a deposit.</summary>
     public const int WALL_SEATS = 2, DIG_SEATS = 2;
 
+    /// <summary>Lists in "tasks" all that robots of this role could do now.</summary>
     static void GatherTasks(World w, Role craft)
     {
         tasks.Clear();
@@ -78,6 +79,7 @@ public partial class Robot
         else if (GardenWanted(tree, craft)) Add(Work.Garden, tree, 1, tree.LiftX);
     }
 
+    /// <param name="seats">Number of robots that can work on it at a time.</param>
     /// <param name="lo">Left end of the stretch in which the work is done; hi is the right one.</param>
     /// <param name="idle">Whether the task is only for robots that have nothing else to do.</param>
     static void Add(Work kind, object thing, int seats, float lo, float hi, bool idle) =>

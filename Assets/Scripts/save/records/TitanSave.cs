@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class TitanSave
 {
-    /// <summary>The glyphs that open the shaft.</summary>
+    /// <summary>Numbers of the glyphs that open the shaft: see <see cref="TitanKey"/>.</summary>
     public int[] key;
 
     /// <summary>True once a player has seen them.</summary>

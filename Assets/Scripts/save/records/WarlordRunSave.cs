@@ -28,6 +28,9 @@ public sealed class WarlordRunSave
     /// <summary>Place of the attacked cave (x); NaN if there is none.</summary>
     public float cave = float.NaN;
 
-    /// <summary>Seconds in the air so far, and seconds without a creature nearby.</summary>
+    /// <summary>
+    /// marchT: seconds for which the warlord has bobbed in the air. mopCalm: seconds since a creature was last near him, after
+    /// the target has fallen.
+    /// </summary>
     public float marchT, mopCalm;
 }

@@ -15,9 +15,11 @@ public sealed partial class World
         /// The biome's number; which biome of the party's journey it is, from 1; and the seeds of its map and of its raids.
         /// </summary>
         public int biome, visit, seed, raidSeed;
+
+        /// <summary>The biomes that the party has left, the last one too.</summary>
         public List<BiomeStoreSave> atlas;
 
-        /// <summary>Volume of the sound before the flight.</summary>
+        /// <summary>Volume of all sound before it was muted for the making of the biome.</summary>
         public float volume;
     }
 
@@ -36,7 +38,9 @@ public sealed partial class World
     /// <summary>The biomes that the party has left.</summary>
     public readonly List<BiomeStoreSave> atlas = [];
 
-    /// <summary>Key of the biome to which the next descent goes; null or empty for the one below.</summary>
+    /// <summary>
+    /// Key of the biome to which the party next comes down; null or empty if it comes back down to this one.
+    /// </summary>
     public string NextBiome;
 
     /// <summary>How blue the sky of a biome is, which shows how good its air has become.</summary>

@@ -7,13 +7,18 @@ public static partial class LightCore
     const float HUE_NEAR = 28;
 
     [Lasting(Because.ASSET)] static readonly Dictionary<(string Sheet, int Lamp), Sprite[]> maskCache = [];
+
+    /// <summary>Number of masks made so far, for the log.</summary>
     [Lasting(Because.ASSET)] static int masksBuilt;
+
+    /// <summary>True once a sheet couldn't be read back from the graphics card. No more masks are made then.</summary>
     [Lasting(Because.ASSET)] static bool readFailed;
 
     /// <summary>Whether masks can be made from the sheets. Without a window nobody would see them.</summary>
     static bool CanRead => !App.Batch && !readFailed;
 
     /// <summary>The lamp's lit pixels as a picture for each frame; null where it has none.</summary>
+    /// <param name="index">Number of the lamp among those of its sheet.</param>
     static Sprite[] Masks(string sheet, int index, Sprite[] frames, Lamp lamp)
     {
         if (maskCache.TryGetValue((sheet, index), out var masks)) return masks;
@@ -65,7 +70,10 @@ public static partial class LightCore
         return corners;
     }
 
-    /// <summary>A pixel of the lamp's hue belongs to it if it is strong and bright enough, or nearly white.</summary>
+    /// <summary>
+    /// Whether a pixel belongs to a lamp. One of the lamp's hue does if it is strong and bright enough, or nearly white.
+    /// </summary>
+    /// <param name="hue">The lamp's hue, from 0 to 1 around the colour wheel.</param>
     public static bool Keeps(Color32 pixel, Pick pick, float hue)
     {
         if (pixel.A < 128) return false;

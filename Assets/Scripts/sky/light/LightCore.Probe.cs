@@ -11,7 +11,10 @@ public static partial class LightCore
     /// <summary>Strength from which on a light counts as shining.</summary>
     const float GLOWS_FROM = 0.02f;
 
+    /// <summary>Real time of the next report in the log.</summary>
     [Party] static double probeNext;
+
+    /// <summary>Whether the log has the list of all that carries lamps.</summary>
     [Party] static bool probeListed;
 
     /// <summary>How many lights there are, in words.</summary>

@@ -36,8 +36,8 @@ public sealed partial class WindGrit
     public record struct Layer(Sprite Sprite, Vector2 Pos, bool Flip);
 
     /// <summary>
-    /// A smear of sand. Front, Back: x of the body's edges on its row, where the wind meets the body and where it leaves it,
-    /// relative to the body. Way: pixels that the smear has moved.
+    /// A smear of sand. Front, Back: x of the body's edges on its row, where the wind meets the body and where it leaves it. Y: that
+    /// row. All three are relative to the body. Way: pixels that the smear has moved.
     /// </summary>
     struct Streak
     {
@@ -57,6 +57,7 @@ public sealed partial class WindGrit
     /// <summary>Lowest and highest row of the body.</summary>
     float yMin, yMax;
 
+    /// <summary>How much sand the wind carries, from 0 to 1; 0 in a calm.</summary>
     public static float Strength => Weather.I.Alive() is { } w && Math.Abs(w.Wind) >= 0.05f ? Maths.Clamp01(w.Dust) : 0;
 
     /// <summary>Direction of the wind: −1 to the left, 1 to the right.</summary>

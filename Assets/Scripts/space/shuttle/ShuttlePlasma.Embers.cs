@@ -5,7 +5,9 @@ namespace Tarnwel;
 // Flakes of the heat shield that the air tears off and carries up along the pod.
 public sealed partial class ShuttlePlasma
 {
-    /// <summary>A glowing flake. At is its place relative to the pod's foot, V its speed, in pixels and seconds.</summary>
+    /// <summary>
+    /// A glowing flake. At: its place in pixels from the pod's foot. V: its speed in pixels per second. Life and Age: seconds.
+    /// </summary>
     record struct Ember(Vector2 At, Vector2 V, float Life, float Age = 0);
 
     /// <summary>Maximum number of embers at a time.</summary>

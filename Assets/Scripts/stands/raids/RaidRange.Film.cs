@@ -18,7 +18,7 @@ public sealed partial class RaidRange
     /// <summary>Minimum width and height of the film's picture, in pixels.</summary>
     const int LEAST_PICTURE = 8;
 
-    /// <summary>Opacity of creatures that are out already. The light adds up so that they look a third as bright.</summary>
+    /// <summary>Opacity of creatures that are out already. As colours are mixed in linear light, they look a third as bright.</summary>
     const float GONE_ALPHA = 0.1f;
 
     /// <summary>Equal creatures that come one after another, by their indices in the film.</summary>
@@ -36,8 +36,13 @@ public sealed partial class RaidRange
         public float Middle => Corner.X + (Width - COL_PAD) / 2;
     }
 
-    /// <summary>What the film shows now; the default value makes it be drawn again.</summary>
+    /// <summary>
+    /// What the film shows now; the default value makes it be drawn again. Out: number of creatures that have come out. Plans: the
+    /// plans of all nights as a text.
+    /// </summary>
     (int Night, int Side, int Out, string Plans) ribbonKey;
+
+    /// <summary>The creatures in the film, in the order in which they come out, and the columns that they stand in.</summary>
     List<RaidPlan.Exit> ribbonList = [];
     readonly List<Column> ribbonGroups = [];
 
@@ -49,6 +54,8 @@ public sealed partial class RaidRange
     /// </summary>
     int ribbonK = 2;
     float ribbonF = 1;
+
+    /// <summary>Whether a film that is too long for the screen shrinks and breaks into rows.</summary>
     bool fitWidth;
 
     RawImage film;

@@ -19,6 +19,8 @@ public sealed partial class RaidRange
 
     /// <summary>Whether there was a click that may still raise a wall.</summary>
     bool clicked;
+
+    /// <summary>Whether the right button went down here, and so breaks a wall when it comes up.</summary>
     bool rightDown;
 
     void EditWalls(Mouse mouse, bool overUi)

@@ -5,8 +5,8 @@ public static partial class SandboxKit
 {
     public sealed record Group(string Title, Action<UiObject, Color> Icon, List<Item> Items);
 
-    /// <param name="Put">Puts it at a place of the stage.</param>
-    /// <param name="Offset">Pixels from the middle of the view.</param>
+    /// <param name="Put">Puts it at this x of the stage.</param>
+    /// <param name="Offset">Pixels from the middle of the view to that place; above 0 is to the right.</param>
     public sealed record Item(string Title, Action<UiObject, Color> Icon, Action<float> Put, float Offset = 0)
     {
         /// <summary>Identifies the thing in a saved slot: its group's title and its own, with a slash in between.</summary>

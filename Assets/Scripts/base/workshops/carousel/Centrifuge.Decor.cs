@@ -5,10 +5,12 @@ namespace Tarnwel;
 // The small machinery in and around the hall. It always runs, but is painted only while it is seen.
 public partial class Centrifuge
 {
-    /// <summary>Width, height and left edge in pixels of the picture with the machinery inside the hall.</summary>
+    /// <summary>
+    /// Width and height in pixels of the picture with the machinery inside the hall, and its left edge from the hall's middle.
+    /// </summary>
     const int DIN_W = 210, DIN_H = 141, DIN_X0 = -80;
 
-    /// <summary>Width, height and left edge in pixels of the picture with the machinery around it.</summary>
+    /// <summary>Width, height and left edge, likewise, of the picture with the machinery around the hall.</summary>
     const int DOUT_W = 380, DOUT_H = 216, DOUT_X0 = -190;
 
     /// <summary>Turns of the drive shaft for one turn of the disk.</summary>

@@ -57,6 +57,7 @@ public sealed class WorkshopArm
     /// <param name="target">Place of the claw.</param>
     /// <param name="lit">How many of the arm's four lamps are on, from the shoulder down.</param>
     /// <param name="sleep">How far the arm is asleep, from 0 to 1: grey and dark.</param>
+    /// <param name="seen">Whether a view shows the workshop; else nothing is painted.</param>
     public void Draw(float cart, float rail, Vector2 target, bool closed, int lit, float sleep, bool seen)
     {
         (Shoulder, Wrist) = (new(cart, rail - SHOULDER_DROP), target + new Vector2(0, L3));

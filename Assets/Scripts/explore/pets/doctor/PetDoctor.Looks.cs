@@ -31,6 +31,8 @@ public sealed partial class PetDoctor
     /// <summary>For some frames the sound that they make when they come up.</summary>
     readonly Dictionary<Sprite, string> cueOf = [];
     Sprite cueSprite;
+
+    /// <summary>Pictures of the needle, from level to straight down: usually, and while it beams.</summary>
     Sprite[] needle, needleHot;
     SpriteRenderer needleSr, shimSr;
 

@@ -13,6 +13,10 @@ public partial class GroundCover
     /// <summary>Pixels beside a view in which chunks are shown, too.</summary>
     const float CHUNK_PAD = 8;
 
+    /// <summary>
+    /// What the material gets: the columns' heights, and for the box its height in pixels, x of the first of those columns, and its
+    /// opacity.
+    /// </summary>
     static readonly int HeightsId = Shaders.Id("_HeightTex"), PileId = Shaders.Id("_Pile");
 
     /// <param name="Kind">Kind of the texture, which has one or four numbers for a column.</param>

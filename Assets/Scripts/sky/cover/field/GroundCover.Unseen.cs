@@ -18,6 +18,7 @@ public partial class GroundCover
 
     protected struct Block
     {
+        /// <summary>True while the block is awake, false while it sleeps.</summary>
         public bool Live;
 
         /// <summary>Time until which the cover is settled in each frame.</summary>

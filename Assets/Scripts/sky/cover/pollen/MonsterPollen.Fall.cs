@@ -19,12 +19,15 @@ public partial class MonsterPollen
     /// <summary>For each view, the part of a grain that is due.</summary>
     readonly float[] spawnDue = new float[Seat.MAX], minorDue = new float[Seat.MAX];
 
-    /// <summary>Seconds that the fall has swelled; below 0 without one.</summary>
+    /// <summary>
+    /// Seconds that the fall has swelled, up to Onset. They run back down while it ebbs; below 0 there is no fall.
+    /// </summary>
     float onset = -1;
 
     /// <summary>Grains that have appeared in this fall.</summary>
     int spawned;
 
+    /// <summary>Seconds in which the fall reaches its full strength.</summary>
     static float Onset => Math.Max(1, Cfg.pollenOnset);
     bool Falling => onset >= 0;
 

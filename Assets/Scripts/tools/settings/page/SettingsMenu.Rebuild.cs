@@ -72,6 +72,7 @@ public sealed partial class SettingsMenu
         SetContentHeight(0);
     }
 
+    /// <param name="right">Whether the hint stands at the right of the title instead of below it.</param>
     void Titles(string title, string hint, bool right = false)
     {
         (sectionTitle.Text, sectionTitle.FontSize, sectionHint.Text) = (title, TITLE_FONT, hint);
