@@ -10,6 +10,7 @@ namespace Bench;
 /// </summary>
 static class Shown
 {
+    /// <summary>Frames in a second, and the least number of robots in the raid.</summary>
     const int SECOND = 60, ROBOTS = 40;
 
     /// <summary>Milliseconds of a frame at sixty a second.</summary>

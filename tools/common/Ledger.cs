@@ -11,7 +11,10 @@ sealed class Ledger(string path)
 
     public bool Has(string name, string key) => entries.GetValueOrDefault(name) == key;
 
-    /// <summary>Call this before the first change: after a broken run, everything is made again.</summary>
+    /// <summary>
+    /// Deletes the file, which <see cref="Close"/> writes anew. Call this before the first change: after a broken run, everything is
+    /// made again.
+    /// </summary>
     public void Open() => File.Delete(path);
 
     public void Close(IEnumerable<(string Name, string Key)> made) =>

@@ -7,7 +7,7 @@ public sealed class HeldFrames(params float[] hold)
     /// <summary>The share of the whole time at which each picture ends.</summary>
     readonly float[] edge = [.. hold.Select((_, i) => hold.Take(i + 1).Sum() / hold.Sum())];
 
-    /// <summary>The picture at a share of the film's time; one more than the last picture when the film is over.</summary>
+    /// <summary>Index of the picture at a share of the film's time; the number of pictures once the film is over (t is 1).</summary>
     public int At(float t)
     {
         int i = 0;

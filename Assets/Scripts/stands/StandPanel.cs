@@ -15,9 +15,11 @@ public abstract class StandPanel : Component
     /// <summary>Holds the rows.</summary>
     protected UiObject Rows { get; private set; }
     Label tip;
+
+    /// <summary>Minimum distance from the upper edge of the screen to the first row.</summary>
     float top;
 
-    /// <param name="top">From the upper edge of the screen to the first row, unless the cheat bar needs more.</param>
+    /// <param name="top">Distance from the upper edge of the screen to the first row, unless the cheat bar needs more.</param>
     protected void Begin(float top, float tipWidth)
     {
         this.top = top;
@@ -28,6 +30,7 @@ public abstract class StandPanel : Component
         tip = CheatIcons.TipLabel(Rows, tipWidth);
     }
 
+    /// <param name="down">Distance from the first row's upper edge to this one's.</param>
     protected UiObject Row(string name, float down, Vector2 size)
     {
         var row = new UiObject(name, Rows);

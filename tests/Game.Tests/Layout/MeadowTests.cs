@@ -4,7 +4,7 @@ namespace Game.Tests.Layout;
 
 public class MeadowTests
 {
-    /// <summary>The sheets of the meadow that a view of this place shows.</summary>
+    /// <summary>The meadow's sheets that a view shows whose middle is x and which reaches "half" pixels to each side.</summary>
     static List<string> Shown(World w, float x, float half = 20)
     {
         DrawDecor(w, x, half);
@@ -166,7 +166,7 @@ public class MeadowTests
         using var party = new Party("--seed=5", "--meadow");
         party.Frames(2);
         var meadow = party.World.Meadow;
-        // A scar is kept as the middle of its four pixels of ground.
+        // A scar is kept as the middle of its four pixels of ground. The third has no age, so it is dropped.
         float a = MathF.Floor(party.World.Tree.X / 4) * 4 + 102, b = a + 100, c = b + 100;
         meadow.Restore(new() { width = 600, scarX = [a, b, c], scarAge = [3, 40], scarAlive = [1, 0.5f], scarGrow = [-1] });
         Assert.Equal([3, 40], meadow.Capture().scarAge.Select(age => MathF.Round(age)));

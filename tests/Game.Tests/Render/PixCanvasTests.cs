@@ -20,6 +20,7 @@ public class PixCanvasTests
         Array.IndexOf(RAMP, c) is >= 0 and var tone ? (char)('0' + tone) : '?';
 
     /// <summary>
+    /// The canvas is 8 pixels wide and 4 high; its leftmost column is x = −2, its lowest row y = 0.
     /// A level run goes from x to x at y, and an upright one, at x, from y to y; whole numbers after these are thicknesses.
     /// A cable's is the pixels by which it sags, and a box's those that are cut off its corners.
     /// </summary>
@@ -34,9 +35,9 @@ public class PixCanvasTests
         { "stripes begin with yellow",                 c => c.Hazard(5, -2, 1, 1),                                     "........ ........ YYDDYYDD ........" },
         { "a flat polygon shows its outline",          c => { c.Poly(new(0, 1), new(3, 1)); c.Fill(RAMP[2]); },        "........ ........ ..2222.. ........" },
         { "a polygon beyond the edge",                 c => { c.Poly(new(4, 2), new(9, 2), new(9, 9), new(4, 9)); c.Fill(RAMP[2]); }, "......22 ......22 ........ ........" },
-        { "one far away hides the one before",         c => { c.Box(0, 0, 3, 3, 1); c.Poly(new(20, 20), new(30, 20), new(20, 30)); c.Shade(RAMP, true); }, "........ ........ ........ ........" },
+        { "a shape far away replaces the last",        c => { c.Box(0, 0, 3, 3, 1); c.Poly(new(20, 20), new(30, 20), new(20, 30)); c.Shade(RAMP, round: true); }, "........ ........ ........ ........" },
         { "no points at all",                          c => { c.Box(0, 0, 3, 3, 1); c.Poly(); c.Fill(RAMP[0]); },      "........ ........ ........ ........" },
-        { "light from above, dark to the right",       c => { c.Poly(new(-1, 0), new(4, 0), new(4, 3), new(-1, 3)); c.Shade(RAMP, false); }, ".333333. .211100. .211100. .000000." },
+        { "light from above, dark to the right",       c => { c.Poly(new(-1, 0), new(4, 0), new(4, 3), new(-1, 3)); c.Shade(RAMP, round: false); }, ".333333. .211100. .211100. .000000." },
         { "a plumb cable",                             c => c.Wire(new(1.2f, 3), new(0.8f, 1), 2, RAMP[0]),            "...0.... ...0.... ...0.... ........" },
         { "a steep cable has no gaps",                 c => c.Wire(new(1, 3), new(0, 0), 0, RAMP[0]),                  "...0.... ...0.... ...0.... ..00...." },
     };
@@ -53,11 +54,11 @@ public class PixCanvasTests
     [Fact]
     public void APictureIsCopiedMirroredAndSeeThrough()
     {
-        var canvas = new PixCanvas(3, 2, 0);
+        var canvas = new PixCanvas(3, 2, x0: 0);
         canvas.Rect(0, 0, 2, 1, new(100, 200, 0));
-        canvas.Blit([new(1, 1, 1), new(200, 0, 0, 128), new(9, 9, 9, 0), new(7, 7, 7)], 4, 1, 2, 0, flip: true);
+        canvas.Blit([new(1, 1, 1), new(200, 0, 0, 128), new(9, 9, 9, 0), new(7, 7, 7)], w: 4, h: 1, x: 2, bottom: 0, flip: true);
         Assert.Equal([new(7, 7, 7), new(100, 200, 0), new(150, 99, 0)], canvas.Px[..3]);
-        canvas.Blit([new(5, 5, 5)], 1, 1, 9, -3, flip: false);
+        canvas.Blit([new(5, 5, 5)], w: 1, h: 1, x: 9, bottom: -3, flip: false);
         Assert.All(canvas.Px[3..], p => Assert.Equal(new(100, 200, 0), p));
     }
 }

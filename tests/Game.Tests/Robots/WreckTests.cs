@@ -82,6 +82,7 @@ public class WreckTests
     }
 
     /// <summary>Thrown 100 pixels far, it bounces another 22. Without gravity it isn't thrown at all.</summary>
+    /// <param name="lands">Pixels from where it lay to where it comes to rest.</param>
     [Theory]
     [InlineData(50, 300, 122)]
     [InlineData(3, 300, 100)]

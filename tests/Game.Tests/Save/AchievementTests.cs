@@ -8,6 +8,7 @@ public class AchievementTests
 {
     static WindowParty Play(params string[] keys) => new(["--seed=5", "--saving", .. keys]);
 
+    /// <summary>What the party in play has earned, in that order. The file holds what all parties have.</summary>
     static string[] Got()
     {
         List<Achievements.Kind> got = [];
@@ -97,6 +98,7 @@ public class AchievementTests
             (() => Times(2, Achievements.Plank), ""), (Achievements.Plank, "all_planks"),
             (() => Times(999, Achievements.Kill), ""), (Achievements.Kill, "kills_1000"),
             (() => Times(9000, Achievements.Kill), "kills_10000"),
+            // With a robot lost, a night counts only towards the ten.
             (Achievements.RobotLost, ""), (() => Times(9, () => GameStats.Mark("red_night")), ""),
             (Achievements.Dusk, ""), (() => GameStats.Mark("red_night"), "red_night_first red_nights_10"),
             (() => Robots(49), ""), (() => Robots(50), "robots_50"), (() => Robots(100), "robots_100"),

@@ -45,7 +45,7 @@ public class StatsTests
         Assert.Equal(DAYS + 10, GameStats.PlayTime, 0.1f);
     }
 
-    /// <param name="lastYear">year by the machine's clock when the newest party began; it may have been wrong</param>
+    /// <param name="lastYear">Year by the machine's clock when the newest party began. The clock may have been wrong.</param>
     [Theory]
     [InlineData(2020)]
     [InlineData(1970)]

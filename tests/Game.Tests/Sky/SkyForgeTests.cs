@@ -17,6 +17,7 @@ public sealed class SkyForgeTests : IDisposable
     /// <summary>Where the bar for a colour's opacity begins, and its length.</summary>
     const float OPACITY = 144, OPACITY_LENGTH = 134;
 
+    /// <summary>Index of the noon among the sky's states.</summary>
     const int NOON = 2;
 
     readonly MenuDesk desk = new("--skyforge");

@@ -228,6 +228,8 @@ public class SnowTests
         }
     }
 
+    /// <param name="least">Smallest share of the snow that may still lie where the walker has been.</param>
+    /// <param name="most">Greatest such share.</param>
     [Theory]
     [InlineData("tracks", 0,    0.45f)]
     [InlineData("legs",   0.6f, 0.9f)]
@@ -299,6 +301,8 @@ public class SnowTests
         Assert.Equal((0, true), (Snow(4000, 4400), Snow(6800, 7000) > 8));
     }
 
+    /// <param name="least">Least pixels by which the ice lets the walker slide further than firm ground would.</param>
+    /// <param name="most">Greatest such number of pixels.</param>
     [Theory]
     [InlineData("winter", "legs",   30, 70)]
     [InlineData("winter", "tracks", 0,  0)]
@@ -307,6 +311,7 @@ public class SnowTests
     {
         using var drive = new Drive("--biome=" + biome, "--walker=" + walker, "--peace", "--calm");
         float skid = Stopping();
+        // Without any ice.
         GameConfig.I.gait.slick = 0;
         Assert.InRange(skid - Stopping(), least - 1, most + 1);
 

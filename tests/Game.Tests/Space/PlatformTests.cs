@@ -49,7 +49,7 @@ public class PlatformTests
     public void TheSecondComesOutWhenTheGangwayIsClearAndTheHangarWaitsForHim()
     {
         using var party = Start("--platform", "--coop");
-        var (first, second) = (new Visitor(party), new Visitor(party, 1));
+        var (first, second) = (new Visitor(party), new Visitor(party, seat: 1));
         first.Await(State.Gangway);
         party.Seconds(3);
         Assert.Equal(State.Aboard, second.Visit.Now);
@@ -139,7 +139,7 @@ public class PlatformTests
             party.World.SpareBodies--;
             Respawn.Begin(party.World, seat, direct: false);
         }
-        return (new(party), new(party, 1));
+        return (new(party), new(party, seat: 1));
     }
 
     [Fact]
@@ -286,7 +286,7 @@ public class PlatformTests
         party.Frames(10);
         party.World.PlatformVisited = true;
         Respawn.Begin(party.World, seat: 1, direct: false);
-        var second = new Visitor(party, 1);
+        var second = new Visitor(party, seat: 1);
         second.Await(State.Dome);
         second.Use(At(DomeLounge.Cryo.DoorX), State.Free);
         second.BoardPod();
@@ -344,7 +344,7 @@ public class PlatformTests
         new Visitor(party).Await(State.Opening);
         var (platform, body) = (OrbitalPlatform.Shared, RocketFlight.I.Body);
         var station = platform.Station;
-        station.Scan(body, null);
+        station.Scan(body, dirt: null);
         party.Seconds(3.9f);
         Assert.False(station.Scanned);
         party.Seconds(0.6f);
@@ -370,7 +370,7 @@ public class PlatformTests
         var screen = party.World.OrbitRoot.AddSprite("screen");
         var loader = new ShuttleLoader(screen, voice: null, Tex.Frames("shuttle_loader")[..frames]);
         GameConfig.I.space.loaderTime = 3;
-        loader.Start(0);
+        loader.Start(from: 0);
         loader.Target = 0.5f;
         loader.Tick(10);
         // Frames 23 to 62 show progress, so at half of it the screen waits in their middle.

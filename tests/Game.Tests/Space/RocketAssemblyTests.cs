@@ -76,6 +76,7 @@ public class RocketAssemblyTests
         party.Seconds(3);
         Assert.False(build.Woke);
 
+        // He drives home, as fast as he can.
         GameInput.First.Fed = new() { Axis = -127 };
         party.Until(() => build.Woke, 6);
         GameInput.First.Fed = new();

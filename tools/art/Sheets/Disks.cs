@@ -2,7 +2,9 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The disks of saving and loading: the first takes a party in, the second gives it out.</summary>
+/// <summary>
+/// The disks that appear while a party is saved or loaded. An arrow points down into the first, and up out of the second.
+/// </summary>
 static class Disks
 {
     public static readonly Sheet[] Sheets =

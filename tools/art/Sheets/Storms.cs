@@ -54,6 +54,8 @@ static class Storms
     }
 
     /// <summary>The points of a bolt: short straight pieces, each leaning another way.</summary>
+    /// <param name="length">Pixels from its beginning up or down to its end.</param>
+    /// <param name="toward">Direction in which it goes on the whole; Y is above 0 for up.</param>
     static List<Vector2> Way(Vector2 at, float length, int seed, Vector2 toward)
     {
         var way = new List<Vector2> { at };

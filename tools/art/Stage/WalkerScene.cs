@@ -5,11 +5,14 @@ namespace Tarnwel.Art;
 /// <summary>The hero's walkers as the game puts them together: picture, pilot, a backpack on its seat.</summary>
 static class WalkerScene
 {
-    /// <summary>The walkers, each with the places of its pilot's head and of the backpack.</summary>
+    /// <summary>
+    /// The walkers, each with the places of its pilot's picture and of the backpack, in pixels from the walker's foot. The spider's
+    /// pilot is painted where he sits, so his picture has the walker's own foot.
+    /// </summary>
     static readonly (string Prefix, Vector2 Head, Vector2 Seat)[] Kinds =
         [("hero_walker", V(3.5f, 51), V(-5, 51)), ("spider_walker", default, V(-5, 46)), ("tracks_walker", V(6, 41), V(-4, 47))];
 
-    /// <summary>A cell and its mast; the game builds it grain by grain.</summary>
+    /// <summary>A plain backpack with its mast. The game builds its own ones grain by grain.</summary>
     [NotInGame]
     static readonly Sheet pack = new("walker_preview_pack", 24, 44, frames: 1, foot: (18, 8), (c, _) =>
     {

@@ -24,6 +24,7 @@ public sealed partial class Beacon
     /// <param name="center">Middle of the row's lower edge in the world. The row is put on whole pixels.</param>
     /// <param name="filled">Grams that are paid.</param>
     /// <param name="step">Pixels from one pip's edge to the next one's.</param>
+    /// <param name="order">Sorting order of the empty pips; the paid ones lie one above them.</param>
     /// <param name="drift">Added after the rounding, for a row that moves by less than a pixel.</param>
     public static void NeedPips(Vector2 center, int total, float filled, float size, float step, int order, float alpha = 1,
         Vector2 drift = default)
@@ -61,5 +62,6 @@ public sealed partial class Beacon
     /// </summary>
     static float Share(float size, float part) => part < 1 ? Math.Min(size * part, size - 1) : size;
 
+    /// <summary>Side of a pip in whole pixels, at least one.</summary>
     static float Box(float size) => Math.Max(1, Maths.Round(size));
 }

@@ -6,7 +6,9 @@ public sealed partial class Hq
     /// <summary>Share of its way that the gate moves per second.</summary>
     const float GATE_SPEED = 1.6f;
 
-    /// <summary>Pixels: half the gate's width, its height, and the height of the arrow that invites a walker in.</summary>
+    /// <summary>
+    /// Pixels: half the gate's width, its height, and how high above the ground the arrow is that invites a walker in.
+    /// </summary>
     const float GATE_HALF = 36, GATE_HEIGHT = 58, ARROW_Y = 64;
 
     /// <summary>A tick that lies before all others.</summary>
@@ -18,7 +20,10 @@ public sealed partial class Hq
     /// <summary>Whether something passes through the gate, which stays open for it.</summary>
     public bool Receiving => passing.Count > 0;
 
-    /// <summary>How far the gate is open, 0 to 1. Walkers that the base takes in or lets out wait for it.</summary>
+    /// <summary>
+    /// How far the gate is open, 0 to 1; it moves by real time, also while the world stands still. Walkers that the base takes in
+    /// or lets out wait for it.
+    /// </summary>
     public float gate;
 
     readonly MotionSound gateSound = new();
@@ -39,6 +44,7 @@ public sealed partial class Hq
     public void HangarWelcome() => welcomeAsked = Dice.Tick;
     static bool Holds(int asked) => Dice.Tick - asked <= 1;
 
+    /// <summary>Whether the hangar wants the gate open, which may still be shut.</summary>
     public bool HangarOpen => Holds(hangarAsked);
 
     /// <summary>

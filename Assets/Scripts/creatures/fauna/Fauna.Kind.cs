@@ -45,6 +45,7 @@ public sealed partial class Fauna
         /// <summary>Whether the animal lives alone in a lair.</summary>
         public bool Lone => Home != Haunt.Pasture;
 
+        // Names of the sheets that show the animal walking, grazing, bending down to graze, or in one of its Acts.
         public string Walk => Key + "_walk";
         public string Graze => Key + "_graze";
         public string Stoop => Key + "_stoop";

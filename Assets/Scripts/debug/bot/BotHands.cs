@@ -15,7 +15,7 @@ public sealed partial class BotHands
     /// <summary>Steering from which a key is pressed.</summary>
     const float PUSHED = 0.2f;
 
-    /// <summary>For the self-check: how far the bot must steer, and how much of that the game must notice.</summary>
+    /// <summary>For the self-check: steering above which the bot counts as steering, and what the game must then report.</summary>
     const float FIRM = 0.5f, HEARD = 0.3f;
 
     /// <summary>Frames within which the game must notice the device.</summary>

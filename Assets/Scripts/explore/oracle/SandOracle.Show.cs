@@ -48,6 +48,7 @@ public sealed partial class SandOracle
         }
     }
 
+    /// <summary>World place of a sand glass's lower left corner.</summary>
     public Vector2 GlassCorner(int i) => pour[i].Object.Position;
 
     /// <summary>Returns a random number for the show.</summary>

@@ -41,6 +41,7 @@ public static partial class Secrets
 
     [Party] public static readonly List<IDoor> Doors = [];
 
+    /// <summary>The tick (not the frame) whose reports are in "now"; "prev" has those of the tick before.</summary>
     [Party] static int frame = -1;
     [Party] static readonly SeatReport[] now = new SeatReport[Seat.MAX], prev = new SeatReport[Seat.MAX];
 
@@ -69,6 +70,7 @@ public static partial class Secrets
         (report.Walled, report.Lo, report.Hi) = (true, lo, hi);
     }
 
+    // Of the first player.
     public static bool HeroInside => SeatInside(0);
     public static bool HeroOnTop => SeatOnTop(0);
     public static bool SeatInside(int seat) => Now(seat).Inside || Prev(seat).Inside;

@@ -15,6 +15,7 @@ public partial class Protagonist
 
     bool Beaming => BeamTarget.Lives() && BeamDir != 0;
 
+    /// <summary>Moves the beam and draws all this. The backpack, when it is shown, brings its own mast.</summary>
     void Draw()
     {
         float dt = Time.Delta;

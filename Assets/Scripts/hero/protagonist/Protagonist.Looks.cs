@@ -26,11 +26,13 @@ public partial class Protagonist
     Vector2 Visor => new((int)Drawing.Visor.X, (int)Drawing.Visor.Y);
     Vector2 VisorAt => Visor with { X = Visor.X * Facing };
 
+    /// <summary>Number in Seat.GLASS of the colour that the player has chosen for his cabin's glass.</summary>
     public int Glass => Seat.Of(this)?.Glass ?? glassShown;
 
     /// <summary>Whether a developer has chosen the kind by launch key.</summary>
     public static bool HasWalkerArg => Array.Exists(App.Args, key => key.StartsWith("--walker=", StringComparison.Ordinal));
 
+    /// <summary>Puts the pictures of the walker's kind on its rig.</summary>
     void Dress()
     {
         rig.AssembleWhole(Drawing);

@@ -10,6 +10,8 @@ public sealed partial class Rig
 
     /// <summary>Opacity of each layer; below 1 while it hasn't come out of the ground.</summary>
     float chassisAlpha = 1, bodyAlpha = 1, headAlpha = 1;
+
+    /// <summary>Value of <see cref="Low"/>, once it was asked for.</summary>
     SpriteRenderer[] low;
 
     public bool Visible
@@ -111,7 +113,8 @@ public sealed partial class Rig
     /// <summary>The layers that sink into sand.</summary>
     public IReadOnlyList<SpriteRenderer> Low => IsWhole ? whole.Low : low ??= [chassis, body, head];
 
-    /// <summary>Returns the rectangle that the layers cover, without their clear edges.</summary>
+    /// <summary>Returns the rectangle in the world that the layers cover, without their clear edges; null if none is shown.</summary>
+    /// <param name="legs">Whether only legs or chassis count.</param>
     public Rect? Box(bool legs)
     {
         Layers(boxLayers, legs);

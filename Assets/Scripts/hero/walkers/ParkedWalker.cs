@@ -30,9 +30,13 @@ public sealed class ParkedWalker : Component
         World.I.Lives() ? (seat == 0 ? World.I.hero : Seat.Second.Hero).Alive() : null;
 
     public float X => Object.Position.X;
+
+    /// <summary>Side to which the walker looks: −1 is left, 1 is right.</summary>
     public int Face { get; private set; } = -1;
     public SpriteRenderer Sprite => sr;
     public WalkerSheet Drawing => (WalkerOf(seat)?.Kind ?? WalkerKind.Legs).Sheet;
+
+    /// <summary>Number in Seat.GLASS of the colour of its cabin's glass.</summary>
     public int Glass => Seat.All[seat].Glass;
     public WalkerCabin.Spot Spot => new(sr, X, Face, inHangar);
 

@@ -4,12 +4,14 @@ namespace Tarnwel;
 public static partial class WarlordData
 {
     /// <summary>
-    /// What a frame does: throws up earth (most of them), sets a leg down in a puff of dust (Plant), pushes the piles aside
-    /// (Spread), or lets him pop out (Blast) and land.
+    /// What a frame does. Earth flies where a leg breaks through (Burst), in single grains while he tugs (Hop), where his head
+    /// comes out (Head), as he pops out (Spray), and off his rim afterwards (Crumbs). Plant sets a leg down in a puff of dust,
+    /// Blast is the pop itself, Spread pushes the piles aside, Land is his landing after it.
     /// </summary>
     public enum Kick { None, Burst, Plant, Head, Hop, Spray, Blast, Spread, Land, Crumbs }
 
-    /// <param name="X">Pixels ahead of the warlord.</param>
+    /// <param name="Frame">Frame of the part of his rise that is running, at 24 per second.</param>
+    /// <param name="X">Pixels from the warlord's middle, positive to where he faces; only Burst and Plant use it.</param>
     /// <param name="N">Grains of earth that fly; a hop always throws one.</param>
     public readonly record struct Ev(int Frame, Kick Kind, int X = 0, int N = 0);
 
@@ -34,7 +36,7 @@ public static partial class WarlordData
         .. Each(Kick.Crumbs, grains: 2, 142, 143, 144, 145, 146, 147, 148, 149),
     ];
 
-    /// <summary>How strongly the piles of earth shake in each frame until he pops out.</summary>
+    /// <summary>How strongly the piles of earth shake in each frame until he pops out; 1 is 0.8 pixels to each side.</summary>
     [Lasting(Because.CATALOG)] public static readonly float[] CorkTremble =
     [
         0,     0,     0,     0.01f, 0,     0.03f, 0.01f, 0.04f, 0.06f, 0.01f, 0.13f, 0,     0.17f, 0.05f, 0.14f, 0.19f,

@@ -15,7 +15,10 @@ public static partial class RobotAvatar
     const float TILE = 64, NAME_H = 22, CELL_GAP = 10, SAVE_H = 32, HEAD_H = 22, TITLE_H = 18;
     static readonly Vector2 CELL = new(TILE + CELL_GAP, TILE + NAME_H + CELL_GAP), SAVE_SIZE = new(120, 26), TOP_LEFT = new(0, 1);
 
-    /// <summary>A picture that can be framed. Compose is null if there is no picture yet.</summary>
+    /// <summary>
+    /// A picture of which the avatar shows a part. Sub is the second line below it, which may be empty. Compose is null if there
+    /// is no picture yet.
+    /// </summary>
     public sealed record Pic(string Key, string Title, string Sub, Composer Compose);
 
     public static float EditorWidth => COLS * CELL.X - CELL_GAP;
@@ -23,6 +26,7 @@ public static partial class RobotAvatar
 
     static float GroupHeight(List<Pic> pics) => HEAD_H + CELL.Y * ((pics.Count + COLS - 1) / COLS);
 
+    /// <summary>Returns the groups of avatars, each with its heading. A group fills as many rows of tiles as it needs.</summary>
     public static List<(string Title, List<Pic> Pics)> Rows() =>
     [
         ("Роботы", [.. RobotPicker.Units(hero: true, fighters: false).Select(u => new Pic(Key(u), u.Title, u.Sub, Picture(u)))]),

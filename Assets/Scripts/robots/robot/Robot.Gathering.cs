@@ -6,7 +6,7 @@ public partial class Robot
     /// <summary>Seconds before the tree's release by which the robots want to be there.</summary>
     const float GATHER_SPARE = 2.5f;
 
-    /// <summary>Pixels by which a robot steps to and fro while it watches.</summary>
+    /// <summary>Maximum pixels, to each side of its place, by which a robot steps to and fro while it watches.</summary>
     const float GATHER_SHUFFLE = 9;
 
     /// <summary>Share of the way for which robots keep up their haste; then they ease off.</summary>
@@ -19,13 +19,14 @@ public partial class Robot
     bool gatherGo;
 
     /// <summary>
-    /// gatherSpot: place at the tree. gatherRush: multiple of the usual speed on the way there. gatherRun: length of that way.
-    /// gatherHome: where the robot came from.
+    /// gatherSpot: world x at which the robot will watch; NaN until the tree has chosen it. gatherRush: multiple of the usual speed
+    /// at the start of the way there. gatherRun: pixels of that way. gatherHome: world x at which the robot set off.
     /// </summary>
     float gatherSpot = float.NaN, gatherRush = 1, gatherRun, gatherHome;
 
     /// <summary>
-    /// While the robot watches: pixels beside its place, and seconds until the next glance aside and the next step.
+    /// While the robot watches. gatherOff: pixels beside gatherSpot, positive to the right. gatherLook: seconds until it looks
+    /// aside or back again. gatherShuffle: seconds until its next step to and fro.
     /// </summary>
     float gatherOff, gatherLook, gatherShuffle;
 
@@ -33,16 +34,18 @@ public partial class Robot
     bool glancing;
 
     /// <summary>
-    /// The way home. homeRush: multiple of the usual speed. homeRun: pixels of the whole way. homeTo: its end. homeLeft: seconds
-    /// left for it.
+    /// The way home. homeRush: multiple of the usual speed at its start; 1 while the robot doesn't hurry home. homeRun: pixels of
+    /// the whole way. homeTo: world x of its end. homeLeft: seconds after which the robot stops hurrying, wherever it is.
     /// </summary>
     float homeRush = 1, homeRun, homeTo, homeLeft;
 
     /// <summary>
-    /// From a saved party: where the robot was before the gathering, and where its hurried way home leads. NaN for neither.
+    /// From a saved party. keptHome: world x at which the robot had set off for a gathering that was still on. homeDue: where it was
+    /// hurrying home to, until the first frame takes that up. NaN if there is none.
     /// </summary>
     float keptHome = float.NaN, homeDue = float.NaN;
 
+    /// <summary>Greatest multiple of its usual speed at which a robot hurries to the tree or home.</summary>
     static float GatherRushMax => Math.Max(1, GameConfig.I.tree.oxyGatherRush);
 
     /// <summary>Whether the robot has set off for the release, or is there already.</summary>
@@ -64,7 +67,10 @@ public partial class Robot
     static float FestiveAt(float rush, float done) =>
         done <= FESTIVE_HOLD ? rush : rush + (1 - rush) * Ease.Smooth((done - FESTIVE_HOLD) / (1 - FESTIVE_HOLD));
 
-    /// <summary>Returns the multiple of the usual speed with which a way of this length takes this time.</summary>
+    /// <summary>
+    /// Returns the multiple of the usual speed at which a robot must begin a way of "run" pixels to make it in "time" seconds,
+    /// between 1 and GatherRushMax.
+    /// </summary>
     float RushFor(float run, float time)
     {
         // FestiveMean, solved for its rush.
@@ -81,7 +87,7 @@ public partial class Robot
         return homeRush > 1 ? FestiveAt(homeRush, Done(homeTo, homeRun)) : 1;
     }
 
-    /// <summary>Share of a way of this length that is done.</summary>
+    /// <summary>Share that the robot has done of a way of "run" pixels that ends at world x "to".</summary>
     float Done(float to, float run) => 1 - Math.Min(1, Math.Abs(to - X) / run);
 
     /// <summary>Goes to the tree for the release, or watches it there; returns false when it isn't time for that.</summary>
@@ -132,7 +138,10 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>Looks at something, with a glance aside and a step to and fro now and then.</summary>
+    /// <summary>
+    /// Looks at world x "at", with a glance aside and a step to and fro now and then. look, shuffle, off and aside are the watcher's
+    /// gatherLook, gatherShuffle, gatherOff and glancing, or what it has like them for another show.
+    /// </summary>
     void LookOn(float dt, float at, ref float look, ref float shuffle, ref float off, ref bool aside)
     {
         look -= dt;

@@ -6,13 +6,16 @@ public partial class Robot
     /// <summary>Minimum seconds in which a hovering robot follows its wanted speed.</summary>
     const float LEAST_GLIDE = 0.05f;
 
-    /// <summary>Pixels per second that the robot's own speed follows.</summary>
+    /// <summary>
+    /// The wanted speed with a lag, in pixels per second, positive to the right. The robot's own speed (vx) follows it with another.
+    /// </summary>
     float glideV;
 
     bool Gliding => Hovers && Cfg.hoverGlide > 0;
 
     /// <summary>
-    /// Moves a hovering robot towards x; returns true once it has arrived. want: direction of the goal, −1 or 1.
+    /// Moves a hovering robot towards x; returns true once it has arrived. Until then it sets "want" to the direction of the goal,
+    /// −1 or 1.
     /// </summary>
     bool Glide(float x, float dt, ref float want)
     {

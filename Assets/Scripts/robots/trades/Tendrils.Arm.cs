@@ -32,7 +32,7 @@ public partial class Tendrils
     /// </summary>
     const float OUT_PULL = 0.38f, IN_PULL = 0.3f;
 
-    /// <summary>Share of the upward direction at the body.</summary>
+    /// <summary>Share by which a tendril leaves the body upwards instead of straight towards its goal.</summary>
     const float OUT_KEEP = 0.5f;
 
     /// <summary>Height of the arch as a share of the length.</summary>

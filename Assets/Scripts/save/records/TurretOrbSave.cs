@@ -9,7 +9,7 @@ public sealed class TurretOrbSave
     /// <summary>A <see cref="TurretOrb.Phase"/>.</summary>
     [Choice(typeof(TurretOrb.Phase))] public int state;
 
-    /// <summary>Grams paid for digging; once all is paid, it is ordered.</summary>
+    /// <summary>Grams paid for digging the orb out; once all is paid, that is ordered.</summary>
     public float paid;
     public bool ordered;
 
@@ -22,6 +22,6 @@ public sealed class TurretOrbSave
     public float hp;
     public bool broken;
 
-    /// <summary>The side of the orb's turret, 0 without one.</summary>
+    /// <summary>Side of the base on which the orb's turret stands: −1 is left, 1 is right; 0 without a turret.</summary>
     public int side;
 }

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // Reads a saved game (a "party"), and sets it aside if no world can be built from it.
 public static partial class SaveGame
 {
-    /// <summary>The file from which this world's party came; null for a new one.</summary>
+    /// <summary>
+    /// The file from which this world's party came; words that are no path if the world before it handed the party over; null for
+    /// a new party.
+    /// </summary>
     [Party] static string takenFrom;
 
     /// <summary>

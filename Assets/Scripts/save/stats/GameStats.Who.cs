@@ -63,6 +63,7 @@ public static partial class GameStats
 
     static bool Russian(string text) => text.AsSpan().IndexOfAnyInRange('\u0400', '\u04FF') >= 0;
 
+    /// <summary>Returns a note of an older file with codes instead of its phrases, and commas between them.</summary>
     internal static string Coded(string by)
     {
         foreach (var (words, code) in OLD_BY) by = by.Replace(words, code);

@@ -37,13 +37,14 @@ sealed class Transit
         float middle = (t0 + t1) / 2;
         At = middle + (t - middle) * speed;
         Cover = Overlap(Dist(t, At, aspect), Eclipse.SUN_R, radius);
+        // The share of the day at which the sun's edge begins to come out from behind the disc.
         float freed = middle + Math.Max(radius - Eclipse.SUN_R, 0) / Math.Max(aspect, 0.01f) / Math.Max(speed - 1, 0.001f);
         After = Ease.Smooth((t - freed) / Math.Max(t1 - freed, 0.01f));
     }
 
     /// <summary>
-    /// Distance along the arc at which the disc just touches the sun, when the sun is at tc and the disc lies to its left (dir
-    /// −1) or right (1).
+    /// Distance along the arc, in shares of the day, at which the disc just touches the sun. The sun is where it stands when the
+    /// share tc of the day is over; the disc lies behind it on its way (dir −1) or ahead of it (1).
     /// </summary>
     static float Contact(float tc, float dir, float radius, float aspect)
     {
@@ -57,6 +58,7 @@ sealed class Transit
         return (low + high) / 2;
     }
 
+    /// <summary>Distance, in heights of the view, between the sun's places at two shares of the day.</summary>
     static float Dist(float a, float b, float aspect)
     {
         float dx = (a - b) * aspect, dy = Eclipse.Arc(a) - Eclipse.Arc(b);

@@ -22,7 +22,7 @@ public static partial class SkyGradients
 
     /// <summary>
     /// One hour of the sky. It has a palette for air that can be breathed, one for air that can't, and one for a blood night;
-    /// each holds five colours as RRGGBBAA.
+    /// each holds five colours as RRGGBBAA: the sky's three bands from the top down, the light and the haze.
     /// </summary>
     [Serializable]
     public class FileState
@@ -65,6 +65,7 @@ public static partial class SkyGradients
     [Serializable]
     public class OneKit
     {
+        /// <summary>Like FileBiome.states.</summary>
         public FileState[] mineSet = [];
         public float horizon;
     }
@@ -81,6 +82,7 @@ public static partial class SkyGradients
         if (into is { biomes.Length: 0 }) Adopt(Json.Read<OneKitFile>(json)?.skyPalettes, into);
     }
 
+    /// <summary>Gives every biome the palettes of the older form, unless there are newer ones.</summary>
     public static void Adopt(OneKit one, FileData into)
     {
         if (one == null || into is not { biomes.Length: 0 } || one.mineSet.Length == 0 && one.horizon == 0) return;

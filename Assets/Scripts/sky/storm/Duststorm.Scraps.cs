@@ -49,6 +49,9 @@ public partial class Duststorm
     readonly Scrap[] scraps = Slots<Scrap>(DEBRIS_MAX);
     readonly Sprite[][] scrapArt = new Sprite[KINDS][];
 
+    /// <param name="wind">−1 to 1; positive blows to the right.</param>
+    /// <param name="gust">Factor on the speed of what flies.</param>
+    /// <param name="dust">Strength of the storm, 0 to 1.</param>
     void Scraps(float wind, float gust, float dust, float dt)
     {
         int wanted = Maths.RoundInt(DEBRIS_MAX * Maths.Share(DEBRIS_DUST, 1, dust)), count = CountIn(scraps);

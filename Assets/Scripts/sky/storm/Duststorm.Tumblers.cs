@@ -15,7 +15,7 @@ public partial class Duststorm
     /// <summary>Pixels beyond the view at which a tumbleweed ends.</summary>
     const float TUMBLER_EDGE = 160;
 
-    /// <summary>Wind above which tumbleweeds roll.</summary>
+    /// <summary>Share of the full wind above which tumbleweeds roll.</summary>
     const float TUMBLER_WIND = 0.45f;
 
     /// <summary>Strength of dust above which three may roll at once instead of one, and come three times as often.</summary>
@@ -42,6 +42,8 @@ public partial class Duststorm
     /// <summary>Seconds until the next tumbleweed may come. They pass only while there is wind enough for one.</summary>
     float tumblerWait;
 
+    /// <param name="wind">−1 to 1; positive blows to the right.</param>
+    /// <param name="dust">Strength of the storm, 0 to 1.</param>
     void Tumblers(float wind, float dust, float dt)
     {
         int wanted = Math.Abs(wind) <= TUMBLER_WIND ? 0 : dust > TUMBLER_DUST ? 3 : 1, busy = 0;

@@ -19,6 +19,7 @@ public sealed partial class FlightCore
     /// <param name="Dir">1 when the streaks move up, −1 when down.</param>
     readonly record struct Draught(float X, float HalfW, float Bottom, float Top, int Dir, float Speed);
 
+    /// <summary>The fast layers: lines, longer and faster lines, and dust.</summary>
     static readonly Rush[] RUSH =
     [
         new(0.000148148f,  26,  60, 0.30f, 0.50f, 1.7f,  80),

@@ -6,6 +6,8 @@ namespace Tarnwel;
 public sealed partial class FlameStand
 {
     const int WINDOW_ORDER = 17;
+
+    /// <summary>Width of the sliders and of the texts above them.</summary>
     const float WIDE = 330;
 
     static readonly Vector2 TOP_LEFT = new(0, 1);
@@ -38,6 +40,7 @@ public sealed partial class FlameStand
         MakeButton(box, "До дерева и обратно", 12, -182, 180, () => TreeTrip(World.I));
     }
 
+    /// <summary>Makes a change, after which the drone is held where the sliders say.</summary>
     void Hold(Action change)
     {
         change();

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class World
 {
-    /// <summary>Adds a pet that follows the first player. It has no place in the hall and isn't saved.</summary>
+    /// <summary>Adds a pet that follows the first player. The hall of pets doesn't know it, and it isn't saved.</summary>
     void ShowPet()
     {
         const float BEHIND = 40;
@@ -38,6 +38,10 @@ public partial class World
         hero.GivePlanks(PLANKS);
     }
 
+    /// <summary>
+    /// Puts the hero beside the dune that holds the pet of this key, on the side towards the middle of the world. If the map has
+    /// none, a dune appears to the right of him.
+    /// </summary>
     void ShowPetTrap()
     {
         const float AWAY = 140;

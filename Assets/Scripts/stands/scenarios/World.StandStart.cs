@@ -12,7 +12,7 @@ public sealed partial class World
         Sandbox.StartWith(startPreset, StandTest);
     }
 
-    /// <summary>The test that a launch key wants to run on the first stand; null for none.</summary>
+    /// <summary>What a launch key wants to run on that stand once it is open: a test or a show; null for none.</summary>
     Action StandTest =>
         boxTest       ? Sandbox.SelfTest
         : propShow != null ? () => Under<PropShow>(Stage).Init(this, propShow)

@@ -15,12 +15,14 @@ public class DamagedFilesTests
     /// <summary>Files that every start reads.</summary>
     static readonly string[] READ = ["prefs.json", "stats.json", "achievements.json"];
 
+    /// <summary>The damaged files, and what was done to each.</summary>
     readonly Dictionary<string, Damage.Way> struck = [];
 
     static string PartyFile => Installed.Gathered.Keys.Single(name => name.StartsWith("save1") && name.EndsWith(".json"));
 
     public static TheoryData<int> Cases => [.. Enumerable.Range(1, Times.Of("STRIKES", USUAL))];
 
+    /// <summary>The damaged files and their damage, for messages.</summary>
     string Told => string.Join(", ", struck.Select(file => $"{file.Key}: {file.Value.Name}"));
 
     static string In(string name) => Path.Combine(Folders.Persistent, name);
@@ -44,7 +46,9 @@ public class DamagedFilesTests
             string[] untold = [.. READ.Where(name => lost.ContainsKey(name) && !errors.Exists(error => error.Contains(name)))];
             Assert.True(untold.Length == 0, $"Nothing was said of {string.Join(", ", untold)} with {Told}");
             var w = window.World;
+            // The party has seen two biomes.
             bool there = w.Resumed && (w.PlankBank, w.VisitCount) == (Installed.PLANKS, 2);
+            // With another letter in it, this file may name another slot, which is empty.
             bool slotKnown = struck.GetValueOrDefault("slot.txt")?.Name != "flipped";
             Assert.True(there || !slotKnown || !IsLeft(PartyFile), "The party is gone with " + Told);
             bool noted = GameStats.Sessions.Any(party => GameStats.Has(party, Installed.EVENT));

@@ -19,6 +19,9 @@ static class FactoryClaw
     /// <summary>Pixels by which the fingers lean to the side in each frame.</summary>
     static readonly float[] Lean = [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 3, -3, 2, -1, 1, 2];
 
+    /// <summary>
+    /// The claw, the three links of the arm from the factory's wall outwards, and the port in the wall out of which they slide.
+    /// </summary>
     public static readonly Sheet
         Claw = new("factory_arm_claw", Wide, High, Spread.Length, foot: (Wide / 2, 0),
             (c, frame) => Paint(c, Spread[frame], Lean[frame], limp: frame >= 14)),

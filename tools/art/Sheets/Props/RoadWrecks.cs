@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What stopped on the roads.</summary>
+/// <summary>Vehicles that were left on the roads.</summary>
 static class RoadWrecks
 {
     public static readonly Sheet[] All =

@@ -13,6 +13,7 @@ static class StationStores
         Still("rs_heads", 120, 76, Heads),
         Live("rs_heads", left: -50, low: 16, wide: 104, high: 46, (c, f) =>
         {
+            // The visors light up in turn.
             for (int i = 0; i < 8; i++)
                 if (i != 5 && (i * 3 + f) % 8 < 3) c.Stamp(HeadAt(i) + V(-2, -1), Ramp.Cyan, "33..33", "22..22");
         }),

@@ -40,7 +40,7 @@ static class Wanderers
         DriftsAt(c, DesertRamps.Sand, dunes);
     }
 
-    /// <summary>A whole works on tracks, broken in two over a dune.</summary>
+    /// <summary>A factory on tracks, broken in two over a dune.</summary>
     static void Crawler(Canvas c)
     {
         var (p, bow) = (Blank(c, seed: 3), new Piece(-10, -4, 130, 100, seed: 5));

@@ -5,7 +5,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The two great works of the wastes. Both are solid bodies with one dark opening, so that the haze leaves them a shape.
+/// The two great plants on the horizon of the wastes: a mine, and a hangar in which ships were built. Both are solid bodies with
+/// one dark opening, so that the haze leaves them a shape.
 /// </summary>
 static class WastesWorks
 {

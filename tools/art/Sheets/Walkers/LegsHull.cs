@@ -12,6 +12,8 @@ static class LegsHull
     /// "dotnet run --project tools/art -- tables".
     /// </summary>
     public static readonly Vector2 Head = V(15, 55), Seat = V(-5, 51);
+
+    /// <summary>Hinge of the canopy, headlamp, foot of the flagstaff, and the hook from which a lantern hangs.</summary>
     static readonly Vector2 hinge = V(8, 65), lamp = V(23, 38), flagFoot = V(-18, 60), hook = V(16, 34);
 
     /// <summary>Radians by which the canopy swings up.</summary>
@@ -19,6 +21,7 @@ static class LegsHull
 
     static readonly Lazy<Piece> whole = new(() => Build());
 
+    // The cabin's outline, smaller by "less" pixels on each side; and that of its glass, larger by "more".
     static Form Shell(float less) => Pod(V(11, 51), 19.3f - less, 16.8f - less, boxy: 2.6f);
     public static Form Glass(float more) => Shell(1.3f - more).And(Pod(V(24, 54), 17 + more, 11 + more, boxy: 6));
 

@@ -6,8 +6,9 @@ namespace Tarnwel.Sound.Music;
 /// A track on paper. Its clips are its full version and, where it has them, an intro and a loop. Any class may offer one as a
 /// public static property: it is found by that alone.
 /// </summary>
-/// <param name="Tempo">beats a minute</param>
-/// <param name="Scale">the notes of its key, the home note first</param>
+/// <param name="Pack">Soundtrack to which the piece belongs.</param>
+/// <param name="Tempo">Beats per minute.</param>
+/// <param name="Scale">The notes of its key, the home note first.</param>
 public sealed record Piece(string Pack, string Name, double Tempo, string Scale)
 {
     public Passage[] Intro { get; init; } = [];
@@ -25,7 +26,8 @@ public sealed record Piece(string Pack, string Name, double Tempo, string Scale)
     public IEnumerable<Passage> Passages => Intro.Concat(Loop).Concat(Whole).DistinctBy(p => p.Name);
 
     /// <summary>
-    /// Intro and loop must end with one and the same passage, whose last notes still ring when the loop begins.
+    /// A piece with an intro and a loop; its full version plays both, and an ending. Intro and loop must end with one and the same
+    /// passage, whose last notes still ring when the loop begins.
     /// </summary>
     public Piece Suite(Passage[] intro, Passage[] loop, Passage ending) =>
         this with { Intro = intro, Loop = loop, Whole = [.. intro, .. loop, ending] };

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The atoms of the riders circle the axis, gather into a column, and fly one by one to the seam of the growing cabin.
+// Two repairmen have flown apart into atoms. These circle the axis, gather into a column, and fly one by one to the seam of the
+// growing cabin.
 public partial class Centrifuge
 {
     /// <summary>Maximum number of atoms at a time.</summary>
@@ -57,6 +58,7 @@ public partial class Centrifuge
     }
 
     /// <summary>Lets the atoms whose turn has come fly to the cabin.</summary>
+    /// <param name="progress">Share of the cabin that stands.</param>
     /// <param name="seam">Half the width of the cabin's newest row, and its height.</param>
     void LandAtoms(float progress, Vector2 seam, float dt)
     {

@@ -25,6 +25,7 @@ public sealed partial class LavaBath
     readonly List<Bubble> bubbles = [];
     readonly List<Fleck> flecks = [];
 
+    /// <param name="liquid">How far the crust has melted, 0 to 1.</param>
     void Boil(float dt, float liquid)
     {
         if (liquid > 0.2f && Chance(STIRS * dt)) Poke(Vary(IX0, IX1), liquid * Vary(-7, 7), width: 12);

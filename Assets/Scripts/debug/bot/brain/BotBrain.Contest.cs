@@ -65,7 +65,8 @@ public sealed partial class BotBrain
         return Money < (IsLabTrip(candidate) ? 5 : 0.8f * Cap);
     }
 
-    /// <summary>An order that the bot can't pay in full yet, the grams that this takes, and the order's score.</summary>
+    /// <summary>An order for which the bot carries too little energy yet, and the order's score.</summary>
+    /// <param name="Need">Grams that the bot must carry for it, besides its reserve.</param>
     readonly record struct Saving(BotEyes.Seen For, float Need, float Score);
 
     /// <summary>Offers every payment that can be made in full; returns the best of the others.</summary>
@@ -127,6 +128,7 @@ public sealed partial class BotBrain
         }
         var squad = SquadOut();
         shielding = shielding ? Money > Math.Max(0.35f * Cap, 3) : Money >= Math.Max(0.6f * Cap, 6);
+        // World x of a creature that the bot drives against, to save a robot by its own shield; NaN for none.
         float foe = shielding ? ShieldTarget() : float.NaN;
         if (!float.IsNaN(foe) && !InLair(foe))
         {

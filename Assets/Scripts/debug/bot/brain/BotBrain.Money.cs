@@ -32,7 +32,9 @@ public sealed partial class BotBrain
 
     static float Cap => CapNow(Hero);
 
-    /// <summary>Grams that the bot expects to be able to carry.</summary>
+    /// <summary>
+    /// Grams that the bot counts as a full load: 80 percent of what the backpack holds, but at least 3; 8 without a backpack.
+    /// </summary>
     static float CapNow(Protagonist hero) => hero.pack.Lives() ? Math.Max(3, 0.8f * hero.pack.Capacity) : 8;
 
     static bool Full(Protagonist hero) => hero.Energy >= hero.MaxEnergy - CRUMB || hero.TankFull;
@@ -45,8 +47,10 @@ public sealed partial class BotBrain
     /// </summary>
     static bool CanPeek() => !(W.BeamCandidate.Lives() && W.BeamCandidate.CanAccept()) && !NearLift(Hero.X, within: 40);
 
+    /// <summary>Begins to hold the beam, which opens the backpack.</summary>
     void LookIntoBackpack(float now) => peekUntil = now + PEEK_T;
 
+    /// <summary>Reads the energy off the backpack if that is open.</summary>
     void Glance(Protagonist hero, float now)
     {
         if (hero.pack.Lives() && !hero.pack.Covered) (seenMoney, seenAt) = (hero.Energy, now);

@@ -82,6 +82,8 @@ public static partial class Inspector
     /// <summary>
     /// Adds the tree, its dome, the titan and his shaft, which are no entities. The tree is preferred to its plinth.
     /// </summary>
+    /// <param name="hit">What covers the point until now; null if a thing was found only near it.</param>
+    /// <param name="area">Square pixels of the hit's picture; the smallest wins.</param>
     static Component WithTheGreat(World w, Vector2 at, Component hit, float area)
     {
         if (w.Tree.Alive() is { } tree)

@@ -18,12 +18,13 @@ public sealed partial class TwinCouriers
     /// <summary>Pixels per second at which a climbing drone corrects each pixel that it is off its line.</summary>
     const float CLIMB_AIM = 0.8f;
 
-    /// <summary>Heights: from which and over which the legs fold, and where they are out of sight.</summary>
+    /// <summary>Heights in pixels: from which and over which the legs fold, and at which the drones are out of sight.</summary>
     const float FOLD_FROM = 2, FOLD_SPAN = 14, EXIT_Y = 420;
 
     /// <summary>Depth of snow on the pet, in pixels, from which the jets blow it away, and how far to each side.</summary>
     const float SNOWED_UP = 3, SWEPT = 70;
 
+    /// <summary>Place beside the pet at which a drone lands.</summary>
     Vector2 Spot(Twin t) => new(X + t.Side * LAND_GAP, 0);
 
     /// <summary>Keeps the pet and all around it free of snow, which is deeper than a dune is high.</summary>

@@ -6,7 +6,7 @@ public sealed partial class AcidSplat
     /// <summary>Half the width of the puddle in pixels.</summary>
     const float POOL_HALF = 22;
 
-    /// <summary>Share of half its width by which the puddle creeps forward.</summary>
+    /// <summary>Share of half its width by which the puddle creeps to the side to which the acid flew.</summary>
     const float POOL_AHEAD = 0.4f;
 
     /// <summary>Seconds until the puddle has spread, has cooled, and is gone.</summary>
@@ -22,8 +22,10 @@ public sealed partial class AcidSplat
 
     static readonly Color POOL_DARK = new(0.24f, 0.28f, 0.1f);
 
-    /// <summary>Patches that are a pixel deeper: pixels from where the acid came down, and width.</summary>
+    /// <summary>Patches that are a pixel deeper: pixels to the right of where the acid came down, and width.</summary>
     readonly float[] blobX = new float[BLOBS], blobW = new float[BLOBS];
+
+    /// <summary>Not seconds, but parts of a puff and of a bubble that are missing until the next one rises.</summary>
     float steamT, bubbleT;
 
     void Pool(float dt)

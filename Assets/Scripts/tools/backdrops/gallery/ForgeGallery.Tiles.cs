@@ -16,10 +16,10 @@ public sealed partial class ForgeGallery
     /// <summary>Seconds that loading pictures may take of a frame.</summary>
     const double LOAD_TIME = 0.012;
 
-    /// <summary>Number of the frame in which pictures were loaded last.</summary>
+    /// <summary>Number of the last frame in which a tile asked <see cref="MayLoad"/>.</summary>
     int loadFrame = -1;
 
-    /// <summary>Time at which loading began in the last frame that loaded pictures, in ticks.</summary>
+    /// <summary>Time of the first question in that frame, in ticks.</summary>
     long loadFrom;
 
     /// <summary>Index in TILES.</summary>
@@ -152,7 +152,7 @@ public sealed partial class ForgeGallery
         }
     }
 
-    /// <summary>Whether there is still time in this frame to load a picture.</summary>
+    /// <summary>Whether there is still time in this frame to load a picture. The first question in a frame starts its clock.</summary>
     bool MayLoad()
     {
         if (loadFrame != Time.Frame) (loadFrame, loadFrom) = (Time.Frame, Time.Ticks);

@@ -27,6 +27,7 @@ public sealed partial class ForgeScene
     /// <summary>Real time at which it is saved, unless another step follows.</summary>
     double nudgeSaveAt;
 
+    /// <summary>Moves the selection along with the pointer, which is at "screen" in the window and at "point" in the world.</summary>
     void DragPieces(Camera cam, Vector2 screen, Vector2 point)
     {
         Nudge(cam);

@@ -5,7 +5,10 @@ namespace Tarnwel;
 /// <summary>Rows that choose creatures.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>Adds the rows of a list of creatures: one for each, and one more to add another.</summary>
+    /// <summary>
+    /// Adds the rows of a list of creatures: one for each, and one more to add another. The parameters are those of
+    /// <see cref="ParamRow"/>.
+    /// </summary>
     float CreatureListRows(
         UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launched, float y)
     {

@@ -106,6 +106,7 @@ public partial class RiftBolt
         glow.Intensity = Math.Max(0, 3 * (1 - burstT / LIGHT_T));
         float flash = 1 - burstT / FLASH_T, ring = 1 - burstT / RING_T, radius = 16 * (1 - ring * ring) + 3;
         if (flash > 0) Painter.I?.Glow(pos, (0.6f + 0.4f * flash) * 30, new(0.9f, 0.8f, 1, 0.8f * flash), Entity.ORDER_SHOT);
+        // About one dot for each pixel of the ring's length.
         for (int i = 0, dots = (int)(6.3f * radius); i < dots && ring > 0; i++)
         {
             var at = pos + Maths.Direction(2 * Maths.PI * i / dots) * new Vector2(radius, 0.7f * radius);
