@@ -91,13 +91,29 @@ public class CaravanTests
         var (w, caravan) = (party.World, party.World.Caravan);
         w.Station.Energy = ChargeStation.Capacity;
         Entity[] things = [.. caravan.Camels, .. caravan.Camels.Select(camel => w.UnearthWreck(camel.X, Robot.Role.Builder))];
+        AreChosenFromBothSides(party, things);
+    }
+
+    /// <summary>At this base, the only room that was left for a broken miner is where camels rest.</summary>
+    [Fact]
+    public void AMinerThatLiesAmongTheCamelsFromTheStartIsChosenToo()
+    {
+        using var party = new Party("--seed=206", "--biome=desert", "--peace", "--caravan");
+        var caravan = party.World.Caravan;
+        var miner = Assert.Single(party.World.Wrecks, wreck => caravan.RestSpan.lo < wreck.X && wreck.X < caravan.RestSpan.hi);
+        AreChosenFromBothSides(party, [.. caravan.Camels, miner]);
+    }
+
+    static void AreChosenFromBothSides(Party party, Entity[] things)
+    {
+        var w = party.World;
         party.Until(() => Array.TrueForAll(things, thing => thing.HasAntenna()), 10);
         for (int way = -1; way <= 1; way += 2)
         {
             HashSet<Entity> chosen = [];
             for (int x = -200; x <= 200; x++)
             {
-                w.hero.X = caravan.SlotX(1) + way * x;
+                w.hero.X = w.Caravan.SlotX(1) + way * x;
                 chosen.Add(w.hero.Candidate = w.FindBeamTarget(w.hero));
             }
             Assert.All(things, thing => Assert.Contains(thing, chosen));

@@ -79,7 +79,9 @@ sealed class BaseWrecks(World w)
         float x = On(side);
         if (float.IsNaN(x)) x = On(-side);
         if (float.IsNaN(x)) return name + " (не влез)";
-        w.LayWreck(x, job);
+        var wreck = w.LayWreck(x, job);
+        // On the ground of resting camels it may lie right under the mast of one.
+        x = wreck.X = w.ClearOfMasts(wreck);
         taken.Add(SpanAround(x, half));
         return $"{name}@{Whole(x)} {SideWord(x < w.Hq.X ? -1 : 1)}";
 
