@@ -41,7 +41,10 @@ public abstract partial class Entity : Component
     /// <summary>Asks for energy; returns the grams given, never more than asked.</summary>
     public virtual float Drain(float amount) => 0;
 
+    /// <summary>Number of frames of the main sprite's sheet.</summary>
     public int Frames => frames?.Length ?? 0;
+
+    /// <summary>The frames themselves; null before the sprite is made.</summary>
     protected Sprite[] Pictures => frames;
 
     /// <summary>Index of the frame of the sheet that is shown; −1 for none. Setting one beyond the last shows the last.</summary>
@@ -54,6 +57,7 @@ public abstract partial class Entity : Component
         }
     }
 
+    /// <summary>Makes the main sprite, which shows the first frame of a sheet.</summary>
     protected SpriteRenderer MakeSprite(Sprite[] sheet, int order)
     {
         frames = sheet;
@@ -64,6 +68,7 @@ public abstract partial class Entity : Component
     /// <summary>Makes another of its sprite layers the main one.</summary>
     protected void PassSprite(SpriteRenderer heir) => spr = heir;
 
+    /// <summary>Shows another sheet from its first frame on; does nothing if that sheet is shown already.</summary>
     protected void SetSheet(Sprite[] sheet)
     {
         if (sheet == frames) return;
@@ -72,6 +77,7 @@ public abstract partial class Entity : Component
         if (spr.Lives()) spr.Sprite = First(sheet);
     }
 
+    /// <summary>Plays the sheet on, again and again.</summary>
     protected void Animate(float delta, float fps)
     {
         animT += delta * fps;

@@ -8,6 +8,7 @@ sealed class Hotkeys(World w)
     /// <summary>True while the sound of the second player's arrival waits for the menu to close.</summary>
     public bool joinSoundDue;
 
+    /// <summary>Whether the settings window or a building's screen is open.</summary>
     bool Browsing => w.SettingsOpen || w.InScreen;
 
     public void TickKeys()
@@ -33,6 +34,7 @@ sealed class Hotkeys(World w)
         !Astronaut.Active && !Secrets.HeroInside && !TitanField.SeatIn(seat: 0) &&
         w.Protagonist.Alive() is { IsWhole: true, Held: false, InCutscene: false, Aboard: false };
 
+    /// <summary>Pays in full for what the first player's beam is aimed at.</summary>
     void PayAtOnce()
     {
         var target = w.BeamCandidate;
@@ -69,14 +71,14 @@ sealed class Hotkeys(World w)
         if (InOwnScreen && !GameInput.PartnerPauses(w.ScreenSeat) || w.Veiled || LauncherMenu.Busy) return;
         if (!ReleaseMode.MenuOn)
         {
-            if (GameInput.MenuPressed()) ToggleEditor();
+            if (GameInput.MenuPressed()) ToggleSettings();
             return;
         }
         if (LayoutScreen.Holds) return;
         if (GameInput.WheelClicked() || ReleaseMenu.TakeConfigWish())
         {
             ReleaseMenu.CloseNow();
-            ToggleEditor();
+            ToggleSettings();
         }
         else if (!ReleaseMenu.IsOpen && GameInput.PauseMenuPressed(out int seat))
         {
@@ -86,7 +88,8 @@ sealed class Hotkeys(World w)
         }
     }
 
-    void ToggleEditor()
+    /// <summary>Opens or closes the settings window. An open gait designer is closed instead.</summary>
+    void ToggleSettings()
     {
         if (w.GaitOpen) w.gait.Close();
         else if (!LayoutScreen.Holds) w.ToggleMenu();

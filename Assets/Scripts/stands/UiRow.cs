@@ -28,10 +28,10 @@ public sealed class UiRow : Component
     readonly List<UiObject> items = [];
     string key;
 
-    /// <summary>Distance by which the row was dragged from its usual place.</summary>
+    /// <summary>Distance to the right and up by which the row was dragged from its usual place.</summary>
     Vector2 offset;
 
-    /// <summary>From the first button's left edge to the last one's right edge.</summary>
+    /// <summary>Width of the row, from the first button's left edge to the last one's right edge.</summary>
     float width;
 
     UiObject Box => (UiObject)Object;

@@ -167,6 +167,7 @@ public sealed class InspectorTests
         Inspector.Look(W.Walls.Find(wall => wall.Damaged));
         desk.AssertCostsNoMemory();
 
+        // A ruin is rebuilt up to the tier that fell.
         var ruin = W.Walls.Find(wall => !wall.Pending);
         ruin.Restore(new() { ruin = 3, pending = true });
         Inspector.Look(ruin);

@@ -13,6 +13,10 @@ public class PetHallTests
         while (PetHall.CanPay(i)) PetHall.Pay(i, seat);
     }
 
+    /// <summary>Gives the miner to player 1 or 2, and lets it wait in the hangar beside this walker.</summary>
+    static void LetMinerWait(int player, WalkerKind beside) =>
+        PetHall.Restore(new() { owner = [player], wait = [beside.Id] });
+
     [Fact]
     public void ABoughtPetComesIsSavedAndLeavesWithItsPlank()
     {
@@ -24,6 +28,7 @@ public class PetHallTests
             v.Party.Frames(2);
             Assert.IsType<PetMiner>(PetHall.Live(MINER));
 
+            // The miner costs two planks. One that is on its way out of the pedestal is saved as if it still lay there.
             PetHall.Refund(MINER);
             Assert.True(v.World.WriteSave());
         }
@@ -89,7 +94,8 @@ public class PetHallTests
     }
 
     /// <summary>
-    /// The whole price is already paid. One plank goes back, so that a buyer can pay it; an owner's pet stays his.
+    /// The aurora was dearer once, and the three planks on its pedestal are its whole price now. If nobody owns it (0), one goes to
+    /// the bank, so that a buyer can pay the last. An owner's pet stays his.
     /// </summary>
     [Theory]
     [InlineData(0, 2, 1)]
@@ -134,6 +140,7 @@ public class PetHallTests
         var hangar = v.World.Hq.Hangar;
         float bay = hangar.SlotX(WalkerKind.Legs);
         Assert.All(pets, i => Assert.Equal((true, false), (PetHall.Live(i).InRoom, PetHall.Live(i).Shown)));
+        // They stroll up to 58 pixels to either side of his walker.
         Assert.All(pets, i => Assert.InRange(Math.Abs(PetHall.Live(i).X - bay), 0, 62));
 
         v.PassDoor(hangar.Guests);
@@ -153,7 +160,7 @@ public class PetHallTests
         using var v = new Explorer();
         foreach (string biome in (string[])["desert", "winter"])
             v.World.atlas.Add(new() { key = biome, visit = v.World.VisitCount + 1 });
-        PetHall.Restore(new() { owner = [1], wait = [WalkerKind.Tracks.Id] });
+        LetMinerWait(player: 1, WalkerKind.Tracks);
         v.Party.Frames(2);
         var pet = PetHall.Live(MINER);
         for (int stroll = 0; stroll < 12; stroll++)
@@ -203,7 +210,7 @@ public class PetHallTests
         using var v = new Explorer("--coop");
         v.Party.Seconds(6);
         v.World.atlas.Add(new() { key = "desert", visit = v.World.VisitCount + 1 });
-        PetHall.Restore(new() { owner = [2], wait = [WalkerKind.Legs.Id] });
+        LetMinerWait(player: 2, WalkerKind.Legs);
         v.Party.Frames(2);
         var pet = PetHall.Live(MINER);
         Assert.True(pet.InRoom);
@@ -219,7 +226,7 @@ public class PetHallTests
     public void WithoutAHangarNobodyWaits()
     {
         using var v = new Explorer();
-        PetHall.Restore(new() { owner = [1], wait = [WalkerKind.Legs.Id] });
+        LetMinerWait(player: 1, WalkerKind.Legs);
         v.Party.Frames(3);
         Assert.True(PetHall.Live(MINER).Shown);
     }

@@ -267,12 +267,13 @@ public class PetLabTests
     public void PlanksPileUpInTheJarUntilItIsFull()
     {
         var pile = new BankPile();
-        // Only ten of them fit.
+        // Only ten of them fit: the left column of each, from the jar's middle, and the height at which it stands.
         pile.Rebuild(12);
         Assert.Equal([(-4, 13), (-12, 16), (4, 16), (-4, 33), (-20, 26), (12, 26), (-12, 36), (4, 36), (-20, 46), (12, 46)],
             pile.Bars.Select(bar => (bar.X0, bar.H)));
         Assert.Same(pile.Bars[^1], pile.TopFree());
         pile.Rebuild(8);
+        // Two more fit in. While one flies to −20, the next goes to 12; while both fly, there is no room for a third.
         Assert.Equal((12, BankPile.NONE), (pile.NextColumn([-20], new()), pile.NextColumn([-20, 12], new())));
     }
 }

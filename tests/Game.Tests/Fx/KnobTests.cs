@@ -70,8 +70,8 @@ public sealed class KnobTests : IDisposable
     [Theory]
     [InlineData("""{"knobs": [{"key": "Puff.LIFE", "now": "0.4", "code": "0.55"}]}""", 0.4f, 0)]
     [InlineData("""{"knobs": [{"key": "Puff.LIFE", "now": "0.4", "code": "0.5"}]}""", 0.55f, 0)]    // the code was changed since
-    [InlineData("""{"knobs": [{"key": "Puff.NOISE", "now": "1", "code": "2"}]}""", 0.55f, 0)]
-    [InlineData("""{"knobs": [{"key": "Puff.LIFE", "now": "0.4", "code": "0.5""", 0.55f, 1)]
+    [InlineData("""{"knobs": [{"key": "Puff.NOISE", "now": "1", "code": "2"}]}""", 0.55f, 0)]   // no such knob
+    [InlineData("""{"knobs": [{"key": "Puff.LIFE", "now": "0.4", "code": "0.5""", 0.55f, 1)]         // cut off
     [InlineData("", 0.55f, 0)]
     [InlineData("""{"knobs": [null, {"key": "Puff.LIFE", "now": "1e99", "code": "0.55"}]}""", 0.55f, 0)]
     public void AFileMayBeOldOrDamaged(string text, float life, int complaints)

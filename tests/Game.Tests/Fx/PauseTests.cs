@@ -53,5 +53,6 @@ public class PauseTests
         Assert.InRange(Shapes, 0, before + 100);
     }
 
+    /// <summary>Number of particles and other shapes in the last frame, in view or not.</summary>
     static int Shapes => Painter.I.Drawn + Painter.I.Culled;
 }

@@ -36,5 +36,6 @@ public class ShotLightTests
         Assert.Equal(x, Assert.Single(Shining()).Object.Position.X);
     }
 
+    /// <summary>The lamps that light up the surroundings of shots in this frame.</summary>
     static IEnumerable<Light2D> Shining() => ShotLights.I.Object.GetAll<Light2D>().Where(lamp => lamp.Enabled);
 }

@@ -90,6 +90,7 @@ public sealed class BackpackTests : IDisposable
     [Fact]
     public void GramsComeBitByBitAndGoBitByBit()
     {
+        // A grain drops in once a whole gram has been poured. Nothing more is taken until it has left the throat.
         var pack = Make();
         Assert.Equal(0.9f, pack.Pour(0.3f) + pack.Pour(0.3f) + pack.Pour(0.3f), 0.0001f);
         Assert.Equal(0, pack.Count);
@@ -140,7 +141,10 @@ public sealed class BackpackTests : IDisposable
         pack.Destroy();
     }
 
-    /// <summary>Grains stay behind when the carrier starts, on either side; putting it elsewhere doesn't throw them.</summary>
+    /// <summary>
+    /// Grains stay behind when the carrier starts, on either side. A step of more than 48 pixels in a frame means that it was put
+    /// elsewhere, which doesn't throw them.
+    /// </summary>
     [Theory]
     [InlineData(1,  2,  true)]
     [InlineData(-1, 2,  true)]
@@ -215,7 +219,7 @@ public sealed class BackpackTests : IDisposable
         pack.Ride(pack.Transform.Parent, default, face, lift: 0);
         pack.Settle(1);
         Run(pack, 2);
-        var img = pack.Snapshot(new(0, 0, 0), SCALE);
+        var img = pack.Snapshot(back: new(0, 0, 0), SCALE);
         var g = pack.Sim.Grains[0];
         var middle = mode == Backpack.GRID ? new Vector2(g.DrawX + 1, g.DrawY + 1) : g.P;
 
@@ -225,6 +229,7 @@ public sealed class BackpackTests : IDisposable
             return img[(int)p.X + (int)p.Y * pack.CanvasSize.W * SCALE];
         }
 
+        // The grain is blue, its upper left is lit, its lower right in shadow, and above it there is nothing.
         Assert.All(img, c => Assert.Equal(255, c.A));
         Assert.True(At(0.4f, 0.4f).B > 200 && At(-0.4f, -0.4f).B > 200);
         Assert.True(At(-0.4f, 0.4f).R > 120 && At(0.4f, -0.4f).R < 60);

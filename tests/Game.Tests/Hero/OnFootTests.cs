@@ -65,6 +65,7 @@ public class OnFootTests
         drive.For(0.16f);
         SceneObject[] parts = [ParkedWalker.I.Object, Shown("walker_ladder"), Shown("astro_board")];
         float[] lay = [.. parts.Select(part => part.Position.Y)];
+        // Things that hop are only raised while the cameras draw.
         GroundJolt.Lift();
         Assert.All(parts.Zip(lay), part => Assert.Equal(20, part.First.Position.Y - part.Second, 1f));
         GroundJolt.Drop();
@@ -74,6 +75,7 @@ public class OnFootTests
             Scenes.All<SpriteRenderer>().Single(layer => layer.Enabled && layer.Object.Name == name).Object;
     }
 
+    /// <param name="speed">in pixels per second</param>
     [Theory]
     [InlineData(1,    false, 20)]
     [InlineData(-0.5f, false, -10)]
@@ -172,11 +174,13 @@ public class OnFootTests
         w.Hatch(AlienParts.Gorilla.Make(), side: 1).X = Pilot.X + 120;
         drive.Until(() => AstroEscape.HeroDead);
         Assert.Null(w.HeroInSight);
+        // He lies there for four seconds before the body is given up.
         Assert.Equal(4, drive.Until(() => w.SpareBodies < bodies), 0.1f);
         drive.Until(() => !AstroEscape.HeroDead);
         Assert.Equal((bodies - 1, false), (w.SpareBodies, w.GameOver));
     }
 
+    /// <param name="from">pixels to his right at which the leech begins</param>
     [Theory]
     [InlineData(120)]
     [InlineData(-30)]

@@ -25,7 +25,8 @@ public class PackSaddleTests
     [Fact]
     public void ATwisterDoesNotShakeTheGrains() => Assert.Equal(Grains(hops: false), Grains(hops: true));
 
-    /// <summary>Returns where the grains lie after a walk through the desert.</summary>
+    /// <summary>Returns where the grains lie after a walk through the desert, to and fro.</summary>
+    /// <param name="hops">Whether a twister touches the walker again and again.</param>
     static List<Vector2> Grains(bool hops)
     {
         using var drive = new Drive("--peace", "--biome=desert");

@@ -6,6 +6,8 @@ namespace Game.Tests.Hero;
 public class PackSimTests
 {
     const float FRAME = 1 / 60f;
+
+    /// <summary>PIXEL: blunt grains that never turn. TUMBLE: square ones that do.</summary>
     static readonly PackSim.Tuning PIXEL = new(Gravity: 320, Friction: 0.3f, WallFriction: 0.3f, Bounce: 0.2f, Drag: 0.4f,
         Scatter: 0.4f, Round: 0.75f, Free: false), TUMBLE = PIXEL with { Free = true };
 
@@ -44,6 +46,7 @@ public class PackSimTests
             if (sim.Slot(out var at)) sim.Drop(at);
             sim.Step(FRAME, Look(free));
         }
+        // Stacked in rows, as many grains go in as there is room for.
         int full = sim.Count, holds = new PackSim(PackShape.Tests[shape], seed: 1).Stack(999);
         Assert.InRange(full, holds * 0.7f, holds * 1.3f);
         for (int i = 0; i < 12; i++)

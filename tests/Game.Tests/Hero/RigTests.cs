@@ -5,6 +5,10 @@ namespace Game.Tests.Hero;
 /// <summary>A rig dressed in small sheets, stepped by hand. Its frames are told apart by their numbers.</summary>
 public sealed class RigTests : IDisposable
 {
+    /// <summary>Numbers of two of the rig's parts.</summary>
+    const int HEAD = 0, BODY = 1;
+
+    /// <summary>Number of rigs so far. It keeps their sheets' names apart.</summary>
     static int made;
 
     readonly string folder = Directory.CreateTempSubdirectory("rig").FullName, name = $"rig{++made}_";
@@ -57,8 +61,10 @@ public sealed class RigTests : IDisposable
     int Shown(string layer) => Tex.FrameOf(Layer(layer).Sprite);
 
     /// <summary>
-    /// Body and head go up and down twice in a cycle of four frames, or once per "every" pixels. The fifth frame is for bracing.
+    /// Body and head go up and down twice in a cycle of four frames or, if "every" isn't 0, once in so many pixels of walking. The
+    /// fifth frame is for bracing.
     /// </summary>
+    /// <param name="frames">frames of the walk that have been played</param>
     [Theory]
     [InlineData(0, 0, 0,  0, 0)]
     [InlineData(0, 0, 1,  1, 1)]
@@ -72,7 +78,6 @@ public sealed class RigTests : IDisposable
         (rig.StridePx, rig.BobEvery) = (stride, every);
         rig.Walk(dt: 1, fps: frames);
         Assert.Equal((step, bob), (rig.Step, rig.Bobbed));
-        const int BODY = 1;
         Assert.Equal(new Vector2(0, 6 + bob), rig.PartAt(BODY));
         rig.Brace();
         Assert.Equal((4, 0f), (Shown("chassis"), rig.Bobbed));
@@ -180,7 +185,7 @@ public sealed class RigTests : IDisposable
         Pass(0.4f);
         rig.Idle(true);
         Assert.False(rig.Arriving);
-        Assert.Equal(new Vector2(0, 12), rig.PartAt(part: 0));
+        Assert.Equal(new Vector2(0, 12), rig.PartAt(HEAD));
     }
 
     /// <summary>A tool changes a worker's visor; the old one fades out over the new one.</summary>

@@ -39,6 +39,9 @@ public class LeavingTests
         }),
     };
 
+    /// <summary>
+    /// He stops in the hangar, "beside" pixels to the right of a walker's bay, and presses up. He leaves after these seconds.
+    /// </summary>
     static void ClimbOut(Explorer v, WalkerKind at, float beside, float seconds)
     {
         v.PassDoor(Hangar.Guests, seat: 1);

@@ -10,6 +10,7 @@ public class LayoutViewTests
         using var party = WithASkippedWall();
         var world = party.World;
         var icons = world.LayoutIcons();
+        // Three caves on each side.
         Assert.Equal(6, icons.Count(icon => icon.key == "cave"));
         Assert.Contains((World.TitanShaftX, "shaft"), icons);
 

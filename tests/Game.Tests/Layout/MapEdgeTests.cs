@@ -46,6 +46,7 @@ public class MapEdgeTests
         var world = party.World;
         float end = World.HalfOf(side: -1);
         Assert.Equal((-end, World.WorldHi, 12f), (world.HoldX(-end - 40), world.HoldX(99999), world.HoldX(12)));
+        // In the scene that opens a new party, an unseen wall keeps him near the headquarters.
         world.IntroWall = true;
         Assert.Equal(world.Hq.X + GameConfig.I.game.introWall, world.HoldX(99999));
     }

@@ -7,7 +7,7 @@ public class PlanTests
 {
     static readonly string[] BIOMES = ["wastes", "desert", "winter", "islands", "megapolis"];
 
-    /// <summary>Every biome with one, two and three caves on a side, each under some seeds.</summary>
+    /// <summary>Every biome with one, two and three caves on a side.</summary>
     public static TheoryData<string, int> Worlds()
     {
         var worlds = new TheoryData<string, int>();
@@ -38,6 +38,7 @@ public class PlanTests
         }
     }
 
+    /// <summary>The caravan reaches its oases in half a sol. speed: its pixels per second. day: seconds from dawn to dusk.</summary>
     [Theory]
     [InlineData(5, 170)]
     [InlineData(20, 15)]
@@ -70,6 +71,7 @@ public class PlanTests
     /// <summary>Neither the sea nor the map's end keeps a walker or a robot from anything that stands in the world.</summary>
     static void CanBeReached(World world)
     {
+        // Pixels from which a thing can still be used.
         const float ARM = 60;
         foreach (var thing in Scenes.All<Entity>())
         {
@@ -119,6 +121,7 @@ public class PlanTests
     {
         foreach (float x in new[] { World.HiveX, World.CarouselX, World.SmelterX })
             Assert.InRange(x, World.WorldLo, World.WorldHi);
+        // One of these two workshops lies before the first cave, and the tree's plinth on the other side of the base.
         Assert.Single(new[] { World.HiveX, World.CarouselX }, x => Math.Abs(x) < World.CaveAt(1));
         Assert.NotEqual(World.Const0FactorySide, Math.Sign(world.Plinth.X));
         float shaft = world.plannedShaftX;

@@ -11,6 +11,8 @@ sealed class TitanRide(Party party, int seat = 0)
     const byte UP = 1 << (int)GameInput.Command.Up;
 
     static TitanField Titan => TitanField.I;
+
+    /// <summary>The player's own walker. It stands empty while he drives the titan.</summary>
     Protagonist Walker => Seat.All[seat].Hero;
 
     void Hold(int axis, bool boost = false) => Seat.All[seat].Input.Fed = new() { Axis = (sbyte)(axis * 127), Boost = boost };

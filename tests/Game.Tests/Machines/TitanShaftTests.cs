@@ -20,6 +20,7 @@ public class TitanShaftTests
         int[] code;
         using (var drive = new Drive("--peace", SECOND_BIOME, "--at=shaft", SaveKey))
         {
+            // Who comes without the code sees a wrong one light up red.
             drive.Party.Until(() => Shaft.RedCode, 3);
             drive.For(8);
             Assert.False(Shaft.Open || TitanKey.Found || Parts.Exists(part => part.CanAccept()));

@@ -10,6 +10,7 @@ public class WarlordTests
 {
     static Warlord Lord => Warlord.All.SingleOrDefault();
     static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "party.json");
+
     /// <summary>Number of robots in his squad.</summary>
     static int Led(World w) => w.Robots.Count(r => r.Squad.Lives());
 
@@ -43,6 +44,7 @@ public class WarlordTests
         for (int i = 0; i < 20 && Lord.Doing == Stand; i++) drive.For(0.5f, beam: true);
         drive.For(0.1f);
         Assert.Equal((Gather, w.Robots.Count(r => r.Side == 1)), (Lord.Doing, Led(w)));
+        // The run costs three of the hero's five grams.
         Assert.Equal(2, drive.Hero.Energy, 0.01f);
 
         var cave = Assert.IsType<Cave>(Lord.Target);
@@ -269,6 +271,7 @@ public class WarlordTests
         Assert.True(Lord.ParadePending);
     }
 
+    /// <summary>He is saved while he does one thing, and does the other after loading, with "led" gunners in his squad.</summary>
     [Theory]
     [InlineData("--warlord",        Cork,   Stand,  0)]
     [InlineData("--warlord=siege",  Gather, Gather, 4)]
@@ -294,6 +297,7 @@ public class WarlordTests
         Assert.Equal((1, 0f), (again.World.Caves.Count(cave => !cave.Alive), Lord.Wallet));
     }
 
+    /// <summary>The save names a cave that lies "caveOff" pixels from any, or a mode that is no run or doesn't exist.</summary>
     [Theory]
     [InlineData("March", 123)]
     [InlineData("Salute", 0)]

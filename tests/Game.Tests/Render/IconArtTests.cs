@@ -37,6 +37,7 @@ public class IconArtTests
         foreach (var (points, alpha) in ((string, int)[])[(ink, 255), (clear, 0)])
             foreach (string point in points.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             {
+                // The picture is 128 pixels wide and high.
                 int[] at = [.. point.Split(',').Select(int.Parse)];
                 Assert.Equal((point, alpha), (point, picture[at[0] * 128 / 100, at[1] * 128 / 100].A));
             }

@@ -35,6 +35,7 @@ public class LentStageTests
             LiveOnIt(world, lists);
             Assert.Equal(day + 2, world.Day);
 
+            // The second call finds no stand, and changes nothing.
             world.TakeStageBack();
             world.TakeStageBack();
             Assert.Equal(before, Saved(world));

@@ -32,7 +32,8 @@ public class PolygonTests
         desk.ClickOn(Button("biomes", 1));
         Assert.NotEqual(home, World.Biome);
 
-        // The x at which gunners stand: behind the wall at its three levels, and elsewhere without one.
+        // Each click raises the wall by a level; after the third it is gone again. Posts: the x at which gunners stand, behind the
+        // wall or, without one, far back.
         float[] posts = [-210, 33, 33, 33, -210];
         for (int level = 0; level < posts.Length; level++)
         {
@@ -78,6 +79,7 @@ public class PolygonTests
         using var desk = Begin();
         var world = World.I;
         Ground.SetMode(Enemy.Drill.Stand);
+        // The second body and the third chassis of those who have a choice.
         foreach (var card in Bestiary.All)
         {
             Ground.ReleaseAt(card.Number, 77, [1, 2]);

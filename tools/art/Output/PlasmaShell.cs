@@ -9,16 +9,17 @@ namespace Tarnwel.Art;
 /// </summary>
 static class PlasmaShell
 {
-    const int Frames = 16;
+    const int Frames = ShuttlePlasmaData.Frames;
 
     /// <summary>Size of a frame, and how many of its rows lie below the pod's foot.</summary>
-    const int Wide = 72, High = 274, Below = 10;
+    const int Wide = ShuttlePlasmaData.W, High = ShuttlePlasmaData.H, Below = ShuttlePlasmaData.Below;
 
     /// <summary>What a byte of 255 stands for, and pixels for each step of the way from the nose.</summary>
-    const float Brightest = 1.2f, Step = 1.2f;
+    const float Brightest = ShuttlePlasmaData.TMax, Step = ShuttlePlasmaData.PStep;
 
-    /// <summary>How far the bow stands in front of the pod's foot, and how far above it the tail ends.</summary>
+    /// <summary>Pixels from the pod's foot, which goes first as it falls: down to the bow, and up to the tail's end.</summary>
     const float Bow = 8, Tip = 258;
+
     /// <summary>Pixels after which the pattern repeats: it moves up by as many in one round of the loop.</summary>
     const float Repeat = 300;
 
@@ -41,6 +42,8 @@ static class PlasmaShell
     }
 
     /// <summary>How hot the air is at a point: 0 for cold, up to <see cref="Brightest"/>.</summary>
+    /// <param name="x">Pixels to the right of the pod's middle.</param>
+    /// <param name="y">Pixels above the pod's foot.</param>
     /// <param name="t">The share of the loop that is over.</param>
     static float Heat(float x, float y, float t)
     {

@@ -9,6 +9,7 @@ public sealed partial class Sfx
 
     readonly List<AudioSource> preview = [];
 
+    /// <summary>Whether this is the sound that is listened to, playing or paused.</summary>
     public static bool Previewing(string id) =>
         I.Lives() && I.previewId == id && (I.previewPaused || I.preview.Exists(s => s.Playing));
     public static bool PreviewPaused(string id) => I.Lives() && I.previewId == id && I.previewPaused;
@@ -28,6 +29,7 @@ public sealed partial class Sfx
         I.previewPaused = !I.previewPaused;
     }
 
+    /// <summary>Plays a sound from its beginning, with all its layers at once.</summary>
     public static void Replay(string id)
     {
         if (!On || string.IsNullOrEmpty(id)) return;

@@ -17,7 +17,10 @@ public sealed partial class Sfx
     /// <summary>Folders with clips. Those decided on in the sound designer go before those that the recipes make.</summary>
     internal static readonly string[] FOLDERS = ["Sounds/decided", "Sounds/game"];
 
+    /// <summary>The game's own clips of each sound that was asked for; an empty list if it has none.</summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<string, List<AudioClip>> clips = [];
+
+    /// <summary>True once all clips have been read ahead.</summary>
     [Lasting(Because.ONCE)] static bool warmed;
 
     /// <summary>Whether samples are read before anybody plays them, so that no frame of play waits for one.</summary>
@@ -83,8 +86,10 @@ public sealed partial class Sfx
         return clips[id] = found;
     }
 
+    /// <summary>Returns the folder that has clips of a sound; null if none has.</summary>
     static string FolderOf(string id) => Array.Find(FOLDERS, folder => Assets.Load<AudioClip>($"{folder}/{id}") != null);
 
+    /// <summary>Whether any of the clips has been unloaded.</summary>
     static bool Dead(List<AudioClip> list)
     {
         foreach (var clip in list)
@@ -107,6 +112,7 @@ public sealed partial class Sfx
         Log.Info($"Звуки прогреты: {all.Length} за {Maths.RoundInt((float)(Time.SinceStart - began) * 1000)} мс");
     }
 
+    /// <summary>Returns the sound to which a clip of this name belongs.</summary>
     static string IdOf(string clip)
     {
         int at = clip.LastIndexOf(LAYER, StringComparison.Ordinal);

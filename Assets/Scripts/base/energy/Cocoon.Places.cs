@@ -6,7 +6,10 @@ public partial class Cocoon
     /// <summary>Size of the pod's sheet in pixels.</summary>
     internal const int COCOON_W = 20, COCOON_H = 32;
 
-    /// <summary>Tip of each kind of stalk, relative to the cocoon's place: its y, and its x in each frame of the sway.</summary>
+    /// <summary>
+    /// Tip of each kind of stalk, in pixels from the cocoon's place on the ground: its y, and its x in each frame of the sway. The
+    /// stalk bends over to the right.
+    /// </summary>
     internal static readonly float[] TIP_Y = [38.5f, 46.5f, 54.5f];
     internal static readonly float[][] TIP_X =
     [

@@ -20,6 +20,7 @@ public partial class GameConfig
             "Выкл", "Вкл")]
         public float hkOn = 1f;
 
+        /// <summary>Whether the service keys work now.</summary>
         public bool Hk => hkOn > 0.5f && !ReleaseMode.On;
 
         // One switch governs all service keys, but each key reads a property of its own.

@@ -366,6 +366,8 @@ public partial class GameConfig
             4, 120, 1, "пикс")]
         public float droneHover = 50f;
 
+        // From here on all settings are the heavy drone's, although their names don't say so.
+
         [Group("Тяжёлый дрон: ход", level: 2)]
         [Param("Крейсерская скорость", "Предельная скорость тяжёлого дрона вбок.", 10, 1000, 1, "пикс/с")]
         public float cruise = 130f;

@@ -4,6 +4,7 @@ public sealed partial class World
 {
     static partial class KeyTable
     {
+        /// <summary>Value of denDemo that leaves the den's look to chance.</summary>
         const int ANY_DEN = -1;
 
         /// <summary>Keys that choose where the hero begins and what he finds there.</summary>

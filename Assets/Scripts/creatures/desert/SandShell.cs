@@ -7,7 +7,10 @@ namespace Tarnwel;
 [NotSaved("снаряд в полёте: долетает за секунду")]
 public sealed partial class SandShell : Component
 {
-    /// <summary>Share of the sideways motion that is kept for the top of the lump's way, from 0 to 1.</summary>
+    /// <summary>
+    /// How much slower than on top the lump moves sideways while it rises and comes down: from 0, a steady speed, to 1, which
+    /// makes both ends of the arc upright.
+    /// </summary>
     const float STEEP = 0.8f;
 
     /// <summary>Minimum height in pixels of the arc above the straight line from start to target.</summary>

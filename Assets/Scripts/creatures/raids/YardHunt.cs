@@ -1,12 +1,14 @@
 namespace Tarnwel;
 
-/// <summary>Robots behind a cave wake it, and at night creatures come out of its back after them.</summary>
+/// <summary>Robots in the yard behind a cave wake it, and at night creatures come out of its back after them.</summary>
 sealed class YardHunt(World w)
 {
     /// <summary>Pixels beyond the farthest robot to which the creatures walk at first.</summary>
     const float PAST_ROBOTS = 30;
 
-    /// <summary>Seconds since each kind last came for robots, on the left and on the right.</summary>
+    /// <summary>
+    /// Seconds since each kind last came for robots, on the left and on the right. The kinds are in the order of the settings.
+    /// </summary>
     readonly List<float>[] rearNightT = [[], []];
 
     /// <summary>Wakes the caves that have robots behind them, and at night sends creatures after those.</summary>

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The timetable of the show in which the oracle makes a backpack and hands it over. Times are seconds since the show
-// began; H_ stands for hand-out.
+// The timetable of the show in which the oracle makes a backpack of the pieces in its three hourglasses, and hands it over. Times
+// are seconds since the show began; H_ stands for hand-out.
 public sealed partial class SandOracle
 {
     /// <summary>Times at which the eye's ray hits each glass.</summary>
@@ -19,7 +19,7 @@ public sealed partial class SandOracle
         H_STREAMS_END = 13.9f,   // No more motes stream into the cloud.
         H_CONDENSE = 20.8f,      // The pieces are together. The cloud condenses into the backpack.
         H_CONDENSE_END = 22.4f,  // The cloud has condensed.
-        H_CLOUD_GONE = 22.8f,    // Its sound ends.
+        H_CLOUD_GONE = 22.8f,    // The cloud and its sound end.
         H_BEAM = 23,             // The eye's beam comes.
         H_GRIP = 24,             // The beam grips the backpack and lifts it.
         H_CARRY = 24.2f,         // The beam carries it to the hero.

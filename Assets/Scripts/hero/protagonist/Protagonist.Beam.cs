@@ -111,6 +111,8 @@ public partial class Protagonist
         return (beamLockDir > 0 ? give : take && PackTakes) ? beamLockDir : 0;
     }
 
+    /// <summary>Returns the grams that the beam may move in this frame.</summary>
+    /// <param name="rate">Grams per second.</param>
     float NextStep(float dt, float rate)
     {
         beamCarry = Math.Min(beamCarry + rate * dt, rate * CARRY_TIME + CARRY_SLACK);
@@ -119,6 +121,7 @@ public partial class Protagonist
         return step;
     }
 
+    // Give and Take move up to "step" grams, and return those moved.
     float Give(Entity target, float step)
     {
         if (step <= 0) return 0;

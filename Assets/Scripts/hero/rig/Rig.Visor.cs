@@ -7,6 +7,8 @@ public sealed partial class Rig
     const float VISOR_FADE = 0.5f;
 
     SpriteRenderer visorOld;
+
+    /// <summary>Pictures of the head with the old visor: at rest, and while it idles.</summary>
     Sprite visorOldStill;
     Sprite[] visorOldIdle;
 

@@ -74,6 +74,7 @@ public static partial class GameInput
             return held ? push + 1 : push;
         }
 
+        /// <summary>Notes whether the player last used a pad or the keyboard.</summary>
         void Note(in Bind bind, in Hands hands)
         {
             if (bind.OnPad) NotePad(hands.Pad);
@@ -123,6 +124,7 @@ public static partial class GameInput
         (ButtonControl, ButtonControl)? EnterOf(in Hands hands) =>
             Keys == KeyPart.Right && hands.Keys is { } keys ? (keys[Key.Enter], keys[Key.NumpadEnter]) : null;
 
+        /// <summary>Returns the button that stands in for a command while two players share a pad; null for none.</summary>
         ButtonControl StandInOf(Command c, in Hands hands) =>
             hands.Pad is { } pad && StandIn(c) is { } button ? pad[button] : null;
     }

@@ -45,7 +45,10 @@ sealed class ForestOre(World w)
     }
 
     /// <summary>Returns the x of a place right beside a deposit that lies alone; NaN if there is none.</summary>
-    /// <param name="heapHalf">the new one's half width in a heap</param>
+    /// <param name="heapHalf">Half the new one's width beside its partner.</param>
+    /// <param name="half">Half its width towards everything else.</param>
+    /// <param name="gap">Minimum pixels to the middle of everything else.</param>
+    /// <param name="inside">Whether an x may be used.</param>
     float PairHeapX(float heapHalf, float half, float gap, Func<float, bool> inside)
     {
         List<(float x, float half)> all =
@@ -56,8 +59,8 @@ sealed class ForestOre(World w)
         var partners = all.FindAll(one => inside(one.x) && !NearFactory(one.x) && Alone(one.x, one.x));
         for (int t = 0; t < HEAP_TRIES && partners.Count > 0; t++)
         {
-            var (partner, wide) = partners[SharedRandom.Range(0, partners.Count)];
-            float offset = SharedRandom.Range(2f, 10f) + wide + heapHalf;
+            var (partner, partnerHalf) = partners[SharedRandom.Range(0, partners.Count)];
+            float offset = SharedRandom.Range(2f, 10f) + partnerHalf + heapHalf;
             float x = Maths.Round(partner + SharedRandom.Side * offset);
             if (inside(x) && !NearFactory(x) && w.GroundFree(x, gap, half, heapHalf) && Alone(x, partner)) return x;
         }

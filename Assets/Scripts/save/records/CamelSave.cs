@@ -9,5 +9,7 @@ public sealed class CamelSave
 
     /// <summary>Only read, from older files: whether the camel had begun to give out its gold.</summary>
     public bool spent;
+
+    /// <summary>True while the camel lies or kneels down to lie.</summary>
     public bool lying;
 }

@@ -55,9 +55,14 @@ public sealed partial class SkyBirds
 
     /// <summary>Seconds until the next flock.</summary>
     float wait;
+
+    /// <summary>Number of flocks that have started so far.</summary>
     int launched;
 
+    /// <summary>Whether reports go to a simulation's log.</summary>
     readonly bool sim = LaunchKeys.Has("--sim");
+
+    /// <summary>Seconds of the simulation so far, and those at which the next report is due.</summary>
     float simT, simNext = REPORT_GAP;
 
     public SkyBirds(SceneObject parent)

@@ -37,7 +37,7 @@ public sealed partial class ShuttlePlasma
     /// <summary>How far the front that lights the sheath has come, and the one that puts it out, 0 to 1.</summary>
     float grow, gone;
 
-    /// <summary>The highest heat of this burn, and seconds of flicker.</summary>
+    /// <summary>peak: the highest heat of this burn, 0 to 1. loopT: seconds for which the frames have been playing.</summary>
     float peak, loopT;
 
     /// <summary>Whether the sheath has burnt out and waits for the pod to cool.</summary>
@@ -64,11 +64,11 @@ public sealed partial class ShuttlePlasma
     /// <summary>How strongly the sheath burns, 0 to 1.</summary>
     public float Burn => Maths.Clamp01(3 * grow) * (1 - gone);
 
-    /// <summary>Places of the two fronts, in pixels from the nose. What lies between them burns.</summary>
+    /// <summary>Pixels from the nose up to which the sheath has been lit (Head) and put out again (Tail). It burns between them.</summary>
     public (float Head, float Tail) Fronts =>
         (Ease.Smooth(grow) * (PMax + GrowSoft), Ease.Smooth(gone) * (PMax + 2 * GrowSoft) - GrowSoft);
 
-    /// <summary>A white square, one pixel large, that fades toward its lower edge.</summary>
+    /// <summary>A white square that fades toward its lower edge. It is one pixel large, to be stretched into a trail.</summary>
     public static Sprite FadeSprite()
     {
         if (fade.Lives()) return fade;
@@ -77,6 +77,9 @@ public sealed partial class ShuttlePlasma
         return fade = Sprite.Whole(texture, new(0.5f, 0.5f), pixelsPerUnit: FADE_SIZE);
     }
 
+    /// <param name="heat">How hot the pod glows, 0 to 1.</param>
+    /// <param name="podX">World x of the pod's foot.</param>
+    /// <param name="podY">World y of the pod's foot.</param>
     public void Tick(float dt, float heat, float podX, float podY)
     {
         Step(heat, dt);

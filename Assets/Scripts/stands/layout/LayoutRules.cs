@@ -5,6 +5,7 @@ public static partial class LayoutRules
 {
     public readonly record struct Rule(string Id, string Group, string Text);
 
+    /// <summary>The marks that a developer can set on a rule. A mark's number is its place here.</summary>
     public static readonly string[] MarkNames = ["ok", "no", "like", "dislike"];
 
     public static IReadOnlyList<Rule> All => LayoutRulesData.ALL;

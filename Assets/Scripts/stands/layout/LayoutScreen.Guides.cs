@@ -97,6 +97,8 @@ public sealed partial class LayoutScreen
     }
 
     /// <summary>Draws the ruler along the ground: ticks, longer ones with their x below them, and marks at thousands.</summary>
+    /// <param name="at">Number of the host.</param>
+    /// <param name="view">The part of the world that the host shows.</param>
     void FitRuler(int at, UiObject host, Rect view)
     {
         var on = Of(at);
@@ -122,6 +124,7 @@ public sealed partial class LayoutScreen
         on.Numbers.HideFrom(numbers);
     }
 
+    /// <summary>Draws a line at each cave, here called a rift.</summary>
     void FitRifts(int at, Rect view)
     {
         var on = Of(at);

@@ -100,7 +100,7 @@ public sealed partial class PackStand
         {
             if (carrier.Rig.WholeRenderer is not { } body || !PackSaddle.SeatOf(body, out var seat)) continue;
             var pack = carrier.Pack;
-            pack.Ride(body.Object, seat.At, seat.Face, 0);
+            pack.Ride(body.Object, seat.At, seat.Face, lift: 0);
             carrier.Seat = body.Object.Position + seat.At;
             pack.Follow(body.Order, body.Color.A);
             pack.Carry(dt, body.Object.Position + seat.Body, seat.Face);
@@ -137,6 +137,7 @@ public sealed partial class PackStand
         carrier.Go.Position = new(Maths.Round(carrier.X), 0);
     }
 
+    /// <summary>Returns the speed at which a carrier is driven or, on patrol, walks by itself; below 0 to the left.</summary>
     float Wanted(Carrier carrier, float axis, float dt)
     {
         float cruise = WalkerKind.Legs.Move.Cruise;

@@ -16,6 +16,7 @@ public sealed partial class RaidRange
     /// <summary>For each night, the number of the last blood night before it; 0 for none.</summary>
     readonly int[] lastRed = new int[NIGHTS];
 
+    /// <summary>Real time in seconds at which the plans were made last.</summary>
     double countedAt = double.NegativeInfinity;
 
     /// <summary>

@@ -20,7 +20,10 @@ static class SolBoardLamps
         }, outlined: false, midPixel: true),
         Skull = new("board_skull", 48, 56, frames: 1, foot: (24, 0), PaintSkull, outlined: false);
 
-    /// <summary>The globes on top of the usual board, and of the short one, where they sit lower.</summary>
+    /// <summary>
+    /// The globes on top of the usual board, and of the short one, where they sit lower. Each stands for a full board of lamps; the
+    /// game calls them halves.
+    /// </summary>
     public static readonly Sheet[] Globes = [.. Crest("day_board", cut: 0), .. Crest("day_board_m", SolBoard.Cut)];
 
     static IEnumerable<Sheet> Crest(string board, int cut) => SolBoard.Globes.SelectMany((globe, i) =>

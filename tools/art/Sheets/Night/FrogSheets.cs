@@ -8,7 +8,10 @@ namespace Tarnwel.Art;
 /// <summary>All jaw and hind legs. It looks left, as the game wants it; it is painted the other way round and turned.</summary>
 static class FrogSheets
 {
-    /// <param name="Head">Place of the head. BeastParts.Frog knows the nose of each frame, and must be changed with it.</param>
+    /// <param name="Head">
+    /// Pixels by which the head is moved from where it is painted. BeastParts.Frog knows the nose of each frame, and must be changed
+    /// with it.
+    /// </param>
     /// <param name="Gape">Pixels by which the jaw drops.</param>
     sealed record Posture(Vector2 Head, Vector2 Rump, Vector2 Knee, Vector2 Heel, Vector2 Toes, Vector2 Paw, int Gape);
 

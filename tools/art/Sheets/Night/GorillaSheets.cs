@@ -11,11 +11,12 @@ namespace Tarnwel.Art;
 /// </summary>
 static class GorillaSheets
 {
+    /// <summary>Frames of each body: the rest, and the blow drawn back, thrown forward and come down.</summary>
     const int Poses = 4;
 
     static readonly Skin Hide = SkinOf(Soot).Bright(.08f), Fur = Hide.Fur(), Horn = SkinOf(Pale).Bright(.15f);
 
-    /// <summary>Elbow and hand of each kind of arm: at rest, drawn back, thrown forward, and come down.</summary>
+    /// <summary>Elbow and hand in each of these frames: of the body "arms", of "shell" and of "thrower".</summary>
     static readonly (Vector2 Elbow, Vector2 Hand)[]
         Hammer = [(V(-4, 21), V(12, 13)), (V(-13, 42), V(-14, 57)), (V(2, 47), V(15, 59)), (V(9, 20), V(26, 8))],
         Claw = [(V(2, 20), V(10, 17)), (V(-5, 22), V(2, 24)), (V(9, 19), V(22, 18)), (V(7, 17), V(18, 10))],

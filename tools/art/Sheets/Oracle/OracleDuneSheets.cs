@@ -35,6 +35,7 @@ static class OracleDuneSheets
             Drift(c, new(Height: 70, Waves: 2, Depth: 200, Rise: .26f, Ripples: 0, Seed: 71), Hazy, _ => 1);
         }, outlined: false);
 
+    /// <summary>The share of their height that the dunes have at x: half of it in the middle, where the hollow is.</summary>
     static float Hollow(float x) => .5f + .5f * Noise.Ease(Math.Clamp((MathF.Abs(x) - 90) / 200, 0, 1));
 
     /// <summary>Dunes that sink into the ground towards both ends, and wherever their share is less than 1.</summary>

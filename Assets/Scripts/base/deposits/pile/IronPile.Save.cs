@@ -17,6 +17,7 @@ public sealed partial class IronPile
         Robot.ReleaseAll(Robot.Claim.Pile, this);
         if (s.popped < CHUNKS || !Renews)
         {
+            // The heap hadn't burst.
             (Ordered, paid, digT) = (s.ordered, Math.Max(0, s.paid), Math.Max(0, s.digT));
             if (s.tagged) bug ??= NewBeacon(thrower: null, landed: true);
             ChooseFrame();
@@ -43,6 +44,9 @@ public sealed partial class IronPile
             $" salvos={MinerSalvo.Volleys} blasts={MinerSalvo.Blasts}";
     }
 
+    /// <summary>
+    /// Returns a heap's state for the report. Its marks: "!" is ripe, "+" ordered, "*" being dug, "~" blown together by the wind.
+    /// </summary>
     string Brief()
     {
         string marks = (Ripe ? "!" : "") + (Ordered ? "+" : "") + (BeingWorked ? "*" : "") + (Renews ? "" : "~");

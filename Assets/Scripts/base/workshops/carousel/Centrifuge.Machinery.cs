@@ -30,8 +30,10 @@ public partial class Centrifuge
     /// <summary>Speed in radians per second above which the disk's pattern is a blur.</summary>
     const float W_SMEAR = 20;
 
+    /// <summary>Middles of the flywheel and of the boiler's fan.</summary>
     static readonly Vector2 FLYWHEEL = new(-100, 72), FAN = new(-100, 120);
 
+    /// <summary>How far the roof's shutter is open, the platform has risen, and the pillar has sunk.</summary>
     readonly Travel shutter = new(SHUTTER_TIME), rise = new(RISE_TIME), sink = new(SINK_TIME);
     SpriteRenderer pillar, disk, glass, strutL, strutR, shutterSr, front, tower, fly, fan;
     Sprite[] diskF, flyF, fanF;

@@ -46,6 +46,7 @@ public partial class Centrifuge
         SetCabin(CAB_H);
     }
 
+    /// <summary>Builds up the cabin. progress: how much of it stands, 0 to 1.</summary>
     void Pot(float progress, float dt)
     {
         (sheenA, sheenRate) = (theta / 2, omega / 2);
@@ -68,6 +69,7 @@ public partial class Centrifuge
         SetCabin(CAB_H);
     }
 
+    /// <summary>Shows the cabin with this many finished rows, counted from below.</summary>
     void SetCabin(int rows)
     {
         cabRows = rows;

@@ -6,7 +6,8 @@ namespace Tarnwel;
 public partial class Hive
 {
     /// <summary>
-    /// A cable that sags by Depth pixels and sways by Sway pixels. Rate and Phase, in radians, say how fast and from where.
+    /// A cable that sags by Depth pixels and sways by Sway pixels. Rate and Phase, in radians, say how fast and from where. Ramp:
+    /// its shades from dark to light. Pulse: colour of the lights that run along it.
     /// </summary>
     sealed record Cable(Vector2 From, Vector2 To, float Depth, float Sway, float Rate, float Phase, int Thick, Color32[] Ramp,
         Color32 Pulse)
@@ -76,8 +77,10 @@ public partial class Hive
         c.Wheel(VALVE_R, 2.5f, valveAR, VALVE, hub: VALVE[3]);
     }
 
+    // A pipe is a path for glints: 0 to 2 are those of the bundle, TANK_PATH is the tank's. Lengths are in pixels.
     static float PathLen(int path) => path == TANK_PATH ? STRAIGHT : STRAIGHT + BUNDLE[path].Radius * Maths.PI / 2;
 
+    /// <summary>Returns the point that lies s pixels along a pipe, from its lower end.</summary>
     static Vector2 PathAt(int path, float s)
     {
         if (path == TANK_PATH) return s < TANK_RISER ? new(TANK_DIAL.X, s + 47) : new(TANK_DIAL.X - (s - TANK_RISER), 59);
@@ -90,7 +93,7 @@ public partial class Hive
         c.Ellipse(TANK_DIAL.X, TANK_DIAL.Y, 2.5f, 2.5f);
         c.Fill(FACE[2]);
         c.Needle(TANK_DIAL, 220 - 260 * pressure + (ventOn > 0 ? Tremble(11) : 0), 2);
-        c.Box(TANK_VENT.X - 2, TANK_VENT.Y - 1, TANK_VENT.X, TANK_VENT.Y, 0);
+        c.Box(TANK_VENT.X - 2, TANK_VENT.Y - 1, TANK_VENT.X, TANK_VENT.Y, cut: 0);
         c.Shade(STEEL_D, round: false);
         c.Dot(TANK_VENT.X, TANK_VENT.Y + 1, ventOn > 0 ? WHITE : STEEL[2]);
     }

@@ -46,6 +46,7 @@ public partial class Hive
 
     void DrawCabinet(PixCanvas c)
     {
+        // Number of small lamps on the cabinet, of which one after the other lights up.
         const int CHASE = 4;
         var way = Maths.Direction((60 - 120 * Ease.Smooth(leverT)) * Maths.TO_RADIANS) * new Vector2(-1, 1);
         var knob = CAB_LEVER + way * 3.5f;

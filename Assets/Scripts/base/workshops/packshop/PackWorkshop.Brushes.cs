@@ -30,6 +30,7 @@ public partial class PackWorkshop
     /// <summary>A value that swings between 0 and 1, hz times per second.</summary>
     float Pulse(float hz) => Maths.Sin(clock * 2 * Maths.PI * hz) * 0.5f + 0.5f;
 
+    // The brushes take points of the workshop; only Spark and SparkSpray take those of the world.
     void Glow(Vector2 at, float radius, Color color, float alpha)
     {
         if (seen && alpha > 0) P.Glow(Local(at), radius, color.WithAlpha(alpha), Band + L_GLOWS);
@@ -67,7 +68,7 @@ public partial class PackWorkshop
         if (Cfg.workshopQuake > 0) World.I.Shake(Cfg.workshopQuake * share, seconds, X, swell);
     }
 
-    /// <summary>Throws sparks from a point of the world.</summary>
+    /// <summary>Throws sparks from a point of the world. force: factor on their speed.</summary>
     void SparkSpray(Vector2 at, int count, float force)
     {
         for (int i = 0; i < count; i++)

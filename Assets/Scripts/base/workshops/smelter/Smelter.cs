@@ -60,6 +60,8 @@ public sealed partial class Smelter : RocketWorkshop
 
     /// <summary>The engine's finished picture; null if its sheet is missing.</summary>
     Color32[] engPx;
+
+    /// <summary>Width and height of that picture in pixels.</summary>
     int engW, engH;
 
     /// <summary>Random numbers for what is only shown.</summary>

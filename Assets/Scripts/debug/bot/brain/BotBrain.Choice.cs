@@ -18,6 +18,7 @@ public sealed partial class BotBrain
 
     bool MayRefuel(float now) => now - fullAt > REFUEL_PAUSE;
 
+    /// <summary>Plans to get out of a boss's lair, or away from creatures; null while nothing threatens the bot.</summary>
     Plan Escape()
     {
         if (InLair(Hero.X)) return new(Act.Flee, LairEdge(), Score: 130, "Здесь логово босса — ухожу!", Mood.Fear);
@@ -62,9 +63,15 @@ public sealed partial class BotBrain
     IEnumerable<BotEyes.Seen> Payable(float now) =>
         eyes.Memory.Where(s => s.Accepts && !Shunned(s.Thing, now) && !OutOfReach(s.X));
 
+    /// <summary>
+    /// Whether the bot dares to go to a fallen fighter: he lies behind the walls or just outside, or close by while it has plenty of
+    /// energy.
+    /// </summary>
     bool CanRescue(float x) => InsideWalls(Homeward(x, 160)) || Money >= Math.Max(0.5f * Cap, 4) && Away(x) < 400;
 
     static bool IsDeposit(BotEyes.Seen s) => s.Kind is "ore" or "rock" or "pile";
+
+    /// <summary>Returns the x that lies "way" pixels nearer to the headquarters.</summary>
     static float Homeward(float x, float way) => x - SideOf(x) * way;
 
     Plan Urgent(float now)

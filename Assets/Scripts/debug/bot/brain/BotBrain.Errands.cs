@@ -34,6 +34,7 @@ public sealed partial class BotBrain
 
     void SecretTick(Protagonist hero, float now)
     {
+        // The plan leads to the cabin's door or to the middle of the forest's hiding place; only its x tells which.
         bool inCabin = cabin.Lives() && Math.Abs(plan.X - cabin.X - CABIN_DOOR) < 1;
         bool inside = inCabin ? cabin.Inside : grove.Lives() && grove.Inside;
         if (secretPhase == SecretPhase.Inside)

@@ -44,6 +44,7 @@ public static partial class Inspector
 
     static float UppOf(World w, int view) => w.ViewCamera(view).Alive() is { } eye ? HandCam.PixelOf(eye) : upp;
 
+    /// <summary>Returns the view that the buttons move: the one that was steered last or, if that has closed, the first.</summary>
     static int HandView(World w) => float.IsNaN(w.InspectViewX(handView)) ? 0 : handView;
 
     static void Steer(Camera cam, World w, Mouse mouse, bool overUi, int under)
@@ -78,7 +79,7 @@ public static partial class Inspector
         (teleportRequest, homeRequest, teleportToX, gotoX) = (false, false, float.NaN, float.NaN);
     }
 
-    /// <summary>Moves the hero; not where a tape or another player's machine wouldn't hear of it.</summary>
+    /// <summary>Moves the hero, but not in a replay or a network game, whose other machines wouldn't hear of it.</summary>
     static void BringHero(World w, float x)
     {
         if (w.hero.Lives() && !GameInput.Feeding) (w.hero.X, w.hero.Vx) = (x, 0);
@@ -96,6 +97,7 @@ public static partial class Inspector
         return hand.View;
     }
 
+    /// <summary>Lets a view that is held glide on, also from where something else has put it.</summary>
     static void Drive(World w, int view, float dt)
     {
         var hand = hands[view];
@@ -113,6 +115,7 @@ public static partial class Inspector
         hand.LastSet = hand.View.X;
     }
 
+    /// <summary>Gives a view back to its player.</summary>
     static void Release(World w, int view)
     {
         hands[view].Stop();

@@ -20,6 +20,7 @@ public sealed partial class PackSim
     readonly int[] head;
     int[] next = new int[64];
 
+    /// <summary>Moves all grains and parts on by h seconds, and finds out where they are now.</summary>
     void Integrate(float h)
     {
         float keep = 1 - Maths.Clamp01(tune.Drag * h);
@@ -73,6 +74,7 @@ public sealed partial class PackSim
         }
     }
 
+    // The grid is one cell larger than the cavity on each side.
     int CellX(Vector2 p) => Math.Clamp(Maths.FloorInt(p.X / CELL) + 1, 0, cols - 1);
     int CellY(Vector2 p) => Math.Clamp(Maths.FloorInt(p.Y / CELL) + 1, 0, rows - 1);
 

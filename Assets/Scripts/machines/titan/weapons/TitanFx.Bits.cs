@@ -33,6 +33,7 @@ public sealed partial class TitanFx
         /// <summary>Place, and pixels per second.</summary>
         public Vector2 P, V;
 
+        /// <summary>Seconds since the particle appeared, and seconds for which it lasts.</summary>
         public float Age, Life;
 
         /// <summary>Radius at the beginning and at the end. Sparks, clods and cartridge cases have a fixed size.</summary>

@@ -29,6 +29,7 @@ public partial class SnowCore
         if (I.Lives() && I.Lying) I.DoBlow(at, radius, power * Math.Max(0, Cfg.blow), BLOW_MAX);
     }
 
+    /// <summary>Returns how the wind blows snow along the ground. blizzard: strength of a blizzard, 0 to 1.</summary>
     static DriftSettings Drifts(float blizzard) =>
         new(Cfg.drift, Cfg.driftFrom, Cfg.driftPuff, STREAMS, TopSpeed: 56, LongestLife: 1.6f, Faintest: 0.35f, Boldest: 0.6f,
             Boost: Maths.Lerp(1, Math.Max(1, Cfg.blizzardDrift), blizzard), Height: 1.2f + 3 * blizzard);

@@ -22,9 +22,9 @@ sealed partial class WeldingArm
     public void Draw(PixCanvas c, float clock)
     {
         float y = joints[0].Y;
-        c.Box(RAIL_X - CAR_HALF_W, y - CAR_HALF_H, RAIL_X + CAR_HALF_W, y + CAR_HALF_H, 2);
+        c.Box(RAIL_X - CAR_HALF_W, y - CAR_HALF_H, RAIL_X + CAR_HALF_W, y + CAR_HALF_H, cut: 2);
         c.Shade(PixCanvas.STEEL_D, round: false);
-        c.Hazard(RAIL_X - CAR_HALF_W + 1, RAIL_X + CAR_HALF_W - 1, y, 1);
+        c.Hazard(RAIL_X - CAR_HALF_W + 1, RAIL_X + CAR_HALF_W - 1, y, h: 1);
         for (int i = 0; i < SEG.Length; i++)
         {
             var (from, to) = (joints[i], joints[i + 1]);

@@ -82,6 +82,7 @@ public sealed partial class RocketWreck
         float wasY = grain.Pos.Y;
         grain.Vel.Y -= GRAV * dt;
         grain.Pos += grain.Vel * dt;
+        // A grain that flies in under the deck from the side must not jump on top of it.
         float floor = Floor(grain.Pos.X);
         if (grain.Vel.Y >= 0 || grain.Pos.Y >= floor || wasY < floor - OrbitalPlatform.PAD_RISE) return;
         if (grain.Vel.Y < -GRIT_KNOCK_V && SharedRandom.Chance(GRIT_KNOCK_P)) Clatter(grain.Pos.X, floor, GRIT_CLATTER_GAP);

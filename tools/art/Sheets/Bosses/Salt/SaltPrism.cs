@@ -19,10 +19,10 @@ readonly record struct SaltPrism(float X, float Y, float Angle, float Length, fl
     public SaltPrism Mirrored(float width) =>
         this with { X = width - X, Angle = -Angle, Axis = V(-Axis.X, Axis.Y), Hand = -Hand };
 
-    /// <summary>Pixels across and along the crystal.</summary>
+    /// <summary>Turns a point of the sheet into pixels across the crystal, from its axis, and along it, from its root.</summary>
     public Vector2 Place(Vector2 p) => V(Vector2.Dot(p - Root, V(Axis.Y, -Axis.X)), Vector2.Dot(p - Root, Axis));
 
-    /// <summary>Half its width there: it widens towards its point.</summary>
+    /// <summary>Half its width at a distance from its root: it widens towards its point.</summary>
     float Girth(float along) => Half * (.8f + .2f * along / Length);
 
     /// <summary>Where its faces meet in the tip, from −1 to 1 across the crystal.</summary>
@@ -59,7 +59,10 @@ readonly record struct SaltPrism(float X, float Y, float Angle, float Length, fl
         return (side < -.42f ? 0 : side < .36f ? 1 : 2) + (at.Y > shoulder ? 3 : 0);
     }
 
-    /// <summary>From 0 to 1. Glass is dark at its foot, and a face in shadow lights up towards its far edge.</summary>
+    /// <summary>
+    /// How bright the crystal is at a point, from 0 to 1. Glass is dark at its foot, and a face in shadow lights up towards its far
+    /// edge.
+    /// </summary>
     public float Light(Vector2 p)
     {
         var (at, face) = (Place(p), Face(p));

@@ -11,7 +11,10 @@ static class InstituteHall
 {
     public static Ramp Stone => Ramp.Rock.Stained(Pale);
 
+    /// <summary>The plates of which the vault is built.</summary>
     static readonly Bond bond = new(Wide: 26, High: 17, Staggered: false);
+
+    /// <summary>Middle of the vault, from the middle of the institute's foot.</summary>
     static readonly Vector2 middle = V(-270, 60);
 
     /// <summary>Lamplight in dust, in 24 steps from thin to thick.</summary>

@@ -13,6 +13,7 @@ static class TitanPainter
 
     public static void Far(Canvas c, TitanPose pose)
     {
+        // The arm is posed as a leg, whose hip, knee and ankle are its shoulder, elbow and wrist.
         var wrist = Vector2.Lerp(pose.OnGun(FarArm.Ankle), offered, pose.Offered);
         var shoulder = pose.OnTrunk(FarArm.Hip);
         float reach = (FarArm.Knee - FarArm.Hip).Length() + (FarArm.Ankle - FarArm.Knee).Length();

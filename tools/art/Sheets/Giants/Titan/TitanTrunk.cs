@@ -21,11 +21,10 @@ static class TitanTrunk
     /// <summary>The direction in which the mortar shoots.</summary>
     public static readonly Vector2 Aim = V(.454f, .891f);
 
-    /// <summary>
-    /// The tubes' mouths when they are fully out, and where the game lights the jets (TitanJets.NOZZLES), with their slopes in
-    /// degrees.
-    /// </summary>
+    /// <summary>The mouths of the mortar's tubes when they are fully out.</summary>
     static readonly Vector2[] holes = [V(-38, 155), V(-46, 149), V(-54, 144), V(-34, 149), V(-42, 144), V(-50, 138)];
+
+    /// <summary>The ion pack's nozzles, where the game lights the jets (TitanJets.NOZZLES). Their slopes are in degrees.</summary>
     static readonly (Vector2 Mouth, float Slope)[] nozzles =
         [(V(-76, 101.5f), 25), (V(-66.5f, 94), 41.5f), (V(-52.5f, 87), 56.5f)];
 
