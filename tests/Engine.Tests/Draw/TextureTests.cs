@@ -60,7 +60,10 @@ public class TextureTests
         Assert.False(new Texture(1, 1).Decode(png[..60]));
     }
 
-    /// <summary>Sheets are kept packed; code that reads one or paints on it finds the pixels of the file.</summary>
+    /// <summary>
+    /// Sheets are kept packed: one byte a pixel up to 256 colours, and two beyond. Code that reads one or paints on it finds the
+    /// pixels of the file.
+    /// </summary>
     [Theory]
     [InlineData(40)]
     [InlineData(3000)]
@@ -87,6 +90,7 @@ public class TextureTests
         Assert.Equal(picture.Pixels.ToArray(), loaded.Pixels.ToArray());
     }
 
+    /// <summary>Finds the box around all painted pixels, one by one.</summary>
     static RectInt? Ink(Color32[] pixels, int width)
     {
         int[] found = [.. Enumerable.Range(0, pixels.Length).Where(i => pixels[i] != default)];

@@ -25,7 +25,8 @@ public sealed class MusicBoardTests
             World.I.Menu.Open();
             var desk = music.Desk;
             music.Party.Frames(2);
-            desk.Click(Row("Носильщик"), 60, -16);
+            // A click on a track's title plays it.
+            desk.Click(Row("Носильщик"), right: 60, up: -16);
             music.Party.Seconds(4);
             Assert.Equal("porter", MusicDesk.Playing);
             Assert.Contains(Board.GetAll<Label>(), label => label.Text == "петля, круг 1 из 3");

@@ -18,6 +18,8 @@ public static partial class MusicLibrary
 
         /// <summary>The full version follows the loop's rounds; otherwise the last round fades out.</summary>
         public bool EndsWithSingle;
+
+        /// <summary>Whether the track is in the queue while its pack is switched on.</summary>
         public bool On = true;
 
         /// <summary>How often the loop is played; with 0 only the full version is.</summary>

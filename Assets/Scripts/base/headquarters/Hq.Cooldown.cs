@@ -7,7 +7,8 @@ public sealed partial class Hq
     const int GATE_LAMPS = 9;
 
     /// <summary>
-    /// Pixels of the row of lamps: the first one's place, the distance to the next, their height, and the width of one.
+    /// Pixels of the row of lamps, from the middle of the building's foot: X0, the left edge of the leftmost lamp; STEP, from one lamp
+    /// to the next; Y, their height above the ground; W, the width of one.
     /// </summary>
     const float GATE_LAMP_X0 = -32, GATE_LAMP_STEP = 8, GATE_LAMP_Y = 59, GATE_LAMP_W = 4;
 

@@ -120,6 +120,6 @@ public partial class TreeCore
     /// <summary>Whether robots marvel at the first planting now.</summary>
     public bool Marvel => marvelT > 0;
 
-    /// <summary>Returns world x at which a robot that comes from there stops to look.</summary>
+    /// <summary>Draws at random the world x at which a robot that comes from "from" stops to look.</summary>
     public float MarvelX(float from) => X + (from < X ? -1 : 1) * Dice.Range(108f, 190f);
 }

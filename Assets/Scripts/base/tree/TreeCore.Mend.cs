@@ -39,11 +39,13 @@ public partial class TreeCore
     static float PixelTime => 1 / Math.Max(0.01f, Cfg.mendRate);
     DomeCracks CrackMap => DomeCracks.Of(DomeLevel);
 
+    /// <summary>Whether a welder has been at work on the dome just now.</summary>
     public bool MendBusy => mendWork > 0;
 
     /// <summary>Number of pixels that are mended in the present picture of cracks.</summary>
     public int Healed => healOf == Cracks && healLevel == DomeLevel ? healDone : 0;
 
+    /// <summary>Lets one welder close cracks for a frame.</summary>
     public void MendDome(float dt)
     {
         if (Cracks <= 0) return;

@@ -5,6 +5,7 @@ public partial class World
 {
     CamView SeatView(int seat) => views[Math.Clamp(seat, 0, 1)];
 
+    /// <summary>Makes a seat's view follow something else than its player's walker; null brings it back to the walker.</summary>
     public void SetViewTarget(int seat, ICamTarget t)
     {
         if (seat < 1) CamTarget = t;
@@ -13,6 +14,7 @@ public partial class World
 
     public ICamTarget ViewTargetOf(int seat) => seat < 1 ? CamTarget : views[1].target;
 
+    /// <summary>Brings the views that follow this target back to their players' walkers.</summary>
     public void ClearViewTarget(ICamTarget t)
     {
         if (CamTarget == t) CamTarget = null;
@@ -22,7 +24,7 @@ public partial class World
     /// <summary>Tells the view that its pilot changes machines. Called every frame while that lasts.</summary>
     /// <param name="focusX">where the change happens; it is only noted, since the view stands still meanwhile</param>
     /// <param name="remain">seconds until he has changed; NaN if unknown</param>
-    /// <param name="destZoomOut">how far the next machine zooms out</param>
+    /// <param name="destZoomOut">the factor by which the next machine widens the view; 1 is the usual view, NaN if unknown</param>
     public void ClaimTransfer(float focusX, float remain, float destZoomOut, int seat)
     {
         var view = SeatView(seat);
@@ -30,7 +32,7 @@ public partial class World
         (view.transferFocus, view.transferRemain, view.transferDest) = (focusX, remain, destZoomOut);
     }
 
-    /// <summary>Moves the view to x, 0 too, while a factory screen is open; closing it frees the view.</summary>
+    /// <summary>Keeps the view at x while a factory screen is open; 0 is the map's middle. Closing the screen frees the view.</summary>
     public void EnterScreen(float x, int seat) => SeatView(seat).screenX = x;
     /// <summary>Makes the view this many pixels high while a factory screen is open; 0 leaves the usual zoom.</summary>
     public void ScreenFit(float viewH, int seat) => SeatView(seat).screenFitH = viewH;
@@ -64,7 +66,7 @@ public partial class World
     }
 
     /// <summary>
-    /// Sets how far a seat's machine zooms its view out. 0 brings back the zoom of the walker, the usual machine.
+    /// Sets the factor by which a seat's machine widens its view. 0 brings back the zoom of the walker, the usual machine.
     /// </summary>
     /// <param name="key">Name of the machine. When it changes, the zoom that the first player set by hand is forgotten.</param>
     public void SetSeatZoom(int seat, string key, float zoom)

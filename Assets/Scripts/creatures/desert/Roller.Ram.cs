@@ -13,6 +13,7 @@ public sealed partial class Roller
     /// <summary>Seconds until the next ram.</summary>
     float cool;
 
+    /// <summary>Returns the foe that the ball would meet first; null if there is none in front of the beetle.</summary>
     FoeAhead? Ahead(World w)
     {
         FoeAhead? best = null;
@@ -31,6 +32,7 @@ public sealed partial class Roller
         }
     }
 
+    /// <summary>Returns the pixels between the ball and a foe; below 0 if they overlap.</summary>
     float Gap(FoeAhead foe) => (foe.Edge - X) * face - Front;
 
     void WindUp(FoeAhead target)

@@ -33,10 +33,13 @@ public sealed class LeechSquash : Entity
     static readonly Color STAIN = new Color32(34, 20, 38, 255);
     static readonly Color SLIME = new(0.56f, 0.74f, 0.43f), POP_GLOW = new(0.92f, 0.5f, 0.85f);
 
+    /// <summary>Side to which the leech was squashed, −1 or 1.</summary>
     int dir;
 
     /// <summary>Seconds since the leech was run over, and in which the smear's pictures play.</summary>
     float age, life;
+
+    /// <summary>The smear's picture that is shown; −1 before the first one.</summary>
     int shown = -1;
 
     public static void Spawn(Vector2 at, int dir)
@@ -44,9 +47,9 @@ public sealed class LeechSquash : Entity
         if (World.I.Lives()) new SceneObject("LeechSquash", World.I.Stage).Add<LeechSquash>().Init(at, dir);
     }
 
-    void Init(Vector2 at, int to)
+    void Init(Vector2 at, int side)
     {
-        dir = Maths.Side(to);
+        dir = Maths.Side(side);
         Object.Position = new(at.X, 0);
         TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         MakeSprite(Tex.Frames("leech_squash"), Band + L_MAIN).FlipX = dir < 0;

@@ -21,10 +21,12 @@ public static partial class CheatIcons
     [Lasting(Because.TOOL)] public static UiObject Pressed { get; private set; }
 
     /// <summary>
-    /// Makes a square button. It is lit while isOn returns true, and looks different again while deep does. All buttons of a
+    /// Makes a square button. It is lit while isOn returns true, and has another colour while deep does. All buttons of a
     /// family are repainted together, so that one goes out when another is lit.
     /// </summary>
     /// <param name="twice">What a double click does, once "toggle" has run for each of its clicks.</param>
+    /// <param name="deep">Whether a stronger form of what the button does is on, as a double click may set it.</param>
+    /// <param name="tint">Colour of the icon while the button isn't lit; null for the usual grey.</param>
     public static UiObject Button(UiObject parent, Vector2 pos, float size, Action<UiObject, Color> icon, Action toggle,
         Func<bool> isOn, string tip, Action<string> showTip = null, List<Action> family = null, Action twice = null,
         Func<bool> deep = null, Color? tint = null)

@@ -44,11 +44,13 @@ public sealed partial class GlassRay : Component
     /// <summary>The ray's opacity, and its power to heat what it touches; both 0 to 1.</summary>
     float seen = 1, power = 1;
 
-    /// <summary>Pixels that the ray has grown.</summary>
+    /// <summary>Pixels that the light has run from the mirror. It runs on after the ray has met something.</summary>
     float front;
 
-    /// <summary>Seconds for which the ray has touched what it touches.</summary>
+    /// <summary>Seconds since the ray last struck the lens or the ground anew, for the flare there.</summary>
     float since;
+
+    /// <summary>What the ray touches now, and where it ends.</summary>
     Hit hit;
     Vector2 end;
 
@@ -86,6 +88,7 @@ public sealed partial class GlassRay : Component
         (front, hit, soundHit, Aim) = (0, Hit.None, Hit.None, Hit.None);
     }
 
+    /// <param name="on">False to hide the ray; it grows anew from the mirror when it is next on.</param>
     /// <param name="deg">The ray's direction in degrees, counter-clockwise from the right.</param>
     /// <param name="sun">How bright the ray is, 0 to 1; there is none up to DARK.</param>
     /// <param name="pow">How strongly the ray throws sparks and smoke, 0 to 1.</param>

@@ -48,6 +48,8 @@ sealed class HangarBay
     }
 
     public float X { get; }
+
+    /// <summary>The picture of the walker that stands here.</summary>
     public SpriteRenderer Parked { get; }
 
     /// <summary>The walker that stands here now.</summary>
@@ -75,6 +77,8 @@ sealed class HangarBay
     }
 
     /// <param name="kind">The walker that stands here; null leaves the bay empty.</param>
+    /// <param name="glassColor">Index of its cabin glass's colour in Seat.GLASS.</param>
+    /// <param name="seen">Opacity, 0 to 1.</param>
     public void Park(WalkerKind kind, int glassColor, float seen)
     {
         (Kind, Parked.Enabled) = (kind, kind != null);
@@ -91,7 +95,8 @@ sealed class HangarBay
         else WalkerInvite.Hide(ref veil, Parked);
     }
 
-    /// <summary>Seats a shut backpack like the hero's on the bay's walker, wherever that is now.</summary>
+    /// <summary>Seats a shut backpack like the hero's on the bay's walker.</summary>
+    /// <param name="walker">The walker's picture: the one in the bay, or the one that is still on its way to the bay.</param>
     public void Carry(SpriteRenderer walker, Protagonist hero, float seen, float dt)
     {
         if (walker is not { Enabled: true } || hero?.PackShape is not { } shape || !PackSaddle.SeatOf(walker, out var saddle))

@@ -11,7 +11,7 @@ public sealed partial class BankPile
     /// <summary>How often the pile has settled. A plank that could slide either way goes right when this is even.</summary>
     int turn;
 
-    /// <summary>The bars, the highest first.</summary>
+    /// <summary>The planks (a Bar is a plank in the jar), the highest first.</summary>
     readonly List<Bar> order = [];
 
     /// <summary>Lets planks slide until all rest, and lists those that moved.</summary>

@@ -18,6 +18,7 @@ public sealed partial class MemoryChest
     void StepTentacle(float dt, bool want)
     {
         float was = t;
+        // The plank was taken out of the outstretched tentacle: it rolls up and stays so. (t counts frames, not seconds.)
         if (Taken && !curled && t >= Last)
         {
             Show(Curl(dt), curled, dt);

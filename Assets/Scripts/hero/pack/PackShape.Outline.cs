@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The edge of the backpack's cavity as points, counter-clockwise from the bottom.
+// The edge of the backpack's cavity as points: pixels from its lower left corner, counter-clockwise from the bottom.
 public sealed partial class PackShape
 {
     /// <summary>Radius below which a corner isn't rounded.</summary>

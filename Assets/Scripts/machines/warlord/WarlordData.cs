@@ -61,6 +61,7 @@ public static partial class WarlordData
         "warlord_runstop"   => 10,
         "warlord_transform" => 32,
         "warlord_jelly"     => JellyTrail * JellyPhase,
+        // After his fall he is stuck in the ground: his legs come out first, and then pull him out like a cork, in two sheets.
         "warlord_legs"      => 104,
         "warlord_cork_a"    => 75,
         "warlord_cork_b"    => 75,

@@ -34,7 +34,7 @@ public static partial class SaveGame
         File.Move(source, target);
     }
 
-    /// <summary>Gives a party another id. It stays in its slot, and its picture keeps the old name.</summary>
+    /// <summary>Gives a party another id in its slot. Its picture isn't renamed: the party has none until the next save.</summary>
     /// <param name="inside">the id that the party's file itself names; null if it is the file's name</param>
     public static void RenameParty(string from, string to, string inside = null) => Try(() =>
     {

@@ -61,7 +61,7 @@ public sealed partial class Rain : Component
         if (gain > 0.01f) Sfx.Hold(this, voice.Sound, x, gain);
     }
 
-    /// <summary>How thick rain looks: slow at first, then ever faster.</summary>
+    /// <summary>Turns the strength of rain or snow, 0 to 1, into how thick it looks: that rises slowly, then ever faster.</summary>
     public static float Rise(float k)
     {
         const float CURVE = 4.5f;

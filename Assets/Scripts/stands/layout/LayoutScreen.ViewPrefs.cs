@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>What is shown on this screen and chosen for the next world, as a file keeps it from one run to the next.</summary>
 public sealed partial class LayoutScreen
 {
+    /// <summary>The file. Its fields have the meaning of the statics that <see cref="Take"/> fills from them.</summary>
     [Serializable]
     public sealed class ViewPrefs
     {

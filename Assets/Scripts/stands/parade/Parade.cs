@@ -28,6 +28,7 @@ public sealed partial class Parade : TestStand
 
     protected override void SetUp()
     {
+        // Noon.
         w.CycleT = World.DayLength / 2;
         if (w.weather.Lives())
         {

@@ -51,6 +51,7 @@ public sealed partial class RaidRange
     }
 
     /// <summary>Estimates the arrival of a creature of the film; returns false if it is dead or flees.</summary>
+    /// <param name="place">The creature's index in ribbonList.</param>
     /// <param name="live">The creature itself; null until it is out.</param>
     bool EtaOf(int place, out Eta eta, out Enemy live)
     {

@@ -34,6 +34,7 @@ public sealed partial class Sandbox
         Changed?.Invoke();
     }
 
+    /// <summary>Draws a thin frame around the picked thing.</summary>
     void Frame()
     {
         if (Picked is not { } thing || Painter.I is not { } painter) return;

@@ -19,7 +19,7 @@ static class OreDeposit
     /// <summary>Frames in which the rock is dug open, its vein fills again, the rock rises again, and its metal glints.</summary>
     const int Digs = 8, Fills = 10, Rises = 8, Glints = 8;
 
-    /// <summary>The frame is as wide as the reef is at its foot.</summary>
+    /// <summary>Width of a deposit in the frozen sea: there a reef, which widens towards the sea bed, carries it.</summary>
     const int ReefWide = 110;
 
     public static readonly Sheet[] Sheets =
@@ -28,10 +28,13 @@ static class OreDeposit
     /// <summary>What the drone carries to the factory, 21 high.</summary>
     public static readonly Sheet Chunk = new("ore_chunk", 28, 23, frames: 1, foot: (14, 0), (c, _) => Lump(c, V(0, 0)));
 
-    /// <param name="way">The side that its crags lean to.</param>
+    /// <summary>Makes the sheets of one deposit in all its states.</summary>
+    /// <param name="way">1 or −1 for its mirror image: the side that its crags lean to.</param>
     static IEnumerable<Sheet> Look(Bedrock rock, string suffix, int way)
     {
         int wide = rock.Reef ? ReefWide : Wide;
+
+        // "full" tells for each frame how far the vein below is filled with metal, 0 to 1.
         Sheet Make(string name, int frames, Func<int, float> full, Action<Canvas, int> paint) =>
             new($"ore_node_{name}{suffix}{rock.Tint}", wide, Above + Below, frames, foot: (wide / 2, 0), (c, frame) =>
             {
@@ -65,7 +68,7 @@ static class OreDeposit
     /// <summary>The closed rock: tilted crags with a band of rust, and metal that breaks out of it.</summary>
     static Piece Outcrop(Bedrock rock, int way)
     {
-        // Snow hides the lower half of it, so there all that tells of iron lies higher.
+        // On a reef, snow hides the lower half of the rock, so all that tells of iron lies higher there.
         int lift = rock.Reef ? 6 : 0;
         var p = new Piece(-Wide / 2, 0, Wide, Above, seed: way + 2);
         rock.Crag(p, way * -13, half: 8, high: 15 + lift, lean: way * .2f);

@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What the ship shed on its way down. It lies in the fog behind the wreck, so outlines count more than surfaces.
+/// Parts that the crashed ship lost on its way down. They lie in the fog behind the wreck, so outlines count more than surfaces.
 /// </summary>
 static class DerelictField
 {

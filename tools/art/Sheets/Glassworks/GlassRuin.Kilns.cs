@@ -32,7 +32,7 @@ static partial class GlassRuin
     static Piece GreatKiln()
     {
         var p = Blank(-220, 90, seed: 11);
-        var kiln = Kiln(p, Door, wide: 138, tall: 268, shift: 0);
+        var kiln = Kiln(p, Door, radius: 138, tall: 268, shift: 0);
         // Four small windows with fire behind them.
         foreach (float v in (float[])[-.62f, -.22f, .22f, .62f])
         {
@@ -89,7 +89,7 @@ static partial class GlassRuin
     {
         var p = Blank(-620, -150, seed: 12);
         // A small kiln with a broken top.
-        Kiln(p, -372, wide: 62, tall: 186, shift: -.5f);
+        Kiln(p, -372, radius: 62, tall: 186, shift: -.5f);
         p.Break(new Bond(Wide: 7, High: 5).Around(Poly(-396, 170, -378, 160, -370, 142, -340, 132, -340, 190, -396, 190)), Brick);
         // The wall with a bricked-up arch and a row of merlons.
         p.Masonry(p.Add(Box(-320, 0, 150, 138), Brick.Stained(Soot) - .5f, stands: 4), new(Wide: 12, High: 5));
@@ -101,7 +101,7 @@ static partial class GlassRuin
         foreach (int x in (int[])[-322, -302, -262, -242, -222, -182])
             p.Add(Poly(x, 144, x + 3, 151, x + 7, 157, x + 11, 151, x + 14, 144), Stone - .5f);
         // The kiln that burst: the hole follows its bricks.
-        var burst = Kiln(p, -492, wide: 86, tall: 228, shift: 0);
+        var burst = Kiln(p, -492, radius: 86, tall: 228, shift: 0);
         var bricks = burst.Bricks(5, 86 / 4.4f);
         var hit = Piece.Cells(Bite(V(-496, 126), 34, 32, seed: 5)).Select(q => bricks(V(q.X + .5f, q.Y + .5f))).ToHashSet();
         p.Recess(burst.Body.Only(q => hit.Contains(bricks(q))).Flat(), Gloom - .5f, deep: 6);

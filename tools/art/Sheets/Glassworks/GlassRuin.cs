@@ -5,7 +5,9 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Left in the middle of a shift: a kiln has run over, and the last bubble is still on its pipe.</summary>
+/// <summary>
+/// A glassworks that was left in the middle of a shift: a kiln has run over, and the last bubble is still on its blowpipe.
+/// </summary>
 static partial class GlassRuin
 {
     /// <summary>X of the great kiln and of the door in it.</summary>
@@ -42,20 +44,22 @@ static partial class GlassRuin
     /// <summary>An empty piece, as high as the sheet, for what stands between two x.</summary>
     static Piece Blank(int from, int to, int seed) => new(from, 0, to - from, 282, seed);
 
-    /// <summary>Builds a kiln and returns its body. shift: tones by which it is brighter than usual.</summary>
-    public static Spindle Kiln(Piece p, float x, float wide, float tall, float shift)
+    /// <summary>Builds a bottle-shaped kiln and returns its body.</summary>
+    /// <param name="radius">Half its width at the foot.</param>
+    /// <param name="shift">Tones by which it is brighter than usual.</param>
+    public static Spindle Kiln(Piece p, float x, float radius, float tall, float shift)
     {
-        var kiln = new Spindle(V(x, 0), tilt: Spindle.Upright, bow: .07f, (At: 0, Radius: wide), (tall * .3f, wide * .97f),
-            (tall * .52f, wide * .72f), (tall * .72f, wide * .36f), (tall * .88f, wide * .25f), (tall, wide * .25f));
-        p.Clad(p.AddSmooth(kiln.Body, Brick + shift, stands: 6), kiln.Bricks(5, wide / 4.4f), flat: 1, odd: .1f, gap: .5f);
+        var kiln = new Spindle(V(x, 0), tilt: Spindle.Upright, bow: .07f, (At: 0, Radius: radius), (tall * .3f, radius * .97f),
+            (tall * .52f, radius * .72f), (tall * .72f, radius * .36f), (tall * .88f, radius * .25f), (tall, radius * .25f));
+        p.Clad(p.AddSmooth(kiln.Body, Brick + shift, stands: 6), kiln.Bricks(5, radius / 4.4f), flat: 1, odd: .1f, gap: .5f);
         p.Coat(kiln.Body.Only(q => q.Y > tall * (.76f + .2f * Noise.At(q.X * .25f))), Brick.Stained(Soot));
-        var bricks = kiln.Bricks(5, wide / 4.4f);
+        var bricks = kiln.Bricks(5, radius / 4.4f);
         p.Coat(kiln.Patch(tall * .58f, tall * .78f).Only(q => bricks(q) is var (u, v) && Noise.At(u * .22f + x, v * .3f) > .42f),
             Stone, Brick);
         foreach (float u in (float[])[.3f, .66f, .8f]) p.AddSmooth(kiln.Patch(tall * u, tall * u + 3), Tile + 1, stands: 2);
         Frieze(p, kiln, tall * .5f, tall * .075f, shift);
-        var crown = new Spindle(V(x, tall - 12), tilt: Spindle.Upright, bow: 0, (At: 0, Radius: wide * .26f), (7, wide * .31f),
-            (12, wide * .31f));
+        var crown = new Spindle(V(x, tall - 12), tilt: Spindle.Upright, bow: 0, (At: 0, Radius: radius * .26f), (7, radius * .31f),
+            (12, radius * .31f));
         p.Clad(p.Add(crown.Body, Stone + shift, stands: 4), crown.Bricks(6, 8), flat: 1);
         return kiln;
     }

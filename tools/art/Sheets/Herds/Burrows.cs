@@ -8,13 +8,14 @@ namespace Tarnwel.Art;
 static class Burrows
 {
     /// <summary>What a biome's dens are made of, and what lies or grows on them.</summary>
+    /// <param name="Tint">Ending that the game adds to the names of that biome's sheets.</param>
     internal sealed record Land(string Tint, Ramp Earth, Ramp Stone, Ramp Cover);
 
     static readonly Land Desert = new("_desert", Clay, Clay, Fawn);
     static readonly Land[] Lands = [new("", Rind, Heartwood, Lichen), Desert, new("_winter", Rind, Slate, Wool)];
     static readonly Action<HerdPen, Land>[] Looks = [Bank, Dolmen, Log];
 
-    /// <summary>Where no tree has fallen and no slab was raised, they move into what people or the sea have left.</summary>
+    /// <summary>Lands without fallen trees and standing stones: herds there live in what people or the sea have left.</summary>
     static readonly Land
         Shore = new("_islands", Rind, IslandsRamps.Stack, IslandsRamps.Turf),
         Street = new("_megapolis", MegapolisRamps.Asphalt, MegapolisRamps.Concrete, Lichen);

@@ -8,6 +8,7 @@ namespace Tarnwel.Art;
 /// <summary>A courier of the pet lab: a pale egg on one nozzle, with a visor, a feeler, and a winch for a nose.</summary>
 static class TwinSheets
 {
+    /// <summary>Frames in which its legs come down for a landing, and in which it falls asleep on them.</summary>
     const int LegFrames = 5, SleepFrames = 8;
 
     public static readonly Sheet
@@ -15,6 +16,7 @@ static class TwinSheets
         Legs = Of("twin_legs", LegFrames, frame => (frame / (LegFrames - 1f), 0)),
         Sleep = Of("twin_sleep", SleepFrames, frame => (1, frame / (SleepFrames - 1f)));
 
+    /// <param name="pose">For each frame, how far the legs are down and how deep the courier sleeps, 0 to 1.</param>
     static Sheet Of(string name, int frames, Func<int, (float Legs, float Asleep)> pose) =>
         new(name, 30, 30, frames, foot: (15, 0), (c, frame) =>
     {

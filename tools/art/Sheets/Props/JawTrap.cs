@@ -33,7 +33,7 @@ static class JawTrap
     static Vector2 Middle(int side) => V(side * 8, 42);
     static Vector2 On(int side, float r, float angle) => Middle(side) + V(side * MathF.Cos(angle), MathF.Sin(angle)) * r;
 
-    /// <param name="end">The angle at which the jaw is broken off.</param>
+    /// <param name="end">Radians from level up to where the jaw is broken off; 1.57 would be straight up.</param>
     static void Jaw(Piece p, int side, float end)
     {
         p.Piston(V(side * 69, 2), On(side, Outer - 2, .2f), barrel: 24, radius: 3, Yellow);
@@ -58,7 +58,8 @@ static class JawTrap
         // Whether a point lies on the part of the ring that is left. It ends in a ragged edge.
         bool InArc(Vector2 at)
         {
-            float angle = MathF.Atan2(at.Y - 42, side * at.X - 8), ragged = .1f * MathF.Sin(at.Length() * 1.3f);
+            var from = at - Middle(side);
+            float angle = MathF.Atan2(from.Y, side * from.X), ragged = .1f * MathF.Sin(at.Length() * 1.3f);
             return angle > -1.1f && angle < end + ragged;
         }
     }

@@ -11,8 +11,8 @@ static class Leftovers
     public static readonly Sheet[] All =
     [
         Still("haybales", 128, 56, Bales),
-        Still("drums", 120, 58, c => Casks(c, half: 17, high: 28, Blue, White)),
-        Still("barrels", 96, 48, c => Casks(c, half: 13, high: 22, Yellow, Khaki)),
+        Still("drums", 120, 58, c => Casks(c, size: 17, high: 28, Blue, White)),
+        Still("barrels", 96, 48, c => Casks(c, size: 13, high: 22, Yellow, Khaki)),
         Live("barrels", left: 20, low: 0, wide: 28, high: 10, (c, f) =>
         {
             c.Paint(Pod(V(36, 1), 10, 2, boxy: 2), Ramp.Green - 2, Join.None);
@@ -53,10 +53,12 @@ static class Leftovers
     }
 
     /// <summary>A stack of barrels: three below, two on them, and one that has rolled off.</summary>
-    static void Casks(Canvas c, int half, int high, Ramp most, Ramp other)
+    /// <param name="size">Pixels from one barrel's middle to the next one's are 1.4 times this; a barrel is nearly as wide.</param>
+    /// <param name="high">Height of one barrel.</param>
+    static void Casks(Canvas c, int size, int high, Ramp most, Ramp other)
     {
-        var p = Blank(c, seed: half);
-        float step = half * 1.4f, r = half * .68f;
+        var p = Blank(c, seed: size);
+        float step = size * 1.4f, r = size * .68f;
         for (int i = 0; i < 5; i++)
         {
             float x = (i % 3 - 1.7f + i / 3 * .5f) * step, y = i / 3 * high;
@@ -72,7 +74,7 @@ static class Leftovers
         p.Add(Ball(V(step * .9f + high * .8f, r - 1), 3, r).Flat(), Ramp.Deep);
         Age(p, most, other);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (Left: -half * 3.4f, Crest: -half * 2, Right: 0, High: 7));
+        Piece.Bury(c, Ramp.Dust, (Left: -size * 3.4f, Crest: -size * 2, Right: 0, High: 7));
     }
 
     static void Forklift(Canvas c)

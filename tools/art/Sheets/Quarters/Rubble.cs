@@ -32,6 +32,7 @@ static class Rubble
         }),
         .. Two("comb", 50, 38, (p, i) =>
         {
+            // A six-sided cell of a honeycomb house.
             var cell = Hexagon(0, -5, half: 13, high: 38, point: 8).Turned(V(0, 12), .9f - i * 1.4f);
             p.Add(cell.Less(Hexagon(0, 1, half: 8, high: 26, point: 5).Turned(V(0, 12), .9f - i * 1.4f)), Plaster, bevel: 2);
             p.Break(Bite(V(i * 26 - 13, 28), 7, 7, seed: i), Terracotta);
@@ -91,6 +92,7 @@ static class Rubble
         p.Dust(amount: .3f, Drift, splash: 5);
     });
 
+    /// <summary>Makes two variants of a thing; build gets 0 for the first and 1 for the second.</summary>
     static IEnumerable<Sheet> Two(string name, int wide, int high, Action<Piece, int> build) =>
         ((int[])[0, 1]).Select(i => Of($"{name}_{i}", wide, high, p => build(p, i)));
 
@@ -107,7 +109,7 @@ static class Rubble
         Rebar(p, V(-wide * .15f, high * .55f), V(1, high * .25f), count: 2);
     });
 
-    /// <summary>Sand has blown over most of it.</summary>
+    /// <summary>A heap of rubble, most of it under blown sand.</summary>
     static void Mound(Piece p, float half, float high, int kind)
     {
         float Top(float x) => high * Noise.Ease(1 - MathF.Abs(x) / half) * (.75f + .25f * Noise.At(x * .07f, kind, seed: 5)) + 1;

@@ -110,6 +110,7 @@ public static partial class MusicBoard
         MusicLibrary.Save();
     }
 
+    /// <summary>Takes a track out of the queue, or puts it back.</summary>
     static void FlipQueue(MusicLibrary.Track t)
     {
         if (t == null) return;

@@ -143,7 +143,10 @@ public partial class Crawler
         Scrape(dt, X - before);
     }
 
-    /// <summary>Returns the direction to crawl in, −1 or 1.</summary>
+    /// <summary>
+    /// Returns the direction to crawl in, −1 or 1. Here the wreck also turns away from the base when it has come near, and back to
+    /// it once it is far enough.
+    /// </summary>
     int Heading()
     {
         float off = X - World.I.HomeX, turn = Math.Max(Cfg.crawlerTurn, 0);

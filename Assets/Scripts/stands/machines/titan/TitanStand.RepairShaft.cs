@@ -29,13 +29,13 @@ public sealed partial class TitanStand
             hatch = addHatch("RepairHatch", AT, rig);
         }
 
-        public void Tick(float dt, float visitor)
+        public void Tick(float dt, float visitorX)
         {
             hatch.Tick(dt);
             switch (step)
             {
                 case Step.Repair: Repair(dt); break;
-                case Step.Ready when hatch.IsClosed && Math.Abs(visitor - AT) < TitanShaft.NEAR:
+                case Step.Ready when hatch.IsClosed && Math.Abs(visitorX - AT) < TitanShaft.NEAR:
                     hatch.Play();
                     Sfx.At("titan_rising", AT);
                     step = Step.Rising;

@@ -86,10 +86,10 @@ public sealed partial class TitanStand
     {
         bool near, opened;
 
-        public void Tick(float dt, float visitor)
+        public void Tick(float dt, float visitorX)
         {
             bool was = near;
-            near = Math.Abs(visitor - x) < TitanShaft.NEAR;
+            near = Math.Abs(visitorX - x) < TitanShaft.NEAR;
             if (near && !was) pad.Approach();
             hatch?.Tick(dt);
             pad.Tick(dt);
@@ -101,9 +101,9 @@ public sealed partial class TitanStand
 
     void RunGates(float dt)
     {
-        float visitor = lead.Swap.InTitan ? lead.BodyX : lead.Swap.HeroX;
-        foreach (var gate in gates) gate.Tick(dt, visitor);
-        repair.Tick(dt, visitor);
+        float visitorX = lead.Swap.InTitan ? lead.BodyX : lead.Swap.HeroX;
+        foreach (var gate in gates) gate.Tick(dt, visitorX);
+        repair.Tick(dt, visitorX);
     }
 
     /// <summary>Runs the main shaft for a frame; returns whether the titan is still in it.</summary>

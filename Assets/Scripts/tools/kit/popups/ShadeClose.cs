@@ -7,17 +7,21 @@ public sealed class ShadeClose : Component, IPointerDown, IPointerUp
     const float GUARD = 0.25f;
 
     Action close;
+
+    /// <summary>armed: a press after GUARD waits for its release. through: the click also reaches what lies below.</summary>
     bool armed, through;
-    double since;
+
+    /// <summary>When the popup opened, on the clock of Time.RealNow.</summary>
+    double shownAt;
 
     /// <summary>Sets what closes the popup. With passThrough the click also reaches what lies below the shade.</summary>
     public void Init(Action onClose, bool passThrough = false) => (close, through) = (onClose, passThrough);
 
     public void Close() => close?.Invoke();
 
-    protected override void OnShow() => (armed, since) = (false, Time.RealNow);
+    protected override void OnShow() => (armed, shownAt) = (false, Time.RealNow);
 
-    public void OnPointerDown(PointerEvent e) => armed = Time.RealNow - since > GUARD;
+    public void OnPointerDown(PointerEvent e) => armed = Time.RealNow - shownAt > GUARD;
 
     public void OnPointerUp(PointerEvent e)
     {

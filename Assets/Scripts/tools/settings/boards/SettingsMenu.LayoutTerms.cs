@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What the words in the layout's rules mean.</summary>
+/// <summary>The glossary above the rules by which the planner lays out the map.</summary>
 public sealed partial class SettingsMenu
 {
     const string TERMS_PREF = "Morrowgate.LayoutTermsFolded";

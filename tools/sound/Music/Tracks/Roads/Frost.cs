@@ -2,7 +2,7 @@ using static Tarnwel.Sound.Music.RoadBand;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>The first rime: a slow three in A minor, high on the dulcimer, with sleigh bells far away and no drum.</summary>
+/// <summary>The first rime: a slow 3/4 tune in A minor, high on the dulcimer, with sleigh bells far away and no drum.</summary>
 public static class Frost
 {
     const string Flakes = "E6:1 C6:.5 B5 A5:1 | B5:2 E5:1 | A5:1 C6:.5 A5 E5:1 | G5:3 | ";

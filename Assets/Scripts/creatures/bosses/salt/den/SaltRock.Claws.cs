@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How the den defends itself against those who come near: it sends its claws under them in turn, and creatures out of its mouth.
 public sealed partial class SaltRock
 {
-    /// <summary>Pixels behind the front edge up to which a claw can stand.</summary>
+    /// <summary>Pixels behind the den's front edge, towards its inside, up to which a claw can stand.</summary>
     const float EDGE_REACH = 123;
 
     /// <summary>Half the width of a hero in pixels.</summary>
@@ -26,7 +26,7 @@ public sealed partial class SaltRock
 
     static bool Fights(SaltClaw claw) => claw.Lives() && claw.Alive;
 
-    /// <summary>Returns the nearest place at which a claw can stand.</summary>
+    /// <summary>Returns the world x nearest to this one at which a claw can stand.</summary>
     public float Clamp(float x) => ToWorld(Math.Max(Math.Min(ToRight(x), EDGE_REACH), -Cfg.saltClawReach));
 
     public bool InReach(float x) => Math.Abs(Clamp(x) - x) < 0.5f;
@@ -97,7 +97,7 @@ public sealed partial class SaltRock
     {
         if (dead) return;
         var rifts = GameConfig.I.rifts;
-        if (!HeroLingers(w, rifts.caveWatch))
+        if (!HeroNearMouth(w, rifts.caveWatch))
         {
             prowlT = World.ProwlFirst;
             return;
@@ -109,7 +109,8 @@ public sealed partial class SaltRock
         creature.Emerge(dir: 0);
     }
 
-    bool HeroLingers(World w, float watch)
+    /// <param name="watch">Pixels in front of the mouth's rim up to which a hero is near. Behind the rim he always is.</param>
+    bool HeroNearMouth(World w, float watch)
     {
         if (w.GameOver || !Mouth.Active) return false;
         return w.HeroBodyNear(Mouth.Rim, static hero => hero.IsWhole) is { } body &&
