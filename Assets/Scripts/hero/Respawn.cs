@@ -167,6 +167,7 @@ public partial class Respawn : Component
         if (seats[seat] == this) seats[seat] = null;
         if (!w.Lives()) return;
         w.HoldApart(seat, on: false);
-        if (!veil.Lives()) w.SecondVeil(0);
+        // The half of a second player who has left stays dark until it has folded away.
+        if (!veil.Lives() && !w.views[1].gone) w.SecondVeil(0);
     }
 }

@@ -9,12 +9,12 @@ public class TwoViewsTests
     /// <summary>Seconds from a death until the screen is black: the line between the halves turns level first.</summary>
     const float UNTIL_DARK = 2.3f;
 
-    static WindowParty Die(int seat, params string[] keys)
+    /// <param name="stays">whether he stays on the platform, and no shuttle takes him down again</param>
+    static WindowParty Die(int seat, bool stays = true, params string[] keys)
     {
         var window = new WindowParty(["--seed=5", "--peace", "--coop", .. keys]);
         window.Party.Seconds(6);
-        // So he stays on the platform, and no shuttle takes him down again.
-        window.World.PlatformVisited = true;
+        window.World.PlatformVisited = stays;
         Respawn.Begin(window.World, seat, direct: false);
         return window;
     }
@@ -143,10 +143,12 @@ public class TwoViewsTests
         Assert.True(robot.Hp <= 0);
     }
 
-    [Fact]
-    public void WhoeverLeavesInSpaceLeavesADarkHalfAndSeesAgainWhenHeComesBack()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverLeavesInSpaceLeavesADarkHalfAndSeesAgainWhenHeComesBack(bool stays)
     {
-        using var window = Die(seat: 1);
+        using var window = Die(seat: 1, stays);
         window.Party.Until(() => window.World.SecondAloft, 10);
         window.Party.Seconds(4);
         window.World.LeaveSecond();
@@ -155,6 +157,17 @@ public class TwoViewsTests
         Assert.Equal(Color.Black, window.World.cutVeil.Color);
         window.World.JoinSecond();
         Assert.Equal(0, window.World.cutVeil.Color.A);
+    }
+
+    [Fact]
+    public void WhoeverLeavesThePlanetBelowHisPartnersCapsuleLeavesADarkHalf()
+    {
+        using var window = Die(seat: 0, stays: false);
+        window.Party.Until(() => World.FirstAloft, 10);
+        window.Party.Seconds(4);
+        window.World.LeaveSecond();
+        window.Party.Frames(3);
+        Assert.True(Black(window).Second);
     }
 
     [Theory]
@@ -225,7 +238,7 @@ public class TwoViewsTests
     {
         // Sorting orders of a shooting star, and of the flash with which an orb bursts.
         const int STAR = -50, FLASH = 7605;
-        using var window = Die(seat: 0, "--night");
+        using var window = Die(seat: 0, keys: "--night");
         new Visitor(window.Party).Await(PlatformVisit.State.Dome);
         OrbDeath.Spawn(new(window.World.ViewCamera(0).Object.Position.X, 80), floor: 0, order: 0, sound: null);
 
