@@ -8,7 +8,7 @@ namespace Tarnwel.Engine;
 /// </summary>
 static class Mixer
 {
-    /// <summary>Frames per second.</summary>
+    /// <summary>Frames per second. Here a frame is one sample for each ear.</summary>
     internal const int RATE = 48000;
 
     /// <summary>Frames that are mixed in one step.</summary>

@@ -50,6 +50,7 @@ static class Shot
     /// <summary>Compiles the sprites' programs now: one that is first needed in the middle of a game would hold it up.</summary>
     public static void Compile() => sprites.Compile();
 
+    /// <summary>Draws what a camera sees into its target.</summary>
     public static void Take(Camera camera)
     {
         var target = camera.Target ?? Screen.Target;
@@ -150,6 +151,7 @@ static class Shot
         if (!whole) gl.Disable(EnableCap.ScissorTest);
     }
 
+    /// <summary>Plans the drawing of one thing.</summary>
     static void Add(Renderer thing, in ViewSnapshot sight)
     {
         var material = thing.Material.Alive() ?? Material.Standard;
@@ -232,7 +234,9 @@ static class Shot
         return run.Count > 0;
     }
 
-    /// <summary>Whether a sprite can go into the common draw, and what the shader is told of it there.</summary>
+    /// <summary>Whether a sprite with this material can be drawn in one call with others. Notes if that needs the lamps' light.</summary>
+    /// <param name="tint">Gets darker by the light, if that is the same everywhere.</param>
+    /// <param name="kind">Becomes LAMPS or ADDS if the shader must know of it.</param>
     static bool Joins(Material material, ref Vector4 tint, ref float kind)
     {
         if (shapes && (material.Crowd == Crowd.Lit || material.Cells == Cells.Picture)) return true;
@@ -252,6 +256,7 @@ static class Shot
         }
     }
 
+    /// <summary>Adds a run to the plan, or its corners to the last one if both can be drawn in one call.</summary>
     static void Join(in DrawRun run)
     {
         plain = run is { Material: null, Own: null, Masking: Masking.None, Solid: false, Mesh: null };

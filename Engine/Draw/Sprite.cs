@@ -3,6 +3,7 @@ namespace Tarnwel.Engine;
 /// <summary>A rectangle of a texture with a pivot. Cutting one copies no pixels.</summary>
 public sealed class Sprite : Asset
 {
+    /// <param name="rect">in texels from the texture's lower left corner</param>
     /// <param name="pivot">as a fraction of the rectangle; may lie outside it</param>
     /// <param name="border">left, bottom, right, top in pixels, for sliced drawing</param>
     public Sprite(Texture texture, Rect rect, Vector2 pivot, float pixelsPerUnit = 1, Vector4 border = default)
@@ -116,7 +117,9 @@ public sealed class Sprite : Asset
         public readonly Rect Share = share;
     }
 
-    /// <summary>The part that is worth drawing: a lamp's light on a large machine may be a few pixels.</summary>
+    /// <summary>
+    /// The part that is drawn. The rest is clear, and may be most of a sprite, as with the light of a lamp on a large machine.
+    /// </summary>
     internal ref readonly InkPart Ink
     {
         get
@@ -142,8 +145,8 @@ public sealed class Sprite : Asset
     internal Rect Uv => new(Rect.X / Texture.Width, Rect.Y / Texture.Height, Rect.W / Texture.Width, Rect.H / Texture.Height);
 
     /// <summary>
-    /// Gives the rectangle as fractions of a shared page, and the page's number. False if the texture can't lie on a page: they
-    /// are fractions of the texture itself then.
+    /// Gives the rectangle as fractions of a shared page, and the page's number; puts the texture on a page first if need be.
+    /// Returns false if it can't lie on one: the fractions are those of the texture itself then.
     /// </summary>
     internal bool OnPages(out Rect uv, out int layer)
     {

@@ -7,6 +7,7 @@ namespace Tarnwel.Engine;
 /// </summary>
 sealed class GpuTimer
 {
+    /// <summary>Frames after which a result is fetched.</summary>
     const int FRAMES_BEHIND = 4;
 
     readonly uint[] queries = new uint[FRAMES_BEHIND];

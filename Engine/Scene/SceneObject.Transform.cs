@@ -10,6 +10,8 @@ public partial class SceneObject
     private protected Vector2 scale = Vector2.One;
 
     Placement world = Placement.Origin;
+
+    /// <summary>Whether the world placement is out of date.</summary>
     bool moved = true;
     int version;
 
@@ -46,7 +48,10 @@ public partial class SceneObject
         moved = false;
     }
 
-    /// <summary>Call after every change of the local placement, or of what <see cref="Settle"/> computes it from.</summary>
+    /// <summary>
+    /// Marks the world placements of the object and of everything below it as out of date. Call this after every change of the local
+    /// placement, or of what <see cref="Settle"/> computes it from.
+    /// </summary>
     internal void Moved()
     {
         if (moved) return;

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The usual reasons for <see cref="LastingAttribute"/>. A static that fits none gives its own in words.</summary>
+/// <summary>
+/// The usual reasons why a static survives the end of a party, for <see cref="LastingAttribute"/>. One that fits none gives its own
+/// in words.
+/// </summary>
 public static class Because
 {
     /// <summary>Read from the command line.</summary>

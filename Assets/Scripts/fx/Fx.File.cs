@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// The file of moved knobs.
+// The file that keeps the effects' numbers and colours (knobs) that were changed in the effect designer.
 public static partial class Fx
 {
     const string FILE = "effects.json";
@@ -14,7 +14,7 @@ public static partial class Fx
     }
 
     /// <summary>
-    /// A moved knob. now: what it was set to. code: its value in the code at that time; if that has changed since, the row is
+    /// A changed knob. now: what it was set to. code: its value in the code at that time; if that has changed since, the row is
     /// dropped.
     /// </summary>
     [Serializable]

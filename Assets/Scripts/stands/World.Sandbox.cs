@@ -4,16 +4,16 @@ namespace Tarnwel;
 // creatures.
 public partial class World
 {
-    /// <summary>Where a part is fitted into a turret's printer.</summary>
+    /// <summary>The stand where a part is fitted into a turret's printer.</summary>
     public TurretFit Fit;
 
-    /// <summary>The backpacks.</summary>
+    /// <summary>The stand for the backpacks.</summary>
     public PackStand Packs;
 
-    /// <summary>Two titans, their shafts and wrecks.</summary>
+    /// <summary>The stand with two titans, their shafts and wrecks.</summary>
     public TitanStand Titans;
 
-    /// <summary>The launch tower and the workshops for the rocket.</summary>
+    /// <summary>The stand with the launch tower and the workshops for the rocket.</summary>
     public RocketStand Rockets;
 
     void BuildSandbox()

@@ -5,20 +5,21 @@ using System.Runtime.InteropServices;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// The pixels of a loaded picture, packed to about a twentieth of their size: each is a number in a list of colours, and
+/// The pixels of a loaded picture, packed to about a twentieth of their size: each is an index into a list of colours, and
 /// transparent stretches are left out. Any part can be read without unpacking the rest.
 /// </summary>
 [ImmutableObject(true)]
 internal sealed unsafe class PackedPixels
 {
     /// <summary>
-    /// The head of the packed data: the picture's width, and the lengths of the lists that follow, in this order. Numbers of
-    /// colours ("ink") take one byte each, or two if there are more than 256 colours.
+    /// The head of the packed data: the picture's width, and the lengths of the lists that follow, in this order.
+    /// "Ink" is the list of all pixels that aren't clear. Each is an index into the colours: one byte, or two with over 256 colours.
     /// </summary>
     readonly record struct Lengths(int Width, int Rows, int Stretches, int Colors, int Ink)
     {
         public bool Wide => Colors > byte.MaxValue + 1;
 
+        /// <summary>Number of bytes of the packed data, this head included.</summary>
         public long All => sizeof(Lengths) + (long)Rows * sizeof(Row) + (long)Stretches * sizeof(Stretch)
             + (long)Colors * sizeof(Color32) + Ink * (Wide ? sizeof(ushort) : 1L);
     }
@@ -26,7 +27,7 @@ internal sealed unsafe class PackedPixels
     /// <summary>A part of a row: a number of transparent pixels, and the number of others that follow them.</summary>
     readonly record struct Stretch(ushort Clear, ushort Ink);
 
-    /// <summary>Where a row's stretches and its numbers of colours begin in their lists.</summary>
+    /// <summary>Where a row's stretches and its ink begin in their lists.</summary>
     readonly record struct Row(int Stretch, int Ink);
 
     readonly Lengths lengths;
@@ -34,7 +35,7 @@ internal sealed unsafe class PackedPixels
     /// <summary>Holds all lists. The garbage collector never moves it.</summary>
     readonly byte[] memory;
 
-    // The top row comes first, and behind the last is one more for the end.
+    // The top row comes first. One more follows the last: it tells where that one ends.
     readonly Row* rows;
     readonly Stretch* stretches;
     readonly Color32* colors;
@@ -70,6 +71,7 @@ internal sealed unsafe class PackedPixels
             ? new(room)
             : null;
 
+    /// <summary>Whether every pixel of a part is opaque. The part ends before "right" and "top"; y is up.</summary>
     public bool IsSolid(int left, int right, int bottom, int top)
     {
         var row = new Color32[right - left];
@@ -102,7 +104,7 @@ internal sealed unsafe class PackedPixels
         return last > first ? (first - left, low - bottom, last - first, high - low) : default;
     }
 
-    /// <summary>Copies a part of a row, which must lie inside.</summary>
+    /// <summary>Copies as many pixels of a row as the span holds. They must lie inside the picture.</summary>
     public void CopyRow(int left, int y, Span<Color32> to)
     {
         to.Clear();
@@ -153,10 +155,12 @@ internal sealed unsafe class PackedPixels
         readonly List<Stretch> stretches = [];
         readonly List<ushort> ink = [];
         readonly List<Color32> colors = [];
+
+        /// <summary>Index of each colour in the list of colours.</summary>
         readonly Dictionary<Color32, ushort> numbers = [];
 
         /// <summary>
-        /// Numbers of colours that occurred lately, found by a few of the colour's bits. This is faster than the dictionary.
+        /// Indices of colours that occurred lately, found by a few of the colour's bits. This is faster than the dictionary.
         /// </summary>
         readonly ushort[] lately = new ushort[1024];
 
@@ -179,7 +183,7 @@ internal sealed unsafe class PackedPixels
             return true;
         }
 
-        /// <summary>Adds the numbers of these pixels' colours; returns false if the picture has too many colours.</summary>
+        /// <summary>Adds the indices of these pixels' colours to the ink; returns false if the picture has too many colours.</summary>
         [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         bool Number(ReadOnlySpan<Color32> pixels)
         {

@@ -69,6 +69,7 @@ public sealed class WebCallTests : IDisposable
         slow.TimeoutSeconds = 1;
         Assert.Equal((false, true, 0), (Finish(slow).Ok, slow.NoConnection, slow.Status));
 
+        // Nothing listens at port 1, and the other two aren't addresses of the web.
         foreach (string wrong in new[] { "http://127.0.0.1:1/", "no address", "file:///etc/hostname" })
         {
             var call = Finish(WebCall.Get(wrong));
@@ -90,6 +91,7 @@ public sealed class WebCallTests : IDisposable
             Finish(call);
             Assert.Equal((!posts, posts ? 307 : 200), (call.Ok, call.Status));
         }
+        // The question was asked twice, and the post sent once.
         Assert.Equal(3, heard.Count);
     }
 

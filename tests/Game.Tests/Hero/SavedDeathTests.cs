@@ -93,7 +93,7 @@ public class SavedDeathTests
 
                 // The blast throws the hull towards the base.
                 Assert.InRange(hero.X, W.HomeX + FAR - GameConfig.I.protagonist.tossDist - 5, x + 1);
-                drive.For(1, -1);
+                drive.For(1, axis: -1);
                 Assert.True(hero.X < x - 10);
             }
             else if (after == null) drive.Until(() => W.GameOver);
@@ -219,6 +219,7 @@ public class SavedDeathTests
         using (var drive = new Drive(SaveKey, "--peace", "--coop"))
         {
             float from = Seat.Second.Hero.X;
+            // He holds the stick to the right.
             GameInput.Second.Fed = new() { Axis = 127 };
             drive.For(8);
             Assert.True(PlatformVisit.SeatOn(seat: 0));

@@ -5,6 +5,7 @@ namespace Game.Tests.Hero;
 /// <summary>What is seen of a lying wreck: its holes and fire, its repair or its end, and its call for help.</summary>
 public class WreckBurnTests
 {
+    /// <summary>Has the first player wrecked until he lies, and returns the fire of his wreck.</summary>
     static WreckBurn Lay(Party party)
     {
         party.Seconds(2);
@@ -13,6 +14,7 @@ public class WreckBurnTests
         return Scenes.First<WreckBurn>();
     }
 
+    /// <summary>Number of pixels that can be seen of a layer.</summary>
     static int Painted(SceneObject layer) => layer.Get<SpriteRenderer>().Sprite.Texture.Pixels.ToArray().Count(c => c.A > 0);
 
     [Theory]
@@ -80,6 +82,7 @@ public class WreckBurnTests
         Lay(party);
         party.World.hero.Flare();
         Assert.Null(SosFlare.Calling(seat: 1));
+        // The light on the screens is at its strongest.
         party.Until(() => SosFlare.Calling(seat: 1)?.EdgeNow > 0.99f, 3);
         var flare = SosFlare.Own(seat: 0);
         Assert.Equal((flare, null, null), (SosFlare.Calling(seat: 1), SosFlare.Calling(seat: 0), SosFlare.Own(seat: 1)));

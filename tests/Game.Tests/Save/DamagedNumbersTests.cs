@@ -16,6 +16,8 @@ public class DamagedNumbersTests
         SafeFile.Write(Path.Combine(Slot, "continue.txt"), ID);
     }
 
+    /// <param name="members">what the party's file holds</param>
+    /// <param name="told">the bad numbers that the log names</param>
     [Theory]
     [InlineData(""" "world":{"day":7,"places":{"safeExtra":-900000}} """,         "world.places.safeExtra = -900000")]
     [InlineData(""" "world":{"day":7,"places":{"factoryX":1e30}} """,             "world.places.factoryX = 1E+30")]
@@ -36,6 +38,8 @@ public class DamagedNumbersTests
         Assert.Equal("", NumberGate.Faults(party.World.Capture()));
     }
 
+    /// <param name="straits">middles of the saved straits</param>
+    /// <param name="left">middles of those that remain</param>
     [Theory]
     [InlineData("islands", "[null,-9000]", "-9000")]
     [InlineData("desert",  "[-9000]",      "")]
@@ -49,6 +53,8 @@ public class DamagedNumbersTests
     }
 
     /// <summary>The party is in its third biome. Each visited one has a walker in the hangar.</summary>
+    /// <param name="here">saved number of this biome in the journey; 3 is right</param>
+    /// <param name="desert">saved number of the desert, which should be 2</param>
     [Theory]
     [InlineData(3,  9)]
     [InlineData(3,  1)]
@@ -100,6 +106,9 @@ public class DamagedNumbersTests
     }
 
     /// <summary>The game goes on from the save before, and anew if that can't be raised either.</summary>
+    /// <param name="saveBefore">whether there is such a save, of day 6</param>
+    /// <param name="failures">number of worlds in a row that can't be built</param>
+    /// <param name="day">the day on which the game goes on; 0 for a new party</param>
     [Theory]
     [InlineData(false, 1, 0)]
     [InlineData(true,  1, 6)]

@@ -27,14 +27,14 @@ public class DuststormTests
         using var party = new Party("--seed=5");
         party.Frames(3);
         GameConfig.I.weather.murkStreaks = 0;   // murk would add streaks
-        Blow(dust, 10);
+        Blow(dust, seconds: 10);
         Assert.Equal((streaks, puffs, scraps), (Shown("dust_streak").Length, Shown("dust_puff").Length, Shown("debris").Length));
         Assert.All(Shown("dust_streak"), streak => Assert.True(streak.FlipX));
         Assert.All(Shown("dust_puff"), puff => Assert.InRange(puff.Object.Position.X - party.World.CameraX, -NEAR, NEAR));
 
-        Blow(0, 1);
+        Blow(dust: 0, seconds: 1);
         Assert.Equal(streaks, Shown("dust_streak").Length);
-        Blow(0, 4);
+        Blow(dust: 0, seconds: 4);
         Assert.Empty(Shown("d"));   // the first letter of all three sheets
     }
 
@@ -52,7 +52,7 @@ public class DuststormTests
         Assert.Contains(Shown("tumbler"), weed => Math.Abs(weed.Object.Position.X - middle) < NEAR);
     }
 
-    /// <summary>Else sheets of dust and snow would drift among the stars.</summary>
+    /// <summary>The veil of dust or snow over the picture goes while the view is high above the ground.</summary>
     [Theory]
     [InlineData("desert", "--hurricane", "StormVeil")]
     [InlineData("winter", "--blizzard", "SnowVeil")]
@@ -66,11 +66,12 @@ public class DuststormTests
         party.Frames(2);
         Assert.Equal(0, Hidden());
 
+        // How much the storm's veil hides, 0 to 1.
         float Hidden() =>
             Scenes.Find(sheets).Get<SpriteRenderer>() is { Enabled: true } veil ? veil.Material.Values.Color("_Color").A : 0;
     }
 
-    /// <summary>The band would blur the robots on that screen, too.</summary>
+    /// <summary>The robots that are shown on that screen would be blurred, too.</summary>
     [Fact]
     public void BlurredAirDoesNotLieOverTheFactorysScreen()
     {

@@ -10,6 +10,7 @@ namespace Game.Tests.Ui;
 /// <summary>Whoever has hardly walked in the first 20 seconds of his party is taught it.</summary>
 public class HintTests
 {
+    /// <summary>The hint that can be seen now; null for none.</summary>
     static HintHolo Holo => Scenes.All<HintHolo>().SingleOrDefault(holo => holo.Visible);
     static Kind? Shown => Holo?.Shows;
 
@@ -83,7 +84,7 @@ public class HintTests
         var pad = Devices.AddVirtualGamepad("Pad");
         using var wire = new Wire(hosts, Lockstep.Phase.Running);
         wire.Play(60);
-        pad.Queue(new(new(1, 0), default, 0, 0, 0));
+        pad.Queue(new() { LeftStick = new(1, 0) });
         wire.Play(10);
         pad.Queue(default);
         wire.Play(10);
@@ -161,6 +162,7 @@ public class HintTests
         w.SpawnRobot(side: 1, 3000, Robot.Role.Planter);
         drive.For(2);
         Assert.Null(Shown);
+        // Nothing keeps the plinth's arm out any more.
         Assert.False(w.Plinth.Giver.HoldOut);
     }
 

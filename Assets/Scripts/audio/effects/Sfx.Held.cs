@@ -20,6 +20,8 @@ public sealed partial class Sfx
 
         /// <summary>Frame in which the loop was last asked for.</summary>
         public int frame;
+
+        /// <summary>Place in the world, and factors on volume and pitch, as they were last asked for.</summary>
         public float x, y, gain = 1, pitch = 1;
 
         /// <summary>Factor on the pitch, which changes by a step each time that the loop begins or starts over.</summary>
@@ -57,6 +59,7 @@ public sealed partial class Sfx
     public static void Hold(object owner, string id, float x, float gain = 1, float pitch = 1, float y = float.NaN)
     {
         if (!I.Lives() || !owner.Lives() || float.IsNaN(x) || IsMuted(id)) return;
+        // A sound that beats is played again and again instead of looping.
         if (IsPulse(id))
         {
             I.DropHeld(owner, id);

@@ -76,6 +76,7 @@ public sealed partial class FactoryArm : Component
     }
 
     /// <summary>Plays sound number n of the job, unless it has been played.</summary>
+    /// <param name="at">X of the sound, counted from the wall.</param>
     void Cue(int n, string sound, float at)
     {
         if (n <= cue) return;

@@ -16,7 +16,7 @@ public partial class GameConfig
         // Whether the creatures' cards are sorted by name.
         public float enemiesByName = 0f;
 
-        // Portraits of creatures, four numbers each: the creature, the zoom, and the shift to the right and up.
+        // Portraits of creatures, four numbers each: the creature's in the Bestiary, the zoom, and the shift to the right and up.
         public float[] avatars = [];
 
         // Portraits of robots, a text each: the look, the zoom, and the shift to the right and up, separated by ";".

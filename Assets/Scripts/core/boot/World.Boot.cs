@@ -55,6 +55,8 @@ public partial class World
         Lockstep.WorldFailed();
     }
 
+    /// <summary>Called after each step: moves the loading bar on.</summary>
+    /// <param name="weight">Part of the bar that the step fills, if this is a number.</param>
     void BootMark(object weight)
     {
         Lockstep.SayBuilding();

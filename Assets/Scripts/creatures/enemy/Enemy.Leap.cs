@@ -9,6 +9,7 @@ public abstract partial class Enemy
     protected delegate void Blow(Enemy me, Component target);
 
     /// <summary>A target that may run away: the leap is aimed ahead of it and can miss.</summary>
+    /// <param name="Vx">Its speed in pixels per second; below 0 to the left.</param>
     protected readonly record struct Mark(Entity Target, float Vx)
     {
         public float X => Target.Lives() ? Target.X : float.NaN;
@@ -67,7 +68,7 @@ public abstract partial class Enemy
     protected static Mark MarkOf(PlayerBody body) => new(body, body.Lives() ? body.Vx : 0);
 
     /// <summary>Closes in on something, leaps at it and waits for the next leap; false when it is out of reach.</summary>
-    /// <param name="touch">How far from the target's middle the bodies meet.</param>
+    /// <param name="touch">Pixels from the target's middle at which the bodies meet.</param>
     /// <param name="target">Handed to the blow, which fails when it is gone by then.</param>
     protected bool LeapAt(float dt, float targetX, float touch, Blow blow, Component target = null, Mark mark = default)
     {
@@ -90,7 +91,7 @@ public abstract partial class Enemy
 
     protected bool LeapAtWall(float dt, Wall wall, Blow blow) => LeapAt(dt, wall.X, WallStop, blow, wall);
 
-    /// <summary>How far a running target gets until the leap lands.</summary>
+    /// <summary>Returns the pixels that a running target covers until the leap lands; below 0 to the left.</summary>
     protected static float Lead(Mark mark) => Math.Clamp(mark.Vx * Math.Max(LEAST_FLIGHT, Cfg.leapTime), -LeapLen, LeapLen);
 
     /// <summary>Leaps to contactX, strikes there, and springs back to landX.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The woods and the dunes each have one animal at a time. It roams by day and by night, and sits out storms in its den.
 public sealed partial class Fauna
 {
-    /// <summary>Pixels from the door to an animal's first pasture.</summary>
+    /// <summary>Least and most pixels from the den's door to the place where an animal first grazes.</summary>
     const float LAIR_NEAR = 60, LAIR_FAR = 140;
 
     /// <summary>Minimum sols for which an animal roams.</summary>
@@ -14,11 +14,16 @@ public sealed partial class Fauna
         public readonly Haunt Home = home;
         public readonly string Name = name;
 
-        /// <summary>The kind that a launch key asks for, and that of the animal which waits for a storm to end.</summary>
+        /// <summary>
+        /// Only: the one kind that may come, if a launch key names it. Hidden: the kind of the animal that sits out a storm in the den.
+        /// Both are null for none.
+        /// </summary>
         public Kind Only, Hidden;
+
+        /// <summary>The animal that is out; null for none.</summary>
         public Grazer Beast;
 
-        /// <summary>Seconds that this animal still roams, and until the next one comes.</summary>
+        /// <summary>Seconds that the animal still roams, also while it is hidden; and seconds until the next one comes.</summary>
         public float Left, Next;
 
         /// <summary>Grams in the organ of the hidden animal.</summary>
@@ -27,6 +32,7 @@ public sealed partial class Fauna
         /// <summary>Whether a player has met this animal since it came out.</summary>
         public bool Met;
 
+        /// <summary>Sols for which an animal roams, and the least and most sols until the next one.</summary>
         public float WalkSols => Home == Haunt.Dunes ? Herd.dunesWalk : Herd.woodsWalk;
         public float PauseFrom => Math.Max(0, Home == Haunt.Dunes ? Herd.dunesPauseFrom : Herd.woodsPauseFrom);
         public float PauseTo => Math.Max(0, Home == Haunt.Dunes ? Herd.dunesPauseTo : Herd.woodsPauseTo);
@@ -34,8 +40,11 @@ public sealed partial class Fauna
 
     readonly Lair woods = new(Haunt.Woods, "Лесной зверь"), dunes = new(Haunt.Dunes, "Зверь Дюн");
 
+    /// <summary>Returns the lair of a haunt; null for the pasture, where herds come and go.</summary>
     Lair LairOf(Haunt home) => home == Haunt.Woods ? woods : home == Haunt.Dunes ? dunes : null;
     Lair LairWith(Grazer beast) => woods.Beast == beast ? woods : dunes.Beast == beast ? dunes : null;
+
+    /// <summary>Returns the seconds for which an animal of this lair roams.</summary>
     static float WalkOf(Lair lair) => Math.Max(LEAST_WALK, lair.WalkSols) * World.SolLength;
 
     /// <summary>Returns a random time in seconds until the lair's next animal comes.</summary>
@@ -48,7 +57,7 @@ public sealed partial class Fauna
         if (LairOf(home) is { } lair) lair.Next = 0;
     }
 
-    /// <summary>The nearest place where an animal of this kind is wholly on its lair's ground.</summary>
+    /// <summary>Returns the x nearest to this one at which an animal of this kind is wholly on its lair's ground.</summary>
     public static float WithinLair(Kind kind, float x)
     {
         if (!World.I.Lives() || !World.I.LairSpan(kind.Home, out float lo, out float hi)) return x;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>The creatures that have come out of the caves tonight, counted by side and by kind.</summary>
 sealed class NightCrowd
 {
+    /// <summary>Number of creatures that have come out on each side, the dead included.</summary>
     int crowdLeft, crowdRight;
 
     /// <summary>
@@ -16,6 +17,7 @@ sealed class NightCrowd
     /// </summary>
     public int OutBeforeWait = -1;
 
+    /// <summary>How many of each kind have come out.</summary>
     readonly SortedDictionary<string, int> crowdKinds = new(StringComparer.Ordinal);
 
     /// <summary>The creatures themselves; some may be dead.</summary>
@@ -29,6 +31,7 @@ sealed class NightCrowd
         raiders.Add(enemy);
     }
 
+    /// <summary>Empties all lists and counts, for the next night.</summary>
     public void Forget()
     {
         OutBeforeWait = -1;
@@ -38,9 +41,10 @@ sealed class NightCrowd
         crowdLeft = crowdRight = 0;
     }
 
-    /// <summary>Restores the numbers when a party that was saved at night is loaded.</summary>
+    /// <summary>Restores the numbers of both sides when a party that was saved at night is loaded. The kinds aren't known then.</summary>
     public void Resume(int left, int right) => (crowdLeft, crowdRight) = (left, right);
 
+    /// <summary>Returns how many creatures have come out on a side, the dead included.</summary>
     public int CrowdOut(int side) => side < 0 ? crowdLeft : crowdRight;
 
     /// <summary>Names the kinds with their numbers, for the log.</summary>

@@ -16,7 +16,7 @@ sealed class HangarHall
     readonly RoomShell shell;
     readonly SpriteRenderer deck, deckHi, floor;
 
-    /// <summary>The bays, in the order of the visits to the biomes.</summary>
+    /// <summary>The bays, in the order in which they fill: one for each visited biome.</summary>
     readonly HangarBay[] bays;
     readonly List<HangarMover> movers = [];
 
@@ -60,7 +60,7 @@ sealed class HangarHall
         movers.Add(new(shell.Root, kind, x, face, hangar.SlotX(kind), Glass, closing));
 
     /// <summary>Updates the hall, its bays and the walkers that drive home.</summary>
-    /// <param name="kinds">The walker of each bay; null for a bay without one of its own.</param>
+    /// <param name="kinds">The walker of each bay; null for an empty bay, as where an earlier one has its walker.</param>
     /// <param name="layer">The layer on which the hall is drawn, or HIDDEN.</param>
     /// <param name="anchorX">X of the player whose view it fills.</param>
     /// <param name="atDoor">Whether he stands in front of the way out.</param>

@@ -6,6 +6,7 @@ public sealed partial class PackSaddle
     [Lasting(Because.ASSET)]
     static Dictionary<Sprite, (int Sheet, int Frame)> map;
 
+    /// <summary>Names of the frames without a place for the backpack about which the log has been told.</summary>
     [Lasting(Because.ONCE)]
     static readonly HashSet<string> missed = [];
 
@@ -20,6 +21,7 @@ public sealed partial class PackSaddle
         }
     }
 
+    /// <summary>Adds the frames of one sheet to the map.</summary>
     static void Measure(int i)
     {
         var sheet = PackSaddleData.Sheets[i];
@@ -59,7 +61,9 @@ public sealed partial class PackSaddle
         if (copy.Lives() && source.Lives() && Map.TryGetValue(source, out var known)) Map[copy] = known;
     }
 
-    /// <summary>Returns the pixels in front of its owner at which the backpack comes to rest on this sheet.</summary>
+    /// <summary>
+    /// Returns how many pixels in front of a machine's middle the backpack sits in the first frame of a sheet; less than 0 is behind it.
+    /// </summary>
     public static float StandX(string sheet)
     {
         foreach (var s in PackSaddleData.Sheets)

@@ -30,10 +30,10 @@ public sealed partial class MinerSalvo : Component
     /// <summary>Shares by which the heights of the arcs, and the gaps between launches, vary at random.</summary>
     const float ARC_JITTER = 0.4f, STAGGER_JITTER = 0.5f;
 
-    /// <summary>Number of volleys fired.</summary>
+    /// <summary>Number of volleys that all miners have fired.</summary>
     [Party] public static int Volleys { get; private set; }
 
-    /// <summary>Number of darts that went off.</summary>
+    /// <summary>Number of all miners' darts that went off.</summary>
     [Party] public static int Blasts { get; private set; }
 
     Robot owner;
@@ -45,7 +45,9 @@ public sealed partial class MinerSalvo : Component
     /// <summary>Tick in which a miner last aimed at the target.</summary>
     int firedFrame = int.MinValue;
 
-    /// <summary>For each dart of the volley: where it will stick, how high it arcs, and seconds until it leaves.</summary>
+    /// <summary>
+    /// For each dart of the volley: where it will stick, how high it arcs in pixels, and the second of the volley at which it leaves.
+    /// </summary>
     readonly (Vector2 To, float Arc, float At)[] plan = new (Vector2, float, float)[MAX_VOLLEY];
 
     /// <summary>Darts of the volley, and how many of them have left.</summary>

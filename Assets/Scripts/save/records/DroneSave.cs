@@ -6,6 +6,6 @@ public sealed class DroneSave
 {
     public Vector2 pos;
 
-    /// <summary>Whether it carries ore. A turret's part isn't saved with it, but where it lay.</summary>
+    /// <summary>Whether it carries ore. False for a turret's part, which is saved as if it still lay where it was found.</summary>
     public bool carrying;
 }

@@ -10,6 +10,8 @@ public sealed class HerdSave
 
     /// <summary>True if a player has met today's herd.</summary>
     public bool metToday;
+
+    /// <summary>The animals that are out, and those that still wait in their dens.</summary>
     public List<GrazerSave> beasts = [];
     public List<HerdDueSave> due = [];
 

@@ -18,7 +18,7 @@ public static partial class SaveGame
     static string DiedMarkOf(int slot) => Path.Combine(SlotDir(slot), DIED_MARK);
     static string TutorialMark => InData(TUTORIAL_MARK);
 
-    /// <summary>Where the party in play is saved; null while it has no id.</summary>
+    /// <summary>The file of the party in play, or the one that a launch key names; null while the party has no id.</summary>
     public static string FilePath
     {
         get

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Dust from behind the robot, and sparks from the tip of what is filled.
+// Dust from behind the robot, and sparks from the end of the lit rail.
 public sealed partial class LoadScreen
 {
     /// <summary>Dust and sparks that can exist at once.</summary>
@@ -20,6 +20,8 @@ public sealed partial class LoadScreen
     struct Mote
     {
         public Image Image;
+
+        /// <summary>Place and speed per second, in pixels of the loading screen's drawing; y is up.</summary>
         public Vector2 At, Speed;
 
         /// <summary>Seconds that the mote has lived, and that it lives in all; a life of 0 marks a free place.</summary>
@@ -30,6 +32,8 @@ public sealed partial class LoadScreen
     /// <summary>The motes. A new one takes the place of the oldest.</summary>
     readonly Mote[] motes = new Mote[MOTES];
     int moteNext;
+
+    /// <summary>Seconds until the next dust and the next spark. A slow robot's dust waits longer.</summary>
     float dustT, sparkT;
 
     void MakeMotes()
@@ -50,24 +54,26 @@ public sealed partial class LoadScreen
     }
 
     /// <summary>Throws up dust behind the robot, more of it the faster it goes, and sparks at the end of the lit rail.</summary>
+    /// <param name="x">Place of the robot's middle.</param>
+    /// <param name="lit">Pixels of the rail that are lit, from its left end.</param>
     void Stir(float x, float lit, float dt)
     {
         float speed = float.IsNaN(lastX) ? 0 : Maths.Clamp01(Math.Abs(x - lastX) / dt / FULL_SPEED);
         if ((dustT -= speed * dt) <= 0)
         {
             dustT = DUST_EVERY;
-            Emit(new(x - legsBack + 1, RAIL_TOP + 1), Between(-24, -10, 6, 16), SharedRandom.Range(0.35f, 0.6f), DUST);
+            Emit(new(x - legsBack + 1, RAIL_TOP + 1), RandomSpeed(-24, -10, 6, 16), SharedRandom.Range(0.35f, 0.6f), DUST);
         }
         if ((sparkT -= dt) <= 0)
         {
             sparkT = SPARK_EVERY;
-            Emit(new(TRACK_X + lit, RAIL_Y), Between(-8, 8, -24, -10), SharedRandom.Range(0.25f, 0.45f), LIT);
+            Emit(new(TRACK_X + lit, RAIL_Y), RandomSpeed(-8, 8, -24, -10), SharedRandom.Range(0.25f, 0.45f), LIT);
         }
     }
 
-    /// <summary>Returns a random speed between these limits.</summary>
-    static Vector2 Between(float left, float right, float low, float high) =>
-        new(SharedRandom.Range(left, right), SharedRandom.Range(low, high));
+    /// <summary>Returns a random speed: x from left to right, y from down to up.</summary>
+    static Vector2 RandomSpeed(float left, float right, float down, float up) =>
+        new(SharedRandom.Range(left, right), SharedRandom.Range(down, up));
 
     void Emit(Vector2 at, Vector2 speed, float life, Color color)
     {

@@ -82,6 +82,7 @@ public class UnitForgeTests
         desk.ClickOn(Button(Page, UnitFit.Kits[0].Title));
         Assert.True(Page.Find("list").Active);
         desk.Press(Key.Escape);
+        // The page is still open, and the change isn't saved yet.
         Assert.Equal((false, true, true), (Page.Find("list").Active, World.I.SettingsOpen, UnitFit.Fresh));
     }
 
@@ -111,6 +112,7 @@ public class UnitForgeTests
         }
     }
 
+    /// <param name="x">where the creature appears; the base is at 0</param>
     [Theory]
     [InlineData(-700)]
     [InlineData(700)]

@@ -13,20 +13,20 @@ static class MegapolisColossus
 {
     const int Frames = 32;
 
-    /// <summary>Where a helmet belongs in each of the two rooms.</summary>
+    /// <summary>Where the riders' helmets belong, in the chest and in the head, while the trunk hasn't sunk.</summary>
     public static readonly Vector2 Driver = V(40, 160), Gunner = V(16, 206);
 
     public static readonly Sheet
         Body = new("colossus_body", 196, 238, Frames, foot: (88, 2), (c, i) => Paint(c, Sink(i), Sink(i - 4), i)),
         Glass = new("colossus_glass", 76, 92, Frames, foot: (10, -132), (c, i) => Panes(c, Sink(i)));
 
-    /// <summary>How far the trunk has sunk, a pixel after the other.</summary>
+    /// <summary>Pixels that the trunk has sunk in a frame, 0 to 2. It sinks and rises one pixel at a time.</summary>
     public static int Sink(int frame) => Breath(frame) + Breath(frame - 3);
     static int Breath(int frame) => Timing.Wave(frame, Frames) > .2f ? 1 : 0;
 
-    static void Paint(Canvas c, int drop, int lag, int frame)
+    static void Paint(Canvas c, int drop, int armDrop, int frame)
     {
-        MegapolisArms.Far(c, V(38, 166 - lag));
+        MegapolisArms.Far(c, V(38, 166 - armDrop));
         Leg(c, V(28, 108 - drop), 36, shift: -1);
         Engine(c, V(-50, 166 - drop), frame);
         c.Paint(Pod(V(6, 113 - drop), 37, 15, boxy: 3), Ramp.SteelDark, Join.Deep);
@@ -34,7 +34,7 @@ static class MegapolisColossus
         c.Stripes(3, 97 - drop, 15, 5);
         Leg(c, V(-14, 107 - drop), -18, shift: 0);
         Trunk(c, V(0, -drop), frame);
-        MegapolisArms.Near(c, V(-24, 176 - lag));
+        MegapolisArms.Near(c, V(-24, 176 - armDrop));
     }
 
     /// <summary>A row of bolt heads.</summary>
@@ -49,6 +49,8 @@ static class MegapolisColossus
         c.Paint(Ball(at, r * .24f), Ramp.SteelDark - 1, Join.None);
     }
 
+    /// <param name="foot">X of the ankle.</param>
+    /// <param name="shift">Tones by which the colours are brighter; the far leg is darker.</param>
     static void Leg(Canvas c, Vector2 hip, int foot, int shift)
     {
         Vector2 knee = V(foot + 5, 64), shin = V(foot - 1, 16), at = V(foot, 0);
@@ -113,9 +115,11 @@ static class MegapolisColossus
         c.Light(at + V(-9.5f, 232), size: 1.6f, Ramp.Alarm, scale: .5f, frame % 16 < 5 ? 1 : .1f);
     }
 
+    /// <summary>A rounded window, cut off along a slanting line at its back.</summary>
     static Form Window(Vector2 at, float rx, float ry) =>
         Pod(at, rx, ry, boxy: 2.4f).And(Slab(at + V(-rx * .7f, ry), at + V(-rx * .4f, -ry), at + V(rx, -ry), at + V(rx, ry)));
 
+    /// <summary>A lit cabin behind its window, with a seat and controls.</summary>
     static void Room(Canvas c, Vector2 at, float rx, float ry)
     {
         c.Paint(Window(at, rx + 3, ry + 3), Ramp.Light, Join.Deep);

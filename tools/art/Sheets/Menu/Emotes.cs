@@ -3,8 +3,9 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What two players send each other: heart, laugh, like, dislike, devil and cool; their steam, and the fan's cells. The
-/// game repeats all sizes and the number of the steam's frames (CoopEmotes).
+/// The icons that two players send each other: heart, laugh, like, dislike, devil and cool; the steam into which each
+/// dissolves; and the cells of the fan from which a player picks one. The game repeats all sizes and the number of the steam's
+/// frames (CoopEmotes).
 /// </summary>
 static class Emotes
 {

@@ -5,8 +5,8 @@ using static Tarnwel.Art.NightKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A den's roots: one round of sixteen pictures, cut into four sheets. Awake, drops of light climb in them; asleep, dull knots
-/// sink. The game fades one set into the other, so both sway alike.
+/// The roots under a cave: one round of sixteen pictures, cut into four sheets. While the cave is awake, drops of light climb in
+/// them; while it sleeps, dull knots sink. The game fades one set into the other, so both sway alike.
 /// </summary>
 static class DenRoots
 {
@@ -19,7 +19,7 @@ static class DenRoots
     /// <summary>Frames of a sheet, and of the whole round.</summary>
     const int Frames = 4, Round = 4 * Frames;
 
-    /// <summary>Roots of a den, and the stretches from which each is drawn.</summary>
+    /// <summary>Number of roots, and of the stretches from which each is drawn.</summary>
     const int Strands = 9, Knots = 10;
 
     public static readonly Sheet[] Sheets =
@@ -43,10 +43,12 @@ static class DenRoots
     static Ramp? UnderSnow(int x, int y, Ramp root) =>
         y >= 0 || y < -11 - Noise.Hash((x + Wide) / 4, 3, seed: 71) * 3 ? root : null;
 
+    /// <param name="turn">Share of the round that is over, 0 to 1.</param>
     static void Paint(Canvas c, float turn, bool awake)
     {
         foreach (int i in Enumerable.Range(0, Strands).OrderByDescending(i => Math.Abs(i - Strands / 2)))
         {
+            // How far the root leans to a side, from −4 to 4; the middle one is the longest.
             float way = i - Strands / 2, reach = way == 0 ? Deep - 6 : 60 + Noise.Roll(i, 0, seed: 71) * 92;
             float Thick(float t) => (way == 0 ? 5.5f : 3.8f - Math.Abs(way) * .3f) * (1 - t * .85f);
             float sway = MathF.Sin(turn * MathF.Tau + i) * 2;

@@ -15,6 +15,7 @@ static class OutpostCamp
     /// <summary>Frames of a loop.</summary>
     public const int Loop = 8;
 
+    /// <summary>The finished buildings, and the deck on which they stand.</summary>
     public static readonly Sheet[] Grown =
     [
         Layer("outpost_base",  left: -252, low: 0, wide: 480, high: 30, frames: 1,    (p, _) => Base(p)),
@@ -24,7 +25,7 @@ static class OutpostCamp
         Layer("outpost_tank",  left: 130,  low: 0, wide: 80,  high: 78, Loop, Tank),
     ];
 
-    /// <summary>The yellow frames over which their skins are stretched.</summary>
+    /// <summary>For each of them the yellow scaffold in its shape, which is printed first.</summary>
     public static readonly Sheet[] Scaffolds = [.. Grown.Select(skin => new Sheet(skin.Name + "_frame", skin.Width, skin.Height,
         frames: 1, skin.Foot, (c, _) => Scaffold(c, skin), outlined: false))];
 

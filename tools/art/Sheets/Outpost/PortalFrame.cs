@@ -35,6 +35,7 @@ static class PortalFrame
         p.Put(c);
     });
 
+    /// <summary>All parts together: the whole frame, without the field that an open portal holds.</summary>
     public static readonly Sheet Asleep = new("portal_sleep", Wide, High, frames: 1, Pivot, (c, _) =>
     {
         for (int part = 0; part < Parts.Frames; part++) c.Lay(Parts[part]);
@@ -57,6 +58,8 @@ static class PortalFrame
         Vector2 low = Joint(side, i), high = Joint(side, i + 1), along = Vector2.Normalize(high - low);
         var outward = V(along.Y, -along.X) * side;
         float half = 8.5f - i * .5f;
+
+        // A strip along the coil, cut short by "from" below and "to" above. Inner, outer: its sides, from the middle line outwards.
         Form Stretch(float from, float to, float inner, float outer) => Slab(
             low + along * from + outward * inner, high - along * to + outward * inner,
             high - along * (to - .8f) + outward * outer, low + along * (from - .8f) + outward * outer);

@@ -6,9 +6,9 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A dome full of green water. Something large and friendly swims in it, with its young. The game has the places at which
-/// couriers sleep on the wings, people come out on the balconies, and a pet sinks in through the hatch on top; it also
-/// repeats the dome's size (PetLab).
+/// A dome full of green water. Something large and friendly swims in it, with its young. The game has the places at which the
+/// couriers (drones that bring pets) sleep on the wings, people come out on the balconies, and a pet sinks in through the hatch
+/// on top; it also repeats the dome's size (PetLab).
 /// </summary>
 static class LabDome
 {
@@ -36,6 +36,7 @@ static class LabDome
         p.Put(c);
     });
 
+    /// <summary>The two leaves of the gate, from shut to open.</summary>
     public static readonly Sheet Leaves = new("lab_gate", 60, 71, GateFrames, foot: (30, 0), (c, frame) =>
     {
         var p = new Piece(-30, 0, 60, 71, seed: 31);
@@ -139,6 +140,7 @@ static class LabDome
         p.Mark(Ball(V(x - 11, y + 5), 3, 2.6f).Flat(), Ramp.Leaf - .5f);
     }
 
+    /// <summary>Two tanks of green water, and the pipe that leads up from them.</summary>
     static void Feed(Piece p)
     {
         p.Pipe(r: 2.5f, Ramp.Copper, V(-76, 10), V(-58, 10), V(-58, 24));

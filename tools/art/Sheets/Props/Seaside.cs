@@ -57,6 +57,7 @@ static class Seaside
         p.Coat(Box(x - 2, y - 7, 4, 14).Or(Box(x - 7, y - 2, 14, 4)).And(ring), Red - .5f);
     }
 
+    /// <summary>A motor boat.</summary>
     static void Launch(Canvas c)
     {
         var p = Blank(c, seed: 5);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // When the bot thinks, and when it changes its mind.
 public sealed partial class BotBrain
 {
-    /// <summary>Pixels from which a way is far.</summary>
+    /// <summary>Pixels to a plan's goal from which the way is far.</summary>
     const float FAR = 900;
 
     /// <summary>Points by which another plan must beat the present one: usually, and if the present way is far.</summary>
@@ -30,7 +30,10 @@ public sealed partial class BotBrain
     /// <summary>Time of the next note on why a plan takes so long.</summary>
     float probeAt;
 
+    /// <summary>Seconds between two thoughts.</summary>
     float ThinkGap => level switch { Level.Perfect => 0.1f, Level.Average => 0.35f, _ => 0.7f };
+
+    /// <summary>Chance that the bot begins to hesitate when it would think: it then keeps its plan for about a second.</summary>
     float HesitateChance => level switch { Level.Perfect => 0, Level.Average => 0.03f, _ => 0.08f };
 
     /// <summary>Drops what the bot was about, because somebody else has played in the meantime.</summary>

@@ -18,11 +18,12 @@ public sealed partial class Bench
     double runAt = -1;
 
     /// <summary>
-    /// What the texts say now. They are only made again when that changes, because their garbage would be measured too.
+    /// What the texts say now: the step, its seconds left, and those of the whole run. They are only made again when that changes,
+    /// because their garbage would be measured too.
     /// </summary>
     (string What, int Left, int ToEnd) said;
 
-    /// <summary>Seconds that the bar says are left.</summary>
+    /// <summary>Seconds that the bar says are left of the run; −1 before it says any.</summary>
     int barSeconds = -1;
 
     void BuildOverlay()
@@ -56,6 +57,7 @@ public sealed partial class Bench
 
     static int Whole(double seconds) => (int)Math.Ceiling(Math.Max(0, seconds));
 
+    /// <summary>Shows the run's step, and how many seconds of it are left.</summary>
     void Say(string what, double left)
     {
         if (runAt < 0) runAt = now;
@@ -65,13 +67,14 @@ public sealed partial class Bench
         label.Text = $"Контрольный прогон: {what} · ещё {said.Left} с · до закрытия {said.ToEnd} с";
     }
 
-    /// <summary>Shows the result, and when the game closes.</summary>
+    /// <summary>Shows the result, and in how many seconds the game closes or opens its menu.</summary>
     void Tail(double left)
     {
         label.Text = $"{resultText}{sent}{(StayOpen ? "Меню паузы через " : "Игра закроется через ")}{Whole(left)} с";
         Bar(now - runAt);
     }
 
+    /// <param name="gone">Seconds of the run that are over.</param>
     void Bar(double gone)
     {
         barFill.Size = new(Maths.Clamp01((float)gone / TOTAL) * BAR_W, BAR_H);

@@ -27,9 +27,13 @@ public sealed partial class Bench : Component
     /// </summary>
     const int SKIP_FIGHT = 2, SKIP_JOIN = 5;
 
+    /// <summary>
+    /// Wait: the world is being built. Settle: it runs, but isn't measured yet. Base to Coop are measured. Menu: the result has been
+    /// shown, and the pause menu is open.
+    /// </summary>
     enum Step { Wait, Settle, Base, Night, Boss, Coop, Result, Menu }
 
-    /// <summary>Returns the time in real seconds.</summary>
+    /// <summary>Returns the time in real seconds. Tests have a clock of their own.</summary>
     internal Func<double> Clock = static () => Time.SinceStart;
 
     Step step;

@@ -2,7 +2,7 @@ using static Tarnwel.GameInput;
 
 namespace Tarnwel;
 
-// Into the pod, and down the shaft. Either of two who sit in it may press for both.
+// The astronaut boards the shuttle's pod, which goes down its shaft. If two players sit in it, either may press for both.
 public sealed partial class PlatformVisit
 {
     /// <summary>Whether this visit has stopped time on the ground.</summary>
@@ -35,6 +35,7 @@ public sealed partial class PlatformVisit
         return true;
     }
 
+    /// <summary>Moves the pod's bay, and tells it what both visitors need.</summary>
     void TickBay(float dt)
     {
         var second = Follower is { Out: true } ? follower : null;
@@ -52,7 +53,7 @@ public sealed partial class PlatformVisit
 
     void RidePod()
     {
-        // A finger that comes down for a swipe is no press yet, which would lead out again.
+        // Without this, a finger that begins a swipe would press Action at once, and the astronaut would get out.
         if (seat == World.OwnSeat) TouchPad.Carousel();
         if (!bay.AtTop) return;
         bool together = Follows ? lead.InPod : PodReady;

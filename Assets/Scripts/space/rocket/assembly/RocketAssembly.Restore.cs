@@ -5,12 +5,12 @@ namespace Tarnwel;
 public partial class RocketAssembly
 {
     /// <summary>
-    /// What the drone does with a part that it carried when the party was saved: it flies to the tower, rests there with the part
-    /// on its seat, and reels in its ropes.
+    /// What the drone does with a part that it carried when the party was saved. Away: it flies to the tower. Rest: it holds the
+    /// part on its seat there. Reel: it has let go, and reels in its ropes. None: there is no such part.
     /// </summary>
     public enum Carry { None, Away, Rest, Reel }
 
-    /// <summary>Pixels from the axis within which the drone has arrived.</summary>
+    /// <summary>Pixels from the rocket's axis within which the drone has arrived.</summary>
     const float ARRIVED = 2;
 
     /// <summary>Seconds before the drone lets go, and the most that its ropes then take to come in.</summary>
@@ -24,7 +24,7 @@ public partial class RocketAssembly
     /// <summary>Seconds since <see cref="carry"/> changed.</summary>
     float carryT;
 
-    /// <summary>The part that the drone carries.</summary>
+    /// <summary>That part, on the drone's ropes; null for none.</summary>
     SpriteRenderer carryR;
 
     public void Reset()
@@ -33,7 +33,7 @@ public partial class RocketAssembly
         (phase, clock, readyAt, next, fetching) = (Phase.Waiting, 0, -1, 0, false);
         (swapped, carryR, carry, previewing) = (null, null, Carry.None, false);
         for (int i = 0; i < PARTS; i++) (placed[i], mods[i].Enabled, mods[i].Sprite) = (false, false, full[i]);
-        // They stay shut around nothing until the assembly begins.
+        // The clamps stay shut around nothing until the assembly begins.
         SetClamps(PARTS);
         ParkArms();
         ClearEffects();

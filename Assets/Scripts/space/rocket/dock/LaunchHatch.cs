@@ -71,7 +71,8 @@ public sealed partial class LaunchHatch
 
     /// <summary>Moves panel and ring; returns true once the ring has been full and has blinked.</summary>
     /// <param name="ready">Whether the ring may be seen.</param>
-    /// <param name="waiting">Whether one player waits for the other.</param>
+    /// <param name="held">Whether the key is held now.</param>
+    /// <param name="waiting">Whether one player waits for the other, so that the ring doesn't fill.</param>
     public bool Tick(float dt, bool ready, bool held, bool waiting)
     {
         if (Committed) blinkT += dt;

@@ -29,7 +29,7 @@ public sealed partial class RocketGear
     /// <summary>Share of a movement from which the knob overshoots, and by how much.</summary>
     const float OVERSHOOT_FROM = 0.75f, OVERSHOOT = 0.03f;
 
-    /// <summary>Sorting order of the lift's rail, which is drawn in front of its riders.</summary>
+    /// <summary>Sorting order of the lift, which is drawn in front of its riders.</summary>
     public const int ORDER_LIFT = 7047;
 
     /// <summary>Sorting order of the knob, counted from the gear's, if there is no command module.</summary>

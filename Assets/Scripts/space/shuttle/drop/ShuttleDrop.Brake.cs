@@ -50,6 +50,7 @@ public sealed partial class ShuttleDrop
     }
 
     /// <summary>Lights the jets at their altitude, and lets their flame grow from there to the ground.</summary>
+    /// <param name="y">World y of the pod's foot. High up this isn't its altitude.</param>
     void Brake(float dt, float y)
     {
         float fireAt = Math.Max(Cfg.brakeBefore * V_AIR, 1), fallenSince = fireAt - Alt;

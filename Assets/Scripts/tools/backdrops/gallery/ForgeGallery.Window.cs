@@ -5,6 +5,7 @@ namespace Tarnwel;
 // The window around the tiles.
 public sealed partial class ForgeGallery
 {
+    /// <summary>Key under which the window's place and size are remembered.</summary>
     const string POS = "backdropforge.gallery";
 
     /// <summary>Size of the window until it is changed, and width of the column with the folders.</summary>
@@ -18,14 +19,23 @@ public sealed partial class ForgeGallery
     /// <summary>Units that a notch of the wheel scrolls the tiles.</summary>
     const float WHEEL = 80;
 
+    /// <summary>Smallest size of the window, and its place until it is moved.</summary>
     static readonly Vector2 MIN = new(640, 340), FIRST_PLACE = new(12, -230);
     static readonly string[] SIZE_TIPS = ["Мелкие плитки", "Средние плитки", "Крупные плитки"];
     static readonly string[] SIZE_GLYPHS = [G_TILES_S, G_TILES_M, G_TILES_L];
 
+    /// <summary>
+    /// The tiles lie on the grid, of which the view shows a part; the folders on folderList, behind folderView. Bar: the groove
+    /// of the tiles' scroll bar.
+    /// </summary>
     UiObject win, folderList, folderView, view, grid, bar;
+
+    /// <summary>The handle of the scroll bar, and the plate behind the chosen tab.</summary>
     Image thumb, tabLight;
     Label[] tabs;
     Label status;
+
+    /// <summary>Units by which the tiles and the folders are scrolled, and the height of all folders together.</summary>
     float scroll, folderScroll, folderListH;
 
     /// <summary>Number of the tab under the pointer; −1 for none.</summary>
@@ -173,6 +183,7 @@ public sealed partial class ForgeGallery
         Center(status);
     }
 
+    /// <summary>Called when the window's size has changed.</summary>
     void Relaid()
     {
         grid.Size = grid.Size with { X = view.Rect.W };
@@ -191,7 +202,7 @@ public sealed partial class ForgeGallery
         Top(thumb.Box, new(0, -(room - height) * scroll / most), new(6, height));
     }
 
-    /// <summary>Pulls the list along by its scroll bar.</summary>
+    /// <summary>Scrolls the tiles while the handle of their scroll bar is dragged.</summary>
     public sealed class ThumbDrag : Component, IBeginDrag, IDrag
     {
         public ForgeGallery Owner;

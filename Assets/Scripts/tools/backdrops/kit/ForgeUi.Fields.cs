@@ -8,6 +8,8 @@ public static partial class ForgeUi
     /// <summary>Pixels between a field's text and the field's right edge.</summary>
     const float FIELD_END = 10;
 
+    /// <param name="onEnd">Called with the text when the typing ends; null for none.</param>
+    /// <param name="padLeft">Units between the field's left edge and its text.</param>
     public static TextField Field(UiObject parent, string text, Vector2 at, Vector2 size, Action<string> onEnd, float padLeft)
     {
         var body = Rounded(parent, "field", BUTTON_RADIUS, INPUT);
@@ -37,7 +39,7 @@ public static partial class ForgeUi
         return label;
     }
 
-    /// <summary>Adds a row with a name, a slider and its value. home: what a double click puts the slider back to.</summary>
+    /// <summary>Adds a row with a name, a slider and its value. home: the value that a double click restores; null for none.</summary>
     public static Slider Slider(UiObject parent, string name, Vector2 at, float width, float min, float max, float value,
         out Label number, float? home = null)
     {

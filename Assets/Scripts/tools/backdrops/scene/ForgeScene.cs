@@ -19,6 +19,7 @@ public sealed partial class ForgeScene
     readonly List<Obj> sel = [];
     ForgeData.Scene scene;
 
+    /// <summary>True to hide the pieces, to see the world without them.</summary>
     public bool HideAll;
 
     /// <summary>True to show the pieces without the game's light and haze.</summary>
@@ -47,7 +48,8 @@ public sealed partial class ForgeScene
     /// <summary>Returns the world x at which a camera at cx sees a piece.</summary>
     public static float ShownX(ForgeData.Item it, float cx) => it.prop ? it.x : (it.x - cx) * Parallax + cx;
 
-    /// <summary>Returns the x that makes a camera at cx see a piece at a place.</summary>
+    /// <summary>Returns the x that a piece must have for a camera at cx to see it at "shown".</summary>
+    /// <param name="prop">Whether it is a near piece, which stands among the props and doesn't lag behind the view.</param>
     static float XFor(bool prop, float shown, float cx) => prop ? shown : cx + (shown - cx) / Parallax;
 
     /// <summary>Change of a piece's own x when it is seen to move by one pixel.</summary>

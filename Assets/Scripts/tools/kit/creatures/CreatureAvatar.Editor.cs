@@ -2,7 +2,7 @@ using Frames = System.Collections.Generic.OrderedDictionary<int, Tarnwel.Creatur
 
 namespace Tarnwel;
 
-/// <summary>The editor of the frames: a tile for each creature.</summary>
+/// <summary>The editor of the portraits: a tile for each creature, in which its picture can be moved and zoomed.</summary>
 public static partial class CreatureAvatar
 {
     const int COLS = 8;
@@ -18,6 +18,7 @@ public static partial class CreatureAvatar
     public static float EditorHeight => (Bestiary.All.Count + COLS - 1) / COLS * CELL.Y + SAVE_H;
 
     /// <summary>Fills a box with the editor. Nothing outside it changes until its button is pressed.</summary>
+    /// <param name="saved">Called after that; null for none.</param>
     public static void Editor(UiObject box, Action saved)
     {
         Frames work = [];

@@ -40,18 +40,23 @@ public sealed partial class ReleaseMenu
     /// <summary>Whether the network was chosen and nobody has been invited yet.</summary>
     bool netScreen;
 
-    /// <summary>Real time of the last invitation; −1 for none.</summary>
+    /// <summary>Real time in seconds of the last invitation; −1 if the next may be sent.</summary>
     double resendAt = -1;
 
+    /// <summary>Whether two players play over the network now.</summary>
     static bool NetPair => Lockstep.On && Lockstep.Pair;
 
     /// <summary>Whether a game over the network is chosen or begun, but has no second player yet.</summary>
     bool NetWait => netScreen || Lockstep.On && Lockstep.LocalSeat == 0 && !Lockstep.Pair;
     static Stop OwnColor => Lockstep.LocalSeat == 0 ? Stop.TopColor : Stop.BottomColor;
+
+    /// <summary>Whether a player's plate is that of the player at this machine, in a game over the network.</summary>
     bool OwnSlot(CoopSlot slot) => slot == (Lockstep.LocalSeat == 0 ? top : bottom);
 
     /// <summary>Seconds between two invitations.</summary>
     static float ResendCool => Math.Max(GameConfig.I.coop.reinviteCooldown, RESEND_LEAST);
+
+    /// <summary>Whether the button for invitations rests, because the last one was sent a moment ago.</summary>
     bool ResendAsleep => resendAt >= 0 && Time.RealNow - resendAt < ResendCool;
 
     /// <summary>Returns what can be chosen now, from top to bottom.</summary>
@@ -155,6 +160,7 @@ public sealed partial class ReleaseMenu
         MenuMelody.Next();
     }
 
+    /// <summary>Gives a player another colour: that of his helmet's and his cabin's glass.</summary>
     static void SetGlass(Seat seat, int glass)
     {
         if (glass == seat.Glass) return;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Where everything on the co-op page stands, and the frame that glides to the row that is chosen.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Size of the frame, and from its middle to the arrows at its sides.</summary>
+    /// <summary>Menu pixels: size of the frame, and from its middle to the arrows at its sides.</summary>
     const int CURSOR_W = 106, CURSOR_H = 38, CHEV_X = 46;
 
     /// <summary>Menu pixels from a player's upper edge to the rows of his colour and of his device.</summary>
@@ -18,7 +18,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Seconds in which the frame glides to another row, and in which it appears or disappears.</summary>
     const float CURSOR_T = 0.08f, CURSOR_FADE_T = 0.15f;
 
-    /// <summary>Menu pixels from the top of the screen to the frame, its speed, and its opacity.</summary>
+    /// <summary>Menu pixels from the top of the screen to the frame, its speed per second, and its opacity.</summary>
     float curY, curV, curA;
 
     /// <summary>Menu pixels from the top of the screen to a player's plate.</summary>
@@ -40,7 +40,7 @@ public sealed partial class ReleaseMenu
         Offer(coopBack, shown: true, canSendAway ? below + MAIN_H + BUTTON_GAP : below);
     }
 
-    /// <summary>Shows a button at a height, or hides it.</summary>
+    /// <summary>Shows a button with its upper edge topY pixels below the top of the screen, or hides it.</summary>
     void Offer(Item item, bool shown, int topY)
     {
         item.Rect.Active = shown;

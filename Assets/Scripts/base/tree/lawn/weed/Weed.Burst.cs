@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// When the weed pops, it throws juice, shell, sprigs of leaves, tendrils (the worms) and its maw. All of it is only for show.
+// When the weed pops, it throws juice, shell, sprigs of leaves, tendrils (Bit.Worm) and its maw. All of it is only for show.
 public sealed partial class Weed
 {
     /// <summary>Size in pixels of the canvas on which the bits are painted.</summary>
@@ -50,6 +50,7 @@ public sealed partial class Weed
         ThrowHead(spine.Top);
     }
 
+    /// <summary>Returns the velocity of a bit thrown at an angle, with "up" pixels per second more upwards.</summary>
     static Vector2 Throw(float angle, float speed, float up) => Maths.Direction(angle) * speed + new Vector2(0, up);
 
     void ThrowDrop(Vector2 from) => Add(new()

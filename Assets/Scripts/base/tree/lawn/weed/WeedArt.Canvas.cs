@@ -3,6 +3,7 @@ namespace Tarnwel;
 // What the weed is painted on, and the line that it is painted along.
 public static partial class WeedArt
 {
+    /// <summary>Takes the pixels that the weed is painted with.</summary>
     public interface IPut
     {
         void Put(Vector2 at, Color32 c);
@@ -33,7 +34,7 @@ public static partial class WeedArt
         public void Upload() => Tex.Apply();
     }
 
-    /// <summary>Stretches into which the stalk's centre line is cut.</summary>
+    /// <summary>Number of stretches into which the stalk's centre line is cut.</summary>
     const int SPINE_N = 150;
 
     /// <summary>The stalk's centre line in even samples from the root to the top.</summary>
@@ -48,6 +49,7 @@ public static partial class WeedArt
 
         public Vector2 Top => Points[SPINE_N];
 
+        /// <summary>Returns the sample nearest to a share of the stalk's length: 0 is the root, 1 the top.</summary>
         public static int At(float s) => Math.Clamp(Maths.RoundInt(SPINE_N * s), 0, SPINE_N);
         public Vector2 Point(float s) => Points[At(s)];
 

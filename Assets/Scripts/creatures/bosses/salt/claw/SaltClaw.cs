@@ -40,7 +40,7 @@ public sealed partial class SaltClaw : Enemy
     /// <summary>Number that gives each claw its own phase in all that wobbles.</summary>
     float seed;
 
-    /// <summary>Place of the tip: pixels behind the den's front edge, and above the ground.</summary>
+    /// <summary>Place of the tip: pixels behind the den's front edge (below 0: in front of it), and above the ground.</summary>
     float tx, top = AIM_TOP;
 
     /// <summary>Pixels of the arm that have come out of its root.</summary>
@@ -92,6 +92,7 @@ public sealed partial class SaltClaw : Enemy
     protected override void Awed(float dt, World w, float was) => Think(dt, w);
     protected override void Build() => TakeBand(BAND_ENEMY, ENEMY_SLOTS);
 
+    /// <param name="leftSide">Whether the den stands at the left end of the map.</param>
     public void Setup(SaltRock owner, int index, bool leftSide)
     {
         (rock, Index, seed, tx) = (owner, index, index * 5.9f + 7.3f, SaltArm.Roots[index].X);
