@@ -96,8 +96,9 @@ public partial class SfxTests
     public void APauseHoldsTheWorldsSoundsAndLeavesTheInterfaceAlone()
     {
         using var stage = new SoundStage();
-        foreach (string id in (string[])["thud", "hum", "menu"]) stage.Make(id, seconds: 5);
+        foreach (string id in (string[])["thud", "hum", "menu", "dawn"]) stage.Make(id, seconds: 5);
         Sfx.At("thud", 0, 0);
+        Sfx.Sky("dawn");
         stage.Frames(60, () => Sfx.Hold(this, "hum", 0, y: 0));
         var (thud, hum) = (SoundStage.Heard("thud")[0], SoundStage.Heard("hum")[0]);
         Time.Scale = 0;
@@ -115,6 +116,11 @@ public partial class SfxTests
         Assert.True(thud.Playing && hum.Playing);
         Assert.InRange(thud.Sample, at, at + 4 * SoundStage.RATE / 60);
         Assert.True(hum.Volume >= loud);
+
+        // Whoever turns the sounds off in the menu hears none of them out.
+        GameConfig.I.sounds.sfx = 0;
+        stage.Frames(1);
+        Assert.Equal((0, 0), (thud.Volume, SoundStage.Heard("dawn")[0].Volume));
     }
 
     [Fact]

@@ -68,6 +68,10 @@ public class TwoViewsTests
         window.Party.Seconds(4);
         var twister = Duststorm.I.Object.Find("StormTwisterNear");
         Assert.InRange(twister.Position.X, SOMEWHERE - NEAR, SOMEWHERE + NEAR);
+        // He hears the far one, too.
+        window.Party.Seconds(4);
+        var heard = Tarnwel.Engine.Audio.Sounding.Where(static source => source.Clip.Name == "storm_twister");
+        Assert.Equal(2, heard.Count(static source => source.Volume > 0.02f));
     }
 
     [Fact]

@@ -125,7 +125,13 @@ public sealed partial class Sfx
     {
         foreach (var voice in voices)
         {
-            if (!voice.world || !voice.spot.Placed || voice.Fading || !voice.source.Playing) continue;
+            if (!voice.world || voice.Fading || !voice.source.Playing) continue;
+            if (!voice.spot.Placed)
+            {
+                // A sound from the sky still obeys the player's volume.
+                voice.source.Volume = Volume * voice.gain;
+                continue;
+            }
             if (voice.owner is Component owner && owner.Lives())
                 voice.spot = voice.spot with { X = owner.Object.Position.X + voice.fromOwner };
             float gain = Gain(voice.spot, out float pan);

@@ -56,7 +56,7 @@ public partial class Duststorm
         (sparkWait, sparkT) = (-1, SPARK_LIFE);
         spark.Clear();
         sparkAt = new(Vary(-0.9f, 0.9f), Vary(10, 60));
-        Sfx.At("storm_dry_spark", world.CameraX + sparkAt.X * world.ViewHalf);
+        Sfx.At("storm_dry_spark", world.WeatherX + sparkAt.X * world.ViewHalf);
         int trunk = SharedRandom.Range(7, 13);
         Crack(default, trunk, aside: 9, least: 7, most: 13);
         for (int i = 0; i < 2; i++) Crack(spark[SharedRandom.Range(0, trunk - 1)].To, pieces: 4, aside: 12, least: 4, most: 9);

@@ -17,6 +17,9 @@ public partial class Duststorm
     /// <summary>Pixels to each side of its foot within which it tosses things into the air.</summary>
     const float TOSS_HALF = 3;
 
+    /// <summary>Volume of the far twister, where 1 is that of the near one.</summary>
+    const float FAR_VOICE = 0.35f;
+
     static readonly int AId = Shaders.Id("_A"), BId = Shaders.Id("_B"), FadeId = Shaders.Id("_Fade");
 
     sealed class Twister
@@ -168,7 +171,9 @@ public partial class Duststorm
         float fade = twister.Fade * world.RainShareHeard();
         values.Set(FadeId, fade);
         if (twister.Near && twister.Fade > 0.2f) Kick(twister.Foot, twister.Fade, dt);
-        Sfx.Hold(twister.Quad, "storm_twister", twister.Funnel.X, twister.Near ? fade : 0.35f * fade);
+        // Every view shows the far twister at the same place. It is heard where the rest of the weather is.
+        if (twister.Near) Sfx.Hold(twister.Quad, "storm_twister", twister.X, fade);
+        else Sfx.Hold(twister.Quad, "storm_twister", world.WeatherX + twister.Aside, FAR_VOICE * fade);
     }
 
     /// <summary>Puts a twister where a view shows it.</summary>

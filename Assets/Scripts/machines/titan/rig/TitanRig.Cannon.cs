@@ -69,7 +69,8 @@ public partial class TitanRig
     /// <summary>Clears all shots and charges, before the body is used for the next titan.</summary>
     public void Disarm()
     {
-        chargeT = cannonT = -1;
+        DropCharge();
+        cannonT = -1;
         StompWanted = Stomped = false;
         fx.Clear();
     }
