@@ -18,7 +18,7 @@ public sealed partial class World
 
     YardHunt YardHunt => field ??= new(this);
 
-    /// <summary>Wakes the caves that have robots behind them, and at night sends creatures after those.</summary>
+    /// <summary>Wakes the caves that have robots behind them, and at night sends creatures after these robots.</summary>
     void RearHunt(float dt) => YardHunt.RearHunt(dt);
 
     /// <summary>Before sol 1 nobody comes out, but caves wake when a hero passes them or robots are behind them.</summary>

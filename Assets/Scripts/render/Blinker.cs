@@ -32,12 +32,16 @@ public static partial class Blinker
         _ => BUILDER,
     };
 
-    /// <summary>Draws a lamp that calls a robot, in SOS as long as no robot of that job is outdoors.</summary>
+    /// <summary>
+    /// Draws a lamp that calls a robot, in SOS as long as no robot of that job is outdoors. See Draw for the parameters.
+    /// </summary>
     public static void Call(Robot.Role job, Vector2 at, int layer, int height, float seed, bool call, float fade = 1) =>
         Draw(at, layer, ForJob(job), height, seed, call, fade, steady: false, sos: !Present(job));
 
     /// <summary>Draws one lamp with its lower left corner at a point. A steady lamp doesn't blink.</summary>
-    /// <param name="call">makes a sound when it begins</param>
+    /// <param name="layer">A sorting order. The lamp and its glow are drawn up to 3 above it.</param>
+    /// <param name="seed">Where the lamp is in its rhythm, so that neighbours don't blink in step.</param>
+    /// <param name="call">Whether the lamp makes a sound when it begins to blink.</param>
     public static void Draw(
         Vector2 at, int layer, Color tint, int height, float seed, bool call, float fade = 1, bool steady = false,
         bool sos = false)
@@ -77,6 +81,7 @@ public static partial class Blinker
             p.Rect(corner + dot.At, Vector2.One, Lit(tint, dot.Tone * bodyLight, fade), layer + 3, unlit: true);
     }
 
+    /// <summary>Draws a lamp that is switched off.</summary>
     public static void DrawOff(Vector2 at, int layer, int height)
     {
         if (Painter.I is not { } p) return;
@@ -85,6 +90,7 @@ public static partial class Blinker
             p.Rect(corner + dot.At, Vector2.One, Lit(UNLIT, dot.Tone, alpha: 1), layer + 3);
     }
 
+    /// <summary>Width in pixels of a lamp of this height.</summary>
     public static int Width(int h) => h is >= 2 and <= 4 ? h : 5;
 
     /// <summary>The picture of a lamp for the interface.</summary>

@@ -11,7 +11,7 @@ sealed class SkyNumbers(World w)
     /// <summary>Distance from noon, as a share of half the day, from which on the sun is low enough for a rainbow.</summary>
     const float BOW_FROM = 0.3f;
 
-    /// <summary>How many times faster than their own strength clouds and dust hide the rainbow.</summary>
+    /// <summary>Factors on the strength of clouds and of dust. Where one of the products is 1, the rainbow is hidden.</summary>
     const float CLOUDS_HIDE = 1.6f, DUST_HIDES = 3;
 
     static readonly int DustBloodId = Shaders.Id("_DustBlood"), DustBloodColId = Shaders.Id("_DustBloodCol");

@@ -18,6 +18,7 @@ public partial class World
         var second = Second2;
         bool two = second.Lives() && second.Enabled;
         float x2 = two ? second.Object.Position.X : float.NaN, half2 = two ? Math.Max(half, second.HalfWidth + VIEW_PAD / 2) : 0;
+        // The ground that the developers' small windows show; null while they are closed.
         var spans = WatchSpans();
         long at = FrameProf.Mark();
         if (decor.Lives()) decor.Draw(x, half, x2, half2, spans);

@@ -10,7 +10,8 @@ static class OracleTables
         float Top(int column) => Enumerable.Range(0, stone.Height - stone.Foot.Y)
             .LastOrDefault(y => stone[0].Has(new(column - stone.Foot.X, y)));
         new TableText("SandOracleKit")
-            .Row("byte", "Top", "Height of the oracle's stone in each column of its picture.",
+            .Row("byte", "Top",
+                "Pixels from the ground to the stone's top in each column of the oracle's picture; 0 without stone.",
                 Enumerable.Range(0, stone.Width).Select(Top))
             .Save("explore/oracle/SandOracleKit.Table.cs");
     }

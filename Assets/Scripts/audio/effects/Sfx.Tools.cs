@@ -6,7 +6,7 @@ public sealed partial class Sfx
     /// <summary>Maximum number of sounds in the history.</summary>
     const int HISTORY = 20;
 
-    /// <summary>A sound that was heard; without a place its x is NaN.</summary>
+    /// <summary>A sound that was heard, and the recording that was played for it. Without a place its x is NaN.</summary>
     public record struct Heard(string Id, string Clip, float X);
 
     [Lasting(Because.TOOL)] static readonly HashSet<string> muted = [];
@@ -51,6 +51,7 @@ public sealed partial class Sfx
         else if (float.IsNaN(into[known].X) || Math.Abs(sound.X - hero) < Math.Abs(into[known].X - hero)) into[known] = sound;
     }
 
+    /// <summary>Returns a line for the log: how many voices play, of those that may, and how many loops.</summary>
     public static string Census()
     {
         if (!I.Lives()) return "звук: нет";

@@ -1,11 +1,13 @@
 namespace Tarnwel;
 
-// --caravan: a full caravan that lacks a gram a camel. --caravan=trip: it leaves at once, and time runs fast until it is back.
+// --caravan: all camels wait at the camp, and each lacks one gram of its load. --caravan=trip: they are loaded and leave at once,
+// and time runs fast until they are back.
 public sealed partial class Caravan
 {
     /// <summary>How many times faster time runs while the caravan is away.</summary>
     const float DEMO_WARP = 12;
 
+    /// <summary>True until the caravan is back from the trip that "--caravan=trip" shows.</summary>
     bool demoTrip;
 
     public void DebugDemo(bool trip)

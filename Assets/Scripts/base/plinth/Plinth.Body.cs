@@ -6,7 +6,7 @@ public partial class Plinth
     /// <summary>Number of sorting bands that plinths and other buildings take in turn.</summary>
     const int SLOTS = 60;
 
-    /// <summary>Middle of the blue heart, seen from the machine's foot.</summary>
+    /// <summary>Pixels from the machine's foot to the middle of its blue heart.</summary>
     static readonly Vector2 HEART_AT = new(0, 9);
 
     Sprite ruinSprite, wholeSprite;

@@ -36,6 +36,7 @@ public sealed partial class TreeCore : Component
     /// <summary>Seconds that the tree has been in this stage.</summary>
     float stageT;
 
+    /// <summary>Size of the tree, from 0 when it is planted to TOP_LEVEL.</summary>
     public int Level { get; private set; }
     public Plinth Plinth { get; private set; }
 

@@ -110,7 +110,7 @@ public partial class Wall
     {
         if (!Pending || BuilderAtWork) return;
         var at = Pos + new Vector2(2, VisualTop + MAST_UP - LAMP_UP);
-        Blinker.Call(Robot.Role.Builder, at, Band + L_GEAR, 2, Blinker.Seed(this), call: true);
+        Blinker.Call(Robot.Role.Builder, at, Band + L_GEAR, height: 2, Blinker.Seed(this), call: true);
         WorkerGhost.Draw(Robot.Role.Builder, Pos - new Vector2(Side * GHOST_ASIDE, 0), Band + 6, left: Side < 0);
     }
 

@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class ScreenCut
 {
-    /// <summary>Order of the canvas among the others on the screen.</summary>
+    /// <summary>Order of the canvas among the others on the screen; higher ones lie over it.</summary>
     const int CUT_ORDER = 1;
 
     /// <summary>Lies over the second view's picture, to darken it.</summary>
@@ -76,6 +76,7 @@ public sealed class ScreenCut
         half.LocalAngle = Maths.Atan2(normal.Y, normal.X) * Maths.TO_DEGREES;
     }
 
+    /// <summary>Moves the line. Its values are those of <see cref="CoverHalf"/>, which covers the second view's side.</summary>
     public void SetCut(Vector2 normal, float shift)
     {
         (cutNormal, cutShift) = (normal, shift);
@@ -147,7 +148,7 @@ public sealed class ScreenCut
     /// <summary>Lets the second camera draw onto the screen.</summary>
     public void DropView2Rt(Camera second) => view2Rt.Drop(second);
 
-    /// <summary>Takes the line away: the first camera fills the screen.</summary>
+    /// <summary>Takes the line away and frees the second view's texture: the first camera fills the screen.</summary>
     public void DropCut(Camera first)
     {
         view2Rt.Drop(eye: null);
@@ -155,15 +156,13 @@ public sealed class ScreenCut
         Shown = false;
     }
 
-    /// <summary>
-    /// Returns 0 if the seat sees the whole screen, and 1 if it sees the side of the line that the normal points to.
-    /// </summary>
+    /// <summary>Like <see cref="World.SeatPart"/>, for a screen that two players share.</summary>
     public int SeatPart(int seat, out Vector2 normal, out float shift)
     {
         (normal, shift) = (default, 0);
-        if (!Shown) return 0;
+        if (!Shown) return World.PART_WHOLE;
         (normal, shift) = (SideOf(seat), seat == 1 ? cutShift : -cutShift);
-        return 1;
+        return World.PART_HALF;
     }
 
     /// <summary>The seat that sees this point of the screen.</summary>

@@ -9,6 +9,9 @@ public partial class World
     /// </summary>
     const float GROUND_SEEN = 36;
 
+    /// <summary>What a seat sees of the screen: all of it, one side of the cut, or nothing if another machine shows it.</summary>
+    public const int PART_WHOLE = 0, PART_HALF = 1, PART_NONE = 2;
+
     readonly ScreenCut cut = new();
     SosGlow SosGlow => field ??= new(Object, views, cut);
 
@@ -18,14 +21,14 @@ public partial class World
     public Image cutVeil => cut.cutVeil;
 
     /// <summary>
-    /// Returns 0 if the seat sees the whole screen, 1 if it sees the side of the cut that the normal points to, and 2 if this
-    /// machine doesn't show it at all.
+    /// Returns PART_WHOLE, PART_HALF or PART_NONE. The normal points into the seat's half; the shift is the pixels from the
+    /// screen's middle to the cut, along the normal. Both are 0 unless the screen is cut.
     /// </summary>
     public int SeatPart(int seat, out Vector2 normal, out float shift)
     {
         if (!NetSolo) return cut.SeatPart(seat, out normal, out shift);
         (normal, shift) = (default, 0);
-        return seat == OwnSeat ? 0 : 2;
+        return seat == OwnSeat ? PART_WHOLE : PART_NONE;
     }
 
     /// <summary>
@@ -34,7 +37,7 @@ public partial class World
     /// </summary>
     public void CoverPart(int seat, UiObject box)
     {
-        if (SeatPart(seat, out var normal, out float shift) != 1) (normal, shift) = (Vector2.UnitX, -Display.Width / 2f);
+        if (SeatPart(seat, out var normal, out float shift) != PART_HALF) (normal, shift) = (Vector2.UnitX, -Display.Width / 2f);
         box.AnchorMin = box.AnchorMax = new(0.5f);
         ScreenCut.CoverHalf(box, normal, shift);
     }

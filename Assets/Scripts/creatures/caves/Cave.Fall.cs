@@ -33,6 +33,8 @@ public sealed partial class Cave
     struct Spark
     {
         public Vector2 Pos, Vel;
+
+        /// <summary>Seconds that are left.</summary>
         public float Life;
     }
 

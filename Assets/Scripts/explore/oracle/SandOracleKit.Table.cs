@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Written by "dotnet run --project tools/art -- tables".
 public static partial class SandOracleKit
 {
-    /// <summary>Height of the oracle's stone in each column of its picture.</summary>
+    /// <summary>Pixels from the ground to the stone's top in each column of the oracle's picture; 0 without stone.</summary>
     public static readonly byte[] Top =
     [
         0, 0, 0, 1, 1, 1, 22, 24, 25, 25, 24, 23, 24, 25, 29, 41, 44, 45, 44, 43, 42, 41, 41, 42, 43, 44, 45, 44, 41, 17,

@@ -37,6 +37,8 @@ public sealed partial class SecretGuests
     /// Returns the layer that only the seat inside sees, and keeps the two views apart for this frame. Returns the shared layer
     /// until they have parted, and when both or neither are inside.
     /// </summary>
+    /// <param name="first">Whether the first player is inside; "second" tells it of the second.</param>
+    /// <param name="shared">The layer that both views show.</param>
     public static int PrivateLayer(bool first, bool second, int shared)
     {
         if (first == second || !Seat.Two || World.I.Alive() is not { } w) return shared;
@@ -55,6 +57,9 @@ public sealed partial class SecretGuests
         return layer;
     }
 
+    /// <summary>
+    /// Puts each player's body on his layer while he is in the room and only his view shows that layer, and back afterwards.
+    /// </summary>
     public void TagBodies(PlayerBody a, PlayerBody b, int layerA, int layerB)
     {
         TagBody(seat: 0, a, layerA);

@@ -2,8 +2,10 @@ namespace Tarnwel;
 
 public sealed partial class Vapor
 {
-    // A "calibre" is the size of the creature that died; 1 is a usual one. PUFF_RISE and SPARK_RISE are accelerations: pixels
-    // per second squared, whatever the slider says.
+    // A "calibre" is the size of the creature that died; 1 is a usual one. BREATH: seconds in which all puffs come out. BLOOM:
+    // seconds for which haze glows where the creature died. PUFF_PER, SPARK_PER: added to the base number for each calibre.
+    // PUFF_RISE and SPARK_RISE are accelerations: pixels per second squared, whatever the slider says. DRAG: rate per second at
+    // which the air slows them.
     [Knob("Цвет дымки",       0,     1,  0)]               public static Color HAZE = new(0.34f, 0.78f, 1);
     [Knob("Цвет искры",       0,     1,  0)]               public static Color CORE = new(0.85f, 0.98f, 1);
     [Knob("Калибр: мельче",   0.1f,  2,  0.05f)]           public static float SCALE_MIN = 0.4f;

@@ -14,10 +14,10 @@ public partial class DroneJet
     /// <summary>True in every other tick. Only then smoke is drawn, since it is slow.</summary>
     bool smokeOdd;
 
-    /// <summary>Lower left corner of the window for which the smoke was last drawn.</summary>
+    /// <summary>World x and y of the window's lower left corner when the smoke was last drawn.</summary>
     int smokeOx, smokeOy;
 
-    /// <summary>The angle by which the pictures are turned, in degrees.</summary>
+    /// <summary>Degrees to the left by which the pictures are turned: −90, 0 or 90.</summary>
     public float Spin => 90 * Math.Sign(Turn);
 
     void BuildPictures(int order)
@@ -70,7 +70,7 @@ public partial class DroneJet
             var square = PixelBox.Around(Maths.RoundInt(at.X), Maths.RoundInt(at.Y)).Within(W, H, half);
             if (square.W == 0) continue;
 
-            // The lumps of its outline; one of them turns.
+            // Directions of the two lumps on the puff's outline: the second one goes round.
             float turned = p.s2 + 0.8f * p.age;
             var lumps = new Vector4(Maths.Cos(p.s1), Maths.Sin(p.s1), Maths.Cos(turned), Maths.Sin(turned));
             puffMesh.Add(square, new(at, r, p.kind), lumps);

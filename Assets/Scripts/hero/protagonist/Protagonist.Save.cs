@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What a saved party knows of the hero.
 public partial class Protagonist
 {
-    /// <summary>An older name of the second backpack.</summary>
+    /// <summary>Title of the second backpack in old saves, and its title now.</summary>
     const string OLD_HUMP = "Горб", HUMP = "Горб 1";
 
     /// <summary>

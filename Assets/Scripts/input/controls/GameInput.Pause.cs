@@ -6,6 +6,7 @@ public static partial class GameInput
     /// <summary>The frame whose Escape, and the pad's Start and east button with it, is used up.</summary>
     [Lasting(Because.INPUT)] static int escEaten = -1;
 
+    // Whether Escape, or this pad's east button, was pressed in this frame and isn't used up.
     static bool EscPressed => Time.Frame != escEaten && Keys is { } keys && keys[Key.Escape].Down;
     static bool EastOn(Gamepad pad) => Time.Frame != escEaten && pad is { East.Down: true };
 
@@ -37,7 +38,7 @@ public static partial class GameInput
         _ => -1,
     };
 
-    /// <summary>Whether somebody asks for a menu. The other MenuPressed reads a command within one.</summary>
+    /// <summary>Whether somebody asks for a menu. MenuPressed(Command) reads what is pressed inside an open one.</summary>
     public static bool MenuPressed() => EscPressed || !MenuShut && WheelClicked() || StartOn(Pad);
 
     /// <summary>

@@ -46,9 +46,8 @@ public sealed partial class CoopEmotes
     {
         var w = World.I;
         viewCount = 0;
-        const int HALF_SCREEN = 1;
         if (World.NetSolo) Add(new(World.OwnSeat, w.ViewCamera(World.OwnSeat)));
-        else if (w.SeatPart(0, out _, out _) != HALF_SCREEN) Add(new(SHARED, w.ViewCamera(0)));
+        else if (w.SeatPart(0, out _, out _) != World.PART_HALF) Add(new(SHARED, w.ViewCamera(0)));
         else
             for (int seat = 0; seat < Seat.MAX; seat++)
             {

@@ -18,6 +18,7 @@ public sealed partial class Aurora : Component
 
     public static Aurora I;
 
+    /// <summary>True while the lights burn, also if nobody sees them.</summary>
     public bool On;
 
     /// <summary>True while the lights are due but wait for calm weather.</summary>
@@ -76,6 +77,7 @@ public sealed partial class Aurora : Component
     /// The world's light with the curtains' colour in it. Light is added linearly, so only a share of it is taken: more would
     /// turn the night into day.
     /// </summary>
+    /// <param name="lit">The world's light without the curtains.</param>
     public Color Light(Color lit)
     {
         const float MOST = 1.5f, LINEAR = 0.3f;

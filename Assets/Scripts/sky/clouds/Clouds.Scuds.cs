@@ -40,7 +40,10 @@ public sealed partial class Clouds
     {
         public SpriteRenderer Sr;
 
-        /// <summary>Place in the sky, and opacity.</summary>
+        /// <summary>
+        /// X: pixels in the scuds' own plane, of which a view shows the part around K_SCUD times its own x. Y: pixels above the
+        /// ground. A: opacity.
+        /// </summary>
         public float X, Y, A;
 
         /// <summary>Pixels per second in a full wind, and direction: −1 or 1.</summary>

@@ -114,9 +114,8 @@ public sealed class PortalScreen : Component
     /// </summary>
     (Vector2 Middle, Vector2 Half) Oval()
     {
-        const int HALF_SCREEN = 1; // SeatPart's result for a player who has one side of a split screen
         Vector2 middle = new(0.5f), half = new(Cfg.fxRx, Cfg.fxRy);
-        if (World.I.SeatPart(seat, out var n, out float shift) == HALF_SCREEN)
+        if (World.I.SeatPart(seat, out var n, out float shift) == World.PART_HALF)
         {
             float across = Math.Max(Vector2.Dot(Vector2.Abs(n), Display.Size), 1);
             middle += n * (0.25f + 0.5f * shift / across);

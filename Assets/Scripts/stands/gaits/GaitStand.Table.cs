@@ -6,8 +6,9 @@ public sealed partial class GaitStand
     const string WORKER_LEGS = "chassis_biped", BOOGIE_LEGS = "chassis_boogie_legs";
 
     /// <summary>
-    /// Frames per second of walks before they followed the speed, as things without a stride still have them (Robot.WALK_FPS and
-    /// Grazer): a worker's, an animal's when it hardly moves, and what running away at full speed adds to that.
+    /// Frames per second of walks as they played before they followed the distance walked; the stand compares both. Things
+    /// without a stride still walk so (Robot.WALK_FPS, Grazer). WORKER_FPS: a worker's. CRAWL_FPS: an animal's when it hardly
+    /// moves. FLEE_FPS is added when it runs away at full speed.
     /// </summary>
     const float WORKER_FPS = 9, CRAWL_FPS = 5, FLEE_FPS = 8;
 

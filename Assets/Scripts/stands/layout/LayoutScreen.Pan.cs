@@ -18,6 +18,7 @@ public sealed partial class LayoutScreen
     /// <summary>Speed of a thrown lens, in world pixels per second.</summary>
     float glide;
 
+    /// <summary>dragging: whether the pointer holds the lens. dragFrame: the frame in which it last moved it.</summary>
     bool dragging;
     int dragFrame;
 

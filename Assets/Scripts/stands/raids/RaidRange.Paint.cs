@@ -26,6 +26,7 @@ public sealed partial class RaidRange
     {
         for (int i = 0; i < CAVES; i++)
         {
+            // The first half of the pictures are the caves on the left.
             bool chosen = side == (i < World.MAX_CAVES ? -1 : 1) && caveAt[Row(side)] == i % World.MAX_CAVES;
             caveBack[i].Color = chosen ? BTN_ON : GLASS.WithAlpha(0.6f);
             caveArt[i].Color = Color.White.WithAlpha(chosen ? 1 : 0.45f);
@@ -34,6 +35,7 @@ public sealed partial class RaidRange
 
     void PaintNights()
     {
+        // Number of creatures that come from the chosen side in a night.
         int Come(RaidPlan.Night plan) => plan?.Exits.Count(exit => exit.Side == side) ?? 0;
         int most = Math.Max(1, plans.Max(Come));
         for (int i = 0; i < NIGHTS; i++)

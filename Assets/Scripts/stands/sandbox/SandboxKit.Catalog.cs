@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 // The catalogue. Each thing is shown by its picture, or by an icon if it has none. A number after the function that puts it there
-// is its offset from the middle of the view, in pixels. A Kind marks what no party's record holds: the test ground saves it.
+// is its offset from the middle of the view, in pixels. A thing with a Kind isn't part of a party's record: the test ground
+// saves it by itself.
 public static partial class SandboxKit
 {
     static Group Deposits() => new("Залежи", CheatIcons.Shard,

@@ -9,6 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class Strollers
 {
+    /// <summary>Frames in which each of them takes two steps.</summary>
     const int PersonCycle = 8, PilotCycle = 10;
 
     public static readonly Sheet[] Sheets =
@@ -31,6 +32,7 @@ static class Strollers
         c.Dot(hand.X, hand.Y, Ramp.Ivory, Ramp.Lit);
     }
 
+    /// <param name="shift">Steps by which the leg is lighter than usual; below 0, darker.</param>
     static void Leg(Canvas c, Vector2 hip, Vector2 foot, int shift)
     {
         for (int x = 0; x < 2; x++) c.Line(hip + V(x + .5f, .5f), foot + V(x + .5f, .5f), Ramp.Steel, Ramp.Lit - x + shift);

@@ -4,7 +4,7 @@ using static Tarnwel.Art.WarRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>How a casting is painted: on the machine's other side, in its shade; or with its lamps out.</summary>
+/// <summary>How a casting is painted. Far: in the shade of the machine's far side. Unlit: with its lamps out.</summary>
 [Flags]
 enum Finish { Plain = 0, Far = 1, Unlit = 2 }
 
@@ -35,8 +35,11 @@ sealed class WarCasting(Vector2 pivot, (int Left, int Low, int Wide, int High) b
     });
 
     /// <summary>
-    /// Puts its pivot on a joint, with an outline of its own and a shadow on what is behind. Nothing is painted below the floor.
+    /// Paints the part with its pivot on a joint, with an outline of its own and a shadow on what is behind it.
     /// </summary>
+    /// <param name="turn">Radians to the left.</param>
+    /// <param name="shadow">Pixels by which the shadow lies lower than the part; half as many to its right; 0 for none.</param>
+    /// <param name="floor">The lowest row in which the part is painted; 0 is the ground.</param>
     public void Mount(Canvas c, Vector2 joint, float turn = 0, Finish finish = Finish.Plain, int shadow = 3, int floor = 0)
     {
         var stamp = stamps.GetOrAdd(((int)MathF.Round(turn * Steps), finish), key => Cast(key.Item1 / Steps, key.Item2));
@@ -48,10 +51,11 @@ sealed class WarCasting(Vector2 pivot, (int Left, int Low, int Wide, int High) b
         c.Lamps.AddRange(stamp.Picture.Lamps.Select(lamp => lamp with { At = lamp.At + V(left, low) }));
     }
 
-    /// <summary>Mounts it where it was drawn, moved along with the body.</summary>
+    /// <summary>Paints the part where it was drawn, but moved as far as the body has moved from its resting place.</summary>
     public void Carry(Canvas c, Vector2 by, float turn = 0, Finish finish = Finish.Plain, int shadow = 3) =>
         Mount(c, pivot + by, turn, finish, shadow);
 
+    /// <summary>Turns a vector by some radians to the left.</summary>
     public static Vector2 Swing(Vector2 v, float turn) => Vector2.Transform(v, Matrix3x2.CreateRotation(turn));
 
     Stamp Cast(float turn, Finish finish)

@@ -19,7 +19,7 @@ static partial class GlassRuin
             {
                 var knot = Vector2.Round(Vector2.Lerp(a, b, i / (float)n) - V(0, sag * 4f * i / n * (n - i) / n));
                 var (at, glass) = (knot - V(0, 7 + i * 5 % 7), i % 3 == 0 ? Stain : i % 3 == 1 ? Gold : Ember);
-                if (i % 7 == 4) continue;
+                if (i % 7 == 4) continue;   // a float that is lost
                 p.Wire(knot, at, Tile, tone: 1);
                 Glaze(p, Ball(at, 3 + i % 2), glass,
                     (_, f) => f.X < -.1f && f.Y > .1f && f.Z > .7f ? 4 : f.Z < .55f ? 1 : 2.3f - f.Y);

@@ -34,7 +34,7 @@ static class HeartArms
         c.Paint(Ball(V(0, 9.5f), 1.6f), Ramp.Energy + 2, Join.None);
     }
 
-    /// <summary>How far the arm is out in a frame.</summary>
+    /// <summary>How far the arm is out in a frame, 0 to 1.</summary>
     static float Reach(int frame) => Noise.Ease(Math.Min(frame / (Out - 1f), 1));
 
     static void PaintClaw(Canvas c, int frame)
@@ -77,6 +77,8 @@ static class HeartArms
     }
 
     /// <summary>Where an arm of two equal parts bends.</summary>
+    /// <param name="length">Of each part, in pixels.</param>
+    /// <param name="side">1 if the arm bends to the right of the way from root to hand, −1 to the left.</param>
     static Vector2 Elbow(Vector2 root, Vector2 hand, float length, int side)
     {
         var way = hand - root;

@@ -23,6 +23,7 @@ static class HeartShards
 
     static void Stuck(Canvas c, float mended)
     {
+        // X that the weld has reached, from left to right. What lies behind it is gone.
         float weld = -104 + mended * 208;
         if (weld < -76) Rib(c, V(-82, -2), V(-88, 20), V(-72, 31));
         if (weld < -44) Sign(c, V(-46, 0));
@@ -68,6 +69,7 @@ static class HeartShards
     static void Paint(Canvas c, float swept)
     {
         if (swept >= 1) return;
+        // X that the broom has reached, from left to right.
         float broom = -94 + swept * 188;
         for (int i = 0; i < 110; i++)
         {

@@ -37,7 +37,8 @@ static class MeadowGrass
     }
 
     /// <summary>
-    /// Eight pixels of turf that join their neighbours: short blades above, ragged locks over the edge of the ground.
+    /// Turf for eight pixels of ground, and a pixel more at each end that overlaps the next piece: short blades above, ragged
+    /// locks over the edge of the ground.
     /// </summary>
     static void Fringe(MeadowPen pen)
     {

@@ -16,11 +16,14 @@ sealed record GrappleBody
     static readonly (Vector2 Hip, Vector2 Knee, float Foot)[] Legs =
         [(V(7, 26), V(22, 19), 22), (V(-10, 26), V(-18, 16), -14), (V(5, 29), V(-1, 16), 8), (V(-9, 27), V(-26, 23), -28)];
 
-    /// <summary>The trunk is moved, and tilted back about its hips.</summary>
+    /// <summary>Pixels by which the trunk is moved, and radians by which it is tilted back about its hips.</summary>
     public Vector2 Shift;
     public float Tilt;
 
-    /// <summary>Where the hook joins the tail, how far it is swung up, and to which side it reaches.</summary>
+    /// <summary>
+    /// Hook: where the hook joins the tail. Swing: radians by which it is swung up. Hand: the side to which it reaches, 1 right
+    /// and −1 left.
+    /// </summary>
     public Vector2 Hook = V(9, 69);
     public float Swing, Hand = 1;
 

@@ -25,8 +25,7 @@ public partial class AssemblyScreen
     /// <summary>Rate per second at which the interface comes to its new size.</summary>
     const float FIT_RATE = 10;
 
-    /// <summary>What belongs to a player in a split picture, as World.SeatPart numbers it.</summary>
-    const int WHOLE_SCREEN = 0, NOTHING = 2;
+
 
     static readonly Vector2 TOP = new(0.5f, 1), MIDDLE = new(0.5f, 0.5f);
 
@@ -64,21 +63,23 @@ public partial class AssemblyScreen
     {
         Vector2 normal = default;
         float shift = 0;
-        int part = Shared && World.I.Lives() && eye.Lives() ? World.I.SeatPart(SeatIndex, out normal, out shift) : WHOLE_SCREEN;
-        halved = part != WHOLE_SCREEN;
+        int part = Shared && World.I.Lives() && eye.Lives()
+            ? World.I.SeatPart(SeatIndex, out normal, out shift) : World.PART_WHOLE;
+        halved = part != World.PART_WHOLE;
         ClipTo(part, normal, shift);
-        if (part != NOTHING) Pin(eye);
+        if (part != World.PART_NONE) Pin(eye);
     }
 
     /// <summary>Cuts the interface off outside the player's part of the screen.</summary>
-    /// <param name="part">WHOLE_SCREEN, NOTHING, or 1 for the side of the split line to which its normal points.</param>
+    /// <param name="part">A result of <see cref="World.SeatPart"/>.</param>
+    /// <param name="normal">Points from the split line into the player's half.</param>
     /// <param name="shift">Pixels from the screen's middle to that line.</param>
     void ClipTo(int part, Vector2 normal, float shift)
     {
-        bool any = part != NOTHING;
+        bool any = part != World.PART_NONE;
         if (clip.Active != any) clip.Active = any;
         if (!any) return;
-        if (part == WHOLE_SCREEN)
+        if (part == World.PART_WHOLE)
         {
             if (clip.AnchorMin != Vector2.Zero || clip.LocalAngle != 0)
             {

@@ -11,13 +11,16 @@ public sealed partial class BaseFence
     /// <summary>Height in pixels at which a pylon's foot stands.</summary>
     const int PYLON_Y = 8;
 
-    /// <summary>Pixels by which a pylon sinks.</summary>
+    /// <summary>Pixels below that height at which a pylon begins to rise.</summary>
     const int PYLON_SINKS = 47;
+
+    /// <summary>Pixels from a link's start, and from the fence's end, to the middle of the pylon there.</summary>
+    const float PYLON_MIDDLE = 4.5f, END_MIDDLE = 3.5f;
 
     /// <summary>Width in pixels of the footing under the last pylon.</summary>
     const int PYLON_FOOT = 8;
 
-    /// <summary>Phase between the starts of two fragments, and phases at which a fragment and a pylon have risen.</summary>
+    /// <summary>In units of phase: from one fragment's start to the next, and how long a fragment and a pylon rise.</summary>
     const float FRAG_LAG = 0.035f, FRAG_RISE = 0.12f, PYLON_RISE = 0.22f;
 
     /// <summary>Phases at which a link's pylon starts to rise, raises dust, and at which its strands start to grow.</summary>
@@ -26,7 +29,7 @@ public sealed partial class BaseFence
     /// <summary>Phases between which the current flashes at a new pylon.</summary>
     const float FLASH_FROM = 0.44f, FLASH_TO = 0.6f;
 
-    /// <summary>Phases between which it also throws sparks there.</summary>
+    /// <summary>Phases between which the current also throws sparks there.</summary>
     const float SPARK_FROM = 0.46f, SPARK_TO = 0.56f;
 
     internal sealed partial class Seg
@@ -65,7 +68,7 @@ public sealed partial class BaseFence
 
     void Draw(Side side, Seg seg)
     {
-        float phase = seg.Phase, x = side.WorldX(seg.Start + 4.5f);
+        float phase = seg.Phase, x = side.WorldX(seg.Start + PYLON_MIDDLE);
         bool hidden = side.Hides(seg.Start + 4);
         var state =
             (side.CutStamp, side.Home, Slow, Math.Min(phase, 1), seg.EndT, new Vector4(seg.FragT), new Vector4(seg.FragW));
@@ -102,7 +105,7 @@ public sealed partial class BaseFence
     {
         float phase = seg.EndT / Slow;
         PlaceBase(side, seg.EndBase, Pieces(side, seg.EndAt, seg.EndAt + PYLON_FOOT).First, phase - END_BASE);
-        Stand(seg.End, side.WorldX(seg.EndAt + 3.5f), phase - END_RISE);
+        Stand(seg.End, side.WorldX(seg.EndAt + END_MIDDLE), phase - END_RISE);
     }
 
     /// <summary>Returns what the gaps leave of a stretch of footing: up to two pieces, each from its X to its Y.</summary>

@@ -81,7 +81,7 @@ public sealed partial class BaseFence
         float grown = seg.EndAt > from + 1 ? Maths.Share(END_STRANDS, END_FULL, phase) : 0;
         Strands(side, new(from, seg.EndAt, hidden, PlainB: false), grown, seg.Index + 1, seg.EndRun);
         if (seg.EndUp)
-            Flash(side, side.WorldX(seg.EndAt + 3.5f), glow: phase > END_FLASH_FROM && seg.EndT < END_FLASH * Slow,
+            Flash(side, side.WorldX(seg.EndAt + END_MIDDLE), glow: phase > END_FLASH_FROM && seg.EndT < END_FLASH * Slow,
                 spark: phase is > END_FULL and < END_SPARK_TO);
     }
 

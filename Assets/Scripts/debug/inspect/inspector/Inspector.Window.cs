@@ -40,6 +40,7 @@ public static partial class Inspector
     /// <summary>Height that was chosen by hand; 0 for a window that fits its contents.</summary>
     [Lasting(WHY)] static float ownHeight;
 
+    /// <summary>Real time until which the copy button shows that it was pressed; 0 while it doesn't.</summary>
     [Lasting(WHY)] static double copiedUntil;
 
     /// <summary>Lines that the copy button copies: the texts of all rows, and an empty one above each heading.</summary>
@@ -138,14 +139,14 @@ public static partial class Inspector
     internal static void MoveCard(Vector2 to) => card.Place = ClampCardPos(to);
     internal static void ResizeCard(float height) => card.Size = new(CARD_W, ClampHeight(height));
 
-    internal static void KeepCardPos()
+    internal static void SaveCardPos()
     {
         Prefs.Set(POS_X, card.Place.X);
         Prefs.Set(POS_Y, card.Place.Y);
         Prefs.Save();
     }
 
-    internal static void KeepCardHeight()
+    internal static void SaveCardHeight()
     {
         Prefs.Set(POS_H, ownHeight = card.Size.Y);
         Prefs.Save();
@@ -169,7 +170,8 @@ public static partial class Inspector
         copiedUntil = Time.RealNow + COPIED;
     }
 
-    static void FadeCopied()
+    /// <summary>Gives the copy button its usual icon back when its time is over.</summary>
+    static void EndCopied()
     {
         if (copiedUntil <= 0 || Time.RealNow < copiedUntil) return;
         copyLabel.Text = I_COPY;

@@ -68,7 +68,7 @@ public static partial class Inspector
         Refresh(w);
         RefreshPlayIcons();
         UpdatePlaces(w);
-        FadeCopied();
+        EndCopied();
         if (GameInput.DebugMouse is { } mouse) Probe(cam, w, mouse);
         else HideName();
     }

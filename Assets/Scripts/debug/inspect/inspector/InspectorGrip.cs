@@ -10,5 +10,5 @@ public sealed class InspectorGrip : Component, IBeginDrag, IDrag, IEndDrag
 
     public void OnBeginDrag(PointerEvent e) => grab = Card.Place - e.PressPosition;
     public void OnDrag(PointerEvent e) => Inspector.MoveCard(e.Position + grab);
-    public void OnEndDrag(PointerEvent e) => Inspector.KeepCardPos();
+    public void OnEndDrag(PointerEvent e) => Inspector.SaveCardPos();
 }

@@ -8,5 +8,5 @@ public sealed class InspectorResizer : Component, IBeginDrag, IDrag, IEndDrag
 
     public void OnBeginDrag(PointerEvent e) => reach = ((UiObject)Object.Parent).Size.Y + e.PressPosition.Y;
     public void OnDrag(PointerEvent e) => Inspector.ResizeCard(reach - e.Position.Y);
-    public void OnEndDrag(PointerEvent e) => Inspector.KeepCardHeight();
+    public void OnEndDrag(PointerEvent e) => Inspector.SaveCardHeight();
 }

@@ -24,6 +24,7 @@ public abstract partial class Pet
     /// <summary>Seconds for which a waiting pet rests, and for which it pauses before the step back.</summary>
     const float ROAM_REST_MIN = 2.5f, ROAM_REST_MAX = 6, ROAM_TURN = 0.35f;
 
+    /// <summary>The secret room that the pet is in; null outdoors.</summary>
     SecretGuests room;
 
     /// <summary>How much of the pet is seen after it has passed a door, 0 to 1.</summary>
@@ -74,6 +75,8 @@ public abstract partial class Pet
         Go(Mode.Stand);
     }
 
+    /// <summary>Lets the waiting pet stroll from one side of its place to the other, with rests in between.</summary>
+    /// <param name="slotX">World x of the place where it waits.</param>
     void Roam(float slotX, float dt)
     {
         if (float.IsNaN(roamX)) roamX = X;

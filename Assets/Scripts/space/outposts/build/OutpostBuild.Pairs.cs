@@ -35,7 +35,7 @@ public partial class OutpostBuild
         /// <summary>Places of drones A and B at the start of the lift.</summary>
         public Vector2 DA, DB;
 
-        /// <summary>Height above which the part is clear of the pile.</summary>
+        /// <summary>World y that the part's lower edge must reach to be clear of the pile.</summary>
         public float Clear;
 
         public bool Stowed => A.Rope.Stowed && B.Rope.Stowed;
@@ -76,7 +76,8 @@ public partial class OutpostBuild
     const float HOVER = 6;
 
     /// <summary>
-    /// Pixels above its place at which a part waits for its turn, and more for each part that goes before the next one.
+    /// QUEUE_Y: pixels above its place at which a part waits while one other must be placed first. QUEUE_STEP: pixels more for
+    /// each further one.
     /// </summary>
     const float QUEUE_Y = 24, QUEUE_STEP = 18;
 
@@ -157,7 +158,7 @@ public partial class OutpostBuild
         if (near && mayGoIn && Vector2.Distance(c.P, goal) <= ARRIVED) pair.Go(Step.Lower);
     }
 
-    /// <summary>Returns how many parts must go in before this one.</summary>
+    /// <summary>Returns how many parts must be placed before this one, from 1 to QUEUE_MAX.</summary>
     static int QueueOf(Cargo c)
     {
         int below = 0;

@@ -61,11 +61,15 @@ public partial class DepotCrane
 
     /// <summary>Sorting orders behind the load and in front of it.</summary>
     int back, front;
+
+    /// <summary>Heights of the beam, the cab below it and the spreader that grips the load, in pixels.</summary>
     float beamY, cabY, spreadY;
 
     /// <summary>Sorting order of the beam: in front while it works, behind the new pile once it sinks.</summary>
     int BeamOrder => t >= T_DOWN0 ? back : front;
     bool BeamMoves => During(T_BEAM0, T_BEAM1) || During(T_DOWN0, T_RET0);
+
+    /// <summary>Whether the drums wind rope, and whether the governors spin. Both stop when the hoist is in trouble.</summary>
     bool Winding => During(T_DROP0, T_UP1) && !Angry && !During(T_HOIST1, T_FREE);
     bool Spinning => BeamMoves || During(T_DROP0, T_UP1) && !Angry;
 

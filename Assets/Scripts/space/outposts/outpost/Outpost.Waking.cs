@@ -38,7 +38,11 @@ public partial class Outpost
 
     /// <summary>Which spike fires each bolt: 0 to 3 are on the left, 4 to 7 on the right.</summary>
     readonly int[] boltOrder = [0, 1, 2, 3, 4, 5, 6, 7];
+
+    /// <summary>Whether lightning has struck the left and the right horn.</summary>
     readonly bool[] skyDone = new bool[2];
+
+    /// <summary>The horn that it strikes first: 0 left, 1 right.</summary>
     int hornFirst;
 
     /// <summary>Seconds since the payment.</summary>
@@ -58,6 +62,8 @@ public partial class Outpost
 
     /// <summary>Returns the seconds after the payment at which bolt k is fired.</summary>
     public static float BoltTime(int k) => T_BOLT0 + BoltStep * k;
+
+    /// <summary>Returns the seconds after the payment at which lightning strikes a horn.</summary>
     public float HornHit(int horn) => horn == hornFirst ? T_SKY_FIRST : T_SKY_SECOND;
 
     /// <summary>Returns how far the field is open, t seconds after the payment.</summary>

@@ -4,6 +4,7 @@ namespace Tarnwel;
 public static partial class ForgeUi
 {
     /// <summary>Adds a window's body, whose top left corner is its place. Clicks don't fall through it.</summary>
+    /// <param name="r">Radius of its corners.</param>
     public static UiObject Glass(UiObject parent, string name, Vector2 size, int r)
     {
         var win = Box(parent, name, Vector2.Zero, size);
@@ -34,6 +35,7 @@ public static partial class ForgeUi
     }
 
     /// <summary>Lets a window be dragged by its whole body. Its place is remembered under the key.</summary>
+    /// <param name="def">Place of a window that was never dragged.</param>
     public static void Draggable(UiObject panel, string key, Vector2 def)
     {
         panel.Place = Prefs.Has(key + ".x") ? new(Prefs.Float(key + ".x"), Prefs.Float(key + ".y")) : def;

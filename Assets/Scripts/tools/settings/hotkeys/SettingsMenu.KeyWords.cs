@@ -5,6 +5,9 @@ namespace Tarnwel;
 /// <summary>Reads from a hotkey's caption, such as «Shift + W — построить стену», which keys it names.</summary>
 public sealed partial class SettingsMenu
 {
+    /// <summary>
+    /// Returns the keys by their names on the page's picture of a keyboard. "Shift" stands for LShift and RShift.
+    /// </summary>
     public static List<string> KeysOf(string title)
     {
         List<string> ids = [];

@@ -14,28 +14,31 @@ public sealed partial class SettingsMenu
     /// <summary>Side of a hologram's picture in its own pixels.</summary>
     const float HINT_ICON_PIXELS = 40;
 
+    /// <summary>Pictures that are still to be placed. Y is that of the upper edge: 0 at the page's top, negative below.</summary>
     readonly List<(HintHolo.Kind Kind, float Y)> hintIcons = [];
 
     /// <summary>Width at the right edge that the rows' lines leave free for the pictures.</summary>
     float hintCut;
 
-    /// <summary>The lower end of the group's pictures; infinite if it has none.</summary>
+    /// <summary>Y of the lower edge of the group's last picture, counted like theirs; infinite if the group has none.</summary>
     float hintBottom = float.PositiveInfinity;
 
-    /// <summary>Makes room for the pictures, if the page is that of the hints.</summary>
+    /// <summary>Makes the rows narrower, so that the pictures have room at their right.</summary>
+    /// <param name="on">Whether the page is that of the hints. Others have no pictures.</param>
     public void HintSection(UiObject parent, bool on)
     {
         hintCut = on ? HintIconSize(parent) + HINT_ICON_RIGHT + HINT_ICON_GAP : 0;
         if (on) geo = WideRow.Within(parent.Rect.W - hintCut);
     }
 
+    /// <summary>Side of a picture in interface units.</summary>
     public static float HintIconSize(UiObject parent)
     {
         float scale = parent.Canvas?.ScaleFactor ?? 1;
         return Math.Max(1, MathF.Floor(HINT_ICON_ZOOM * scale)) * HINT_ICON_PIXELS / scale;
     }
 
-    /// <summary>Notes the pictures that a field asks for beside its row.</summary>
+    /// <summary>Notes the pictures that a field asks for beside its row. HintIconsPlace adds them.</summary>
     public void HintIcons(UiObject parent, FieldInfo f, float y)
     {
         if (f.GetCustomAttribute<HintIconsAttribute>() is not { } icons) return;
@@ -48,7 +51,9 @@ public sealed partial class SettingsMenu
         hintBottom = y + HINT_ICON_GAP;
     }
 
-    /// <summary>Returns the y at which the next group may begin: below the rows and below the pictures.</summary>
+    /// <summary>
+    /// Ends a group whose rows end at y. Returns the y at which the next one may begin: below the rows and the pictures.
+    /// </summary>
     public float HintGroupEnd(float y)
     {
         float bottom = hintBottom;
@@ -56,6 +61,7 @@ public sealed partial class SettingsMenu
         return Math.Min(y, bottom);
     }
 
+    /// <summary>Adds all pictures that were noted to the page.</summary>
     public void HintIconsPlace(UiObject parent)
     {
         float size = HintIconSize(parent);

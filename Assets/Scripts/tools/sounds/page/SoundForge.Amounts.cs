@@ -122,7 +122,7 @@ public sealed partial class SoundForge
         int usual = PulseApplied(sound) is > 0 and var shipped ? shipped : PULSE_DEFAULT;
         Decide(pulses, sound, PulseSet(sound) < 1 ? usual : 0, sound.ownPulse);
         if (Plays(sound)) Stop();
-        SaveLayout();
+        SaveAndRebuild();
     }
 
     void PaintVolume(Entry sound)

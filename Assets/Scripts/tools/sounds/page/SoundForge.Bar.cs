@@ -34,14 +34,14 @@ public sealed partial class SoundForge
     void FlipWaves()
     {
         waves = !waves;
-        SaveLayout();
+        SaveAndRebuild();
     }
 
     void Flip(ref bool filter)
     {
         filter = !filter;
         shown = null;
-        SaveLayout();
+        SaveAndRebuild();
     }
 
     float PlaylistTopButton(UiObject bar)
@@ -107,7 +107,7 @@ public sealed partial class SoundForge
         {
             if (!flagFilters.Remove(flag)) flagFilters.Add(flag);
             shown = null;
-            SaveLayout();
+            SaveAndRebuild();
         });
         if (flagFilters.Contains(flag))
         {

@@ -15,12 +15,14 @@ public sealed partial class SoundForge
     /// <summary>Indent of the third level's headings.</summary>
     const float SUB3_INDENT = 18;
 
-    /// <summary>Colour of the line beside a group's title, until each row below has an accepted variant.</summary>
+    /// <summary>Colour of the line below a group's title, until each of its rows has an accepted variant.</summary>
     static readonly Color LINE_COLD = new(0.35f, 0.95f, 1);
 
     /// <summary>
     /// A heading, and its colours: as usual, when each row below has an accepted variant, and when all are liked too.
     /// </summary>
+    /// <param name="Key">Name under which "collapsed" notes that the heading is folded.</param>
+    /// <param name="Line">The line below a group's title; null for other headings.</param>
     sealed record Head(string Key, HoverTint Tint, Graphic Line, Color Cold, Color Marked, Color Done);
 
     /// <summary>Sizes of a heading's arrow and title, and where they stand.</summary>
@@ -103,11 +105,11 @@ public sealed partial class SoundForge
     void Fold(string key)
     {
         if (!collapsed.Remove(key)) collapsed.Add(key);
-        SaveLayout();
+        SaveAndRebuild();
     }
 
     /// <summary>Saves what was decided, and builds the page again.</summary>
-    void SaveLayout()
+    void SaveAndRebuild()
     {
         Save();
         Relayout?.Invoke();
@@ -124,7 +126,7 @@ public sealed partial class SoundForge
                 collapsed.Add(SubKey(sound.group, sound.sub));
                 if (MidOf(sound.sub) is { } mid) collapsed.Add(SubKey(sound.group, mid));
             }
-        SaveLayout();
+        SaveAndRebuild();
     }
 
     void FoldTop() => FoldSiblings([.. Events.Select(sound => sound.group).Distinct()]);
@@ -147,7 +149,7 @@ public sealed partial class SoundForge
     {
         if (keys.All(collapsed.Contains)) collapsed.ExceptWith(keys);
         else collapsed.UnionWith(keys);
-        SaveLayout();
+        SaveAndRebuild();
     }
 
     /// <summary>Works out from the rows which headings are done.</summary>
@@ -192,7 +194,7 @@ public sealed partial class SoundForge
         {
             likes.UnionWith(ids);
             shown = null;
-            SaveLayout();
+            SaveAndRebuild();
         });
     }
 }

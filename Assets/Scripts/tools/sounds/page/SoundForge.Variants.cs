@@ -34,12 +34,12 @@ public sealed partial class SoundForge
     {
         int free = All(Count(sound)).FirstOrDefault(variant => !Alive(sound, variant) && !Wanted(sound, variant));
         marks[Key(sound, free > 0 ? free : Span(sound) + 1)] = kind;
-        SaveLayout();
+        SaveAndRebuild();
     }
 
     void CancelSlot(Entry sound, int variant)
     {
-        if (marks.Remove(Key(sound, variant))) SaveLayout();
+        if (marks.Remove(Key(sound, variant))) SaveAndRebuild();
     }
 
     /// <summary>The accepted variant, to which the knobs belong; 0 for none.</summary>

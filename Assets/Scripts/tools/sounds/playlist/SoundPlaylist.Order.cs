@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Categories, and what stands where.
 public static partial class SoundPlaylist
 {
+    /// <summary>Adds an empty category. Its column, −1, is chosen when the window shows it.</summary>
     public static Category AddCategory(string name)
     {
         var made = new Category { id = Loaded.nextCat++, name = name, col = -1 };
@@ -37,7 +38,8 @@ public static partial class SoundPlaylist
         Save();
     }
 
-    /// <summary>Puts a sound before another one, or at the end of a category.</summary>
+    /// <summary>Puts a sound into a category, 0 for none: in front of another sound, or at the end.</summary>
+    /// <param name="beforeId">Number of the other sound; −1 for the end.</param>
     public static void Move(int id, int cat, int beforeId)
     {
         if (Find(id) is not { } item || id == beforeId) return;
@@ -45,7 +47,8 @@ public static partial class SoundPlaylist
         Move(Items, item, i => i.id == beforeId, i => i.cat == cat && !i.temp);
     }
 
-    /// <summary>Puts a category before another one, or at the end of a column.</summary>
+    /// <summary>Puts a category into a column: in front of another category, or at the end.</summary>
+    /// <param name="beforeId">Number of the other category; −1 for the end.</param>
     public static void MoveCategory(int id, int col, int beforeId)
     {
         if (FindCategory(id) is not { } category || id == beforeId) return;

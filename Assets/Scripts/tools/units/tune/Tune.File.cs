@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Tarnwel;
 
-// The tuned points, one a line: its name and five numbers.
+// The tuned points, one a line: a name, x, y, an angle in degrees, and factors on width and height.
 public sealed partial class Tune
 {
     const int NUMBERS = 5;

@@ -73,6 +73,9 @@ public sealed partial class DayBoardThermo
         Color Of(Color[] ramp) => Color.Lerp(ramp[k], ramp[k + 1], level - k);
     }
 
+    /// <summary>Returns how a tube's liquid looks in this frame.</summary>
+    /// <param name="unit">Number of the tube, from 0.</param>
+    /// <param name="days">Days that all tubes together show.</param>
     Pour PourOf(int unit, int days, float t)
     {
         float level = SEG * Fill(days, unit), since = t - FLASH_HOP * unit - flashT0;

@@ -13,6 +13,8 @@ public sealed partial class ReleaseMenu
     readonly SlotCard[] cards = new SlotCard[SaveGame.SLOTS];
     Item slotBack;
     Sprite shotHole, shotFrame;
+
+    /// <summary>Icons of the achievements: earned, and as an outline until then.</summary>
     Sprite[] achIcons, achLines;
 
     /// <summary>Numbers of the chosen card, of the one picked for play, and of the one in play, from 0.</summary>

@@ -43,7 +43,8 @@ static class HatchSheets
             side < 0 ? HatchYard.Tanks : HatchYard.Cabin, outlined: true);
     }
 
-    /// <param name="from">Distances from the middle, on that side.</param>
+    /// <summary>Makes a sheet of what "build" draws between two distances from the middle and between two heights.</summary>
+    /// <param name="low">Height of the lowest row. What begins below the ground, 0, isn't weathered.</param>
     static Sheet Cut(string name, int side, int from, int to, int low, int top, Action<Piece> build, bool outlined = false)
     {
         var (left, right) = side > 0 ? (from, to) : (-to, -from);
@@ -102,6 +103,7 @@ static class HatchSheets
         for (int x = Mouth + 3; x < TrackEnd; x += 8) p.Mark(Span(side, from: x, to: x + 2, low: -2, high: 1), Ramp.Hose - 1);
     }
 
+    /// <summary>The block that stops a lid at the end of its track, with a lamp on a post.</summary>
     static void Buffer(Piece p, int side)
     {
         p.Mark(Span(side, from: 182, to: 184, low: 20, high: 20), Ramp.Steel + .5f);

@@ -29,6 +29,7 @@ static class TitanSheets
             pivot: (-37, 116),
             (c, f) => TitanPainter.Mortar(c, stands, Sunk(f / Lags), f % Lags - 1));
 
+    /// <summary>Pixels by which the tubes are drawn in, in a pose of the rising and then of the firing mortar.</summary>
     static float Sunk(int pose) =>
         pose < Raise
             ? Stowed * (1 - Timing.Eased(pose, 0, Raise - 1)) : Recoil * (1 - Timing.Eased(pose, Raise, Raise + Kick - 2));

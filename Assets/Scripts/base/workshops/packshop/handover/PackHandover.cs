@@ -40,7 +40,10 @@ public sealed partial class PackHandover : Component
     public bool Lost => !Hero.Lives() || !Hero.Machine || !Hero.InCutscene;
     public float DomeHalf => domeHalf;
 
-    /// <summary>The owner's name begins its lines in the log.</summary>
+    /// <summary>Makes the dome, which stays lowered until Begin.</summary>
+    /// <param name="owner">Name with which the lines in the log begin.</param>
+    /// <param name="half">Pixels: half the dome's width.</param>
+    /// <param name="order">Sorting order of the dome.</param>
     public void Init(string owner, int half, int height, int order)
     {
         (who, stage, domeHalf) = (owner, Object.Parent?.Parent, half);
@@ -66,7 +69,9 @@ public sealed partial class PackHandover : Component
         Log.Info($"{who}: купол встал, {(dome.Clear() ? "под ним никого" : "под ним так и остались: " + dome.Who())}");
     }
 
-    /// <summary>The old backpack is tossed off; the new one is empty, and unseen until it is Seated.</summary>
+    /// <summary>
+    /// Tosses off the old backpack and puts on the new one, which is empty, and unseen until <see cref="Seated"/>.
+    /// </summary>
     public void DropOld(PackShape next)
     {
         if (!Hero.Lives()) return;
@@ -77,7 +82,7 @@ public sealed partial class PackHandover : Component
         Toss(picture, corner, facing);
     }
 
-    /// <summary>The new backpack is on the hero's back.</summary>
+    /// <summary>Shows the new backpack on the hero's back, and lets what was in the old one pour into it.</summary>
     public void Seated()
     {
         if (!Hero.Lives()) return;
@@ -87,7 +92,7 @@ public sealed partial class PackHandover : Component
         else PourAtOnce();
     }
 
-    /// <summary>The dome falls, the heroes are free, and the other one gets the same backpack.</summary>
+    /// <summary>Lowers the dome, gives both heroes back their controls, and gives the other one the same backpack.</summary>
     public void Finish()
     {
         var hero = Hero.Alive();

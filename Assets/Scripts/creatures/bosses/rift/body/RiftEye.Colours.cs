@@ -6,8 +6,8 @@ namespace Tarnwel;
 public sealed partial class RiftEye
 {
     /// <summary>Returns the colour of a pixel of the eyeball.</summary>
-    /// <param name="fromMiddle">Offset from the eye's middle, in pixels.</param>
-    /// <param name="fromIris">Offset from the middle of the iris, in pixels.</param>
+    /// <param name="fromMiddle">Offset from the eye's middle, in pixels, y down.</param>
+    /// <param name="fromIris">Offset from the middle of the iris, in pixels, y down.</param>
     Color32 BallAt(Vector2 fromMiddle, Vector2 fromIris)
     {
         // The iris is a little higher than wide.
@@ -34,7 +34,7 @@ public sealed partial class RiftEye
     /// Returns the colour of the slit or its rim; null beside it. The slit is dark, but the charge glows in its middle, and all
     /// of it blazes in a flash.
     /// </summary>
-    /// <param name="fromIris">Offset from the middle of the iris, in pixels.</param>
+    /// <param name="fromIris">Offset from the middle of the iris, in pixels, y down.</param>
     Color32? SlitAt(Vector2 fromIris)
     {
         float down = fromIris.Y / (0.78f * IRIS_R), high = Math.Abs(down);

@@ -13,15 +13,18 @@ public partial class RiftBoss
 
     bool InShield(Vector2 p) => RiftDome.Holds(Local(p));
 
+    /// <summary>Whether a blast at p, with a radius of "reach" pixels, touches the shield.</summary>
     bool ShieldTouch(Vector2 p, float reach) => ShieldUp && RiftDome.Nearest(Local(p), reach + 4).Dist <= reach + 2;
 
     /// <summary>Lights up the shield where a shot has burst.</summary>
+    /// <param name="power">How far the light spreads; 1 is usual.</param>
     public void ShieldHit(Vector2 at, float power)
     {
         const float REACH_UP = 40;
         if (ShieldUp && RiftDome.Nearest(Local(at), REACH_UP) is { Dist: < float.MaxValue } spot) ShieldAt(spot.S, power);
     }
 
+    /// <param name="s">Pixels along the shield's rim, from the ground up.</param>
     void ShieldAt(float s, float power) => (shield ??= new(Object, side, Band + L_SHIELD)).Strike(s, power);
 
     void ShieldTick(float dt)

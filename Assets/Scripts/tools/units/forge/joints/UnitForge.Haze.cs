@@ -26,6 +26,8 @@ public sealed partial class UnitForge
         hazeBox.Active = Time.RealNow < hazeFlash && unit.HazeJoint != null && unit.HazeWJoint != null;
         if (!hazeBox.Active) return;
         float strength = GameConfig.I.light.hoverHaze, half = 0, height = 0;
+
+        // The Y of the two joints are half the haze's width and its height.
         if (strength > FAINT)
         {
             half = Maths.Round(unit.HazeWJoint.Value.Y * Maths.Pow(1 - FAINT / strength, 0.25f));

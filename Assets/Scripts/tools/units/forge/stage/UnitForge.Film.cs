@@ -20,6 +20,8 @@ public sealed partial class UnitForge
     UiObject view;
     RawImage screen;
     RenderTexture film;
+
+    /// <summary>filmTip: hint for the key under the pointer. tallText: the unit's whole height.</summary>
     Label filmTip, tallText;
     UiObject seamsKey, boxKey, soilKey, lookOld, lookNew;
 
