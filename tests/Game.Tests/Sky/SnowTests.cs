@@ -331,9 +331,13 @@ public class SnowTests
         using var drive = Winter();
         var (world, rifts) = (drive.Party.World, GameConfig.I.rifts);
         (rifts.pollenTime, rifts.pollenOnset, rifts.pollenFall, rifts.pollenFade) = (10, 1, 80, 8);
+        world.MakeOreNode(200, variant: 0).PlantBeacon();
         world.CaveFell(cave: null);
         drive.For(9);
         Assert.InRange(Pollen(-300, 300), 3, 15);
+        // Nothing lies on a beacon, so its price and its lamp are seen.
+        var (left, right) = Assert.Single(Beacon.All).Ground.Value;
+        Assert.Equal(0, Pollen(left, right), 0.1f);
         SceneTable.GoTo(world, 4300);
         drive.For(0.1f);
         Assert.Equal(0, Pollen(3700, 4500));

@@ -149,6 +149,7 @@ public sealed partial class MonsterPollen : GroundCover
         Blocks(Maths.Side(wind));
         if (!Lying) return;
         SettleAll(dt, rim);
+        Hollows(dt);
         if (totals.Waned - fadeMark <= settings.Max + 1) return;
         ClearAll();
         Array.Clear(stir);

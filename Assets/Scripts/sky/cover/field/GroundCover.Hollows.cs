@@ -1,0 +1,97 @@
+namespace Tarnwel;
+
+// Snow and pollen may get deeper than many things are tall. They lie in hollows around those that a player looks for: the tree,
+// deposits, wrecks, finds, loose iron, lost planks, beacons, walls, the rocket's workshops and lift, and the titan's shaft.
+public partial class GroundCover
+{
+    /// <summary>Height in pixels below which a thing lies in a hollow. A wall always does: its site is low.</summary>
+    const float LOW = 70;
+
+    /// <summary>
+    /// Maximum depth in pixels at the foot of a wall, a chunk of iron or a satellite, whose panel is low. Other things bear
+    /// <see cref="Borne"/>.
+    /// </summary>
+    protected const float SHALLOW = 5;
+
+    /// <summary>Radius of a hollow's sides: they are flat at the thing's foot, and steeper further out.</summary>
+    const float HOLLOW_BEND = 50;
+
+    /// <summary>Seconds between two searches for what stands or walks in the cover.</summary>
+    const float SEARCH_EVERY = 2;
+
+    readonly List<Entity> things = [];
+
+    /// <summary>Seconds since the last search.</summary>
+    float searched = float.PositiveInfinity;
+
+    /// <summary>Maximum depth in pixels at the foot of most things that lie in a hollow.</summary>
+    protected virtual float Borne => settings.Layer;
+
+    /// <summary>Whether a thing stays where it is and would be buried.</summary>
+    static bool Hollowed(Entity e) => e switch
+    {
+        Wall wall => wall.IsActive,
+        OreShard chunk => chunk.Pos.Y <= 0,
+        TurretOrb orb => !orb.Airborne,
+        Den or DuneTrap or AcidPlant or Cocoon or RocketWorkshop or LostPlanks => true,
+        _ => SnowCore.Wintry(e) && e.Spr.IsOn() && e.Spr.Bounds.Top is > 0 and < LOW,
+    };
+
+    /// <summary>Lets a thing that walks wade through the cover. Returns false if it doesn't.</summary>
+    protected virtual bool Wades(Entity thing) => false;
+
+    /// <summary>Keeps the hollows near the views free. What is heaped beside them slides after.</summary>
+    protected void Hollows(float dt)
+    {
+        if ((searched += dt) >= SEARCH_EVERY)
+        {
+            searched = 0;
+            things.Clear();
+            world.MainStage.GetAll(things);
+        }
+        foreach (var thing in things)
+            if (thing.IsOn() && Close(thing.X) && !Wades(thing) && Hollowed(thing)) Hollow(Bed(thing));
+        foreach (var beacon in Beacon.All)
+            if (beacon.Ground is { } ground && Close(ground.Left)) Hollow((ground.Left, ground.Right, Foot: 0));
+
+        // The rocket's lift presses the cover down as it comes to the ground: else its lights would be hidden.
+        if (RocketDock.LiftBed is { } lift && Close(lift.Left)) Hollow(lift);
+
+        // The pit and the tracks of the titan's shaft lie in the ground: covered, they would be a black plank below it.
+        if (TitanShaft.I.Alive()?.Hatch is { } hatch && Close(hatch.X))
+            Hollow((hatch.X - hatch.TrackEnd, hatch.X + hatch.TrackEnd, Foot: 0));
+    }
+
+    /// <summary>Keeps the cover between two places at most "foot" pixels deep, and slopes it down to them.</summary>
+    void Hollow((float Left, float Right, float Foot) bed)
+    {
+        var (left, right, foot) = bed;
+        int first = Col(left), last = Col(right);
+        for (int c = first; c <= last; c++) Lower(c, foot);
+        for (int away = 1, side = (int)Maths.Sqrt(2 * HOLLOW_BEND * settings.Max); away < side; away++)
+        {
+            float most = foot + away * away / (2 * HOLLOW_BEND);
+            Lower(first - away, most);
+            Lower(last + away, most);
+        }
+    }
+
+    /// <summary>Returns world x of a thing's ends, and how deep the cover may lie between them.</summary>
+    (float Left, float Right, float Foot) Bed(Entity thing)
+    {
+        if (thing is RocketWorkshop shop)
+        {
+            var (left, right) = World.FactoryFoot(shop);
+            return (shop.X + left, shop.X + right, Math.Min(Borne, shop.LowestPriceY));
+        }
+        if (thing is LostPlanks row) return (row.X - row.HalfWidth, row.X + row.HalfWidth, Borne);
+        if (thing is Wall) return (thing.X - Wall.HALF_W, thing.X + Wall.HALF_W, SHALLOW);
+        var drawn = thing.Spr.Bounds;
+        return (drawn.X, drawn.Right, thing is OreShard or Satellite ? SHALLOW : Borne);
+    }
+
+    protected void Lower(int column, float most)
+    {
+        if (column >= 1 && column <= Last) h[column] = Math.Min(h[column], most);
+    }
+}
