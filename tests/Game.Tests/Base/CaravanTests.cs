@@ -104,6 +104,14 @@ public class CaravanTests
         AreChosenFromBothSides(party, [.. caravan.Camels, miner]);
     }
 
+    /// <summary>Here the day board has to leave room for a camp whose third camel doesn't lie over the first crystal.</summary>
+    [Fact]
+    public void TheFirstCrystalIsChosenBesideLyingCamels()
+    {
+        using var party = new Party("--seed=913", "--biome=desert", "--peace", "--caravan");
+        AreChosenFromBothSides(party, [.. party.World.Caravan.Camels, party.World.StarterRock]);
+    }
+
     static void AreChosenFromBothSides(Party party, Entity[] things)
     {
         var w = party.World;

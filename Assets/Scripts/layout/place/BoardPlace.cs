@@ -41,9 +41,18 @@ sealed class BoardPlace(World w)
             var places = new List<float>();
             for (float x = MathF.Ceiling(segment.lo + ROW_GAP + left); x <= segment.hi - ROW_GAP - right; x += ROW_STEP)
                 if (OnFreeGround((x - left, x + right)) && BankFits((x - left, x + right), withWreck: pass == 0)) places.Add(x);
-            if (places.Count > 0) return OneOf(places);
+            if (places.Count > 0) return LeaveCamels(OneOf(places), places);
         }
         return float.NaN;
+
+        // Moves the board, as little as will do, if it would leave the caravan only places where a camel lies under another mast.
+        float LeaveCamels(float spot, List<float> places)
+        {
+            if (Biomes.Current.Bank != BankKind.Caravan) return spot;
+            foreach (float x in places.OrderBy(x => Math.Abs(x - spot)))
+                if (BankFits((x - left, x + right), withWreck: false, w.CamelsFit)) return x;
+            return spot;
+        }
 
         // Whether no important thing has reserved the board's ground.
         bool OnFreeGround((float lo, float hi) board)
@@ -53,14 +62,15 @@ sealed class BoardPlace(World w)
             return true;
         }
 
-        // Whether the energy bank still finds room beside the board, and if asked for, a robot's wreck beside both.
-        bool BankFits((float lo, float hi) board, bool withWreck)
+        // Whether the energy bank still finds room beside the board, and if asked for, a robot's wreck beside both. "suits" tells
+        // whether a place suits the bank; null if all do.
+        bool BankFits((float lo, float hi) board, bool withWreck, Predicate<float> suits = null)
         {
             for (float x = MathF.Ceiling(band.lo); x <= band.hi; x += ROW_STEP)
             {
                 var bank = SpanAround(x, BankHalf);
                 if ((bank.hi + ROW_GAP <= board.lo || bank.lo - ROW_GAP >= board.hi) &&
-                    w.KeySpansFree(x, BankHalf + ROW_GAP - CLEARANCE) &&
+                    w.KeySpansFree(x, BankHalf + ROW_GAP - CLEARANCE) && (suits == null || suits(x)) &&
                     (!withWreck || WreckHole(stand, segment, board, bank))) return true;
             }
             return false;

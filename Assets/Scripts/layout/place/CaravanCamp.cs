@@ -50,7 +50,7 @@ sealed class CaravanCamp(World w)
     static float CaravanAt(float camp) => camp - CARAVAN_HALF + CAMP_LEFT;
 
     /// <summary>Whether a hero can choose each lying camel of a camp there by where he stands.</summary>
-    bool CamelsFit(float camp) => Caravan.MastTips(CaravanAt(camp)).All(w.MastStandsClear);
+    public bool CamelsFit(float camp) => Caravan.MastTips(CaravanAt(camp)).All(w.MastStandsClear);
 
     static float OasisHalf(string sheet) => Tex.Maybe(sheet) is [var picture, ..] ? picture.Rect.W / 2 : PLAIN_OASIS;
 
