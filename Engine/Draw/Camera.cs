@@ -42,6 +42,8 @@ public sealed class Camera : Component
 
     /// <summary>What the camera draws into; null for the screen.</summary>
     public RenderTexture? Target { get; set; }
+
+    /// <summary>The colour with which the camera fills its viewport before it draws, and whether it does so.</summary>
     public Color ClearColor { get; set; } = Color.Black;
     public bool Clears { get; set; } = true;
 

@@ -8,6 +8,7 @@ public sealed unsafe class Mouse : InputDeviceKind<Mouse>
     static bool cursorVisible = true;
     static SDL_Cursor* cursor;
 
+    /// <summary>The newest place, and the turns of the wheel, that the next frame will see.</summary>
     Vector2 place, wheel;
 
     internal Mouse(string name) : base(name) => buttons = [Left, Right, Middle, Back, Forward];

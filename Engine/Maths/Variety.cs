@@ -19,6 +19,7 @@ public static class Variety
     /// <summary>
     /// Counts down the seconds until something happens again. At 0 it returns true, and starts anew with a random time.
     /// </summary>
+    /// <param name="left">Seconds that are left; 0 to begin with makes it happen at once.</param>
     /// <param name="least">Least seconds from one time to the next.</param>
     public static bool Due(ref float left, float dt, float least, float most)
     {

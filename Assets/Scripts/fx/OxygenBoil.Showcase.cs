@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// --boil: one of every kind that raids stands beside the hero, in a noon that doesn't end.
+// --boil: one creature of every kind that raids stands beside the hero and boils in oxygen, in a noon that doesn't end.
 public sealed partial class OxygenBoil
 {
     /// <summary>Pixels from the hero to the first creature, and between two creatures.</summary>
@@ -24,7 +24,7 @@ public sealed partial class OxygenBoil
         Log.Info($"Кипение тварей: напоказ {RaidPlan.Breeds.Count} видов у героя");
     }
 
-    /// <summary>Puts a creature to the right of an x, and returns how wide it is.</summary>
+    /// <summary>Hatches a creature to the right of "left", which is a world x, and returns its width in pixels.</summary>
     static float Pose(World w, RaidPlan.Breed breed, float left)
     {
         var enemy = w.Hatch(breed.Make(), side: 1);

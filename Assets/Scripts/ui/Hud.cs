@@ -137,7 +137,7 @@ public sealed partial class Hud : Component
         savedImage.Enabled = GameConfig.I.game.SaveIconOn || ReleaseMode.On;
         float dip = savedT > SAVED_FADE ? 0.5f - 0.5f * Maths.Cos(MathF.Tau * (SAVED_SHOW - savedT) / SAVED_BLINK) : 0;
         savedImage.Color = Color.White.WithAlpha(1 - 0.92f * dip);
-        savedRow.Alpha = SaveShot.Aims ? 0 : Ease.Smooth(savedT / SAVED_FADE);
+        savedRow.Alpha = SaveShot.TakingPicture ? 0 : Ease.Smooth(savedT / SAVED_FADE);
     }
 
     Label Line(float y, float size) => Text(Box("label", Object, new(MARGIN, -y), new(LINE_WIDTH, 3 * size)), size, Color.White);

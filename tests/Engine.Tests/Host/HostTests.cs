@@ -5,6 +5,7 @@ namespace Tarnwel.Engine.Tests;
 
 public sealed class HostTests
 {
+    /// <summary>The start-up hooks that have run, each with the number of scenes that had been loaded by then.</summary>
     static readonly List<string> hooks = [];
     static int loads;
 
@@ -33,6 +34,7 @@ public sealed class HostTests
     {
         static void Use(string driver) =>
             SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, driver, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        // There is no driver of this name, as if no loudspeaker were there. "dummy" is one that nobody hears.
         Use("none");
         Audio.Start();
         Assert.False(SoundDevice.IsOpen);
@@ -80,6 +82,7 @@ public sealed class HostTests
     [Fact]
     public void AChildsLastLinesArriveBeforeItsEnd()
     {
+        // The shell knows the last argument as $0. It has to arrive just as it is, with its quotes and its star.
         var (lines, errors) = (new List<string>(), new List<string>());
         using var child = Desktop.Start("sh", ["-c", "echo \"$0 $TASTE\"; pwd; echo ой >&2; seq 2000; exit 7", "a b;'c\" *"], "/",
             new Dictionary<string, string> { ["TASTE"] = "соль" }, lines.Add, errors.Add);

@@ -5,11 +5,12 @@ namespace Game.Tests.Core;
 /// <summary>The world's clock, with days of 30 seconds and nights of 20.</summary>
 public class ClockTests
 {
-    static ViewStage Stage(float t, bool night = false)
+    /// <summary>A world by day, t seconds after its dawn.</summary>
+    static ViewStage Stage(float t)
     {
         var stage = new ViewStage();
         (GameConfig.I.world.dayLength, GameConfig.I.world.nightLength, GameConfig.I.world.duskTime) = (30, 20, 10);
-        (stage.World.CycleT, stage.World.IsNight) = (t, night);
+        (stage.World.CycleT, stage.World.IsNight) = (t, false);
         return stage;
     }
 
@@ -29,7 +30,7 @@ public class ClockTests
         using var stage = Stage(27);
         stage.World.SkipHalfDay();
         Assert.True(stage.World.IsNight);
-        // It skips ten seconds, of which the day has three left.
+        // In spite of its name it skips ten seconds. The day has three left, so the other seven pass at night.
         Assert.Equal(7, stage.World.CycleT, 0.001);
     }
 
@@ -54,7 +55,10 @@ public class ClockTests
         }
     }
 
-    /// <summary>A clock that is set by hand stays far enough from dusk and dawn that they don't happen right away.</summary>
+    /// <summary>
+    /// A phase from 0 to 1 is a share of the day, and one from 1 to 2 of the night; beyond that, both repeat. The clock stays 0.05 s
+    /// short of sunset, which would otherwise come at once.
+    /// </summary>
     [Theory]
     [InlineData(0,        false, 0)]
     [InlineData(0.99999f, false, 29.95f)]
@@ -70,10 +74,13 @@ public class ClockTests
         Assert.Equal(t, stage.World.CycleT, 0.001);
     }
 
+    /// <param name="lasts">Seconds of dusk in the settings; the day has 30.</param>
+    /// <param name="t">Seconds since dawn.</param>
+    /// <param name="dusk">How near the night then is, from 0 to 1.</param>
     [Theory]
     [InlineData(10,  19, 0)]
     [InlineData(10,  25, 0.5f)]
-    [InlineData(100, 15, 0)]        // no longer than half the day
+    [InlineData(100, 15, 0)]        // dusk takes half the day at most: its last 15 seconds
     [InlineData(100, 22.5f, 0.5f)]
     [InlineData(0,   29.9f, 0)]
     public void DuskRisesAtTheEndOfTheDay(float lasts, float t, float dusk)

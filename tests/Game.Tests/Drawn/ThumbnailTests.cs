@@ -45,7 +45,7 @@ public class ThumbnailTests
         Assert.Equal((WIDTH, HEIGHT), (photo.Width, photo.Height));
         Assert.False(photo.Blank, photo.Keep("thumbnail"));
 
-        // The mark of the last save blinks in the right corner, and the menu brings the version into the left one.
+        // The mark of the last save blinks in the lower right corner, and the menu brings the version into the lower left one.
         window.World.hud.ShowSaved();
         ReleaseMenu.OpenIfClosed(by: -1);
         var marked = Saved();

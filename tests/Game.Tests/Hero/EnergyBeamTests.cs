@@ -5,9 +5,12 @@ namespace Game.Tests.Hero;
 /// <summary>The hero stands in front of a store of energy and holds the beam's button. He moves one gram per second.</summary>
 public sealed class EnergyBeamTests : IDisposable
 {
-    /// <summary>A thing that takes energy up to its size, and gives what it has.</summary>
+    /// <summary>
+    /// A thing that takes energy up to its size, and gives what it has. It is a mast because beams look for one in the masts' list.
+    /// </summary>
     sealed class Store : HeroWreckMast
     {
+        /// <summary>Grams in it, and grams that it can hold.</summary>
         public float Has, Size;
         public bool Gives;
 
@@ -32,6 +35,7 @@ public sealed class EnergyBeamTests : IDisposable
 
     Protagonist Hero => drive.Hero;
 
+    /// <summary>Adds a store "away" pixels to the right of the hero.</summary>
     Store Put(float away, float has, float size, bool gives = false)
     {
         var store = new SceneObject("store", drive.Party.World.Object).Add<Store>();
@@ -70,6 +74,7 @@ public sealed class EnergyBeamTests : IDisposable
         Hero.Energy = 7.5f;
         drive.For(6, beam: true);
         Assert.True(Hero.TankFull);
+        // A hero's energy is just what his backpack holds.
         Assert.Equal(Hero.pack.Energy, Hero.Energy, 0.001f);
         Assert.InRange(store.Has, 5, 7);
         float all = Hero.Energy + store.Has;

@@ -9,6 +9,7 @@ public class GlassPaintTests
     /// <summary>
     /// Panes of 20 pixels and more are the cabin; glass that reaches up to them belongs to it, lamps below don't.
     /// </summary>
+    /// <param name="pixels">Number of glass pixels (G) that make up the cabin.</param>
     [Theory]
     [InlineData(26, "........", "..GGGGG.", ".GGGGGG.", ".GGGGGG.", ".GGGGG..", "......GG", "......GG", "........", "GG......")]
     [InlineData(0,  "GGGG....", "GGGG....", "........", "GGGG....")]

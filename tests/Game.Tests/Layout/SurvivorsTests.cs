@@ -47,6 +47,7 @@ public class SurvivorsTests
             {
                 var at = person.Object.Position;
                 Assert.NotNull(person.Sprite);
+                // Each person stands between the two ends of a rail.
                 Assert.Contains(Shown(person.Object.Parent, "rail"), rail =>
                     at - rail.Object.Position is { X: > 0, Y: 0 } from && from.X < rail.Sprite.Rect.W);
             }

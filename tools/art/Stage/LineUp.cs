@@ -3,8 +3,10 @@ namespace Tarnwel.Art;
 /// <summary>Figures in a row beside the hero: on the ground of each biome at noon and at night, and filled black.</summary>
 static class LineUp
 {
-    /// <summary>Pixels that the walker and the astronaut take, their height, and the ground shown below them.</summary>
+    /// <summary>Columns that walker and astronaut take together, and the least rows shown above and below the ground line.</summary>
     const int HeroWide = 84, HeroHigh = 80, Floor = 8;
+
+    /// <summary>Columns between two figures.</summary>
     const int Gap = 3;
 
     /// <summary>Columns in which the two stand.</summary>
@@ -15,11 +17,15 @@ static class LineUp
 
     sealed record Row(List<(Figure Figure, int X)> Placed)
     {
+        /// <summary>Columns that are taken so far, with those of the walker and the astronaut.</summary>
         public int Wide { get; set; } = HeroWide;
+
+        /// <summary>Rows to show above and below the ground line.</summary>
         public int Above => Math.Min(Stage.Line, Math.Max(HeroHigh, Placed.Max(p => p.Figure.Top)));
         public int Below => Math.Clamp(-Placed.Min(p => p.Figure.Low), Floor, Stage.Height - Stage.Line);
     }
 
+    /// <summary>Paints a page on which each row of figures stands in each of the biomes at noon and at night, and then in black.</summary>
     public static Picture Page(IEnumerable<Figure> figures, string[] biomes)
     {
         if (!figures.Any()) throw new ArgumentException("Name a sheet to look at.");
@@ -36,8 +42,8 @@ static class LineUp
         foreach (var (line, high) in lines)
         {
             int from = top;
-            page.Each((x, y, none) => line.ElementAtOrDefault(x / wide) is ({ } row, { } seen)
-                ? seen[x % wide, Stage.Line - row.Above + y - from] : none, from, top += high);
+            page.Each((x, y, blank) => line.ElementAtOrDefault(x / wide) is ({ } row, { } seen)
+                ? seen[x % wide, Stage.Line - row.Above + y - from] : blank, from, top += high);
         }
         return page;
     }

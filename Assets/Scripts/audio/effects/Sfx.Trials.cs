@@ -3,8 +3,13 @@ namespace Tarnwel;
 // What the sound designer puts in place of the shipped clips and tables while the game runs.
 public sealed partial class Sfx
 {
+    /// <summary>The clips on trial for a sound, by its id; an empty list for silence.</summary>
     [Lasting(Because.TOOL)] static readonly Dictionary<string, List<AudioClip>> tryOn = [];
+
+    /// <summary>Ids of the sounds whose clips on trial play in turn.</summary>
     [Lasting(Because.TOOL)] static readonly HashSet<string> tryTurns = [];
+
+    /// <summary>By a sound's id: the factor on its distance, and its strokes per second.</summary>
     [Lasting(Because.TOOL)] static readonly Dictionary<string, float> tryReach = [], tryPulse = [];
 
     /// <summary>Tries another clip for a sound; null makes the sound silent.</summary>

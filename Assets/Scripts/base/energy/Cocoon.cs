@@ -33,6 +33,8 @@ public sealed partial class Cocoon : Entity
     public float ChargeLeft;
 
     Life state;
+
+    /// <summary>Whether a pod that nobody has touched is losing its energy by itself.</summary>
     bool withering;
 
     /// <summary>Seconds that the pod has hung there, and seconds that it has been a husk.</summary>

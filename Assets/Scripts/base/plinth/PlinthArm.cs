@@ -34,8 +34,12 @@ public sealed partial class PlinthArm : Entity
     public bool HoldOut;
 
     Plinth host;
+
+    /// <summary>Whether this is the tap, and not the claw.</summary>
     bool giving;
     Sprite[] frames;
+
+    /// <summary>The broken claw, which is shown until the plinth has been repaired; null for the tap.</summary>
     Sprite wreck;
 
     /// <summary>How far the arm is out, 0 to 1.</summary>
@@ -44,6 +48,7 @@ public sealed partial class PlinthArm : Entity
     /// <summary>Frames that the arm has shown since it was fully out.</summary>
     float tapeT;
 
+    /// <summary>This arm's own LOW, UP and AT from above.</summary>
     Vector2 footLow, footUp, sheetAt;
 
     public void Init(Plinth owner, bool gives)

@@ -45,6 +45,7 @@ sealed class SosTextures
     }, Filtering.Smooth);
 
     /// <summary>Paints the flood, unless it is still right for the settings and the screen's height.</summary>
+    /// <param name="h">The screen's height in pixels.</param>
     public void FillTexture(float h)
     {
         float spread = Maths.Clamp01(GameConfig.I.coop.flareSpread), drop = Maths.Clamp01(GameConfig.I.coop.flareDrop);

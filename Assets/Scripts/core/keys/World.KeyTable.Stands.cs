@@ -20,7 +20,7 @@ public sealed partial class World
             new("--pecktest",    static (w, _) => { Open(w, Sandbox.Preset.Polygon); w.peckTest = true; }),
             // A turret aims at creatures that press against it.
             new("--aimtest",     static (w, _) => { Open(w, Sandbox.Preset.Polygon); w.aimTest = true; }),
-            // An orb is struck down and finished off, for a show; or creatures have to do the latter.
+            // A turret's orb is broken and then destroyed, for a show. --orbkilltest: creatures have to destroy the broken orb.
             new("--orbdie",      static (w, _) => { Open(w, Sandbox.Preset.Polygon); w.orbDie = true; }),
             new("--orbkilltest", static (w, _) => { Open(w, Sandbox.Preset.Polygon); w.orbKillTest = true; }),
             // Gunners fire rockets at frogs that leap.

@@ -18,7 +18,11 @@ public sealed partial class Roller
     float ballAng, ballFlash;
 
     public bool HasBall => ballHp > 0;
+
+    /// <summary>Radius of the ball in whole pixels, as it is drawn; 1 without a ball.</summary>
     public int BallR => Math.Clamp((int)MathF.Round(BallRadius(ballHp)), 1, R);
+
+    /// <summary>Hit points of a full ball.</summary>
     static float BallMax => Math.Max(PELLET_HP, BeastParts.Roller.ShieldHp);
 
     /// <summary>Whether flames can't set the creature alight.</summary>
@@ -63,7 +67,7 @@ public sealed partial class Roller
         else
         {
             Sfx.At("roller_chip", at);
-            if (SplintersDue()) Burst(at + 0.6f * r * face, n: (int)MathF.Round(dmg) + 4, spread: 40, up: 50, r);
+            if (TrySplinters()) Burst(at + 0.6f * r * face, n: (int)MathF.Round(dmg) + 4, spread: 40, up: 50, r);
         }
     }
 

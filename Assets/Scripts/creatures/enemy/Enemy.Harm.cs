@@ -58,7 +58,7 @@ public abstract partial class Enemy
     /// Returns whether this hit throws off splinters; if so, the next ones wait for SPLINTER_GAP. A laser hits in every frame, and
     /// would otherwise leave no motes for anything else.
     /// </summary>
-    protected bool SplintersDue()
+    protected bool TrySplinters()
     {
         float now = WorldTime.Now;
         if (now - splinteredAt < SPLINTER_GAP) return false;

@@ -52,7 +52,7 @@ public sealed class VersionTag : Component
     {
         Dress();
         Write();
-        bool paused = ReleaseMenu.IsOpen && !SaveShot.Aims, menu = paused || World.I.SettingsOpen;
+        bool paused = ReleaseMenu.IsOpen && !SaveShot.TakingPicture, menu = paused || World.I.SettingsOpen;
         label.Enabled = menu || Hud.Shown && !CornerTaken;
         ShowTrace(GameTrace.On && (!ReleaseMode.On && CheatBar.Shown && (menu || !CornerTaken) || paused));
     }

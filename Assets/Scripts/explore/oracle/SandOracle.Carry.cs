@@ -69,6 +69,7 @@ public sealed partial class SandOracle
         [.. pixels.SelectMany(p => new[] { p + Vector2.UnitX, p - Vector2.UnitX, p + Up(1), p - Up(1) }).Except(pixels)];
 
     /// <summary>Draws the pixels of an outline.</summary>
+    /// <param name="corner">World place of the canvas's lower left corner.</param>
     static void Outline(Vector2[] pixels, Vector2 corner, Color color, float alpha, int order)
     {
         foreach (var pixel in pixels) Dot(corner + pixel + new Vector2(0.5f), color, alpha, order);

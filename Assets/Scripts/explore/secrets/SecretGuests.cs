@@ -107,6 +107,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     /// <summary>Called while a pet stands at the door.</summary>
     public void Knock() => knockAt = Dice.Tick;
 
+    /// <summary>Whether the gate should be open. a and b are the bodies of the first and the second seat, here and below.</summary>
     /// <param name="inDoor">The room's own test whether a seat's body stands in its door.</param>
     public bool GateWanted(PlayerBody a, PlayerBody b, Func<int, PlayerBody, bool> inDoor) =>
         Dice.Tick - knockAt < 2 || WantsGate(seat: 0, a, inDoor) || WantsGate(seat: 1, b, inDoor);

@@ -58,6 +58,7 @@ public partial class DroneJet
 
         float inward = Math.Min(p.vel.X * n.X + p.vel.Y * n.Y, 0);
         var kept = KEPT_ALONG * (p.vel - inward * n) - REBOUND * inward * n;
+        // Gas turns aside the way it was already going along the surface; if it hits head on, chance decides.
         float side = Gauss(deviation: 0.001f) + n.X * kept.Y - n.Y * kept.X < 0 ? -1 : 1;
         p.vel = kept - TURNED_ALONG * inward * side * new Vector2(-n.Y, n.X);
 

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The look of a jet. A drone's is set by knobs in the effect designer, which shows the names below.
+// The look of a jet. A drone's is set by knobs in the effect designer, which shows the names below. Those that begin with PREVIEW
+// only place and power the designer's own jet. The others are factors; 1 is a rocket's jet.
 public partial class DroneJet
 {
     [Knob("Мощность",        0,     100,  1, "%")]    public static float PREVIEW_POWER = 65;

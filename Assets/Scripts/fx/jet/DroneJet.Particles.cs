@@ -22,7 +22,7 @@ public partial class DroneJet
     {
         public Vector2 pos, vel;
 
-        /// <summary>Heat; the flame's colour follows from it.</summary>
+        /// <summary>Heat, up to about 1; the flame's colour follows from it.</summary>
         public float temp;
 
         /// <summary>Seconds that the particle has lived, and that it lives in all: 0 while the slot is free.</summary>
@@ -55,13 +55,13 @@ public partial class DroneJet
     /// <summary>Moves and cools all particles.</summary>
     void Physics(float dt)
     {
-        float[] now = running ? mood : after;
+        float[] gas = running ? mood : after;
 
         // The engine's power as a share: 0 where it just catches, 1 at full power.
         float q = running ? Q(pLast) : 0;
 
         // Shares of their speed that particles keep in this step.
-        var fireKeeps = new Vector2(Maths.Exp(-0.8f * dt), Maths.Exp(-now[DRAG] * dt));
+        var fireKeeps = new Vector2(Maths.Exp(-0.8f * dt), Maths.Exp(-gas[DRAG] * dt));
         float sparkKeeps = Maths.Exp(-0.4f * dt), emberKeeps = Maths.Exp(-1.2f * dt);
         var all = Particles;
         anyParticle = false;
@@ -71,16 +71,16 @@ public partial class DroneJet
             anyParticle = true;
             if (p.kind == FIRE)
             {
-                var stir = Stir(p.pos) * new Vector2(2, 1) * (now[TURB] * look.Speed * (0.3f + 2.2f * p.age));
-                var lift = new Vector2(0, now[BUOY] * p.temp);
+                var stir = Stir(p.pos) * new Vector2(2, 1) * (gas[TURB] * look.Speed * (0.3f + 2.2f * p.age));
+                var lift = new Vector2(0, gas[BUOY] * p.temp);
                 p.vel = (p.vel + (stir + lift) * dt) * fireKeeps;
-                p.temp -= now[COOL] * dt * (p.ground ? 1.15f : 1);
+                p.temp -= gas[COOL] * dt * (p.ground ? 1.15f : 1);
             }
             else if (p.kind == SPARK) p.vel = new(p.vel.X * sparkKeeps, p.vel.Y - SPARK_GRAVITY * dt);
             else p.vel = (p.vel + (Stir(p.pos) * new Vector2(140, 70) + new Vector2(0, EMBER_LIFT)) * dt) * emberKeeps;
 
             Move(ref p, dt, q);
-            if (p.kind == FIRE && p.temp < now[COLD]) GoCold(ref p, now[SOOT_K], q);
+            if (p.kind == FIRE && p.temp < gas[COLD]) GoCold(ref p, gas[SOOT_K], q);
             p.age += dt;
             if (p.age >= p.life || Strayed(p.pos)) p.life = 0;
         }
@@ -93,7 +93,7 @@ public partial class DroneJet
         return new(Noise(at.X + 5.3f, 2.3f * clock + at.Y) - 0.5f, Noise(at.X + 41, at.Y - 1.9f * clock + 9) - 0.5f);
     }
 
-    /// <summary>Whether a particle has left the window for good.</summary>
+    /// <summary>Whether a particle has left the window for good, below or aside: from above it may still fall back.</summary>
     bool Strayed(Vector2 at) => at.Y < oy - SPARE_BELOW || at.X < ox - SPARE_ASIDE || at.X > ox + W + SPARE_ASIDE;
 
     /// <summary>Moves a particle, and lets it meet solid things, the floor and the craft's underside.</summary>
@@ -153,7 +153,7 @@ public partial class DroneJet
     /// <summary>Turns a particle aside that has risen to the craft's underside.</summary>
     void MeetBelly(ref Particle p)
     {
-        // Pixels around the middle within which gas turns away from the middle; farther out, from the nearest nozzle.
+        // Pixels around the middle within which gas turns away from the middle; farther out, from the outer nozzle on its side.
         const float NEAR_MIDDLE = 30;
         float off = p.pos.X - Middle;
         if (Math.Abs(off) >= NEAR_MIDDLE) off = p.pos.X - nozX[off < 0 ? 0 : 1];

@@ -43,6 +43,7 @@ sealed class PilePlaces(World w)
     }
 
     /// <summary>The ground behind a cave where its heap may lie, as distances from the base.</summary>
+    /// <param name="k">Number of the cave on its side, from 1 for the nearest.</param>
     static (float lo, float hi) RenewBand(int k)
     {
         float from = CaveAt(k) + CocoonNear;

@@ -14,7 +14,7 @@ public static partial class Lockstep
     /// <summary>True from when the guest enters a friend's lobby until the two play together.</summary>
     [Lasting(Because.LINK)] static bool joinPending;
 
-    /// <summary>Time at which the guest began to enter a friend's lobby; −1 for none.</summary>
+    /// <summary>Time by <see cref="Clock"/> at which the guest began to enter a friend's lobby; −1 for none.</summary>
     [Lasting(Because.LINK)] static double knockSince = -1;
 
     public static ulong PendingLobby => pendingLobby;
@@ -55,6 +55,7 @@ public static partial class Lockstep
         else if (unannounced) Stop();
     }
 
+    /// <summary>Opens the link, as host or as guest, and waits for the other machine; returns false if there can be no link.</summary>
     static bool Open()
     {
         LocalSeat = joinAddr != null || steamGuest ? 1 : 0;
@@ -90,7 +91,9 @@ public static partial class Lockstep
         }
     }
 
-    /// <summary>Invites a friend through the game store, or shows the invitation again.</summary>
+    /// <summary>
+    /// Invites a friend through the game store, or shows the invitation again. Returns false if that can't be done now.
+    /// </summary>
     public static bool HostSteam()
     {
         if (On)

@@ -14,7 +14,9 @@ public partial class Robot
     /// <summary>Pixels towards the base from an outpost at which robots idle.</summary>
     const float STAN_DX = 130;
 
-    /// <summary>hangX: place around which the robot idles, NaN for none yet. hangT: seconds until it chooses another.</summary>
+    /// <summary>
+    /// hangX: place in the base around which the robot idles, NaN for none yet. hangT: seconds until it chooses another.
+    /// </summary>
     float hangX = float.NaN, hangT;
 
     /// <summary>World time at which the robot last idled.</summary>
@@ -38,6 +40,7 @@ public partial class Robot
     /// <summary>Returns the garden dome around which the gardeners idle, or null.</summary>
     public static Prop DomeOf(World w) => w.GardenDome.Alive();
 
+    /// <summary>Lets a citizen, or a gardener without work, marvel at the first tree, and otherwise idle near his home.</summary>
     void Citizen(float dt, World w)
     {
         if (w.Tree.Alive() is { Marvel: true } tree)
@@ -66,6 +69,7 @@ public partial class Robot
     void LoiterByBase(float dt, World w, bool closeAtNight = true) =>
         Loiter(dt, w, w.HomeX, closeAtNight && w.IsNight ? NIGHT_ROAM : ROAM);
 
+    /// <summary>Strolls from one random place to the next, at most "radius" pixels from the centre.</summary>
     void Wander(float dt, float center, float radius)
     {
         if (hasTarget)
@@ -83,7 +87,7 @@ public partial class Robot
         hasTarget = true;
     }
 
-    /// <summary>Returns the place around which the robot idles.</summary>
+    /// <summary>Returns the place around which the robot idles, and chooses another when it is time. Call it in each idle frame.</summary>
     float HangX(World w, float dt)
     {
         float now = WorldTime.Now;
@@ -103,6 +107,7 @@ public partial class Robot
         return hangX;
     }
 
+    /// <summary>Chooses among the garden dome, the solar station, the factory and the middle of the base.</summary>
     float PickHang(World w)
     {
         if (Gardener && DomeOf(w) is { } dome) return dome.X;

@@ -6,8 +6,10 @@ namespace Tarnwel;
 // A robot's state in one line, for logs.
 public partial class Robot
 {
+    /// <summary>The bits of a robot's id that the trace shows.</summary>
     const int ID_SHOWN = 0xFFFF;
 
+    /// <summary>Returns trade, world x, and where a gardener at the tree is and how high: "Planter@120/OnLift^40".</summary>
     public string Report()
     {
         // Only gardeners leave the ground: on the tree's rim and on its lift.

@@ -14,11 +14,11 @@ public static partial class SaveShot
     /// <param name="done">Gets the picture some frames later; null if it couldn't be taken.</param>
     static IEnumerator Grab(Action<Color32[]> done)
     {
-        Aims = true;
+        TakingPicture = true;
         yield return Wait.EndOfFrame;
         // The game may end, or the scene with its routines, before the pixels are there.
         using var shot = Shoot();
-        Aims = false;
+        TakingPicture = false;
         while (shot is { Done: false }) yield return null;
         done(shot is { Failed: false } ? Opaque(shot.Pixels) : null);
     }
@@ -66,6 +66,8 @@ public static partial class SaveShot
         return new((w - cw) / 2, (h - ch) / 2, cw, ch);
     }
 
+    /// <summary>Returns a scaled copy of a borrowed picture, and gives that picture back.</summary>
+    /// <param name="part">The part to copy, as shares of the picture; null for all of it.</param>
     static RenderTexture Scaled(RenderTexture from, int w, int h, Rect? part = null)
     {
         from.Filter = part == null ? Filtering.Smooth : Filtering.Point;

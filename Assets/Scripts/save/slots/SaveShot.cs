@@ -26,7 +26,7 @@ public static partial class SaveShot
     /// <summary>
     /// Whether a picture is about to be taken at the end of a frame. Marks that come with the saving or the menu wait for that.
     /// </summary>
-    [Lasting(LOADS)] public static bool Aims { get; private set; }
+    [Lasting(LOADS)] public static bool TakingPicture { get; private set; }
 
     /// <summary>Number of calls of <see cref="Drop"/>. Pictures that were asked for before the last one come too late.</summary>
     [Lasting(LOADS)] static int gen;
@@ -81,7 +81,7 @@ public static partial class SaveShot
     /// <summary>Forgets the picture, which is out of date once the world moves on.</summary>
     public static void Drop()
     {
-        (held, afterHold, holding, Aims) = (null, null, false, false);
+        (held, afterHold, holding, TakingPicture) = (null, null, false, false);
         gen++;
     }
 

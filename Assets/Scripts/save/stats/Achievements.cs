@@ -71,6 +71,7 @@ public static partial class Achievements
         if (Has(id)) return;
         var got = new Got { id = id, at = PlayerClock.Text(PlayerClock.TO_MINUTES) };
         live.got.Add(got);
+        // The file's own list tells when any party first earned it.
         if (!Holds(Data.got, id))
         {
             Data.got.Add(got);

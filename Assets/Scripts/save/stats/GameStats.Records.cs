@@ -31,6 +31,8 @@ public static partial class GameStats
 
         /// <summary>The latest sol (day of the planet) that the party has reached.</summary>
         public int sol;
+
+        /// <summary>Whether it was night when the party began.</summary>
         public bool startNight;
 
         /// <summary>When the sun rose and set, in seconds of play.</summary>
@@ -44,7 +46,7 @@ public static partial class GameStats
         public List<Ev> events = [];
     }
 
-    /// <summary>What a party's own file tells of it.</summary>
+    /// <summary>The part of a party's save file that statistics need. Its fields are named as in that file.</summary>
     [Serializable]
     internal sealed class Brief
     {
@@ -53,7 +55,10 @@ public static partial class GameStats
         [Serializable]
         internal sealed class World
         {
+            /// <summary>The party's sol.</summary>
             public int day;
+
+            /// <summary>The party's <see cref="Session.id"/>, and its seconds of play at this save.</summary>
             public string statsId;
             [AnySize] public float statsTime;
         }
@@ -63,6 +68,7 @@ public static partial class GameStats
     [Serializable]
     public sealed class Ev
     {
+        /// <summary>Name of the kind of event, such as "titan_lost_hero".</summary>
         public string id = "";
 
         /// <summary>Seconds of play at which it happened.</summary>

@@ -21,19 +21,20 @@ public partial class Duststorm
     readonly Spray[] sprays = new Spray[MOST_SPRAY];
 
     /// <summary>Number of grains and clods in the air.</summary>
-    int sprayed;
+    int sprayCount;
 
     /// <summary>Throws up sand at a twister's foot.</summary>
+    /// <param name="strength">From 0 to 1, as the twister fades in or out.</param>
     void Kick(float x, float strength, float dt)
     {
         // Chance decides about the fraction.
         int more = (int)(SharedRandom.Value + Math.Max(Cfg.twisterSpray, 0) * strength * dt);
-        for (; more > 0 && sprayed < MOST_SPRAY; more--)
+        for (; more > 0 && sprayCount < MOST_SPRAY; more--)
         {
             float side = SharedRandom.Side;
             bool clod = SharedRandom.Value < 0.08f;
             float UpSpeed() => clod ? SharedRandom.Range(90f, 200f) : SharedRandom.Range(70f, 230f);
-            sprays[sprayed++] = new()
+            sprays[sprayCount++] = new()
             {
                 Clod = clod, Tone = SharedRandom.Range(0, 3), Life = SharedRandom.Range(0.6f, 1.4f),
                 At = new(x + side * SharedRandom.Range(2f, 12f), SharedRandom.Range(0f, 3f)),
@@ -46,14 +47,14 @@ public partial class Duststorm
     /// <summary>Moves and draws all grains and clods.</summary>
     void Sprays(float light, float dt)
     {
-        for (int i = sprayed - 1; i >= 0; i--)
+        for (int i = sprayCount - 1; i >= 0; i--)
         {
             ref var spray = ref sprays[i];
             spray.Life -= dt;
             spray.Speed.Y -= (spray.Clod ? 300 : 320) * dt;
             if (spray.Life <= 0 || spray.At.Y + spray.Speed.Y * dt < 0)
             {
-                spray = sprays[--sprayed];
+                spray = sprays[--sprayCount];
                 continue;
             }
             spray.Speed.X *= 1 - 0.6f * dt;

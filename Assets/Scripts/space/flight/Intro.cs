@@ -15,6 +15,8 @@ public sealed class Intro : Component
     [Party] static Intro live;
 
     Image veil;
+
+    /// <summary>Seconds since the loading screen was gone.</summary>
     float t;
 
     public static void Begin(World w)

@@ -13,8 +13,10 @@ public sealed partial class GaitStand
 
         const float STANDSTILL = 0.001f;
 
-        /// <summary>Sheets of a body that is put together from parts. Below, where body and head sit on the chassis.</summary>
+        /// <summary>Sheets of a body that is put together from parts.</summary>
         public string Head, Body, Chassis;
+
+        /// <summary>Pixels from the chassis's pivot to those of the body and the head.</summary>
         public Vector2 BodyMount, HeadMount;
 
         /// <summary>Sheet of a body that is drawn in one piece.</summary>
@@ -30,6 +32,8 @@ public sealed partial class GaitStand
 
         /// <summary>The frames per second that the game uses now. <see cref="ByTime"/> gives those that it used before.</summary>
         public float ByPath(float speed) => Capped ? World.CapStepFps(Honest(speed)) : Honest(speed);
+
+        /// <summary>Whether the limit makes the walk play so slowly that its feet skid.</summary>
         public bool HeldBack(float speed) => Capped && ByPath(speed) < Honest(speed) - HELD;
 
         /// <summary>

@@ -6,6 +6,8 @@ public sealed partial class RaidRange
     public sealed class DiffInput : Component, IPointerDown, IPointerUp, IMayDrag, IDrag, IClick
     {
         public DifficultyPlate Plate;
+
+        /// <summary>Whether the button went down on the skull. Stays true until the click, which then chooses no level.</summary>
         bool grabbed;
 
         public void OnPointerDown(PointerEvent e)

@@ -24,12 +24,14 @@ public sealed class SandboxLabels : Component
 
     readonly List<Label> pool = [];
 
-    /// <summary>The middle of the lower edge of each name in use, and half its width.</summary>
+    /// <summary>The middle of the lower edge of each name in use, and half its width, in the canvas's own pixels.</summary>
     readonly List<(Vector2 At, float Half)> spots = [];
     readonly List<Entity> seen = [];
     Sandbox box;
     Canvas canvas;
     float sweepT;
+
+    /// <summary>Number of labels in the pool that show a name.</summary>
     int used;
 
     public void Init(Sandbox sandbox)

@@ -12,6 +12,7 @@ sealed class SimLog(World w)
     public void SimReport(float delta)
     {
         simT += delta;
+        // All tests for two players, not only those in which one dies.
         w.CoopDieTick(simT);
         if (simT < simNext) return;
         simNext += SIM_GAP;
@@ -30,6 +31,7 @@ sealed class SimLog(World w)
     {
         var roles = w.Robots.Where(r => r.Lives()).CountBy(r => (int)r.Job).OrderBy(role => role.Key)
             .Select(r => $"{r.Key}: {r.Value}");
+        // "-2:1/40+" is the second wall on the left: its tier, its hit points, and + while the next tier is ordered; ~ for a ruin.
         var walls = w.Walls.Where(wall => wall.Lives() && (wall.Level > 0 || wall.Pending || wall.Ruined)).Select(wall =>
             $"{wall.Side * (wall.Slot + 1)}:{wall.Level}/{wall.Hp}" +
             $"{(wall.Pending ? "+" : "")}{(wall.Ruined ? "~" + wall.Ruin : "")}");
@@ -45,6 +47,10 @@ sealed class SimLog(World w)
             $"{w.weather.Alive()?.Report()}";
     }
 
+    /// <summary>
+    /// The tree in short: its stage; L level; D the dome's level, c its cracks, and ! for shards; e energy; what has been paid
+    /// of what it asks for; fix: the share of its plinth that is repaired, x the robots at that work.
+    /// </summary>
     public string TreeReport()
     {
         if (w.Tree.Alive() is not { } tree) return "-";

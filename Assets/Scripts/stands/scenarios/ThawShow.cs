@@ -23,6 +23,7 @@ sealed class ThawShow(World w)
             var thing = new SceneObject("ThawTest " + name, w.Stage) { Position = new(x + picture.Rect.W / 2, 0) };
             var shown = thing.Add<SpriteRenderer>();
             (shown.Sprite, shown.Material, shown.Order) = (picture, Pallor.Props, World.BACK_ORDER);
+            // Lets snow lie on it.
             shown.Values.Set("_Wintry", 1f);
             x += picture.Rect.W + GAP;
         }

@@ -15,6 +15,7 @@ public partial class World
         Log.Info("Мерило роста: 16/17@" + Whole(x));
     }
 
+    /// <summary>Adds somebody who walks to and fro between two world x, at "speed" pixels per second, under a caption.</summary>
     public Stroller MakeStroller(string sheet, float from, float to, float start, float speed, string caption)
     {
         var stroller = Under<Stroller>(Stage);

@@ -60,6 +60,7 @@ public partial class World
     /// <summary>
     /// Lets the second player climb in when the launch key says, as soon as a titan is there and he has left the base.
     /// </summary>
+    /// <param name="simT">Game seconds since the tests for two players began.</param>
     internal void CoopTitanTick(float simT)
     {
         const float DIES_IN = 8;

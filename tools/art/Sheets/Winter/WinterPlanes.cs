@@ -113,7 +113,8 @@ static class WinterPlanes
             }
     }
 
-    /// <summary>A dead tower, leaning, with snow on each storey.</summary>
+    /// <summary>A dead tower with snow on each storey.</summary>
+    /// <param name="lean">Pixels to the right for each pixel up.</param>
     static void Tower(Canvas c, Vector2 foot, int wide, int height, float lean, int seed)
     {
         for (int x = 0; x < wide; x++)

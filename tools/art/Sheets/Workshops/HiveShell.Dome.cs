@@ -9,9 +9,11 @@ namespace Tarnwel.Art;
 // The coils, the lit cells in the shoulders, and the frames of the three openings.
 static partial class HiveShell
 {
-    static Form Coil(float low, float high, float wider = 0) => new(V(-110, low), V(110, low + high), q =>
+    /// <summary>A roll of straw around the dome, "tall" pixels high from its lower edge on.</summary>
+    /// <param name="wider">Pixels by which it stands out from the dome's outline, to each side.</param>
+    static Form Coil(float low, float tall, float wider = 0) => new(V(-110, low), V(110, low + tall), q =>
     {
-        float t = (q.Y - low) / high * 2 - 1, half = Half(q.Y) + wider + 2 - 4 * t * t;
+        float t = (q.Y - low) / tall * 2 - 1, half = Half(q.Y) + wider + 2 - 4 * t * t;
         return MathF.Abs(t) < 1 && MathF.Abs(q.X) < half ? Leaning(q.X / half * .62f, t * .72f + .08f) : null;
     });
 
@@ -40,6 +42,7 @@ static partial class HiveShell
     static void Cells(Piece p)
     {
         foreach (int side in Sides) p.Light(V(side * 66, 94), size: .4f, Ramp.Amber, scale: .62f);
+        // The fuller a cell, the brighter: "full" is 0 to 1 tones.
         foreach (var (x, y, full) in ((int, int, float)[])
             [(-72, 90, 1), (-60, 90, .5f), (-66, 100, 0), (60, 90, 1), (72, 90, 0), (66, 100, 1), (60, 110, .5f)])
         {

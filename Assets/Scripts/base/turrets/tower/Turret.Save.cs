@@ -32,6 +32,7 @@ public partial class Turret
             default:
                 SetSheet(deadF);
                 SpawnAntenna();
+                // The printer is awake already, and its antenna is out if it waits for energy.
                 (liveT, antennaT) = (LIVE_WARM, CanAccept() ? antennaF.Length - 1 : 0);
                 break;
         }

@@ -14,12 +14,15 @@ public partial class Centrifuge
     /// <summary>Share of the wire from one pixel of a pulse to the next.</summary>
     const float PULSE_STEP = 0.025f;
 
-    /// <summary>Returns the angle in degrees of a gauge's needle for a value from 0 to 1.</summary>
+    /// <summary>
+    /// Returns the angle in degrees of a gauge's needle for a value from 0, at the lower left, over the top to 1, at the lower right.
+    /// </summary>
     static float NeedleAt(float value) => 200 - 220 * value;
 
     /// <summary>Draws the transformer's gauge, and now and then an arc that jumps between its insulators.</summary>
     void DrawTransformer(PixCanvas c)
     {
+        // An arc that skips the middle insulator bulges higher.
         int n = (int)(arc.To - arc.From);
         float high = n > INSUL[1] - INSUL[0] ? 4 : 2.5f;
         for (int i = 0; arcT > 0 && i <= n; i++)

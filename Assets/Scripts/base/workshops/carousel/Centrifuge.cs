@@ -7,6 +7,10 @@ namespace Tarnwel;
 [NotSaved("карусель: плату и готовность пишет запись ракеты, место — карта мира")]
 public sealed partial class Centrifuge : PartWorkshop
 {
+    /// <summary>
+    /// The steps of a run. Waiting: for two riders. Spin: the disk speeds up. Vortex: their atoms whirl. Potter: the cabin grows.
+    /// Opening: the roof opens, and a platform lifts the cabin. Ready: it waits for a drone. Pickup: the drone takes it.
+    /// </summary>
     public enum Stage { Waiting, Spin, Vortex, Potter, Opening, Ready, Pickup }
 
     /// <summary>Grams that a bay costs, and seconds of speeding up the disk and of building up the cabin.</summary>

@@ -10,8 +10,8 @@ public sealed partial class LavaBath
     record struct Puff(Vector2 At, float Vx, float Life, float Age = 0);
 
     /// <summary>
-    /// A molten pixel of a robot (a mol, for molecule), which drifts in the lava. At the end of its life its volume raises the
-    /// lava's level.
+    /// A molten pixel of a robot (a mol, for molecule), which drifts in the lava. Volume: pixels by which it raises the lava's
+    /// level at the end of its life.
     /// </summary>
     record struct Mol(float X, float Depth, float Vx, float Life, Color32 Color, float Volume, float Age = 0);
 
@@ -47,6 +47,7 @@ public sealed partial class LavaBath
         mols.Add(new(x, depth, vx, life, c, volume));
 
     /// <summary>Throws n drops up from the surface.</summary>
+    /// <param name="speed">Pixels per second of the fastest drop.</param>
     public void Splash(float x, int n, float speed)
     {
         for (int i = 0; i < n; i++)

@@ -42,6 +42,7 @@ public sealed partial class Smelter
         float PrintJob(float t0, float t1, Piece pc, bool solid, int[] arms)
         {
             var print = new Print(t0, t1, pc, solid);
+            // Strokes to and fro per second.
             float strokes = arms.Length == 2 ? 0.55f : 0.8f;
             Prints.Add(print);
             Add(t0 - 1.2f, t1, arms, OnRow, Grip.Quick, PRINT);
@@ -66,6 +67,7 @@ public sealed partial class Smelter
 
             Vector2 OnFlank(float t, int arm)
             {
+                // The outer arms hold the piece by its third row from below, the inner ones by a higher row.
                 var (row, lift) = arm is 0 or 3 ? (2, 0) : (10, 1);
                 return new(Tel.At(t) + (pc.Half(pc.H - 1 - row) - 1) * ARM_SIDE[arm], pc.Under(Hook.At(t)) + row + lift);
             }

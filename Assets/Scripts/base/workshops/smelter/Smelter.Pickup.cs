@@ -3,6 +3,10 @@ namespace Tarnwel;
 // A heavy drone fetches the engine. The drone lets its four ropes down, and the arms hang them on the engine one after another.
 public sealed partial class Smelter
 {
+    /// <summary>
+    /// What the drone does: flies here, waits over the engine, lets its ropes down, has them hung on the engine, tries its weight,
+    /// carries it to the goal, stands there with it, and reels the empty ropes in.
+    /// </summary>
     public enum Pick { None, Approach, Wait, Lower, Attach, Test, Away, Rest, Reel }
 
     /// <summary>Pixels between the engine's top and the drone that waits over it.</summary>
@@ -32,7 +36,10 @@ public sealed partial class Smelter
     /// <summary>Minimum seconds for letting the ropes down, and maximum seconds for reeling them in.</summary>
     const float LOWER_T = 3.1f, REEL_T = 5;
 
-    /// <summary>Seconds in which an arm reaches its rope, drags it to the engine, and is done with it in all.</summary>
+    /// <summary>
+    /// GRAB_AT: second of its turn at which an arm catches its rope. PULL_T: seconds for which it then drags the rope to the engine.
+    /// ATTACH_ONE: seconds of the whole turn.
+    /// </summary>
     const float GRAB_AT = 1.6f, PULL_T = 1.7f, ATTACH_ONE = 3.65f;
 
     /// <summary>Seconds from the start of one arm to the start of the next.</summary>
@@ -127,6 +134,7 @@ public sealed partial class Smelter
         }
     }
 
+    /// <summary>Returns the pixels by which the drone has pulled itself up in its present tug; 0 while it doesn't try the weight.</summary>
     float Tug()
     {
         float swing = pick == Pick.Test ? Math.Max(0, Maths.Sin(MathF.Tau * pickT / TUG_T)) : 0;

@@ -8,7 +8,7 @@ public sealed class StickInsect : Grazer
 
     bool frozen;
 
-    /// <summary>Seconds until a frozen animal moves again.</summary>
+    /// <summary>Seconds until a frozen animal moves again. They only run while the player is far enough away.</summary>
     float wakeT;
 
     /// <summary>Whether the animal is frozen in the middle of a move.</summary>

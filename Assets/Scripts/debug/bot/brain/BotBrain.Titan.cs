@@ -48,6 +48,7 @@ public sealed partial class BotBrain
 
     static float BoardX(TitanField titan) => titan.TitanX + BOARD_AT * titan.TitanFace;
 
+    /// <summary>Drives the hero to the titan and climbs in. Gives the plan up if the titan is gone.</summary>
     void BoardTick(Protagonist hero, float now)
     {
         if (TitanField.I.Alive() is not { Hp: > 0 } titan)
@@ -91,8 +92,10 @@ public sealed partial class BotBrain
         PressEvery(BOARD_GAP, ref boardPressAt, now);
     }
 
+    /// <summary>Fights the nearest creature in sight. Without one, the titan guards both sides of the base by turns.</summary>
     void TitanGuards(TitanField titan, float now)
     {
+        // Pixels to the nearest creature, negative to the left; TITAN_SEE if none is near.
         float toFoe = TITAN_SEE;
         foreach (var e in eyes.EnemiesInView)
             if (e.Lives() && Math.Abs(e.X - titan.TitanX) < Math.Abs(toFoe)) toFoe = e.X - titan.TitanX;

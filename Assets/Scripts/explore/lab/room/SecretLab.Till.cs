@@ -12,6 +12,8 @@ public sealed partial class SecretLab
     abstract class Till
     {
         protected readonly SecretLab Lab;
+
+        /// <summary>World x of the place, between its two tills.</summary>
         protected readonly float X;
 
         public readonly List<Flight> InFlights = [];
@@ -22,6 +24,8 @@ public sealed partial class SecretLab
         Flight outFlight;
         Give state;
 
+        /// <param name="inX">Pixels from the place's x to the intake's mast; outX to the outlet's. mastY: height of their feet.</param>
+        /// <param name="seed">Lets the two masts sparkle at different times.</param>
         protected Till(SecretLab lab, float x, int inX, int outX, int mastY, int seed, float delay)
         {
             (Lab, X, this.delay) = (lab, x, delay);

@@ -22,6 +22,8 @@ public sealed partial class PetDoctor
     const float DOT_DRAG = 2.5f;
 
     static readonly Color DOT_PINK = new Color32(255, 200, 230), DOT_TURQ = new Color32(190, 255, 250);
+
+    /// <summary>The shader's values. BEAM_A: the beam's two ends. BEAM_B: its strength and share of its length, and a clock.</summary>
     static readonly int BEAM_A = Shaders.Id("_BeamA"), BEAM_B = Shaders.Id("_BeamB");
 
     MeshRenderer beamMr;
@@ -56,6 +58,7 @@ public sealed partial class PetDoctor
         beamMr.Values.Set(BEAM_B, new Vector4(Ease.Smooth(beamK), Ease.Smooth(BEAM_LEAD * beamK), (float)WorldTime.Now, 0));
     }
 
+    /// <summary>Throws sparks where the beam ends.</summary>
     void Dots(float dt)
     {
         for (dotT += DOT_RATE * dt; dotT >= 1; dotT--)

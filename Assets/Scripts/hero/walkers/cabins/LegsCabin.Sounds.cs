@@ -25,6 +25,7 @@ public sealed partial class LegsCabin
         Sfx.At("hero_canopy_close", s.X, 0);
     }
 
+    /// <summary>Plays a step for each boot that has landed since the last call, up to a frame of the scene "down".</summary>
     void PlayFootfalls(Spot s, int upTo)
     {
         if (stepFrame < 0 || stepFrame > upTo) stepFrame = OUT_FROM - 1;

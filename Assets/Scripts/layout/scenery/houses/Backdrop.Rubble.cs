@@ -81,6 +81,7 @@ public sealed partial class Backdrop
     public static float PieceX(Sprite sprite, float x) =>
         Maths.Round(x) + (sprite.Lives() && (int)sprite.Rect.W % 2 != 0 ? 0.5f : 0);
 
+    /// <summary>Returns the area of a piece, from the middle of the house's foot.</summary>
     public static Rect PieceRect(Sprite sprite, Piece piece) =>
         new(PieceX(sprite, piece.X) - sprite.Rect.W / 2, -piece.Sink, sprite.Rect.W, sprite.Rect.H);
 }

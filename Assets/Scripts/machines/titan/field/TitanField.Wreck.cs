@@ -8,7 +8,7 @@ public partial class TitanField
     /// <summary>The height from which the parts fly, in pixels.</summary>
     internal const float SCATTER_Y = 122;
 
-    /// <summary>Seconds after its pilot has sat down at which the titan dies; NaN for never.</summary>
+    /// <summary>Seconds until the titan dies, counted down while a pilot sits in it; NaN for never.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static float DieIn = float.NaN;
 
     /// <summary>Breaks the titan once the seconds in DieIn are over; returns true when it does.</summary>
@@ -21,6 +21,7 @@ public partial class TitanField
         return true;
     }
 
+    /// <summary>Begins the blast. Until its boom, when Wreck is called, the titan still stands.</summary>
     void Die()
     {
         // A pilot who is still on his way in or out can run at once, instead of hanging there until the boom.
@@ -34,7 +35,7 @@ public partial class TitanField
         FollowCam(dt);
         Zoom();
 
-        // The dark eye of a titan without a pilot goes with its head.
+        // Keeps the dark eye of an empty titan in place on its head.
         swap.Follow();
     }
 

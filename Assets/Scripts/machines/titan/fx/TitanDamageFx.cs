@@ -96,7 +96,8 @@ public sealed partial class TitanDamageFx
         }
     }
 
-    /// <summary>Seconds between two puffs or sprays: the fewer, the older the source and the worse the titan.</summary>
+    /// <summary>Seconds between two puffs or sprays of a source. They get shorter with each further stage of damage.</summary>
+    /// <param name="level">1 at the stage at which the source begins, and one more for each further stage.</param>
     static float Gap(Kind kind, int level, int stage) =>
         (kind == Kind.Sparks ? 0.6f : 0.3f) / (1 + 0.2f * (level - 1) + 0.04f * stage);
 

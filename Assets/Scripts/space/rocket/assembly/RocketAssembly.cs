@@ -49,7 +49,7 @@ public sealed partial class RocketAssembly
     /// <summary>Seconds since the last reset.</summary>
     float clock;
 
-    /// <summary>Second at which the rocket is ready; −1 while that isn't known.</summary>
+    /// <summary>Second of "clock" at which the rocket is ready; −1 until the last part stands on the tower.</summary>
     float readyAt;
 
     /// <summary>Index of the part that is to come next, which is also the number of parts that have come.</summary>

@@ -18,7 +18,7 @@ public sealed partial class SoundForge
     void TryOn(Entry sound)
     {
         if (sound == null) return;
-        // −1 stands for the shipped rate, and 0 for the shipped distance.
+        // The page counts strokes in tenths per second and the distance in percent. −1 and 0 stand for what the game ships.
         Sfx.TryPulse(sound.id, PulsePending(sound) ? PulseSet(sound) / 10f : -1);
         Sfx.TryReach(sound.id, ReachPending(sound) ? ReachSet(sound) / 100f : 0);
         var chosen = Chosen(sound);

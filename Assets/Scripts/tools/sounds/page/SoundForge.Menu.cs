@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A small menu at the pointer, with at most one submenu.
 public sealed partial class SoundForge
 {
-    /// <summary>Width of a menu, height of an item, and the margin above and below them all.</summary>
+    /// <summary>In names, "ctx" is this context menu. Its width, an item's height, and the margin above and below them all.</summary>
     const float CTX_W = 224, CTX_ROW = 25, CTX_PADY = 4;
     static readonly Color CTX_COLOR = new(0.1f, 0.12f, 0.15f, 0.99f);
 

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // What the buttons of a row do to the whole sound.
 public sealed partial class SoundForge
 {
-    /// <summary>The marks that a row tool took away, by the row and the tool.</summary>
+    /// <summary>
+    /// The marks that a row tool replaced: for each row (id) and each tool (the mark that it sets, state), the former mark of each
+    /// variant by its key.
+    /// </summary>
     readonly Dictionary<(string id, string state), Dictionary<string, string>> rowUndo = [];
 
     void ToggleLike(Entry sound)
@@ -44,7 +47,7 @@ public sealed partial class SoundForge
         Save();
     }
 
-    /// <summary>Marks all variants that are still open; a second press takes that back.</summary>
+    /// <summary>Sets the mark "state" on all variants that are still open; a second press takes that back.</summary>
     void RowTool(Entry sound, string state)
     {
         var living = LivingKeys(sound);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// The popup with all numbers of a pitch walk.
+// The popup with all numbers of a pitch walk: how a sound's pitch changes from one repeat to the next.
 public sealed partial class SoundForge
 {
     /// <summary>Steps of a slider for one unit of its number.</summary>

@@ -53,6 +53,8 @@ public static partial class SoundShape
     }
 
     /// <summary>Adds an echo that comes back again and again, ever duller.</summary>
+    /// <param name="delay">Samples from one repeat to the next.</param>
+    /// <param name="back">Share of its loudness that each repeat has of the last.</param>
     static void Comb(double[] x, double[] wet, int delay, double back)
     {
         var ring = new double[Math.Max(1, delay)];
@@ -66,7 +68,7 @@ public static partial class SoundShape
         }
     }
 
-    /// <summary>An all-pass filter: it keeps all tones, but delays them differently.</summary>
+    /// <summary>An all-pass filter: it keeps all tones, but delays them differently. The delay is in samples.</summary>
     static void Smear(double[] wet, int delay)
     {
         var ring = new double[Math.Max(1, delay)];

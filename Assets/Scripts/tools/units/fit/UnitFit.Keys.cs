@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// A joint's key is "unit/slot/chassis+body". A part that doesn't matter to the slot is "*" there, so that all units which
-// differ only in it share the joint.
+// A joint's key is "unit/slot/chassis+body". The slot names what is fitted, such as "lamp" or "dust". A part that doesn't matter
+// to the slot is "*" there, so that all units which differ only in it share the joint.
 public static partial class UnitFit
 {
     /// <summary>Stands in a key for any chassis, and also for any body.</summary>
@@ -10,6 +10,7 @@ public static partial class UnitFit
     /// <summary>The gait of chassis that walk.</summary>
     const string LEGS = "legs";
 
+    // Whether a slot depends on the head alone, on head and chassis, or on head and body.
     static bool OnHead(string slot) => slot is "lamp" or "visor" || Begins(slot, "look");
 
     static bool OnChassis(string slot) =>

@@ -29,6 +29,7 @@ public static partial class UnitFit
         own = null;
     }
 
+    /// <summary>Sets the joints to the values in these rows, and all others to those of the program.</summary>
     static void PutAll(List<Row> rows)
     {
         foreach (var joint in Joints)

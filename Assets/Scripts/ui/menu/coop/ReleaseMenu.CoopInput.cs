@@ -6,6 +6,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Menu pixels from a player's middle beyond which a click on his device or colour steps its value.</summary>
     const float STEP_X = 35;
 
+    /// <param name="back">Whether the player has just pressed the key that leads back.</param>
     void UpdateCoop(bool back)
     {
         if (back)
@@ -99,6 +100,7 @@ public sealed partial class ReleaseMenu
     bool ClickSwatch(Vector2 point)
     {
         if (stop is not (Stop.TopColor or Stop.BottomColor)) return false;
+        // A swatch's field begins 2 menu pixels to the left of it, a dot's 1.5.
         float x = SlotX(point) + SLOT_W / 2, y = SlotY(SlotOf(stop), point);
         int glass = NetPair ? Maths.FloorInt((x - SW_X + 2) / SW_STEP)
             : y is >= DOT_Y - 2 and <= DOT_Y + DOT + 2 ? Maths.FloorInt((x - DOT_X + 1.5f) / DOT_STEP) : -1;
@@ -107,6 +109,7 @@ public sealed partial class ReleaseMenu
         return true;
     }
 
+    /// <summary>Changes the chosen device or colour to the next one, or with −1 to the one before.</summary>
     void StepCoop(int step)
     {
         var seat = SeatOf(stop);

@@ -10,11 +10,13 @@ public sealed partial class EnergyDome
     /// <summary>Pixels by which a mover may reach into a dome and still only touches it.</summary>
     const float TOUCH = 0.5f;
 
-    /// <summary>Pixels that a mover has to stay away from the dome's middle.</summary>
+    /// <summary>The distance in pixels that a mover's middle has to keep from the dome's middle.</summary>
     public float Stop(float front) => rx + front + GAP;
 
+    /// <summary>Whether x lies between the dome's feet, even while the dome is down.</summary>
     public bool Covers(float x) => Math.Abs(x - X) < rx;
 
+    /// <summary>Whether a point lies in the half ellipse of the dome, even while the dome is down.</summary>
     public bool Inside(Vector2 p) => p.Y >= 0 && new Vector2((p.X - X) / rx, p.Y / ry).LengthSquared() < 1;
 
     /// <summary>Returns the dome in which a mover at x would be; null for none.</summary>
@@ -25,7 +27,9 @@ public sealed partial class EnergyDome
         return null;
     }
 
-    /// <summary>Whether a mover is under a dome. Gives the direction out, and the nearest place outside.</summary>
+    /// <summary>
+    /// Whether a mover is under a dome. dir: −1 or 1, the way out; 0 if it is under none. outX: the nearest place outside.
+    /// </summary>
     public static bool Under(float x, float front, int side, out int dir, out float outX)
     {
         (dir, outX) = (0, x);
@@ -36,14 +40,15 @@ public sealed partial class EnergyDome
     }
 
     /// <summary>
-    /// Returns x, or the dome's edge if x is under a dome. The mover comes from "was", and the glass ripples where it knocks.
+    /// Returns x, or the dome's edge if x is under a dome. The mover comes from "was", and the glass ripples where it knocks, at
+    /// the height bumpY.
     /// </summary>
     public static float Hold(float x, float was, float front, int side, float bumpY)
     {
         if (Holding(x, front) is not { } dome) return x;
-        int from = dome.SideOf(was, side);
-        dome.Knock(dome.X + from, bumpY);
-        return dome.Edge(from, front);
+        int ownSide = dome.SideOf(was, side);
+        dome.Knock(dome.X + ownSide, bumpY);
+        return dome.Edge(ownSide, front);
     }
 
     /// <summary>Shortens a leap that would end in a dome or beyond it, and returns that dome; null for none.</summary>
@@ -87,7 +92,10 @@ public sealed partial class EnergyDome
         return null;
     }
 
+    /// <summary>Returns the side of the dome on which x lies, −1 or 1. In the very middle the sign of inMiddle decides.</summary>
     int SideOf(float x, float inMiddle) => Maths.Side(Math.Abs(x - X) < MIDDLE ? inMiddle : x - X);
+
+    /// <summary>World x at which a mover stops on a side of the dome, and whether x is that far away or farther.</summary>
     float Edge(int side, float front) => X + side * Stop(front);
     bool Beyond(float x, int side, float front) => (x - X) * side >= Stop(front);
 }

@@ -38,6 +38,7 @@ public sealed partial class EnergyDome
     float clock;
 
     /// <summary>Makes a ripple on the side from which somebody comes.</summary>
+    /// <param name="from">Any x on the side from which the blow comes.</param>
     public void Knock(float from, float y) => Bump(new(X + Maths.Side(from - X) * rx, y));
 
     /// <summary>Makes a ripple at the point of the rim that is nearest to a hit.</summary>

@@ -30,7 +30,9 @@ public sealed partial class RiftSack
         /// <summary>Number of the wound, in the order in which they open.</summary>
         public int Id;
 
-        /// <summary>Gives a bruise's radius and a long shard's length. Later wounds have a larger one.</summary>
+        /// <summary>
+        /// From 2 to 8 pixels, larger for later wounds. A bruise's radius is one more, and a long shard is longer by a third of it.
+        /// </summary>
         public int Size;
 
         /// <summary>Length of a shard in pixels.</summary>
@@ -158,6 +160,8 @@ public sealed partial class RiftSack
     }
 
     /// <summary>Lets wounds open or close a little further, and marks their pixels.</summary>
+    /// <param name="br">Phase of the breath in radians.</param>
+    /// <param name="t">Time in seconds.</param>
     void Wounds(float br, float t)
     {
         // Seconds that count at most, so that wounds are seen to open after a pause too.

@@ -58,6 +58,7 @@ sealed partial class RiftTrail
     /// <param name="fade">How far the disc has faded. From 0.7 on it crumbles; the pattern stands still in the world.</param>
     void Blob(Vector2 middle, float r, int tone, float fade)
     {
+        // Share of the disc's pixels that are still there; above 1 all of them.
         float keep = (1 - fade) / 0.3f;
         for (int y = Maths.FloorInt(middle.Y - r); y <= middle.Y + r; y++)
             for (int x = Maths.FloorInt(middle.X - r); x <= middle.X + r; x++)

@@ -20,7 +20,7 @@ public sealed partial class SaltClaw
         }
         shake = 1;
         Sfx.At("salt_arm_hit", X);
-        if (SplintersDue()) ThrowOff(Math.Max(top, 4));
+        if (TrySplinters()) ThrowOff(Math.Max(top, 4));
         rock.Alive()?.Wounded();
         base.Hit(dmg);
     }

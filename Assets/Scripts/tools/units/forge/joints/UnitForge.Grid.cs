@@ -22,6 +22,8 @@ public sealed partial class UnitForge
 
     /// <summary>Keys of the combinations that were shown in this run.</summary>
     readonly HashSet<string> seen = [];
+
+    /// <summary>The cells and their faces, by column + GRID_MAX * row.</summary>
     readonly UiObject[] cells = new UiObject[GRID_MAX * GRID_MAX];
     readonly Image[] cellFaces = new Image[GRID_MAX * GRID_MAX];
     UiObject gridRoot;

@@ -41,7 +41,7 @@ public sealed partial class UnitForge
     UiObject jointView, jointBody;
     ScrollView jointScroll;
 
-    /// <summary>All hit points of a creature, and the health and the damage of a robot.</summary>
+    /// <summary>hpSum: the sum of all hit points of a creature. dmgSum: the health and the damage of a robot.</summary>
     Label hpSum, dmgSum;
 
     /// <summary>The slot that the wheel moves wherever the pointer is on the stage; −1 for none.</summary>

@@ -152,6 +152,7 @@ public sealed partial class UnitForge
 
     static bool Over(UiObject box, Vector2 at) => box.Lives() && box.ActiveInTree && box.Contains(at);
 
+    /// <summary>Returns the index of the unit at a point of the screen; −1 for none.</summary>
     int RowAt(Vector2 at)
     {
         for (int i = 0; i < listRows.Length && Over(listView, at); i++)

@@ -114,7 +114,7 @@ public sealed partial class UnitForge
         return new(low.X, low.Y, Math.Max(1, size.X), Math.Max(1, size.Y));
     }
 
-    /// <summary>Makes the unit hold the pose whose number is under the pointer.</summary>
+    /// <summary>Makes the unit hold the pose whose number is under the pointer; with −1 it moves freely again.</summary>
     void HoldPose(int param)
     {
         rig.ForceLook = param is NECK_SIDE_R or NECK_SIDE_L ? 0 : Place(NECK_ROW, param) is >= 0 and var pose ? pose + 1 : -1;
