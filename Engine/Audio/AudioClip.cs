@@ -10,6 +10,8 @@ public sealed class AudioClip : Asset
 
     readonly string? path;
     ClipData? data;
+
+    /// <summary>Stands in for the samples where there is no sound device.</summary>
     SilentClip? silent;
     volatile bool failed;
 
@@ -39,13 +41,18 @@ public sealed class AudioClip : Asset
     }
 
     public int Channels { get; }
+
+    /// <summary>Frames per second.</summary>
     public int Rate { get; }
+
+    /// <summary>The clip's length in frames, each of which holds one sample for every channel.</summary>
     public int Frames { get; }
     public float Seconds => (float)Frames / Rate;
 
     /// <summary>True if the file is read while the clip plays, and no samples are kept in memory.</summary>
     public bool Streamed { get; set; }
 
+    /// <summary>Whether the clip can play at once. A streamed one counts as loaded, unless its file can't be read.</summary>
     public ClipState State => failed ? ClipState.Failed : data is not null || Streamed ? ClipState.Loaded : ClipState.NotLoaded;
 
     /// <summary>Reads the samples now, so that the first start needn't wait for them. Does nothing for a streamed clip.</summary>

@@ -4,7 +4,11 @@ namespace Tarnwel.Engine;
 abstract class SoundFile : IDisposable
 {
     internal int Channels { get; private protected init; }
+
+    /// <summary>Frames per second.</summary>
     internal int Rate { get; private protected init; }
+
+    /// <summary>The sound's length in frames, each of which holds one sample for every channel.</summary>
     internal int Frames { get; private protected init; }
 
     /// <summary>Opens a file; throws if it isn't a sound or is damaged.</summary>

@@ -17,7 +17,8 @@ public static partial class IconArt
         const int CURVE_STEPS = 6;
 
         /// <summary>
-        /// Adds strokes. Knows the commands M, L, H, V, C, A (for circles only) and Z, and their small letters.
+        /// Adds strokes, given as paths of an SVG picture: on the icon sets' grid, with y downward. Knows the commands M, L, H, V, C,
+        /// A (for circles only) and Z, and their small letters.
         /// </summary>
         public Ink Strokes(params ReadOnlySpan<string> paths)
         {

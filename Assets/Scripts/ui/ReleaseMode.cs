@@ -12,8 +12,11 @@ public static partial class ReleaseMode
     /// </summary>
     [Lasting(BEFORE)] static bool entered;
     [Lasting(BEFORE)] static bool wasEnergy, wasBuilds, wasPeace, wasRuler, wasTape, wasHp, wasMove, wasKill, wasPaused;
+
+    /// <summary>Speed of time, and zoom if it had been set by hand; NaN if not.</summary>
     [Lasting(BEFORE)] static float wasScale = 1, wasZoom = float.NaN;
 
+    /// <summary>Whether the players' mode is set; never in the sandbox. Sync then puts the developers' tools away.</summary>
     public static bool On => !World.IsSandbox && GameConfig.I.game.releaseOn > 0.5f;
 
     /// <summary>

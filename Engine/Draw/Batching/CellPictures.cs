@@ -133,6 +133,8 @@ sealed class CellPictures(Skyline skyline)
     /// Leaves out what is clear or hidden of a picture that is to be painted. As a cell may lie in two strips, it is painted
     /// wherever one of them shows it.
     /// </summary>
+    /// <param name="first">index of its first corner; all corners from there on belong to it</param>
+    /// <param name="cell">height of a cell in units of the world</param>
     void Part(int first, double cell, in ViewSnapshot sight)
     {
         boxes.Clear();

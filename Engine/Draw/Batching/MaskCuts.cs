@@ -44,7 +44,7 @@ sealed class MaskCuts
             }
     }
 
-    /// <summary>One bit for each mask that acts on something of this rank.</summary>
+    /// <summary>One bit for each mask that acts on something of this rank, its place in the drawing order.</summary>
     public ulong Acting(uint rank)
     {
         ulong set = 0;

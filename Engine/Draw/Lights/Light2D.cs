@@ -7,11 +7,15 @@ public sealed class Light2D : Component
 {
     /// <summary>All lights that shine; a disabled one costs nothing.</summary>
     internal static readonly List<Light2D> Shining = new(64);
+
+    /// <summary>The light's index in <see cref="Shining"/> while it shines.</summary>
     int place;
 
     public LightKind Kind { get; set; } = LightKind.Point;
     public Color Color { get; set; } = Color.White;
     public float Intensity { get; set; } = 1;
+
+    /// <summary>Of a point light, in local units: how far its full light reaches, and where it ends.</summary>
     public float InnerRadius { get; set; }
     public float OuterRadius { get; set; } = 1;
 

@@ -49,6 +49,8 @@ internal sealed partial class PixelPack
     }
 
     /// <summary>The pixels of a picture file; null if the pack hasn't got them, or the file has changed since.</summary>
+    /// <param name="name">the picture's name in the pack</param>
+    /// <param name="picture">path of the picture file</param>
     public PackedPixels? Find(string name, string picture)
     {
         if (!entries.TryGetValue(name, out var entry)) return null;

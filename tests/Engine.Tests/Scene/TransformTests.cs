@@ -8,6 +8,7 @@ public sealed class TransformTests : IDisposable
     static SceneObject Make(SceneObject parent, float x, float y, float angle = 0, float scaleX = 1, float scaleY = 1) =>
         new("o", parent) { LocalPosition = new(x, y), LocalAngle = angle, Scale = new(scaleX, scaleY) };
 
+    /// <summary>A parent at (10, 20) is turned and scaled; x and y are where its child at (3, 4) then is in the world.</summary>
     [Theory]
     [InlineData(0, 1, 1, 13, 24)]
     [InlineData(90, 1, 1, 6, 23)]
@@ -33,6 +34,7 @@ public sealed class TransformTests : IDisposable
         Assert.Equal(new(100_000, 60_640), Make(stage, 0, 0, angle: 90, scaleX: 640).ToWorld(new(1, 0)));
     }
 
+    /// <summary>The scale and the angle are the new parent's.</summary>
     [Theory]
     [InlineData(1, 1, 0)]
     [InlineData(-1, 1, 0)]

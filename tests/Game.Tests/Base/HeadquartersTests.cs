@@ -8,6 +8,8 @@ namespace Game.Tests.Base;
 public sealed class HeadquartersTests
 {
     /// <summary>A wish holds for two frames. The gate has more than enough time to open.</summary>
+    /// <param name="everyFrames">frames from one wish to the next</param>
+    /// <param name="open">how far the gate is open in the end: 1 wholly, 0 not at all</param>
     [Theory]
     [InlineData(1, 1)]
     [InlineData(8, 0)]

@@ -89,7 +89,7 @@ sealed class ShopDesk : IDisposable
         Desk.Party.Frames(2);
     }
 
-    /// <summary>Touches the upper right corner of the screen for some frames.</summary>
+    /// <summary>Touches the upper right corner of the screen for some frames, which leaves the shop or opens the pause menu.</summary>
     public void TapCorner()
     {
         var corner = new Vector2(Display.Width - 2, Display.Height - 2);

@@ -33,6 +33,8 @@ public static class Turrets
         .Add("turret_drive", -16, Drive);
 
     static Signal Air(Signal s) => s.In(Space.Air, 0.18);
+
+    /// <summary>A volume that rises in the first quarter and then dies away.</summary>
     static Curve Swell(double seconds) => Curve.Soft((0, 0), (seconds * 0.25, 1), (seconds, 0));
     static Signal Clank(Rng r, double hz, double fade) => Steel(r, hz, fade) * 0.7 + Thud(r, Math.Min(hz * 0.6, 130), fade: 0.2);
     static Signal Steam(Rng r, double seconds) => Hiss(r, seconds, hz: 3200, Swell(seconds)) * 0.4;

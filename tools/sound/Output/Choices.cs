@@ -29,6 +29,7 @@ static class Choices
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
     };
 
+    /// <summary>Folder of choices.json and of copied recordings.</summary>
     static readonly string own = Path.Combine(Project.Root, "tools", "sound", "Chosen");
     static readonly string listPath = Path.Combine(own, "choices.json");
     static readonly string sounds = Path.Combine(Project.Made, "Sounds");

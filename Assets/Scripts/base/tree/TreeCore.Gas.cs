@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The tree's oxygen stands in the dome as blue gas. A dry tree has less of it.
 public partial class TreeCore
 {
+    /// <summary>Frames of the gas's animation per second.</summary>
     const float GAS_FPS = 7;
 
     /// <summary>Opacity of the gas. The land behind the dome is to be seen through it.</summary>
@@ -17,11 +18,15 @@ public partial class TreeCore
     /// <summary>Seconds on the clock of the gas's animation.</summary>
     float gasT;
 
+    /// <summary>The picture of a dome that isn't full, and what it shows: frame, row of the surface from above, dome level.</summary>
     Texture gasLowTex;
     Sprite gasLowSpr;
     (int Frame, int Top, int Level) gasLowKey;
 
+    /// <summary>Seconds in which an empty dome fills, or a full one empties.</summary>
     static float GasTime => Math.Max(0.1f, Cfg.gasFill);
+
+    /// <summary>Grams per second that the store of a wholly dry tree loses.</summary>
     static float LeakRate => Math.Max(0, Cfg.witherLeak);
 
     /// <summary>Dryness, 0 to 1, at which the store loses as much as it gains; 1 if nothing leaks.</summary>

@@ -34,6 +34,7 @@ public partial class TreeCore
             accel: new(0, -30), drag: 1.5f, twinkle: 12, order: GlowOrder, unlit: true);
     }
 
+    /// <summary>Draws the glow of closed pixels and of the one that is being welded, and lets the glass cool.</summary>
     void MendGlow(float dt)
     {
         if (Painter.I is not { } p) return;

@@ -4,6 +4,7 @@ namespace Tarnwel;
 public enum Foe { Wall, Robot, Hero, Titan, Dome }
 
 /// <summary>Something in front of a <see cref="Chain"/> or a <see cref="Roller"/>, that it can strike.</summary>
+/// <param name="What">The kind of thing. Wall, Robot, Hero and Titan hold the thing itself; all are null for the dome.</param>
 /// <param name="Edge">World x of the thing's near face.</param>
 readonly record struct FoeAhead(
     Foe What, float Edge, Wall Wall = null, Robot Robot = null, PlayerBody Hero = null, ITitanBody Titan = null)

@@ -57,6 +57,8 @@ public sealed partial class MemoryPlank : Component
     float hint, hintPhase;
 
     int hintOrder;
+
+    /// <summary>Whether the hero used his beam in the last frame: only a new pull takes the plank.</summary>
     bool beamWas;
 
     /// <summary>The plank's current effect, and the seconds since it began.</summary>
@@ -65,6 +67,8 @@ public sealed partial class MemoryPlank : Component
 
     /// <summary>Whether the plank has arrived in a backpack.</summary>
     public bool Taken { get; private set; }
+
+    /// <summary>Pixels by which the plank hangs higher than its place while it bobs; below 0 for lower.</summary>
     public int Bob { get; private set; }
     public bool Busy => fx != Fx.None;
     public bool Flying => fx == Fx.Fly;

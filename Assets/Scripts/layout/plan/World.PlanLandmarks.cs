@@ -61,6 +61,7 @@ public sealed partial class World
         return true;
     }
 
+    /// <summary>Reserves the ground in front of a large thing's entrance.</summary>
     static void KeepDoor((float lo, float hi) span)
     {
         keyBlocks.Add(span);
@@ -87,7 +88,7 @@ public sealed partial class World
         Log.Info($"Разметчик: тупик шире на {Whole(SAFE_EXTRA)} из {Whole(before)}");
     }
 
-    /// <summary>The distance at which the large things of a side end, 0 for a side without any.</summary>
+    /// <summary>Pixels from the map's middle to the far end of a side's last large thing; 0 for a side without any.</summary>
     static float FarthestBig(int side)
     {
         float far = 0;

@@ -27,7 +27,9 @@ public sealed partial class CoopEmotes
             root.Angle = Maths.Atan2(half.N.Y, half.N.X) * Maths.TO_DEGREES;
         }
 
-        /// <param name="angle">Degrees.</param>
+        /// <summary>Shows a picture for this frame.</summary>
+        /// <param name="at">Its middle, in pixels of the screen.</param>
+        /// <param name="angle">Degrees counterclockwise.</param>
         public void Put(Sprite sprite, Vector2 at, Vector2 size, Color color, float angle = 0)
         {
             if (used == items.Count) items.Add(new UiObject("emote", root).Add<Image>());
@@ -53,6 +55,11 @@ public sealed partial class CoopEmotes
     /// icons: one for each emote. steam: the frames in which each of them dissolves at its end; null without that sheet.
     /// </summary>
     Sprite[] icons, steam;
+
+    /// <summary>
+    /// arrow: points to a sender who is out of view. cell, cellLit: the field behind an icon while a player picks one, and its
+    /// glow when it is picked.
+    /// </summary>
     Sprite arrow, cell, cellLit;
 
     Pool PoolOf(in View view) => pools[view.Half ? 1 + view.Key : 0];

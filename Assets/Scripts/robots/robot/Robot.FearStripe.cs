@@ -20,9 +20,10 @@ public partial class Robot
     /// <summary>Strength below which the stripe isn't drawn.</summary>
     const float FEAR_FAINT = 0.01f;
 
+    /// <summary>How far the stripe has faded in, 0 to 1.</summary>
     float fearFade;
 
-    /// <summary>Returns the red of a frightened robot at a moment; k is its strength, 0 to 1.</summary>
+    /// <summary>Returns the red of a frightened robot at a moment, in seconds; k is its strength, 0 to 1.</summary>
     public static Color FearPulse(float t, out float k)
     {
         float p = Maths.Repeat(t, FEAR_BEAT) / FEAR_BEAT, rise = FEAR_RISE / FEAR_BEAT;
@@ -59,6 +60,8 @@ public partial class Robot
             p.Glow(left + new Vector2(width * (0.2f + 0.3f * i), 0), FEAR_GLOW_R, FearCloud(k), Band + L_OVER);
     }
 
+    /// <summary>Returns the left edge of a part of the face, relative to the head, while the robot looks where it does.</summary>
+    /// <param name="x">Its left edge while the robot looks to the right.</param>
     float Mirrored(float x, float width) => facing < 0 ? -x - width : x;
 
     static (float X, float Y, float Width) Span(Vector2[] pixels)

@@ -23,11 +23,13 @@ public partial class Robot
     /// <summary>Speed in pixels per second, above 0 to the right.</summary>
     float vx;
     int facing = 1;
+
+    /// <summary>Whether the chassis is animated in this frame; on ice or loose sand it may hardly get the robot anywhere.</summary>
     public bool moving;
 
     /// <summary>
-    /// iceSpin: pixels per second at which wheels or legs turn on ice, −1 elsewhere. iceGoal: where the robot is going there.
-    /// iceDue: bits of ice that are due to fly up; whole ones do.
+    /// iceSpin: pixels per second at which wheels or legs turn on ice, −1 elsewhere. iceGoal: world x to which the robot was last
+    /// sent on ice, NaN before. iceDue: bits of ice that are due to fly up; whole ones do.
     /// </summary>
     float iceSpin = -1, iceGoal = float.NaN, iceDue;
 

@@ -8,6 +8,10 @@ public partial class Rocket
     /// <summary>True to count the rockets that hit or miss creatures that leap.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool Trace;
 
+    /// <summary>
+    /// Rockets that have landed, and those of them that hit; then the same for rockets whose target was off the ground at the
+    /// launch. Rockets that chance made miss don't count.
+    /// </summary>
     [Party] static int traceShots, traceHits, traceAloft, traceAloftHits;
 
     /// <summary>traced: this rocket is counted. traceUp: its target was off the ground. traceOff: chance made it miss.</summary>
@@ -19,9 +23,13 @@ public partial class Rocket
 
     static string Px(float v) => v.ToString("F0", CultureInfo.InvariantCulture);
 
+    /// <param name="ahead">World x at which the target is expected when the rocket lands.</param>
+    /// <param name="aim">World x at which the rocket aims.</param>
+    /// <param name="off">Whether chance made it miss.</param>
     void TraceLaunch(Enemy target, float ahead, float aim, bool off)
     {
         (traced, traceUp, traceOff) = (true, target.Pos.Y > 0.5f, off);
+        // Where the rocket would aim if the target simply went on at its present speed.
         float at = target.X + aimDx, plain = at + target.Vx * FlightTime(at - from.X);
         Log.Info($"Ракета: пуск по {target.GetType().Name}{(traceUp ? " в прыжке" : " на грунте")} x={Px(target.X)} " +
             $"h={Px(target.Pos.Y)} → упреждение {Px(ahead)}, прицел {Px(aim)}{(off ? " (промах жребием)" : "")}; " +

@@ -29,6 +29,8 @@ public static class Ice
     public static float Overshoot(string gait) => Slides(gait) ? Math.Max(GameConfig.I.gait.slick, 0) : 0;
 
     /// <summary>Share of its usual power with which a machine speeds up and brakes; 1 in a biome without ice.</summary>
+    /// <param name="cruise">The machine's usual speed, in pixels per second.</param>
+    /// <param name="brake">How quickly it brakes on firm ground, in pixels per second squared.</param>
     public static float Grip(string gait, float cruise, float brake)
     {
         float overshoot = Overshoot(gait);

@@ -4,7 +4,10 @@ namespace Tarnwel;
 // A kit is a full set of the sky's states. Tab 0 of a biome is its own kit; the others are offers to choose from.
 public static partial class SkyGradients
 {
+    /// <summary>Names of the two sources, for the log.</summary>
     const string BAKED = "GameConfig.SKY_BAKED", FILE = "config.json";
+
+    /// <summary>Colour that stands for a built-in one with a slip in its digits.</summary>
     static readonly Color UNREADABLE = new(1, 0, 1);
 
     [Lasting(Because.ASSET)] static bool loaded;
@@ -58,6 +61,8 @@ public static partial class SkyGradients
 
     static int BiomeOf(string key) => Array.FindIndex(Biomes.All, biome => biome.Key == key);
 
+    /// <summary>Takes over the biomes' own palettes and horizons.</summary>
+    /// <param name="from">Name of the source, for the log.</param>
     internal static void Apply(FileData data, string from)
     {
         foreach (var own in data.biomes)
@@ -88,6 +93,7 @@ public static partial class SkyGradients
         }
     }
 
+    /// <summary>Takes over edits of the offers, and which tab each biome shows.</summary>
     static void ApplyTabs(FileTabs[] list)
     {
         foreach (var own in list)

@@ -23,7 +23,10 @@ public static partial class SkyGradients
             }
         }
 
-        /// <summary>When this state comes: 0 is dawn, 1 dusk, 2 dawn again.</summary>
+        /// <summary>
+        /// When this state comes in the kit that is in use here: 0 is dawn, 1 dusk, 2 dawn again. DefAt, Pal, Def and Of also belong
+        /// to that kit.
+        /// </summary>
         public float At
         {
             get => at[Here];
@@ -33,6 +36,8 @@ public static partial class SkyGradients
         public float DefAt => defAt[Here];
         public Color[][] Pal => kits[Here];
         public Color[][] Def => defs[Here];
+
+        /// <param name="pal">Mood of the air: BLUE, ACID or RED.</param>
         public Color[] Of(int pal) => Pal[pal];
         public bool Changed => ChangedIn(Here);
         public void Reset() => ResetIn(Here);

@@ -14,10 +14,18 @@ public sealed partial class PackStand
     /// <summary>Seconds into filling and emptying at which their pictures are taken.</summary>
     const float POUR_SHOT = 0.25f, DRAIN_SHOT = 0.12f;
 
+    /// <summary>
+    /// The ways in which grains move, by the number that the setting "grains" gives them: their names in the log and in the
+    /// pictures' file names.
+    /// </summary>
     static readonly (string Word, string File)[] MODES = [("по сетке", "grid"), ("дробно", "smooth"), ("кувырком", "tumble")];
 
     TestStep testStep;
+
+    /// <summary>Seconds since the step began.</summary>
     float testT;
+
+    /// <summary>Index in MODES of the way that is tested now.</summary>
     int testMode;
 
     /// <summary>Whether the pictures of filling and of emptying have been taken for this way of moving.</summary>
@@ -90,6 +98,8 @@ public sealed partial class PackStand
     string Seconds => testT.ToString("0.0", CultureInfo.InvariantCulture);
 
     /// <summary>Returns whether a step is over. One that takes too long fails the test.</summary>
+    /// <param name="busy">Whether a pack is still being filled or emptied.</param>
+    /// <param name="limit">The most seconds that this may take.</param>
     bool Done(bool busy, float limit)
     {
         if (busy && testT <= limit) return false;

@@ -23,6 +23,7 @@ public sealed partial class TurretYard
     /// <summary>Seconds of work that finish anything.</summary>
     const float LONG_ENOUGH = 999;
 
+    /// <summary>turret: the yard's own. demo, beg: the printers at DEMO_X and BEG_X; null until they are asked for.</summary>
     Turret turret, demo, beg;
     TurretPart demoPart;
     TurretLab lab, lab2;

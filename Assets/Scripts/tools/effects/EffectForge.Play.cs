@@ -14,6 +14,8 @@ public sealed partial class EffectForge
 
     /// <summary>Whether a knob was turned since the last start.</summary>
     bool askPlay;
+
+    /// <summary>Real time of the last start.</summary>
     double playedAt = double.NegativeInfinity;
 
     public void Tick()

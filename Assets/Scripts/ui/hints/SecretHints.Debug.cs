@@ -22,13 +22,17 @@ public sealed partial class SecretHints
     sealed record DebugRow(Label Text, UiObject Bar, UiObject Fill);
 
     readonly List<DebugRow> debugRows = [];
+
+    /// <summary>Scratch space in which Colored builds a line.</summary>
     readonly StringBuilder debugOut = new(4096);
 
     Canvas debugCanvas;
     UiObject debugBg;
+
+    /// <summary>Real time of the next refresh.</summary>
     double debugAt;
 
-    /// <summary>The last report as it was written.</summary>
+    /// <summary>The last report as Report wrote it, with the values of its bars.</summary>
     string debugText = "";
 
     /// <summary>Lines of the last report without their bars.</summary>

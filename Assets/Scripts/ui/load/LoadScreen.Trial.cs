@@ -3,7 +3,10 @@ namespace Tarnwel;
 // A preview for the settings window.
 public sealed partial class LoadScreen
 {
-    /// <summary>Whether the robot rides again and again until a click, and whether the object is only for this preview.</summary>
+    /// <summary>
+    /// trial: the robot rides again and again until a click. trialOnly: this screen was made for the preview, and is destroyed
+    /// after it.
+    /// </summary>
     bool trial, trialOnly;
 
     /// <summary>Shows the screen until a click.</summary>

@@ -32,7 +32,10 @@ public sealed partial class StatsWindow
         }
     }
 
+    /// <summary>First clicks on a row's buttons that delete and load, and on the one that deletes all chosen parties.</summary>
     Armed armedDelete, armedLoad, armedMany;
+
+    /// <summary>Whether the rows show boxes in which parties are chosen.</summary>
     bool selecting;
     readonly List<Session> chosen = [];
 
@@ -75,6 +78,7 @@ public sealed partial class StatsWindow
         menu.LoadParty(record.id);
     }
 
+    /// <summary>Copies a party's report to the clipboard; returns the real time of that.</summary>
     static double Copy(Session record)
     {
         Desktop.Clipboard = GameStats.Report(record);

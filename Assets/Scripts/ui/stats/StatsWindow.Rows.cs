@@ -29,6 +29,7 @@ public sealed partial class StatsWindow
     /// <summary>Units by which an outline is larger than its icon on each side: its picture has one pixel more there.</summary>
     const float LINE_AROUND = 1;
 
+    /// <summary>What a row shows for the number of a party's slot; nothing for 0, a party without one.</summary>
     static readonly string[] ROMAN = ["", "I", "II", "III"];
 
     /// <summary>SHADE: what wasn't achieved. LOST: a life that is spent. DONE: the slots' numbers and the bot's sign.</summary>
@@ -41,6 +42,8 @@ public sealed partial class StatsWindow
         public Label SlotNo, Date, Time, Sol, Bot, Skull, Check, Copy, Del, Load;
         public Image Heart;
         public Image[] Ach, Life;
+
+        /// <summary>Real time at which the row's copy button was last clicked; null if it wasn't.</summary>
         public double? CopiedAt;
     }
 

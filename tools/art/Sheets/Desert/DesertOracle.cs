@@ -10,7 +10,10 @@ namespace Tarnwel.Art;
 [NotInGame]
 static class DesertOracle
 {
+    /// <summary>Radians by which the face leans to the left.</summary>
     const float Tilt = .3f;
+
+    /// <summary>Middle of the face, and half its width and height.</summary>
     static readonly Vector2 Middle = V(-8, 84), Size = V(54, 72);
 
     public static readonly Sheet Face = new("desert_oracle", 236, 178, frames: 8, foot: (118, 2), (c, frame) =>
@@ -24,7 +27,7 @@ static class DesertOracle
         c.Paint(Drift(left: -96, crest: 66, right: 114, height: 58), DesertRamps.Sand, Join.Deep);
     });
 
-    /// <summary>A point of the face: u to its left cheek, v to its brow, both from -1 to 1.</summary>
+    /// <summary>A point of the face, from its middle: u to the cheek on the picture's right, v up to the brow, both -1 to 1.</summary>
     static Vector2 On(float u, float v)
     {
         var (sin, cos) = MathF.SinCos(Tilt);
@@ -59,6 +62,7 @@ static class DesertOracle
         return Vector3.Normalize(new(-(du * cos - dv * sin), -(du * sin + dv * cos), 1.1f));
     });
 
+    /// <summary>How far the face stands out at a point, from which its shading follows.</summary>
     static float High(float u, float v)
     {
         static float Bump(float x, float y, float w, float h) => MathF.Exp(-x * x / (w * w) - y * y / (h * h));

@@ -22,6 +22,7 @@ static class LaunchPanel
     /// <summary>The lid is painted on the module; this is the dark well that opens in it from the middle.</summary>
     static void Panel(Canvas c, int frame)
     {
+        // Pixels that the well is open above its middle, and as many below.
         float gap = MathF.Round(12 * Noise.Ease(frame / (ShutFrames - 1f)));
         var (p, opening) = (new Piece(-PanelW / 2, 0, PanelW, PanelH), Shapes.Chamfer(-11, 1, 23, 24, cut: 4, cutBelow: 4));
         if (gap < 12) p.Mark(opening.And(Box(-12, 12 - gap, PanelW, 2 * gap + 2)), Enamel - .5f);

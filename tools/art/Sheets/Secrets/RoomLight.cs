@@ -3,6 +3,7 @@ namespace Tarnwel.Art;
 /// <summary>White sheets that the game tints: the daylight in a secret room, and the shade of its way out.</summary>
 static class RoomLight
 {
+    /// <summary>Whites by opacity: three for streaks of light, and a solid one for dust and whole areas.</summary>
     static readonly Ramp[] Films = [.. new[] { .1f, .22f, .4f, 1 }.Select(White)];
 
     static Ramp White(float opacity) => new(0xFFFFFF, 0xFFFFFF, 0xFFFFFF, 0xFFFFFF) { Opacity = opacity };

@@ -62,7 +62,9 @@ readonly record struct WarlordLeg(Vector2 Hip, Vector2 Knee, Vector2 Foot, int W
         return new(Vector2.Lerp(Hip, to.Hip, t), knee, foot, Way, float.Lerp(Bow, to.Bow, t), float.Lerp(Girth, to.Girth, t));
     }
 
-    /// <summary>Knee and foot are put by hand, with X counted outward.</summary>
+    /// <summary>
+    /// The leg with its knee and foot put by hand. X counts outward from the foot point's column, Y up from the ground.
+    /// </summary>
     public WarlordLeg Held(float kneeOut, float kneeY, float footOut, float footY, float bow = 1) =>
         this with { Knee = new(kneeOut * Way, kneeY), Foot = new(footOut * Way, footY), Bow = bow };
 

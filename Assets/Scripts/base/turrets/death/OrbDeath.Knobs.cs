@@ -18,9 +18,16 @@ public partial class OrbDeath
     [Knob("Тряска разрыва", 0, 14, 0.1f, "пикс")] public static float SHAKE = 5;
     [Knob("Белая вспышка кадра", 0, 1, 0.01f)] public static float BLINK = 0.28f;
 
-    /// <summary>Sorting orders of what the burst throws out, and of the flash over everything.</summary>
+    /// <summary>
+    /// Sorting orders. EMBER_ORDER: pieces that smoulder on the ground. FRONT: the dying orb. AIR_ORDER: flying pieces.
+    /// BLINK_ORDER: the flash over the whole view.
+    /// </summary>
     const int EMBER_ORDER = 7512, DUST_ORDER = 7514, SMOKE_ORDER = 7515, FRONT = 7516, AIR_ORDER = 7520, BLINK_ORDER = 7605;
 
+    /// <summary>
+    /// CORE to DIM: a glowing piece as it cools. SHELL, CINDER: pieces of the shell and crumbs that have gone cold. SOUL: the
+    /// wisps that rise. SMOKE_LIT: fresh smoke, lit by the fire. LIGHT: the light that the burst casts. BLINK_COL: the flash.
+    /// </summary>
     static readonly Color
         CORE = new(1, 0.894f, 0.816f), HOT = new(0.988f, 0.612f, 0.455f), FIRE = new(0.925f, 0.345f, 0.22f),
         RED = new(0.745f, 0.18f, 0.149f), EMBER = new(0.478f, 0.118f, 0.106f), DIM = new(0.275f, 0.086f, 0.086f),

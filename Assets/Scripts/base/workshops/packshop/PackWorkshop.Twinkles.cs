@@ -2,7 +2,8 @@ using static Tarnwel.PackWorkshopKit;
 
 namespace Tarnwel;
 
-// The garland under the roof, the two beacons on the roof, and the pulses in the cable on the floor.
+// The garland under the roof, the two beacons on the roof, and the pulses in the cable on the floor. Places are in pixels to the
+// right of the workshop's middle and above the ground.
 public partial class PackWorkshop
 {
     /// <summary>X of the garland's first and last lamp, and pixels from one lamp to the next.</summary>

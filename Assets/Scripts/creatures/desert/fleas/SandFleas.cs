@@ -28,6 +28,8 @@ public sealed partial class SandFleas : Enemy
     public override bool Targetable => Array.Exists(fleas, static flea => flea.Surfaced);
     public override bool Squashable => true;
     public override bool TinyDeath => true;
+
+    /// <summary>The number of fleas that are left, from which a save restores the swarm.</summary>
     public override string PartsKey => $"{Alive()}";
     protected override bool BitesTitan => false;
     protected override bool BrushesTree => false;

@@ -6,13 +6,13 @@ public sealed partial class Periscope
     /// <summary>Value of <see cref="duty"/> before the first night.</summary>
     const int NO_DUTY = int.MinValue;
 
-    /// <summary>Seconds that the periscope allows itself to spare on its way to the post.</summary>
+    /// <summary>Seconds before it opens fire by which the periscope means to be at its post.</summary>
     const float GO_SPARE = 4;
 
-    /// <summary>It picks its victim among this number of nearest robots.</summary>
+    /// <summary>Number of nearest robots among which the periscope picks its victim.</summary>
     const int AIM_AMONG = 3;
 
-    /// <summary>Number of the night for which the periscope has taken its post.</summary>
+    /// <summary>The <see cref="World.scheduleDay"/> of the raid for which the periscope last went to its post.</summary>
     int duty = NO_DUTY;
 
     /// <summary>Seconds for which the periscope still stays where it has hidden its eye.</summary>
@@ -37,7 +37,9 @@ public sealed partial class Periscope
         }
     }
 
-    /// <summary>Returns when the periscope opens fire, in seconds on the raid's clock: before its side's crowd arrives.</summary>
+    /// <summary>
+    /// Returns when the periscope opens fire, in seconds since dusk: before its side's crowd arrives, or at dusk if none comes.
+    /// </summary>
     float StrikeFrom(World w)
     {
         float arrive = w.CrowdArrive(Side);

@@ -45,6 +45,7 @@ public static partial class Inspector
         else JobRows(robot);
     }
 
+    /// <summary>Adds a row that names another thing and says how far the robot is from x.</summary>
     static void FarRow(Robot r, Component thing, float x) =>
         Row(TextPool.Of($"{Name(thing)}, {Away(r.X, x)} пикс"), thing, icon: IconOf(thing));
 

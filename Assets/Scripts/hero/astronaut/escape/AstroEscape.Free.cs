@@ -12,6 +12,9 @@ public sealed partial class AstroEscape
     /// <summary>Another walker of the hangar that the pilot touches.</summary>
     readonly record struct Other(WalkerKind Kind, float X, SpriteRenderer Picture);
 
+    /// <summary>
+    /// Shows a pilot on foot, frame by frame, what he could climb into, and lets him climb in when he presses up.
+    /// </summary>
     void FreeStep()
     {
         if (!walker.Lives()) return;
@@ -71,6 +74,8 @@ public sealed partial class AstroEscape
         return false;
     }
 
+    /// <summary>Lets another walker of the hangar glow, and the last one no longer.</summary>
+    /// <param name="other">The walker; default for none.</param>
     void InviteTo(Other other)
     {
         if (otherVeilHost != other.Picture)

@@ -6,6 +6,10 @@ static class CodePadData
     /// <summary>Size of a glyph in pixels.</summary>
     public const int ROWS = 5, COLUMNS = 3;
 
+    /// <summary>
+    /// OFF: a dark dot of a glyph. GREY: a lit dot while the code is still being rolled. RED_HI, GREEN_HI: every fifth dot is this
+    /// much brighter. ORANGE, HAZARD: stripes on the shutters' edges. WIRE: the loose wire. LED: the lamp at the casing's side.
+    /// </summary>
     public static readonly Color
         SCREEN = C(14, 16, 22), OFF = C(38, 30, 32), GREY = C(138, 142, 152),
         RED = C(240, 62, 48), RED_HI = C(255, 160, 140), GREEN = C(40, 255, 70), GREEN_HI = C(190, 255, 200),
@@ -15,7 +19,7 @@ static class CodePadData
     public static readonly Color[] GUN =
         [C(20, 21, 26), C(32, 34, 42), C(46, 49, 60), C(64, 68, 82), C(88, 93, 110), C(118, 124, 142), C(152, 158, 174)];
 
-    /// <summary>Rows from the top down.</summary>
+    /// <summary>The glyphs that a code consists of, each by its rows from the top down. A # is a lit dot.</summary>
     public static readonly string[][] GLYPHS =
     [
         [".#.", "##.", "#..", ".#.", ".##"],

@@ -56,6 +56,8 @@ public partial class TitanWreckPart
     }
 
     /// <summary>Throws a part up from around (x, y), so that it comes to rest near the target.</summary>
+    /// <param name="target">World x.</param>
+    /// <param name="vy">Pixels per second upwards at the start.</param>
     public static void Throw(TitanWreckPart part, float x, float target, float vy, float y)
     {
         if (WorldTime.Now - whooshSnd > WHOOSH_EVERY)

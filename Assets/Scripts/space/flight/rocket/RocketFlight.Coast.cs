@@ -42,7 +42,10 @@ public partial class RocketFlight
     /// <summary>Seconds since the rocket stuck, and since the ribbon burnt.</summary>
     float stuckT, sinceBurn;
 
-    /// <summary>Speed with which the rocket met the ribbon, and which it got back from the burn.</summary>
+    /// <summary>
+    /// Pixels per second: stickV with which the rocket met the ribbon, and releaseV, which it got back from the burn and doesn't
+    /// exceed afterwards; infinite before the burn.
+    /// </summary>
     float stickV, releaseV = float.PositiveInfinity;
 
     /// <summary>Number of ribbons passed so far, counted from the lowest.</summary>
@@ -51,8 +54,11 @@ public partial class RocketFlight
     /// <summary>Number of ribbons that hung there when the engine stopped.</summary>
     int ribbonsMet;
 
-    /// <summary>Returns how high over the rocket's base the ribbon of a layer of blight hangs.</summary>
-    Func<int, float> crossing;
+    /// <summary>
+    /// Each ribbon soils the hull with a layer of growth of its own, layer 0 from the lowest. Returns how many pixels above the
+    /// rocket's base a layer's ribbon hangs.
+    /// </summary>
+    Func<int, float> ribbonHeight;
 
     PollenRibbons Ribbons => platform.Ribbons;
 
@@ -70,7 +76,7 @@ public partial class RocketFlight
         AcquirePlatform(apexY - APEX_ABOVE);
         Ribbons.Pass(body);
         ribbonsMet = Ribbons.Alive;
-        crossing = layer => Ribbons.Center(Blight.Ribbons - 1 - layer, body.X) - body.Y;
+        ribbonHeight = layer => Ribbons.Center(Blight.Ribbons - 1 - layer, body.X) - body.Y;
         w.Shake(amp: 3, time: 0.35f, swell: false);
         Go(Stage.Coast);
         Log.Info("Взлёт ракеты: двигатель заглушен, впереди платформа");

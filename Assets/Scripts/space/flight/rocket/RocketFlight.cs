@@ -174,7 +174,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
         body.DriftX = stage == Stage.Shift ? (platform.PadX - shiftFrom) / SIDE_TIME : 0;
         var under = body.Y < FLAME_REACH ? RocketBody.Under.Ground : RocketBody.Under.None;
         body.Tick(dt, stage >= Stage.Descent ? RocketBody.Under.Pad : under, platform);
-        Blight?.Tick(dt, stage == Stage.Coast ? crossing : null);
+        Blight?.Tick(dt, stage == Stage.Coast ? ribbonHeight : null);
     }
 
     /// <summary>Whether the rocket floats in space, from the engine's cut-off until it stands on the pad.</summary>

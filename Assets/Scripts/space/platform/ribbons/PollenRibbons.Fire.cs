@@ -36,7 +36,8 @@ public sealed partial class PollenRibbons
     static readonly Color FIRE_GLOW = new(1, 0.56f, 0.24f), FIRE_HOT = new(1, 0.86f, 0.6f);
 
     /// <summary>
-    /// For each ribbon: when and where it caught fire (−1 before), whether it is gone, and whether it has burst.
+    /// For each ribbon: when it caught fire, in seconds of the ribbons' clock (−1 before), and at what world x; whether it has burnt
+    /// away; and whether the first burst has thrown its sparks.
     /// </summary>
     readonly float[] burnT = [-1, -1, -1, -1], burnX = new float[COUNT];
     readonly bool[] dead = new bool[COUNT], boomed = new bool[COUNT];
@@ -60,6 +61,9 @@ public sealed partial class PollenRibbons
         (burnT[k], burnX[k], stuckK, alive) = (t, x, -1, Math.Min(alive, k));
     }
 
+    /// <summary>Draws the fire of all burning ribbons.</summary>
+    /// <param name="lo">World x of the view's left edge, with a margin.</param>
+    /// <param name="hi">World x of its right edge, with a margin.</param>
     void Fire(float lo, float hi, float dt)
     {
         for (int k = 0; k < COUNT; k++)

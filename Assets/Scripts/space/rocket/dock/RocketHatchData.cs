@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The launch panel and its ring, in pixels from the upper left corner of the command module's picture.</summary>
 public static class RocketHatchData
 {
-    /// <summary>Frames of the panel, and of the ring as it fills; one more frame of the ring is dark.</summary>
+    /// <summary>Frames of the panel, from shut to open, and of the ring as it fills; one more frame of the ring is dark.</summary>
     public const int ShutFrames = 16, RingSteps = 49;
 
     /// <summary>The panel's left and upper edge, its width and its height.</summary>

@@ -35,7 +35,7 @@ public sealed partial class ShuttleDrop
     /// <summary>Pixels per second of the walk out of the pod.</summary>
     const float WALK_SPEED = 20;
 
-    /// <summary>Frames of its animation per pixel.</summary>
+    /// <summary>Frames of that walk's animation per pixel.</summary>
     const float WALK_FRAMES = 0.8f;
 
     /// <summary>Seconds in which an astronaut comes out of the dark.</summary>
@@ -102,6 +102,7 @@ public sealed partial class ShuttleDrop
         rider.Picture = Object.AddSprite(name, World.LitMaterial, Astronaut.FRONT_ORDER, shown: false);
     }
 
+    /// <summary>Keeps the base's gate open for the walkers, or lets it close.</summary>
     void OpenGate(bool open)
     {
         if (w.Lives()) w.Hq.Alive()?.Receive(this, open);

@@ -27,6 +27,7 @@ public sealed partial class SettingsMenu
         set => KeepSwitch(UNITS_PREF, value);
     }
 
+    /// <summary>Whether the cards are sorted by the creatures' names, and not by their numbers.</summary>
     public static bool UnitsByName => GameConfig.I.game.enemiesByName > 0.5f;
     static Color UNIT_BLOCK => ColorField.ToColor(GameConfig.I.game.blockColor);
 
@@ -60,6 +61,7 @@ public sealed partial class SettingsMenu
         return false;
     }
 
+    /// <summary>Builds the filter and the cards below a height of the page; returns the height at which they end.</summary>
     float UnitBoard(UiObject parent, object values, object defaults, object launched, float y)
     {
         const float UNIT_BLOCK_GAP = 18, UNIT_COL_GAP = 12, SIDE = 12;

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Lights a link as a whole, whichever of its parts the pointer is on.</summary>
+/// <summary>
+/// Colours the link from a value's row to its row on another page: the icon and the text together, whichever the pointer is on.
+/// </summary>
 public sealed class MirrorLinkTint : Component, IHover, IPointerDown, IPointerUp
 {
     static readonly Color PRESSED = new(SettingsMenu.ACCENT.R * 0.6f, SettingsMenu.ACCENT.G * 0.6f, SettingsMenu.ACCENT.B * 0.6f);

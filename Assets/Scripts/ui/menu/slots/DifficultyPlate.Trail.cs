@@ -33,14 +33,20 @@ public sealed partial class DifficultyPlate
 
     readonly Mote[] motes = new Mote[TRAIL_POOL];
     readonly Image[] moteImg = new Image[TRAIL_POOL];
+
+    /// <summary>Index in motes at which the next one is put, in place of the oldest.</summary>
     int moteNext;
 
-    /// <summary>Places of the eyes in the last frame.</summary>
+    /// <summary>Places of the two eyes in the last frame, in pixels right and up from the plate's middle.</summary>
     readonly Vector2[] last = new Vector2[2];
 
-    /// <summary>Whether there was a last frame.</summary>
+    /// <summary>Whether the plate has been painted before, so that "last" is known.</summary>
     bool seen;
 
+    /// <summary>Moves the ghosts and sparks, and adds new ones while the skull moves.</summary>
+    /// <param name="chosen">Whether the difficulty's row is the selected one; only then the eyes leave a trail.</param>
+    /// <param name="shown">Number of the skull that is drawn: 0 for the easy one.</param>
+    /// <param name="centre">The skull's middle.</param>
     void Trail(bool chosen, int shown, Vector2 centre, Vector2 size, float dt)
     {
         var corner = centre + new Vector2(-size.X, size.Y) / 2;

@@ -7,7 +7,8 @@ namespace Tarnwel;
 public sealed partial class DifficultyPlate
 {
     /// <summary>
-    /// Number of bars, the distance from bar to bar, the first one's height, and their foot below the plate's middle.
+    /// Number of bars; then, in pixels of the plate's art, the distance from bar to bar, the first one's height, and the height of
+    /// their foot above the plate's middle.
     /// </summary>
     const int BARS = 9, STEP = 6, LOW = 2, BASE = -11;
 
@@ -34,13 +35,13 @@ public sealed partial class DifficultyPlate
 
     readonly UiObject host;
 
-    /// <summary>Place of the skull to the right of the plate's middle; NaN before the first painting.</summary>
+    /// <summary>Pixels from the plate's middle to the skull, to the right; NaN before the first painting.</summary>
     float x = float.NaN;
 
     /// <summary>Place from which the skull glides, and how far it has come, 0 to 1.</summary>
     float from, t = 1;
 
-    /// <summary>Level to which the skull glides.</summary>
+    /// <summary>Difficulty to which the skull glides, or on which it stands: 0 easy, 1 normal, 2 hard.</summary>
     int target = -1;
 
     /// <summary>Whether the skull is being dragged, and the place to which it then follows the pointer.</summary>
@@ -59,6 +60,7 @@ public sealed partial class DifficultyPlate
         Build(skull);
     }
 
+    /// <summary>Changes the game's difficulty, with a sound: 0 is easy, 1 normal, 2 hard.</summary>
     public static void Set(int level)
     {
         level = Math.Clamp(level, 0, SOUND.Length - 1);
@@ -89,6 +91,7 @@ public sealed partial class DifficultyPlate
         return true;
     }
 
+    /// <summary>Lets the dragged skull follow the pointer, no farther than the outer levels.</summary>
     public void DragTo(Vector2 screen) => dragTo = Math.Clamp(Local(screen).X, StopX(0), StopX(2));
 
     /// <summary>Lets the skull go: it glides to the nearest level.</summary>

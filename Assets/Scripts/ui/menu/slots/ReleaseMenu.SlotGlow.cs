@@ -10,19 +10,33 @@ public sealed partial class ReleaseMenu
     /// <summary>How quickly the spot follows the pointer, as a rate per second.</summary>
     const float GLOW_FOLLOW = 18;
 
-    static readonly int
-        SIZE = Shaders.Id("_Size"), INK = Shaders.Id("_Glow"), FADE = Shaders.Id("_Fade"), STARS = Shaders.Id("_Stars"),
-        LIT = Shaders.Id("_Lit"), CLOCK = Shaders.Id("_UiTime"),
-        TOP = Shaders.Id("_Top"), MID = Shaders.Id("_Mid"), BOT = Shaders.Id("_Bot");
+    /// <summary>Size of the picture, for both materials.</summary>
+    static readonly int SIZE = Shaders.Id("_Size");
+
+    /// <summary>
+    /// The frame's colour and opacity, and its bright spots: the pointer's and the two flashes. Each spot is a place (X, Y) and a
+    /// strength (Z).
+    /// </summary>
+    static readonly int INK = Shaders.Id("_Glow"), FADE = Shaders.Id("_Fade");
     static readonly int[] SPOTS = [Shaders.Id("_SpotA"), Shaders.Id("_SpotB"), Shaders.Id("_SpotC")];
+
+    /// <summary>
+    /// An empty slot's sky: its stars, how far the card is selected, the time by which they twinkle, and the colours from the top
+    /// down.
+    /// </summary>
+    static readonly int
+        STARS = Shaders.Id("_Stars"), LIT = Shaders.Id("_Lit"), CLOCK = Shaders.Id("_UiTime"),
+        TOP = Shaders.Id("_Top"), MID = Shaders.Id("_Mid"), BOT = Shaders.Id("_Bot");
 
     Material glowMat;
 
-    /// <summary>Place of the bright spot, in pixels of the picture.</summary>
+    /// <summary>Place of the pointer's spot, in pixels from the picture's lower left corner.</summary>
     Vector2 glowMouse;
 
-    /// <summary>Strength of the spot, 0 to 1.</summary>
+    /// <summary>Strength of the pointer's spot, 0 to 1. The flashes are weaker by as much.</summary>
     float glowMouseK;
+
+    /// <summary>The pointer's place in the last frame, in pixels of the screen.</summary>
     Vector2 glowMouseWas;
 
     /// <summary>Real time at which the pointer last moved.</summary>
@@ -67,6 +81,8 @@ public sealed partial class ReleaseMenu
         glowMat.Values.Set(FADE, shot.Alpha);
     }
 
+    /// <summary>Moves the pointer's spot after the pointer; returns its strength, 0 to 1.</summary>
+    /// <param name="shotY">Height of the picture's middle above the card's, in menu pixels.</param>
     float FollowPointer(SlotCard card, float shotY)
     {
         var mouse = MousePos();
@@ -105,6 +121,7 @@ public sealed partial class ReleaseMenu
     }
 
     /// <summary>Returns the night sky of an empty slot, up to date; null if its material is missing.</summary>
+    /// <param name="lit">How far the card is selected, 0 to 1.</param>
     Material NightOf(SlotCard card, float lit)
     {
         if ((card.Sky ??= EmptySky()) is not { } sky) return null;
@@ -127,7 +144,7 @@ public sealed partial class ReleaseMenu
     void NightColors(Material sky)
     {
         float at = Array.Find(SkyGradients.States, s => s.Id == "night").At;
-        SkyGradients.Eval(at, World.I.Lives() && World.I.Breathable ? 0 : 1, nightCols);
+        SkyGradients.Eval(at, World.I.Lives() && World.I.Breathable ? SkyGradients.BLUE : SkyGradients.ACID, nightCols);
         sky.Values.Set(TOP, nightCols[0]);
         sky.Values.Set(MID, nightCols[1]);
         sky.Values.Set(BOT, nightCols[2]);

@@ -37,6 +37,7 @@ public sealed partial class ReleaseMenu
         float mouth = top + 2 + half, sink = Ease.Smooth((k - 0.66f) / 0.34f);
         float y = way * (mouth - TRIO_Y) + TRIO_Y + sink * (top - 2 * bin.Scale - half - 1 - mouth);
         Put(card.Disk, diskX + way * (binX - diskX), y, size, ink.WithAlpha(locked ? 0 : 1));
+        // Only the part above the bin's mouth is shown.
         card.Disk.Fill = sink <= 0 ? 1 : Maths.Round((half + y - top) * px) / px / (size * disk.Y);
         Put(card.Arrow, arrowX, TRIO_Y, 1, ink.WithAlpha(locked ? 0 : 1 - Ease.Smooth(4 * k)));
     }

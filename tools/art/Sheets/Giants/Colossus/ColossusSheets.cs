@@ -15,6 +15,7 @@ static class ColossusSheets
         Banner(c);
         ColossusHull.Trunk.Carry(c, default);
         ColossusHead.Skull.Carry(c, default, shadow: 6);
+        // The lift's deck has a sheet of its own, so the hull has a gap in its place.
         c.Become((x, y, ramp) => x >= DeckLeft && x < DeckLeft + 2 * ColossusData.Half && y < Recess ? null : ramp);
     });
 
@@ -22,11 +23,16 @@ static class ColossusSheets
         $"{Prefix}_{lane.Name}", lane.Poses.Length, (-lane.HipColumn, 0, Reach(lane), LegTop),
         (c, f) => ColossusLegs.Paint(c, lane.Joints(f), lane.Near ? Finish.Plain : Finish.Far)))];
 
-    /// <summary>How far ahead of the hip toes or knee come; the frames are an even number of pixels wide.</summary>
+    /// <summary>
+    /// Pixels from the hip to the right edge of a leg's frames, in which the foremost toes and knee fit. It makes the frames an
+    /// even number of pixels wide.
+    /// </summary>
     static int Reach(ColossusLane lane)
     {
-        int reach =
-            (int)Enumerable.Range(0, lane.Poses.Length).Select(lane.Joints).Max(l => Math.Max(l.Ankle.X + 64, l.Knee.X + 42));
+        // Pixels that the foot extends ahead of the ankle's joint, and the leg ahead of the knee's.
+        const int Foot = 64, Knee = 42;
+        int reach = (int)Enumerable.Range(0, lane.Poses.Length).Select(lane.Joints)
+            .Max(l => Math.Max(l.Ankle.X + Foot, l.Knee.X + Knee));
         return reach + (reach + lane.HipColumn) % 2;
     }
 

@@ -42,7 +42,8 @@ public partial class RiftBoss
     Phase phase;
 
     /// <summary>
-    /// pt: seconds in this phase. calmT: seconds of calm with the arm raised. farT: seconds without a reason to be awake.
+    /// pt: seconds in this phase. calmT: seconds that the raised arm has waited. farT: seconds without a reason to be awake,
+    /// which is somebody near, a recent hit or somebody to spit at.
     /// </summary>
     float pt, calmT, farT;
 

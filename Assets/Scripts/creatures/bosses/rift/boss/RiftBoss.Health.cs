@@ -77,6 +77,7 @@ public partial class RiftBoss
         tenthsLost = Math.Min(tenthsLost, TenthsGone);
     }
 
+    /// <summary>Uses up one of the blows that answer lost hit points; returns false if none is due.</summary>
     bool TakeRage()
     {
         if (rage < 1 || dead) return false;

@@ -35,6 +35,7 @@ sealed partial class RiftSeal
     int Side => boss.Side;
 
     /// <summary>Begins the rockfall; returns null if the rocks' pictures are missing.</summary>
+    /// <param name="suffix">End of the names of the sheets for this end of the map.</param>
     public static RiftSeal Begin(RiftBoss boss, string suffix)
     {
         if (Tex.Maybe("rift_seal_rocks") is { Length: >= Kinds } rocks) return new(boss, suffix, rocks);

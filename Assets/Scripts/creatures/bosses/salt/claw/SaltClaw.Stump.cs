@@ -4,9 +4,13 @@ namespace Tarnwel;
 // the den lives. It is only shown: it strikes nothing and can't be hit.
 public sealed partial class SaltClaw
 {
+    /// <summary>
+    /// Agony: just cut off, it drops below the ground. Emerge, Leave: it creeps out of the den and back, under the sand. Seek,
+    /// Poke: it moves to the next place, and pokes at the crust there. Gone: it is in the den, and not shown.
+    /// </summary>
     public enum Stump { Agony, Emerge, Seek, Poke, Leave, Gone }
 
-    /// <summary>Height of the stump's end in pixels, at rest and at the top of a poke.</summary>
+    /// <summary>Pixels above the ground (below 0: under it) at which the stump's end is at rest, and at the top of a poke.</summary>
     const float STUMP_Y = -15, CRUST_Y = -1;
 
     /// <summary>Seconds in which a fresh stump drops.</summary>
@@ -44,7 +48,7 @@ public sealed partial class SaltClaw
     /// <summary>Number of the poke that comes next, or that goes on.</summary>
     int poke;
 
-    /// <summary>Seconds that the stump has been in this state, and until it comes back.</summary>
+    /// <summary>Seconds that the stump has been in this state, and, while it is Gone, until it comes back.</summary>
     float stumpT, idleT = IDLE_HI;
 
     /// <summary>Pixels behind the den's front edge from which the stump moves, and around which it pokes.</summary>

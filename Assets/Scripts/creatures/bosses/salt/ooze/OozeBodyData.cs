@@ -17,7 +17,7 @@ public static class OozeBodyData
 
     // OozeFlesh.glsl repeats REACH2 and EDGE.
 
-    /// <summary>Radii that a lump's field reaches, and the square of that.</summary>
+    /// <summary>How far a lump's field reaches, as a multiple of its radii, and the square of that.</summary>
     public const float REACH = 1.22f, REACH2 = 1.4884f;
 
     /// <summary>The body is where the fields of all lumps add up to more than this: for a lone lump, within its radii.</summary>
@@ -48,7 +48,7 @@ public static class OozeBodyData
         new(273, 80), new(277, 64), new(282, 51), new(287, 55), new(336, 243),
     ];
 
-    /// <summary>Feelers: where each grows, and its angle in radians.</summary>
+    /// <summary>Feelers: where each grows (X, Y), and its angle (Z) in radians: 0 points away from the headquarters, π/2 up.</summary>
     public static readonly Vector3[] WHISK =
         [new(-21, 130, 1.9f), new(1, 132, 1.4f), new(17, 118, 0.9f), new(-63, 102, 2.5f), new(27, 94, 0.4f), new(-37, 134, 2.2f)];
 

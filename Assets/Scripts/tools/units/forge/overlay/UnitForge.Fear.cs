@@ -11,13 +11,13 @@ public sealed partial class UnitForge
 
     readonly Image[] fearDots = new Image[FEAR_DOTS], fearGlow = new Image[3];
 
-    /// <summary>Pixels of the stripe, relative to the head.</summary>
+    /// <summary>Lower left corners of the stripe's pixels, relative to the point where the head is mounted.</summary>
     Vector2[] fearPix = [];
 
-    /// <summary>Ends of the stripe, at its middle height.</summary>
+    /// <summary>Ends of the stripe at its middle height, relative to the same point.</summary>
     Vector2 fearLeft, fearRight;
 
-    /// <summary>The face for which the stripe was found.</summary>
+    /// <summary>The face for which the stripe was found; New: from the new sheets.</summary>
     (string Head, string Body, bool New)? fearOf;
 
     void BuildFear()

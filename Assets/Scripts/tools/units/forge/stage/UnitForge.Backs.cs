@@ -7,8 +7,12 @@ public sealed partial class UnitForge
 {
     enum Back { Dark, Checker, Green, Far }
 
+    /// <summary>SHADES: shades of the checkerboard. CHECKER_CELL: side of one of its cells, in pixels of the unit.</summary>
     const int SHADES = 3, CHECKER_CELL = 2;
 
+    /// <summary>
+    /// The dark and the green background, and the tint of the green one's button while the checkerboard shows through.
+    /// </summary>
     static readonly Color STAGE_BACK = new(0.05f, 0.06f, 0.08f), CHROMA = new(0, 0.7f, 0.1f), MIXED = new(0.45f, 1, 0.5f);
 
     /// <summary>Brightness of the two kinds of cells, for each shade of the checkerboard.</summary>
@@ -25,7 +29,7 @@ public sealed partial class UnitForge
     readonly UiObject[] backKeys = new UiObject[BACK_TIP.Length];
     readonly Image[] backArts = new Image[BACK_TIP.Length];
 
-    /// <summary>hideBack: the land isn't shown. chroma: all is green behind the unit.</summary>
+    /// <summary>hideBack: the land isn't shown (stored as "forge.back"). chroma: all is green behind the unit.</summary>
     bool hideBack, chroma;
 
     /// <summary>Whether the checkerboard shows through the green.</summary>
@@ -34,7 +38,7 @@ public sealed partial class UnitForge
     /// <summary>Shade of the checkerboard from 1 to 3; 0 if there is none.</summary>
     int checkerLevel;
 
-    /// <summary>Shade that the checkerboard has when it comes back.</summary>
+    /// <summary>Shade from 1 to 3 that the checkerboard has when it comes back.</summary>
     int lastChecker;
 
     bool MixOn => chroma && chromaMix;
@@ -91,6 +95,7 @@ public sealed partial class UnitForge
         eye.ClearColor = chroma ? CHROMA : hideBack ? STAGE_BACK : sky;
     }
 
+    /// <param name="shade">Index in SHADE: one less than checkerLevel.</param>
     static Sprite CheckerArt(int shade)
     {
         shade = Math.Clamp(shade, 0, SHADES - 1);
