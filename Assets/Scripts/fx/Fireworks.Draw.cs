@@ -44,6 +44,7 @@ public sealed partial class Fireworks
     static readonly Color WILLOW_TAIL = C(0xDD7820), HEAD = new(1, 1, 0.92f);
     static readonly Color EMBER_HOT = new(1, 0.86f, 0.5f), EMBER_COLD = new(0.85f, 0.36f, 0.1f);
 
+    /// <summary>All lights made so far. Those that are switched off are free.</summary>
     readonly List<Light2D> lights = [];
     DotBatch trails, heads;
 

@@ -50,6 +50,8 @@ public sealed class DragGauge : Component
     Canvas canvas;
     UiObject root;
     Image hubArt, hubShade;
+
+    /// <summary>How far the gauge has faded in, 0 to 1.</summary>
     float shown;
 
     public static DragGauge Create(SceneObject parent)

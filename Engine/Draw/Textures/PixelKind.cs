@@ -10,7 +10,7 @@ public enum PixelKind
     Data,
     /// <summary>One 8-bit value per texel, unchanged.</summary>
     Byte,
-    /// <summary>16-bit values between 0 and 1, unchanged.</summary>
+    /// <summary>Four 16-bit values between 0 and 1 per texel, unchanged.</summary>
     Fine,
     /// <summary>Four 16-bit floats per texel.</summary>
     Half,

@@ -14,9 +14,10 @@ public sealed class Scrollbar : Selectable, IMayDrag, IDrag
     /// <summary>The view that the bar moves.</summary>
     internal ScrollView? view;
 
+    /// <summary>The thumb. It lies on the bar's track, its parent.</summary>
     public UiObject? Handle { get; set { field = value; Place(); } }
 
-    /// <summary>0 at the bottom, 1 at the top.</summary>
+    /// <summary>Which part of the content is visible: from 0 for its lower end to 1 for its upper one.</summary>
     public float Value
     {
         get => value;

@@ -54,7 +54,7 @@ public class FollowTests
             Assert.Equal(stage.First.X + GameConfig.I.camera.lookAhead, world.camX, 1.0);
             Assert.Null(World.CamTarget);
         }
-        // In a frame, never more than a sixtieth of the way to the machine.
+        // The machine is 900 pixels away. Even at its fastest the view would need a second for that.
         Assert.InRange(fastest, 0, 900 / 60f);
     }
 
@@ -98,12 +98,13 @@ public class FollowTests
         });
         Assert.Equal((x, zoom), (stage.World.camX, stage.World.camZoom));
 
-        // Its last second already belongs to the next machine.
+        // In the last second of the change, the view already widens towards the next machine's zoom.
         stage.Seconds(1, () => stage.World.ClaimTransfer(stage.First.X, remain: 0.5f, destZoomOut: 2, seat: 0));
         Assert.Equal(x, stage.World.camX);
         Assert.InRange(stage.World.camZoom, 0.5f * zoom, 0.99f * zoom);
     }
 
+    /// <summary>With the usual settings a shake is felt in full up to 240 pixels away, and ever less from there to 400.</summary>
     [Theory]
     [InlineData(0, 1)]
     [InlineData(240, 1)]
@@ -116,6 +117,7 @@ public class FollowTests
         Assert.Equal(10 * felt, stage.World.V.shakeAmp, 0.001);
     }
 
+    /// <summary>Shakes are compared by strength times the seconds left: after 0.4 s the first has 20 · 0.6 = 12.</summary>
     [Fact]
     public void WhatIsLeftOfAStrongerShakeWins()
     {
@@ -133,6 +135,7 @@ public class FollowTests
     {
         using var stage = new ViewStage();
         var world = stage.World;
+        // Three planes of scenery in the distance, and the ground, which moves with the world.
         float[] scrolls = [0.06f, 0.15f, 0.4f, 1];
         for (int i = 0; i < scrolls.Length; i++)
         {

@@ -24,7 +24,7 @@ public class FrameTests
     {
         using var party = new Party("--seed=5");
         party.Frames(5);
-        int others = Painter.I.Drawn;
+        int drawnByOthers = Painter.I.Drawn;
         var witness = Place(party);
         int tick = Dice.Tick;
         party.Frames();
@@ -33,7 +33,7 @@ public class FrameTests
 
         Halt.Paused = true;
         party.Frames();
-        Assert.Equal(others + 1, Painter.I.Drawn);
+        Assert.Equal(drawnByOthers + 1, Painter.I.Drawn);
         Assert.Equal((tick + 2, 0f), (witness.Tick, witness.Delta));
     }
 

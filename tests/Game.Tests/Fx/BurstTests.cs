@@ -35,6 +35,7 @@ public sealed class BurstTests : IDisposable
         return r;
     }
 
+    /// <summary>Number of objects whose names begin like this.</summary>
     static int Named(string name) =>
         Scenes.All<Component>().Where(c => c.Object.Name.StartsWith(name)).Select(c => c.Object).Distinct().Count();
 
@@ -42,7 +43,7 @@ public sealed class BurstTests : IDisposable
     public void RubbleLandsOnItsFloorAndGoesWithItsPictures()
     {
         var src = Body(20, 20, default).Sprite;
-        Rubble.Burst(src, new(0, 12), 5, count: 6, up: 10, floor: 10);
+        Rubble.Burst(src, new(0, 12), order: 5, count: 6, up: 10, floor: 10);
         stage.Frames(45);
         var pieces = Scenes.All<SpriteRenderer>().Where(r => r.Object.Name == "piece").ToList();
         Assert.Equal(6, pieces.Count);
@@ -55,7 +56,7 @@ public sealed class BurstTests : IDisposable
     [Fact]
     public void ASlabBreaksWhereItLands()
     {
-        Rubble.Slab(Body(20, 8, default).Sprite, new(40, 30), 5, flip: false, floor: 4);
+        Rubble.Slab(Body(20, 8, default).Sprite, new(40, 30), order: 5, flip: false, floor: 4);
         for (int i = 0; i < 60 && Named("Rubble") == 0; i++) stage.Frames(1);
         Assert.Equal(0, Scenes.All<SpriteRenderer>().Count(r => r.Object.Parent?.Name == "Slab" && r.Enabled));
         Assert.Equal(6, Scenes.All<SpriteRenderer>().Count(r => r.Object.Parent?.Name == "Rubble"));
@@ -80,7 +81,7 @@ public sealed class BurstTests : IDisposable
     /// <summary>What throws things, by the name of the objects that fly. "prim" is all that the painter draws.</summary>
     static readonly Dictionary<string, Action> thrown = new()
     {
-        ["piece"] = () => Rubble.Burst(Body(30, 20, default).Sprite, new(0, 20), 5, count: 40, spread: 150, floor: 0),
+        ["piece"] = () => Rubble.Burst(Body(30, 20, default).Sprite, new(0, 20), order: 5, count: 40, spread: 150, floor: 0),
         ["flyer"] = () =>
         {
             var legs = Body(30, 20, default);
@@ -112,7 +113,7 @@ public sealed class BurstTests : IDisposable
         Assert.InRange(lowest, Water.Level - 5, Water.Level + 8);
     }
 
-    /// <summary>Its wreck lies there with the head on.</summary>
+    /// <summary>The robot's wreck stays behind with its head on, so the burst must not throw a second head.</summary>
     [Fact]
     public void ABurstingRobotLosesItsLegsAndNotItsHead()
     {

@@ -142,8 +142,8 @@ public class PartyFileTests
     }
 
     /// <summary>
-    /// The disk is full, or has damaged one digit, or the game was killed between setting the last save aside and writing the new
-    /// one.
+    /// The disk is full. It has also damaged the version's digit or cut the last save short, or the game was killed between setting
+    /// that save aside and writing the new one.
     /// </summary>
     [Theory]
     [InlineData("""{"version":4,"world":{"day":4}}""")]
@@ -325,6 +325,7 @@ public class PartyFileTests
         folder["save2/continue.txt"] = "17";
         SaveGame.RenameParty("17", FIRST);
         Assert.Equal((FIRST, ""), (SaveGame.SlotParty(2), SaveGame.SlotParty(1)));
+        // Only the ids change, not the biome that is called 17, too.
         Assert.Equal(text.Replace("17\"}", FIRST + "\"}"), folder["save2/" + FIRST + ".json"]);
         Assert.Equal("journal", folder["save2/" + FIRST + ".log"]);
         folder.Start();

@@ -13,6 +13,7 @@ public class RibbonTests
     /// <summary>Number of specks that are drawn; each is a square, which takes six indices.</summary>
     static int Motes => Scenes.All<MeshRenderer>().Single(dots => dots.Object.Name == "pollen_ribbons").Mesh.IndexCount / 6;
 
+    /// <summary>The four ribbons are numbered from the top, so the rocket burns number 3 first.</summary>
     [Fact]
     public void ABurntRibbonTakesItsQuarterOfTheMotesAlong()
     {
@@ -31,6 +32,7 @@ public class RibbonTests
         using var party = new Party("--seed=5", "--peace", "--holo");
         var ribbons = OnDeck(party);
         float x = PlatformVisit.Current.X;
+        // The rocket's middle lies in the lowest ribbon.
         ribbons.Pass(new(party.World.OrbitRoot, party.World.RocketBuild, x, ribbons.Center(3, x) - RocketShape.H / 2));
         party.Frames(5);
         Assert.InRange(ribbons.Save().dx.Max(), 20, 70);

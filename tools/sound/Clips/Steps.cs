@@ -4,8 +4,8 @@ using static Tarnwel.Sound.Clips.Matter;
 namespace Tarnwel.Sound.Clips;
 
 /// <summary>
-/// Steps of everything that walks, by its weight and its feet. They are heard more often than anything else, so they are dull and
-/// short, and have many variants.
+/// Steps of everything that walks, by its weight and its feet, and the joints (…_legs, tracks_drive) that move those feet. They are
+/// heard more often than anything else, so they are dull and short, and have many variants.
 /// </summary>
 public static class Steps
 {
@@ -78,6 +78,7 @@ public static class Steps
         + Grit(r, 0.08, perSecond: 500, low: 1200, high: 4200, Curve.Hit(0.003, 0.08) * 0.4);
 
     /// <summary>A geared joint turns a little way and stops; oil is pressed through its valve.</summary>
+    /// <param name="from">Pitch of its motor in Hz at first; it glides to "to" and falls a little at the end.</param>
     static Signal Joint(Rng r, double seconds, double from, double to)
     {
         var speed = Curve.Glide((0, r.Near(from, 0.08)), (seconds * 0.6, r.Near(to, 0.08)), (seconds, to * 0.8));

@@ -9,7 +9,7 @@ public partial class World
     /// <summary>Pixels that the view may go beyond the end of the parade, a test stand.</summary>
     const float PARADE_ROOM = 180;
 
-    /// <summary>The player's view scale when the pause began, and whether he has changed it since.</summary>
+    /// <summary>The player's view scale when the pause began (NaN outside a pause), and whether he has changed it since.</summary>
     float pausedScale = float.NaN;
     bool scaleTouched;
 

@@ -34,6 +34,8 @@ public sealed partial class SandCoat : Component
     float age;
     int order;
     SceneObject owner;
+
+    /// <summary>The lower left corner of the sand's picture, relative to the robot.</summary>
     Vector2 offset;
 
     /// <summary>Covers a robot with sand that has hit it at a place.</summary>

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>What a warlord's gunners can besiege.</summary>
 public interface ISiegeTarget
 {
+    /// <summary>World x from which the besiegers keep their distance.</summary>
     float SiegeX { get; }
 
     /// <summary>Whether it hasn't been beaten yet.</summary>

@@ -15,7 +15,9 @@ public static partial class SandOracleKit
     /// <summary>Place of a sand glass, from the middle of its clock (see Clocks) and from the ground.</summary>
     public const float GlassX = 0.5f, GlassY = GlassBottom;
 
-    /// <summary>Height of the tablos: one above each glass counts in ticks.</summary>
+    /// <summary>
+    /// Height of the lower edge of the tablos, the counters above the glasses. Each pixel that lights up on them is a tick.
+    /// </summary>
     public const float TickY = 119;
 
     /// <summary>Place of the stone that hovers above the eye, the oracle's apex.</summary>

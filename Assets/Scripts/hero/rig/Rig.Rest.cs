@@ -26,9 +26,11 @@ public sealed partial class Rig
 
     /// <summary>Whether the head looks around, and not the body stretches.</summary>
     bool episodeLook;
+
+    /// <summary>Pose of the head that is shown now; 0 unless it looks around.</summary>
     int lookPose;
 
-    /// <summary>Row of drawings that a body shows while it opens up; 0 is shut.</summary>
+    /// <summary>Row of the idle sheet that a body shows while it opens up: from 0, shut, to idleBack, open.</summary>
     float unfoldT;
 
     /// <summary>Whether a body that opens up is shut, and whether it is open. One that never does is both.</summary>
@@ -129,7 +131,7 @@ public sealed partial class Rig
         headFrame = headLook[pose];
     }
 
-    // The head turns to its last pose and back, and stays there longest.
+    // The head turns to its last pose and back, and stays there longest. LookPoseOf is the pose in a step, LookHold its seconds.
     int LookSteps => 2 * headLook.Length - 3;
     int LookPoseOf(int step) => step < headLook.Length - 1 ? step + 1 : LookSteps - step;
     float LookHold(int step) => Math.Max(UnitFit.LookHold(LookPoseOf(step) == headLook.Length - 1 ? 1 : 0), SHORTEST_LOOK);

@@ -53,6 +53,7 @@ public sealed partial class LauncherMenu
         return JustPressed(key) || GameInput.MenuPad?[button].Down == true;
     }
 
+    /// <summary>What steers the menu while letters go into the search: a key, a pad's button, and a direction of its stick.</summary>
     static (Key, PadButton, Vector2 Way) Letterless(Command c) => c switch
     {
         Command.Left  => (Key.Left,  PadButton.DpadLeft,  new(-1, 0)),

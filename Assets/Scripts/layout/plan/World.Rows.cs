@@ -9,11 +9,11 @@ public sealed partial class World
     /// <summary>Pixels on each side of the shaft that are kept for the titan's pieces.</summary>
     const float SHAFT_ZONE = 450;
 
-    /// <summary>Silhouettes that the plan has measured.</summary>
+    /// <summary>Outlines of the glassworks and of the sand oracle's dunes, which SequencePlan was given.</summary>
     public Layout.Bulk seqGlass, seqDunes;
 
     /// <summary>Width of the ground that a thing takes.</summary>
-    /// <param name="f">Number of a workshop, or of the cave before an iron heap.</param>
+    /// <param name="f">Number of a workshop, or of the cave in front of an iron heap; unused for other kinds.</param>
     public float Width(Big kind, int f, Layout.Bulk wreck, Layout.Bulk wood)
     {
         var (lo, hi) = Extent(kind, f, wreck, wood);
@@ -27,6 +27,7 @@ public sealed partial class World
         return Maths.Round(side < 0 ? -near - hi : near - lo);
     }
 
+    /// <summary>Ends of the ground that a thing takes, from its middle.</summary>
     (float lo, float hi) Extent(Big kind, int f, Layout.Bulk wreck, Layout.Bulk wood) => kind switch
     {
         Big.Derelict => Ends(wreck),

@@ -16,6 +16,10 @@ public partial class Robot
 
     /// <summary>Height of the robot's highest point.</summary>
     public float Top => rig?.Crown ?? Pos.Y + BARE_TOP;
+
+    /// <summary>
+    /// World rectangles that the whole robot covers (Body) and its chassis alone (Feet); null while nothing of them is shown.
+    /// </summary>
     public Rect? Body => rig?.Box(legs: false);
     public Rect? Feet => rig?.Box(legs: true);
 

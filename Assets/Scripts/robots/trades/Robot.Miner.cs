@@ -6,9 +6,10 @@ public partial class Robot
     /// <summary>Pixels from a deposit at which a miner stands: iron ore, an energy rock, a pile of iron.</summary>
     const float ORE_STAND = 33, ROCK_STAND = 22, PILE_STAND = 59;
 
+    /// <summary>Blasts a heap of iron with darts; null until the miner first digs one.</summary>
     MinerSalvo salvo;
 
-    /// <summary>Place of the rocket tubes on the miner's head.</summary>
+    /// <summary>Where in the world the darts leave the miner's head.</summary>
     Vector2 SalvoPoint => HeadPoint(Face.Salvo);
 
     void Miner(float dt, World w)

@@ -77,6 +77,7 @@ public static partial class SaveGame
         }
     }
 
+    /// <summary>Saves a party; returns false if that failed or this run mustn't save there.</summary>
     /// <param name="path">null for the party's own file, with which its slot then goes on</param>
     public static bool Write(SaveData data, string path = null)
     {

@@ -17,6 +17,8 @@ public partial class Fog
 
     /// <summary>Lulls of the weather that have been counted so far; −1 for none yet.</summary>
     int seenLull = -1;
+
+    /// <summary>Whether it was a blood night in the last frame.</summary>
     bool wasBlood;
 
     void Schedule(World world)

@@ -30,7 +30,10 @@ public sealed partial class WaterPlants
     /// <summary>Half the width of a root on which the current breaks.</summary>
     const float ROOT_HALF = 10;
 
-    /// <summary>What the current breaks on in this frame: x, half width and depth of each.</summary>
+    /// <summary>
+    /// What the current breaks on in this frame, in pixels: world x, half the width, and how far it reaches down from the
+    /// shoreline; 0 for what hangs or leans in from the shore.
+    /// </summary>
     public readonly Vector4[] Obstacles = new Vector4[OBSTACLE_SLOTS];
     public int ObstacleCount { get; private set; }
 

@@ -35,7 +35,9 @@ static class DayBoardData
     public static readonly Vector2 ELBOW = new(17.5f, 73.5f), TUBE_FOOT = new(4.5f, 73.5f), TUBE_TOP = new(4.5f, 23.5f);
     public const float CREST_Y = 23.5f;
 
-    // The machinery. A lamp swings from the hook on a cord of HOOK_LEN, the tape on a cable sparks, and the copper cap steams.
+    // The machinery: the hubs of a wheel and of a dial's needle, a blinking beacon, and a hook from which a lamp swings on a cord
+    // of HOOK_LEN. The tape on a cable sparks, and the copper cap steams. At dawn a spark climbs the conduit from the ground, by
+    // CONDUIT_LEN. The vane shows the wind.
     public static readonly Vector2 WHEEL = new(39, 92), DIAL = new(99.5f, 41.5f), BEACON = new(15, 3), HOOK = new(7.5f, 37.5f);
     public static readonly Vector2 TAPE = new(2, 54), COPPER_CAP = new(79, 5);
     public const float CONDUIT_X = 48, CONDUIT_LEN = 21, VANE_X = 61.5f, VANE_Y = 0, HOOK_LEN = 14;

@@ -39,6 +39,7 @@ public sealed partial class HintHolo : Component
 
     static readonly Color PLATE = new(0.05f, 0.07f, 0.12f), PLATE_RIM = new(0.2f, 0.32f, 0.48f);
 
+    /// <summary>Pixels of the animation's pictures, one picture after the other, each from its bottom row up.</summary>
     Color32[] frames;
     Texture tex;
     SpriteRenderer sr;

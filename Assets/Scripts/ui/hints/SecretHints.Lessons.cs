@@ -27,7 +27,7 @@ public sealed partial class SecretHints
         /// <summary>Seconds since the player began to do it, −1 while that isn't counted.</summary>
         float doing = -1;
 
-        /// <summary>Progress at the last step.</summary>
+        /// <summary>Progress at the last step; NaN before the first.</summary>
         float was = float.NaN;
 
         /// <summary>Whether the hint is hidden because the player is doing it.</summary>

@@ -5,7 +5,10 @@ namespace Tarnwel;
 // A player who is stuck in the story for some sols gets a nudge over his head: fly the rocket, or grow the tree.
 public sealed partial class SecretHints
 {
-    /// <summary>Steps of the story that a party has done; the hints that lead there never show again.</summary>
+    /// <summary>
+    /// Steps of the story that a party has done; the hints that lead there never show again. Warlord: he has arrived. Key: the
+    /// titan's code is known. Tree: it has released oxygen. Spade, Can, Harvest: it was planted, watered and harvested.
+    /// </summary>
     [Flags]
     public enum Done { Warlord = 1, Key = 2, Tree = 4, Spade = 8, Can = 16, Harvest = 32 }
 

@@ -26,15 +26,15 @@ public sealed class SliderTests : IDisposable
         slider.SetSilently(2);
         desk.Frames(1);
         desk.Move(ToolDesk.Middle(slider.Box));
-        desk.Left(true);
+        desk.Left(down: true);
         Assert.Equal(5, slider.Value, 0.1f);
-        desk.Right(true);
+        desk.Right(down: true);
         Assert.Equal((2, 2), (slider.Value, heard[^1]));
         desk.Move(ToolDesk.Middle(slider.Box) + new Vector2(50, 0));
         Assert.Equal(2, slider.Value);
-        desk.Right(false);
-        desk.Left(false);
-        desk.Left(true);
+        desk.Right(down: false);
+        desk.Left(down: false);
+        desk.Left(down: true);
         Assert.Equal(7.5f, slider.Value, 0.2f);
     }
 
@@ -56,6 +56,6 @@ public sealed class SliderTests : IDisposable
         Assert.Equal(SettingsMenu.TEXT, core.Color);
         slider.SetSilently(3);
         SettingsMenu.PaintKnob(slider, changed: true);
-        Assert.Equal("#FFC759", ColorField.Hex(core.Color));
+        Assert.Equal("#FFC759", ColorField.Hex(core.Color));   // the settings' own knobChangedColor
     }
 }

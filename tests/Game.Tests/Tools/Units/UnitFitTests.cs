@@ -35,7 +35,8 @@ public class UnitFitTests
         Assert.Equal(new(2, 2), Now(LAMP));
         // A lift is a height only.
         Assert.Equal(new(0, -2), Now(LIFT));
-        // The three lamps count as one. The program has another value for the head than the file says.
+        // Taken are the body, the lift and the lamp, whose three rows count as one. The head is dropped, since the program has
+        // another value for it than the file says. The fifth row is that of the unknown unit.
         Assert.Equal((3, 1, 5), (UnitFit.Taken, UnitFit.Dropped, UnitFit.Rows));
 
         UnitFit.Find(BODY).Reset();

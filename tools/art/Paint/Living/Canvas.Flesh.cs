@@ -3,7 +3,10 @@ namespace Tarnwel.Art;
 /// <summary>Living things: parts that grow out of each other, and faces.</summary>
 sealed partial class Canvas
 {
-    /// <summary>A little higher than the key light, so that faces which look to the right still get some.</summary>
+    /// <summary>
+    /// Direction towards the light that falls on living things. It is a little higher than the key light, so that faces which look
+    /// to the right still get some.
+    /// </summary>
     static readonly Vector3 Sky = Vector3.Normalize(new(-.38f, .72f, .58f));
 
     /// <summary>The "root" of a part that grows out of nothing: line and shadow run all around it.</summary>
@@ -134,9 +137,13 @@ sealed partial class Canvas
     }
 
     /// <summary>
-    /// A black eye with an ember in it; only a large ember has room for a pupil of two radii.
-    /// The lid covers a share of the eye: level is sleepy, slanting is angry, slanting backwards is sad.
+    /// A black eye with an ember in it; only a large ember has room for a pupil, which is given by its two radii.
     /// </summary>
+    /// <param name="r">Radius of the eye; ember is that of its glowing middle.</param>
+    /// <param name="lid">Share of the eye that the upper lid covers, which makes it sleepy.</param>
+    /// <param name="slant">
+    /// Pixels by which the lid's edge falls per pixel to the right. Who looks to the right is angry above 0 and sad below.
+    /// </param>
     public void Eye(float x, float y, float r, float ember, float lid = 0, float slant = 0, Vector2 pupil = default)
     {
         var look = new Vector2(MathF.Floor(x + (r - ember) * .3f), MathF.Floor(y - lid * 2)) + new Vector2(.5f);
@@ -153,7 +160,8 @@ sealed partial class Canvas
         Glow(x, y, .25f);
     }
 
-    /// <summary>An open mouth: dark, so that the teeth stand out, and shining from the throat.</summary>
+    /// <summary>An open mouth: dark, so that the teeth stand out, and shining from the throat at x and y.</summary>
+    /// <param name="reach">Pixels from the throat over which the shine fades.</param>
     public void Maw(Mass mouth, float x, float y, float reach)
     {
         for (int row = (int)mouth.Min.Y - 2; row <= mouth.Max.Y + 1; row++)
@@ -167,6 +175,8 @@ sealed partial class Canvas
     }
 
     /// <summary>Teeth from left to right, one for each length: hanging where it is below 0, standing where it is above.</summary>
+    /// <param name="step">Pixels from one tooth to the next.</param>
+    /// <param name="slope">Pixels by which the row of teeth rises per pixel to the right.</param>
     public void Teeth(float x, float y, float step, float slope, params int[] lengths)
     {
         for (int i = 0; i < lengths.Length; i++)
@@ -178,7 +188,10 @@ sealed partial class Canvas
             }
     }
 
-    /// <summary>Set by hand, top row first: # is ink, 1 to 5 are pale, m p P * go from dark to white-hot pink.</summary>
+    /// <summary>
+    /// A face whose pixels are set by hand, top row first: # is ink, 1 to 5 are pale, m p P * go from dark to white-hot pink. Its
+    /// lower left corner lies at x and y.
+    /// </summary>
     public void Face(int x, int y, params string[] rows)
     {
         Stamp(new(x, y), BornRamps.Pale, rows);

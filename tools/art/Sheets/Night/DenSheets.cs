@@ -17,7 +17,7 @@ static class DenSheets
     const int Breaths = 8, Nods = 6, Ruins = 8, Blasts = 14;
 
     /// <summary>
-    /// Darker and yellower than a creature's mask: the den's own violet light is strong, and would turn that into sugar.
+    /// Bone that is darker and yellower than a creature's mask, which the den's own strong violet light would make look like sugar.
     /// </summary>
     static readonly Skin OldBone = BornRamps.Drift.Stained(BornRamps.Pale), Brow = OldBone.Bright(.25f);
 

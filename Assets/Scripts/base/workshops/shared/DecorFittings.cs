@@ -6,6 +6,7 @@ namespace Tarnwel;
 static class DecorFittings
 {
     /// <summary>Paints a hand-wheel; two dark dots near its rim show how far it has turned.</summary>
+    /// <param name="angle">Radians.</param>
     public static void Wheel(this PixCanvas c, Vector2 at, float r, float angle, Color32[] ramp, Color32 hub)
     {
         c.Ellipse(at.X, at.Y, r, r);

@@ -37,13 +37,16 @@ public sealed partial class Smelter
         /// <summary>Second of the run at which the piece left the lava; −1 before.</summary>
         public float TOut = -1;
 
-        /// <summary>Height of the lava's surface under each column when the piece began to drink.</summary>
+        /// <summary>
+        /// Height of the lava's surface at each of the piece's columns when the piece began to suck lava in; null before, −∞ beside
+        /// the bath.
+        /// </summary>
         public float[] Frozen;
 
         /// <summary>Whether the piece has touched the lava.</summary>
         public bool Entered;
 
-        /// <summary>Weld marks on the lower edge: pixels from its middle, and the second of the run.</summary>
+        /// <summary>Weld marks on the lower edge: pixels from its middle, and the second of the run at which each was made.</summary>
         public readonly List<(float X, float T)> Welds = [];
 
         /// <summary>The piece's finished pixels, and the buffer in which each of its looks is painted.</summary>
@@ -96,6 +99,7 @@ public sealed partial class Smelter
         /// <summary>Height of the piece's lowest row while the piece hangs from a hook at this height.</summary>
         public float Under(float hook) => hook - PIECE_HANG - (H - 1);
 
+        /// <summary>Updates the heat of a piece that has left the lava, at this second of the run.</summary>
         public void Cool(float t)
         {
             if (TOut >= 0) K = Maths.Exp((TOut - t) / COOL_T);

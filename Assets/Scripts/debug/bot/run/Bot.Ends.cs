@@ -101,6 +101,7 @@ public sealed partial class Bot
 
     protected override void OnGone()
     {
+        // Brings back the sound, in case the game is muted for want of the focus.
         OnFocus(focused: true);
         if (Chronicle != null) End("reload", "мир начат заново — этот прогон окончен");
     }

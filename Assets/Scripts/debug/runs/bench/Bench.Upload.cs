@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Tarnwel;
 
-// The developers' server. A build names it in "bench_upload.json". Without that file nothing is sent and nothing is asked.
+// The developers' server. A build names it in "bench_upload.json"; without that file the game never contacts it.
 public sealed partial class Bench
 {
     public sealed class UploadTo
@@ -16,9 +16,10 @@ public sealed partial class Bench
         public string Root => new Uri(url).GetLeftPart(UriPartial.Authority) + "/";
     }
 
-    /// <summary>The server's root, ending in a slash; null if the build names no server.</summary>
+    /// <summary>Address of the server's root, "https://…/"; null if the build names no server.</summary>
     public static string Host => Target()?.Root;
 
+    /// <summary>Reads the server's address and keys; null if the build names none, or an address that isn't safe.</summary>
     public static UploadTo Target()
     {
         try
@@ -38,6 +39,7 @@ public sealed partial class Bench
     }
 
     /// <summary>Sends a passport; returns false if there is no server to send it to.</summary>
+    /// <param name="timeout">Seconds that the server may take to reply.</param>
     static bool Post(string json, int timeout, Action<WebCall> ended)
     {
         if (Target() is not { } to) return false;

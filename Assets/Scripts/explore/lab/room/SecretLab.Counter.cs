@@ -5,7 +5,7 @@ public sealed partial class SecretLab
     /// <summary>
     /// One till as it stands on the floor. An arrow blinks on it while it is open, and its mast rises for a customer.
     /// </summary>
-    /// <param name="frame">Frame of the tills' sheets: 0 for an intake, 1 for an outlet.</param>
+    /// <param name="frame">Frame of the tills' sheets: 0 for an intake, where planks are put in, 1 for an outlet.</param>
     /// <param name="seed">Lets the masts sparkle at different times.</param>
     sealed class Counter(SecretLab lab, float x, float mastY, int frame, int seed)
     {
@@ -68,7 +68,8 @@ public sealed partial class SecretLab
         }
 
         /// <summary>
-        /// Serves a hero, or nobody, for one frame. Returns true when he has just pressed the beam with both masts out.
+        /// Serves a hero, or nobody, for one frame. Returns true when he has just pressed the beam, with the till's mast and that of
+        /// his backpack out.
         /// </summary>
         public bool Serve(Protagonist hero)
         {

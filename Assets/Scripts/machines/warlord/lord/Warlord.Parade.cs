@@ -42,6 +42,8 @@ public partial class Warlord
     /// party may be saved just then.
     /// </summary>
     public bool ParadePending { get => field || BossFell; private set; }
+
+    /// <summary>True while the gunners are to stand in their rows.</summary>
     public bool LineActive => mode is Mode.Attend or Mode.Salute;
 
     /// <summary>

@@ -15,7 +15,7 @@ public sealed partial class WarlordBelt
     /// <summary>Columns from one cell to the next, and from a cell's middle to its wall.</summary>
     const int PITCH = 22, HALF = 8;
 
-    /// <summary>Index of the last cell.</summary>
+    /// <summary>Index of the last of the six cells, the one under the chute.</summary>
     const int SLOTS = 5;
 
     /// <summary>First and last column of the window through which the cells are seen.</summary>
@@ -79,6 +79,7 @@ public sealed partial class WarlordBelt
         Paint(0);
     }
 
+    /// <param name="t">World time in seconds.</param>
     void Paint(float t)
     {
         Array.Clear(canvas);

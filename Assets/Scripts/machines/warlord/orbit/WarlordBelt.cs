@@ -31,6 +31,7 @@ public sealed partial class WarlordBelt : Component
     /// </summary>
     int turns;
 
+    /// <summary>World x at which warlords come out onto the deck.</summary>
     float IssueX => WorldX(ISSUE);
 
     /// <summary>How far the shutter is closed, 0 to 1.</summary>
@@ -42,6 +43,7 @@ public sealed partial class WarlordBelt : Component
         _ => 1,
     };
 
+    /// <param name="order">Sorting order of the platform's hull; warlordOrder is that of a warlord on the deck.</param>
     public static void Attach(OrbitalPlatform platform, int order, int warlordOrder)
     {
         var belt = platform.Object.Add<WarlordBelt>();

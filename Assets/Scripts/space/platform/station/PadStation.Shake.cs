@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A sick rocket is lifted and rattled until its riders have fallen out.
+// A rocket that blight has befallen is lifted and rattled until the players who flew in it have fallen out.
 public sealed partial class PadStation
 {
     public enum ShakeStep { Lift, Rattle, Lower }

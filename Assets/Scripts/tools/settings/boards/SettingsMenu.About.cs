@@ -4,7 +4,9 @@ namespace Tarnwel;
 
 public sealed partial class SettingsMenu
 {
-    /// <summary>Shows the notes about the open biome or walker. nest: the heading that they stand under, if any.</summary>
+    /// <summary>Adds the notes about the open biome or walker to a page; returns the y below them.</summary>
+    /// <param name="sf">Field of the open section in GameConfig.</param>
+    /// <param name="nest">The heading that the notes stand under; null for none.</param>
     float AboutBoard(UiObject parent, FieldInfo sf, float y, string nest = null)
     {
         const float ABOUT_LINE = 20, MARGIN = 8;

@@ -6,6 +6,8 @@ public sealed partial class SettingsMenu
     /// Adds a small number field that is also stepped by the wheel and by dragging, and reset by a double click. With an owner,
     /// the wheel steps it only after the pointer has rested on it.
     /// </summary>
+    /// <param name="step">Gets 1 for a step up and −1 for one down.</param>
+    /// <param name="owner">Any name for a cell on a page that scrolls; null elsewhere.</param>
     TextField NumberCell(UiObject row, string name, float now, Vector2 pivot, float x, float width,
         Action<int> step, Action reset, string owner = null)
     {

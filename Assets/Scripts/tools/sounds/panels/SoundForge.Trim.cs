@@ -53,7 +53,8 @@ public sealed partial class SoundForge
         }
     }
 
-    /// <summary>Moves the nearer one of the two ends to k.</summary>
+    /// <summary>Moves the nearer one of the piece's two ends.</summary>
+    /// <param name="k">Where to, as a share of the whole recording.</param>
     void MoveEdge(float k)
     {
         if (!TrimOf(trimKey, out var item) || item.dur <= 0) return;
@@ -121,7 +122,7 @@ public sealed partial class SoundForge
         DropRow(EntryOf(Split(key).id));
     }
 
-    /// <summary>Brings a piece of a recording to the loudness of a finished clip.</summary>
+    /// <summary>Returns the factor that brings a piece of a recording to the loudness of a finished clip.</summary>
     static float Lift(TrimItem item, float start, float end, AudioClip clip)
     {
         // Longer pieces would take too long to search through, so their drawn picture must do.

@@ -84,7 +84,7 @@ public sealed partial class Tune
     static bool Half(float x, float y, int side, string text) => Overlay.Button(HalfOf(x, y, side), text);
     static Rect HalfOf(float x, float y, int side) => new(x + side * (HALF + GAP), y, HALF, ROW_H);
 
-    /// <summary>Two buttons that change a number; the wheel over them does too.</summary>
+    /// <summary>Two buttons that change a number. Turning the wheel up over them raises it.</summary>
     static float Pair(float x, float y, string minus, string plus, float v, float by)
     {
         var at = Overlay.Pointer;

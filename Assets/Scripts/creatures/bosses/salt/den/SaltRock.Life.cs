@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-// The den's hit points and its death.
+// The hit points and the death of the boss that lives in the den: an ooze, which can only be hurt once it is out.
 public sealed partial class SaltRock
 {
     /// <summary>What the statistics name as the killer unless they know better.</summary>
     const string LAST_BY = "rockets";
 
-    /// <summary>Hit points; below 0 until the den is first hurt.</summary>
+    /// <summary>The boss's hit points; −1 until it is first hurt, which stands for MaxHp.</summary>
     float hp = -1;
 
     /// <summary>dead: whether the boss is killed. statsDue: whether the statistics are still to be offered for that.</summary>

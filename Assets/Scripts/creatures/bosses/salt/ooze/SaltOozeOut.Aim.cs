@@ -53,7 +53,7 @@ public sealed partial class SaltOozeOut
         return float.NaN;
     }
 
-    /// <summary>Whether a shot meets the ooze on this stretch, and where first.</summary>
+    /// <summary>Whether a shot meets the ooze on this stretch, and where first; "to" if it doesn't.</summary>
     public bool Hits(Vector2 from, Vector2 to, out Vector2 at)
     {
         if (Standing && !Killed)

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Which unit stands on the stage. Choosing another one undoes the edits that weren't saved.
 public sealed partial class UnitForge
 {
-    // What the stage was last set up for.
+    // What the stage was last set up for: the kind of unit (−1 for none yet), its sheets, and whether robots had their new look.
     int framedKit = -1;
     string framedBody, framedChassis;
     bool framedNew;
@@ -55,6 +55,9 @@ public sealed partial class UnitForge
         Refresh();
     }
 
+    /// <summary>Takes the choice whose icon was clicked.</summary>
+    /// <param name="axis">Number of the line, such as that of the bodies.</param>
+    /// <param name="pip">Place of the icon in its line.</param>
     void PickPip(int axis, int pip)
     {
         if (axis >= Kit.Axes.Count) return;
@@ -64,7 +67,7 @@ public sealed partial class UnitForge
         Refresh();
     }
 
-    /// <summary>Goes through all combinations of the first two choices, the first of them fastest.</summary>
+    /// <summary>Shows the next one of all combinations of the first two choices. The first of them changes every time.</summary>
     void NextCell()
     {
         var axes = Kit.Axes;

@@ -66,6 +66,7 @@ public sealed partial class UnitForge
         }
     }
 
+    /// <summary>The number that a row shows. Parameters are single numbers, which a joint holds in its y.</summary>
     static string ParamText(int row, UnitFit.Joint joint, bool hovers) => row switch
     {
         LOOK_STEP or LOOK_BACK or TURN_TIME => joint.Value.Y.ToString("0.0#", RUSSIAN),
@@ -106,6 +107,7 @@ public sealed partial class UnitForge
         };
     }
 
+    /// <summary>The job of robots with this body; Citizen if no robot has it.</summary>
     static Robot.Role JobOfBody(string sheet)
     {
         foreach (var head in RobotParts.Heads)
