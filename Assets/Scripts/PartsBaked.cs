@@ -19,5 +19,6 @@ public static class PartsBaked
     /// <summary>The baked value of a joint, or what the catalogue says.</summary>
     public static Vector2 Or(string key, Vector2 code) => All.GetValueOrDefault(key, code);
 
+    /// <summary>Returns a copy of the table, for the designer to change and write back into this file.</summary>
     public static Dictionary<string, Vector2> Snapshot() => new(All);
 }

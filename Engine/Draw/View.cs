@@ -32,6 +32,7 @@ internal struct View
     const uint BLOCK = 0;
     static uint buffer;
 
+    /// <summary>The view that was set last: all is drawn for it.</summary>
     public static View Now { get; private set; }
 
     /// <summary>

@@ -34,6 +34,8 @@ public static class Folders
 
     /// <summary>The data folder beside the program.</summary>
     public static string Data { get; set; } = Path.Combine(AppContext.BaseDirectory, App.Product + "_Data");
+
+    /// <summary>Folder of the files that ship with the program and are read by their names.</summary>
     public static string Streaming => Path.Combine(Data, "Streaming");
 
     static string Made(string folder) => Directory.CreateDirectory(folder).FullName;

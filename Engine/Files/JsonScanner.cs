@@ -13,13 +13,16 @@ sealed class JsonScanner(string text)
 
     const char END = '\0';
 
+    /// <summary>Index of the next character.</summary>
     int at;
+
+    /// <summary>Number of brackets that are open.</summary>
     int depth;
 
     /// <summary>NaN and the infinities are numbers here.</summary>
     public bool AtNumber => Peek() is (>= '0' and <= '9') or '-' or 'N' or 'I';
 
-    /// <summary>The next character that isn't a blank.</summary>
+    /// <summary>Skips blanks, and returns the character after them, which stays the next one; END after the last.</summary>
     public char Peek()
     {
         while (at < text.Length && text[at] is ' ' or '\n' or '\r' or '\t' or '\uFEFF') at++;

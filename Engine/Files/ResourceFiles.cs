@@ -5,8 +5,11 @@ namespace Tarnwel.Engine;
 /// </summary>
 internal sealed class ResourceFiles
 {
+    // A name is a file's path below its root, with "/" between folders and without the extension.
     readonly Dictionary<string, List<string>> byName = [];
     readonly Dictionary<string, List<string>> extraTextures = [];
+
+    /// <summary>All names, in alphabetical order.</summary>
     readonly List<string> names = [];
 
     public ResourceFiles(params ReadOnlySpan<string> roots)

@@ -16,6 +16,9 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
     /// <summary>How far a trigger must go to count as pressed, from 0 to 1.</summary>
     const float PRESS_POINT = 0.5f;
 
+    /// <summary>
+    /// The sticks as the pad has last reported them. The public positions take them over when the next frame begins.
+    /// </summary>
     Vector2 left, right;
 
     internal Gamepad(string name) : base(name)

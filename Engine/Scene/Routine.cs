@@ -7,11 +7,17 @@ public sealed class Routine
 {
     internal readonly Component owner;
     readonly IEnumerator steps;
+
+    /// <summary>What the routine yielded last: a Wait, another routine, or null for the next frame.</summary>
     object? waitingFor;
 
     /// <summary>Seconds of game time that a <see cref="Wait.Span"/> still lasts.</summary>
     double left;
+
+    /// <summary>Number of the frame in which the routine last ran.</summary>
     int lastFrame;
+
+    /// <summary>True only while its code runs, between two waits.</summary>
     bool running;
 
     /// <summary>The routine that waits for this one. It continues as soon as this one ends.</summary>
@@ -25,12 +31,12 @@ public sealed class Routine
 
     public bool Done { get; private set; }
 
-    internal bool AtFrameEnd => waitingFor is Wait.FrameEnd;
+    internal bool AwaitsFrameEnd => waitingFor is Wait.FrameEnd;
 
     /// <summary>Continues the routine if its wait is over and its owner's object is active. Called once a frame.</summary>
     internal void Continue()
     {
-        if (lastFrame != Time.Frame && Awake && Ready()) Step();
+        if (lastFrame != Time.Frame && Awake && WaitOver()) Step();
     }
 
     /// <summary>Continues the routine at once, even if it already ran in this frame.</summary>
@@ -42,9 +48,10 @@ public sealed class Routine
     bool Awake => !Done && !running && owner.Object.ActiveInTree;
 
     /// <summary>
-    /// Whether the wait is over. Game time counts only in frames that run scripts: a paused world pauses its routines too.
+    /// Counts a wait for seconds down by this frame; returns whether the wait is over, whatever it is for. Game time counts only
+    /// in frames that run scripts: a paused world pauses its routines too.
     /// </summary>
-    bool Ready() => waitingFor switch
+    bool WaitOver() => waitingFor switch
     {
         Wait.Span => (left -= Time.Passed) <= 0,
         Wait.Test wait => Passes(wait),
@@ -63,6 +70,7 @@ public sealed class Routine
         }
     }
 
+    /// <summary>Runs the routine's code up to its next wait, or to its end. Then the routine that waits for it goes on.</summary>
     internal void Step()
     {
         running = true;

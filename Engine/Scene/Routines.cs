@@ -31,7 +31,7 @@ static class Routines
     {
         var count = all.Count;
         for (var i = 0; i < count; i++)
-            if (!all[i].AtFrameEnd) all[i].Continue();
+            if (!all[i].AwaitsFrameEnd) all[i].Continue();
         all.RemoveAll(static r => r.Done);
     }
 
@@ -40,6 +40,6 @@ static class Routines
     {
         var count = all.Count;
         for (var i = 0; i < count; i++)
-            if (all[i].AtFrameEnd) all[i].ContinueNow();
+            if (all[i].AwaitsFrameEnd) all[i].ContinueNow();
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class Motes : Component
     }
 
     /// <summary>Maximum number of motes at once.</summary>
-    const int MAX = 2048;
+    internal const int MAX = 2048;
 
     /// <summary>Shares of the speed upwards and sideways that are left after a bounce.</summary>
     const float BOUNCE = 0.3f, RUB = 0.5f;

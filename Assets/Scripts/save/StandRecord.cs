@@ -8,7 +8,10 @@ namespace Tarnwel;
 /// </summary>
 sealed class StandRecord(World w)
 {
-    /// <summary>Returns what stands on the open test stand; the places of walls and annexes are added to the lists.</summary>
+    /// <summary>
+    /// Returns what stands on the open test stand. The places (world x) of walls and annexes, which the record has no room for,
+    /// are added to the lists.
+    /// </summary>
     public SaveData CaptureStand(List<float> wallX, List<float> annexX)
     {
         var save = new SaveData
@@ -81,7 +84,7 @@ sealed class StandRecord(World w)
             else w.ResumeRobot(saved[i]);
     }
 
-    /// <summary>Puts the annexes back. Those that came with a factory are used again.</summary>
+    /// <summary>Puts the annexes back, with the energy that each was paid. Those that came with a factory are used again.</summary>
     void RaiseAnnexes(List<float> grams, List<float> places)
     {
         var there = w.Annexes.FindAll(static annex => annex.Lives());

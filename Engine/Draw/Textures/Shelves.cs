@@ -21,8 +21,11 @@ internal sealed class Shelves(int size)
     }
 
     readonly List<Shelf> shelves = [];
+
+    /// <summary>Number of rows that shelves take already; the next shelf begins there.</summary>
     int top;
 
+    /// <summary>Finds room for a rectangle. Returns false if no free stretch is wide and tall enough.</summary>
     public bool TryTake(int width, int height, out int x, out int y)
     {
         (x, y) = (0, 0);
@@ -36,6 +39,7 @@ internal sealed class Shelves(int size)
         return true;
     }
 
+    /// <summary>Frees the room at a place that TryTake returned, for the same width.</summary>
     public void GiveBack(int x, int y, int width)
     {
         var free = shelves.Find(s => s.Y == y)!.Free;

@@ -28,6 +28,7 @@ public class OldFilesTests
         { """ "weather": {"rainChance": 0.3} """, "weatherBiomes.winter.rainChance", 0.6f, "Config: погода из файла" },
         { """ "sky": {"cover": 0.9} """, "cloudsBiomes.desert.cover", 0.9f, "Config: объёмные облака" },
         { """ "protagonist": {"cruiseSpeed": 90, "spiderTurn": 1.256} """, "walkers.tracks.cruiseSpeed", 90, "Config: характер хода" },
+        // A factor becomes a whole percentage.
         { """ "protagonist": {"cruiseSpeed": 90, "spiderTurn": 1.256} """, "walkers.spider.turnPct", 126, "Config: характер хода" },
         { """ "walkers": {"legs": {"cruiseSpeed": 2}, "spider": {"cruiseSpeed": 3}} """, "walkers.hover.cruiseSpeed", 2, "Config: «Шагоходы» — числа ног" },
         { """ "walkers": {"legs": {"cruiseSpeed": 2}, "spider": {"cruiseSpeed": 3}} """, "walkers.spider.cruisePct", 150, "Config: «Шагоходы» — числа ног" },

@@ -35,6 +35,7 @@ public class UploadTests
         Put("save1/continue.txt", "first\n");
         Put("save1/first.json", "{}");
         Put("save1/first.log", "old");
+        // Instead of a party this names the file with the server's keys, which mustn't be sent.
         Put("save2/continue.txt", "../bench_upload");
         Put("bench/bench_1.json", "{}");
         Put("bench/work.json", "{}");
@@ -88,6 +89,7 @@ public class UploadTests
         Assert.Equal((true, false), Start("1.9.0"));
         Assert.Equal((false, false), Start("1.x"));
 
+        // Asks as the game does at its start. Tells whether a newer version is known before the answer, and after it.
         (bool AtOnce, bool Answered) Start(string newest)
         {
             said.Clear();

@@ -11,6 +11,7 @@ namespace Game.Tests.Drawn;
 /// </param>
 sealed record Scene(string Name, string Keys, int Ticks, Func<World, object> Subject, int Pixels)
 {
+    /// <summary>The <see cref="Reach"/> of a subject whose pixels count on the whole screen.</summary>
     public const float ANYWHERE = float.PositiveInfinity;
 
     /// <summary>What is done once the world stands.</summary>

@@ -21,9 +21,10 @@ sealed class WindowParty : IDisposable
     Photo taken;
     bool photographs;
 
-    /// <summary>Whether frames are drawn.</summary>
+    /// <summary>Whether every frame is drawn, and not only those that <see cref="Take"/> returns.</summary>
     public bool Draws;
 
+    /// <param name="drawsBoot">Whether frames are drawn until the party begins.</param>
     public WindowParty(string[] keys, bool drawsBoot = false)
     {
         (Draws, Sfx.ReadsAhead) = (drawsBoot, false);
@@ -39,7 +40,10 @@ sealed class WindowParty : IDisposable
 
     public World World => Party.World;
 
-    /// <summary>The boot has a frame of its own, and puts the usual one back when it is done.</summary>
+    /// <summary>
+    /// Lets this class decide which frames are drawn. That must be done again after the boot: it has frames of its own, and puts
+    /// the usual ones back when it is done.
+    /// </summary>
     public void TakeOverDrawing() => FrameLoop.Install([.. FrameLoop.Current.Select(phase => phase with
     {
         Steps = [.. phase.Steps.Select(step => step.Kind == typeof(RenderStep) ? step with { Run = Render } : step)],

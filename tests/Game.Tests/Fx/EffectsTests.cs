@@ -28,20 +28,21 @@ public sealed class EffectsTests : IDisposable
     [Fact]
     public void NewOnesTakeThePlaceOfTheOldest()
     {
-        for (int i = 0; i <= 2048; i++) Motes.Emit(new(i / 100f, 0), default, life: 1, Color.White, size: 1);
+        for (int i = 0; i <= Motes.MAX; i++) Motes.Emit(new(i / 100f, 0), default, life: 1, Color.White, size: 1);
         Motes.Emit(default, default, life: 0, Color.White, size: 1);
         Painted();
         var left = Painted();
-        Assert.Equal(2048, left.Length);
+        Assert.Equal(Motes.MAX, left.Length);
         Assert.DoesNotContain(left, at => at.X < 0.005f);
     }
 
+    /// <summary>Pixels per second: with which the stone is thrown down, and with which it jumps up from the ground.</summary>
     [Theory]
     [InlineData(100, 30)]
     [InlineData(20,  0)]    // too slow to jump again
-    public void AStoneBouncesAndComesToRest(float falls, float jumps)
+    public void AStoneBouncesAndComesToRest(float thrown, float jumps)
     {
-        Motes.Emit(new(0, 10), new(40, -falls), life: 10, Color.White, size: 1, floor: 0.5f);
+        Motes.Emit(new(0, 10), new(40, -thrown), life: 10, Color.White, size: 1, floor: 0.5f);
         var path = new List<Vector2>();
         while (path.Count < 3 || path[^2].Y > 0.51f) path.Add(Painted().SingleOrDefault(new Vector2(0, 10)));
         Assert.Equal(jumps, (path[^1].Y - path[^2].Y) * 60, 0.1f);
@@ -77,7 +78,7 @@ public sealed class EffectsTests : IDisposable
     [Theory]
     [InlineData(true,  false, "burst_0")]
     [InlineData(false, false, "burst_bot_0")]
-    [InlineData(true,  true,  null)]
+    [InlineData(true,  true,  null)]    // a small one only throws dots
     public void OnlyCreaturesBurstInTheirColours(bool creature, bool tiny, string shown)
     {
         var puff = new SceneObject("puff").Add<Puff>();
@@ -103,7 +104,7 @@ public sealed class EffectsTests : IDisposable
         Assert.Equal(0, Flying());
     }
 
-    /// <summary>It is day, and a dark wood lies on the right.</summary>
+    /// <summary>It is day, and a dark wood lies from x 0 to 1000.</summary>
     [Theory]
     [InlineData(-500, false)]
     [InlineData(500,  true)]

@@ -10,7 +10,7 @@ public class ForestTests
     [InlineData(3, 4, 5, 5)]
     [InlineData(6.5f, 6.5f, 6, 6)]
     [InlineData(7.5f, 7.5f, 8, 8)]
-    public void ASeedMakesARowOfTreesBetweenShrubs(float min, float max, int least, int most)
+    public void ASeedMakesARowOfTreesBetweenShrubs(float min, float max, int fewestTrees, int mostTrees)
     {
         const int FAR = 0, MIDDLE = 1, NEAR = 2;
         using var party = new Party("--seed=5");
@@ -26,12 +26,13 @@ public class ForestTests
             seen.Add(trees);
             Assert.True(near[0].Sheet == "forest_shrub" && near[^1].Sheet == "forest_shrub" && near.Length == trees + 2);
             Assert.InRange(near[0].Anchor + near[^1].Anchor, -1, 1);
-            Assert.Equal(4 + 3 * trees, plan.Count(piece => piece.Plane == FAR));
+            // On the far plane, three pieces belong to each tree and two to each shrub; on the middle one, two and one or two.
+            Assert.Equal(3 * trees + 2 * 2, plan.Count(piece => piece.Plane == FAR));
             Assert.All(plan, piece => Assert.Equal(MathF.Round(piece.Anchor), piece.Anchor));
             Assert.InRange(plan.Count(piece => piece.Plane == MIDDLE) - 2 * trees, 2, 4);
             Assert.All(near.Zip(near.Skip(1)), pair =>
                 Assert.NotEqual((pair.First.Sheet, pair.First.Frame), (pair.Second.Sheet, pair.Second.Frame)));
         }
-        Assert.Equal((least, most), (seen.Min(), seen.Max()));
+        Assert.Equal((fewestTrees, mostTrees), (seen.Min(), seen.Max()));
     }
 }

@@ -66,12 +66,12 @@ public class PropTests
     [InlineData(0,   2, false, false)]
     [InlineData(100, 1, false, false)]   // too early
     [InlineData(100, 2, true,  false)]   // peace
-    public void AWalkerThatStopsBeforeAnAlienPropIsBittenOnceAVisit(float chance, int day, bool peace, bool bites)
+    public void AWalkerThatStopsBeforeAnAlienPropIsBittenOnceAVisit(float percent, int day, bool peace, bool bites)
     {
         using var party = new Party("--seed=5");
         party.Frames(3);
         var (world, hero) = (party.World, party.World.hero);
-        (GameConfig.I.enemies.propBiteChance, world.Day, Cheats.Peace) = (chance, day, peace);
+        (GameConfig.I.enemies.propBiteChance, world.Day, Cheats.Peace) = (percent, day, peace);
         var prop = new SceneObject("prop", world.Stage).Add<Prop>();
         prop.Init("tendril", hero.X + 0.5f, material: null, Prop.ORDER);
         Assert.Equal(Maths.Round(hero.X + 0.5f), prop.X);

@@ -14,6 +14,7 @@ public class TitanRigTests
         return rig;
     }
 
+    /// <summary>Drives the titan for a frame, but not past a wall at this world x.</summary>
     static void Drive(TitanRig rig, float axis, float wall = float.PositiveInfinity)
     {
         float wanted = rig.Drive(axis, DT), x = rig.Object.Position.X;

@@ -9,6 +9,8 @@ namespace Game.Tests.Net;
 public class StoreTests
 {
     readonly StoreStandIn store = new();
+
+    /// <summary>Seconds on the clock by which the network game times its waits.</summary>
     double now = 1;
 
     Party Begin(params string[] keys)
@@ -199,7 +201,7 @@ public class StoreTests
         using var party = Begin();
         using var link = SteamLink.Make(host: false);
         link.Join(LOBBY);
-        // More than the link fetches in one go.
+        // The link fetches 64 in one go.
         for (int i = 0; i < 70; i++) store.Inbox.Enqueue((FRIEND, Bytes(i)));
         party.Frames();
         var got = new List<int>();

@@ -3,7 +3,8 @@ using Tarnwel;
 namespace Game.Tests.Save;
 
 /// <summary>
-/// What happens to a party before it is saved. Whatever a party keeps gets a step here that leaves it half done.
+/// What happens to a party before it is saved. Whatever a party keeps gets a step here that leaves it half done. A step
+/// with 99 is done to its end: all is paid, dug out, drained or broken at once.
 /// </summary>
 static class Lives
 {

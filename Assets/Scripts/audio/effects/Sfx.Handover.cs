@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Sounds that go on while one world goes and the next one comes.
 public sealed partial class Sfx
 {
+    /// <summary>Returns the clips that a sound is made of; none while the game has no sound.</summary>
     public static List<AudioClip> Clips(string id) => I.Lives() ? [.. Layers(id)] : [];
 
     /// <summary>Stops all voices of a sound that plays once, and returns where in their clips they were.</summary>

@@ -12,7 +12,7 @@ public abstract partial class Enemy
     const float WALL_PAST = 3;
 
     /// <summary>
-    /// Pixels from the tree's middle to the dome's glass, for creatures that leap and for those that stand and bite.
+    /// Pixels from the tree's middle: where creatures that leap strike the dome's glass, and from where others stand and bite it.
     /// </summary>
     protected const float DOME_TOUCH = 100, DOME_BITE = 106;
 
@@ -27,7 +27,7 @@ public abstract partial class Enemy
     /// </summary>
     const float SHAKE_AMP = 3.5f, SHAKE_TIME = 0.38f;
 
-    /// <summary>Seconds until the next standing bite.</summary>
+    /// <summary>Seconds until the next standing bite: into the dome, and into the titan.</summary>
     float domeT, titanT;
 
     /// <summary>The titan that the creature leaps at.</summary>

@@ -8,6 +8,8 @@ public abstract partial class Enemy
 
     /// <summary>Pixels from the tree within which a creature may hop.</summary>
     const float BRUSH_REACH = 26;
+
+    /// <summary>Chance that it hops then; otherwise it waits as long as after a hop.</summary>
     const float BRUSH_CHANCE = 0.45f;
 
     /// <summary>Pixels above the ground at which the leaf comes to rest: on the deck under the tree.</summary>

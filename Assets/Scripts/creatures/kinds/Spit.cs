@@ -14,10 +14,10 @@ public sealed class Spit : LobbedShot
     /// <summary>Heights in pixels: of the titan's chest, at which the spit is aimed, and of the sparks on the ground.</summary>
     const float TITAN_CHEST = 95, GROUND_SPARKS = 6;
 
-    /// <summary>Number of wobbles on its way, and their strength.</summary>
+    /// <summary>WOBBLES: how often it wobbles on its way. WOBBLE: share of its size by which it then grows and shrinks.</summary>
     const float WOBBLES = 3, WOBBLE = 0.18f;
 
-    /// <summary>Seconds in the air.</summary>
+    /// <summary>Seconds that the whole flight takes.</summary>
     float flight;
 
     protected override string Sheet => "spit";

@@ -36,7 +36,9 @@ public sealed partial class World
     /// <summary>Seconds before dusk at which the left and the right side begin; −1 for a side that begins after dusk.</summary>
     public float[] raidLead = [-1, -1];
 
-    /// <summary>Pixels from the middle to the outer walls and nearest caves for which the leads were worked out.</summary>
+    /// <summary>
+    /// Pixels from the middle to the left and the right outer wall, and to the nearest caves, for which the leads were worked out.
+    /// </summary>
     readonly float[] leadWall = [float.NaN, float.NaN], leadLair = [float.NaN, float.NaN];
 
     /// <summary>Written to saves and restored from them; nothing else reads it.</summary>
@@ -106,7 +108,7 @@ public sealed partial class World
         raidOut = first.Length;
     }
 
-    /// <summary>Puts those off until dusk who would come out by day. Returns their number.</summary>
+    /// <summary>Puts off until dusk all who would come out by day. Returns their number.</summary>
     int WaitForDusk()
     {
         float dusk = Math.Max(0, GameConfig.I.rifts.firstSpawnDelay);
@@ -163,6 +165,10 @@ public sealed partial class World
         return false;
     }
 
+    /// <summary>
+    /// Lets a side's first creature come out "lead" seconds before dusk, and the others as long after it as planned; −1 puts all
+    /// back to their times of the night. Breeds that always come early aren't moved.
+    /// </summary>
     void ShiftSide(int side, float lead)
     {
         var pending = schedule.Skip(raidOut).Where(exit => exit.Side == side && !exit.Breed.Early).ToArray();
@@ -231,5 +237,7 @@ public sealed partial class World
     }
 
     public void SnapFence() => fence.Alive()?.Snap();
+
+    /// <summary>Pixels from the middle to the end of the base's fence on a side; 0 without a fence.</summary>
     public float FenceReach(int side) => fence.Alive()?.ReachOf(side) ?? 0;
 }

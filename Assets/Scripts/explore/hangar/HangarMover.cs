@@ -14,13 +14,20 @@ sealed class HangarMover
 
     readonly SceneObject root;
     readonly WholeBody body;
+
+    /// <summary>World x of the bay.</summary>
     readonly float to;
+
+    /// <summary>World x of the walker, its speed in pixels per second, and the seconds for which it has stood in its bay.</summary>
     float x, vx, settled;
+
+    /// <summary>Side to which the walker faces, −1 or 1.</summary>
     int face;
 
     /// <summary>Returns the picture on which the walker's cabin is still closing. Null once that is done.</summary>
     Func<SpriteRenderer> closing;
 
+    /// <param name="glass">Number in Seat.GLASS of the colour of the cabin's glass.</param>
     public HangarMover(SceneObject parent, WalkerKind kind, float x, int face, float to, int glass,
         Func<SpriteRenderer> closing)
     {

@@ -21,11 +21,14 @@ public sealed class RoomShell
     [Lasting(Because.ASSET)] static Sprite white;
 
     readonly Sprite picture;
+
     /// <summary>
     /// dark: the film over the street, behind the room's picture. darkLow: another one below the ground, in front of it.
     /// </summary>
     readonly SpriteRenderer dark, darkLow;
     readonly SpriteRenderer door;
+
+    /// <summary>How far the way out has lit up for a guest, from 0 to 1.</summary>
     float doorNear;
 
     /// <param name="sheet">What the names of the room's two sheets have in front of "_in" and "_door".</param>
@@ -45,7 +48,9 @@ public sealed class RoomShell
     public SceneObject Root { get; }
     public SpriteRenderer Inner { get; }
 
-    /// <summary>Brightness of the street that is painted into the way out, as a share of how it is painted.</summary>
+    /// <summary>
+    /// Brightness of the street that is painted into the way out: 1 as it is painted, by day; at night it may be less.
+    /// </summary>
     public float Outside { get; set; } = 1;
 
     static Sprite White => white = white.Alive() ?? Sprite.Painted("white", 1, 1, new(0.5f, 0.5f), [new(255, 255, 255)]);

@@ -55,10 +55,13 @@ public partial class Protagonist
     /// </summary>
     float dragPush, dragShake, dragShakeT, dragDustT;
 
+    /// <summary>Seconds of a whole stride.</summary>
     static float CrawlCycle => Math.Clamp(CRAWL_STRIDE / Math.Max(Boost.crawlSpeed, 1), CYCLE_MIN, CYCLE_MAX);
 
     /// <summary>Place that the camera follows while the wreck crawls. It moves evenly; the hull is pulled by jerks.</summary>
     public float CrawlCamX => crawlU > 0 ? strideFrom + crawlU * strideLen * Facing : X;
+
+    /// <summary>Pixels per second at which a wreck crawls.</summary>
     public static float CrawlPace => CRAWL_STRIDE / CrawlCycle;
 
     Vector2 HandAtRest => new(X + HAND_REST * Facing, HAND_LOW);
@@ -132,6 +135,7 @@ public partial class Protagonist
         return dt - toEnd;
     }
 
+    /// <summary>Begins a stride toward a side, unless the wreck is already at its target (NaN for none).</summary>
     void Reach(World w, int want, float target)
     {
         if (want != Facing)
@@ -182,6 +186,7 @@ public partial class Protagonist
     /// <summary>
     /// Returns the share of its way that the hull has been pulled: a little too far at first, then it settles back.
     /// </summary>
+    /// <param name="p">Share of the pull's time that has passed.</param>
     public static float HaulCurve(float p)
     {
         if (p < 0.8f) return (1 + PULL_OVERSHOOT) * Ease.Smooth(p / 0.8f);
@@ -205,5 +210,6 @@ public partial class Protagonist
         Furrow.Scrape(middle - half, middle + half);
     }
 
+    /// <summary>World x of the hull's rear end.</summary>
     float TorsoBack => X + (wreckShift + WalkerParts().TorsoX - WalkerParts().TorsoW / 2) * Facing;
 }

@@ -3,10 +3,13 @@ namespace Tarnwel;
 // Places on a robot's body, in the world. All robots are drawn from the old drawings now.
 public partial class Robot
 {
-    /// <summary>Place of the torch's tip in each phase of its circle, in pixels from the body.</summary>
+    /// <summary>Place of the torch's tip in each phase of its circle, as <see cref="BodyPoint"/> takes it.</summary>
     static readonly Vector2[] TORCH_TIP = [new(19, 5), new(25, 8), new(22, 11), new(19, 8), new(22, 5)];
 
-    /// <summary>Places of the hammer's head and of the spout in the old drawings, in pixels from the body.</summary>
+    /// <summary>
+    /// Places of the hammer's head and of the spout in the old drawings: pixels ahead of the robot's middle, and above the top of
+    /// the chassis.
+    /// </summary>
     static readonly Vector2 HAMMER_HEAD = new(23.5f, 8.5f), SPOUT = new(26, 8);
 
     Vector2 VisorPoint => HeadPoint(visorAt);
@@ -14,6 +17,7 @@ public partial class Robot
     /// <summary>Whether the body has a new drawing, for which the table of fits knows the tool's tip. None has one now.</summary>
     bool NewBody => RobotLook.Sheet(body.Sheet) != body.Sheet;
 
+    /// <summary>Returns a place on the head, which is given in pixels from the head's joint, for a robot that faces right.</summary>
     Vector2 HeadPoint(Vector2 at) =>
         Pos + new Vector2(rig.Raise.X + (at.X + headJoint.X) * facing, at.Y + headJoint.Y + rig.Raise.Y + rig.Bobbed);
 

@@ -24,8 +24,14 @@ public static partial class Achievements
         const float SHORT = 0.005f;
 
         public string id = "";
+
+        /// <summary>Creatures killed by anybody.</summary>
         [AnySize] public int kills;
+
+        /// <summary>Grams that the players' beams have put into things.</summary>
         [AnySize] public float grams;
+
+        /// <summary>Planks of memory that were found, and blood nights that the party has lived through.</summary>
         public int planks, redNights;
 
         /// <summary>True if a robot has been broken since dusk.</summary>

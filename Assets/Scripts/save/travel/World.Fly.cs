@@ -33,6 +33,7 @@ public sealed partial class World
     /// <summary>
     /// Flies to another biome. Returns false if the flight is called off; this world and its atlas are then as they were.
     /// </summary>
+    /// <param name="towerGone">Whether this biome's rocket stays in space, so that its tower begins a new one.</param>
     public bool FlyTo(BiomeCard to, bool towerGone)
     {
         HoldTime(on: false);

@@ -84,6 +84,7 @@ public sealed partial class Clouds
     }
 
     /// <summary>Moves a plane's puffs on. Returns how many of them show.</summary>
+    /// <param name="halfW">Half the width of the view, in pixels.</param>
     /// <param name="cap">Greatest opacity of a puff in this weather.</param>
     int Puffs(float dt, Plane plane, Weather wx, float camX, float halfW, float cap)
     {

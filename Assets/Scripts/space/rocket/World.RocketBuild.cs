@@ -27,6 +27,7 @@ public partial class World
         FrameProf.Sub("фабрики: плавильня", at);
     }
 
+    /// <summary>Whether the tower's drone has fetched a part from its workshop, or is about to.</summary>
     bool Taken(int part) => RocketBuild.Lives() && RocketBuild.Taken(part);
 
     void TickRocketBuild(float dt)

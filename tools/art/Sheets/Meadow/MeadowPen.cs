@@ -44,7 +44,10 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
         C.Dot(at.X, at.Y, Wilt is not { } wilt ? ramp : wilt > turns ? MeadowRamps.Dry : MeadowRamps.Sick, tone);
     }
 
-    /// <summary>Pixels by hand around a point, top row first: digits are tones, and "o" is the eye of a blossom.</summary>
+    /// <summary>
+    /// Paints a blossom around a point from rows of characters, top row first: digits are tones of "ramp", "o" is its eye.
+    /// While the plant dries up, its outer pixels vanish.
+    /// </summary>
     public void Head(Vector2 at, Ramp ramp, Ramp eye, params string[] rows)
     {
         for (int r = 0; r < rows.Length; r++)
@@ -57,9 +60,12 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
     }
 
     /// <summary>
-    /// The way of a stalk, pixel by pixel. lean: its first slant to the right. curl: by how much that grows, in radians.
+    /// Returns the way of a stalk from its root to its tip, pixel by pixel.
     /// </summary>
     /// <param name="stalk">Its number. Stalks with different numbers droop and sway differently.</param>
+    /// <param name="lean">Radians by which it slants at the root; to the right above 0.</param>
+    /// <param name="curl">Radians by which its tip slants more than the root.</param>
+    /// <param name="sway">How far the gust bends it; 1 is usual.</param>
     public Vector2[] Way(int stalk, Vector2 root, float length, float lean, float curl, float sway = 1)
     {
         var way = new Vector2[Math.Max(2, (int)MathF.Round(length))];
@@ -76,7 +82,9 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
         return way;
     }
 
-    /// <summary>Dark at the root and light at the tip; the lower share "broad" of it is two pixels wide.</summary>
+    /// <summary>
+    /// Paints a stalk, dark at the root and light at the tip, and returns its way. The lower share "broad" is two pixels wide.
+    /// </summary>
     public Vector2[] Blade(int stalk, Vector2 root, float length, float lean, float curl, Ramp ramp, float broad = 0,
         float sway = 1)
     {
@@ -93,6 +101,10 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
 
     /// <summary>A fan of blades, the tallest in the middle.</summary>
     /// <param name="first">Number of the first blade; the others follow.</param>
+    /// <param name="middle">Pixels from the plant's middle to the fan's.</param>
+    /// <param name="half">Half the width of the fan at the ground.</param>
+    /// <param name="high">Greatest length of a blade.</param>
+    /// <param name="spread">How far the outer blades bend outward, in radians.</param>
     public void Fan(int first, int count, float middle, float half, float high, float spread, Ramp ramp, float broad = 0)
     {
         for (int i = 0; i < count; i++)
@@ -104,7 +116,7 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
         }
     }
 
-    /// <summary>The clod in which a plant stands.</summary>
+    /// <summary>Paints the clod in which a plant stands: half its width, and its depth below the ground line.</summary>
     public void Roots(float half, int deep)
     {
         for (float x = -half; x <= half; x++)

@@ -33,8 +33,9 @@ static class PortalLights
     public static readonly Sheet LitOn = new("portal_lit_on", Wide, High, OnFrames, Pivot, (c, f) =>
         Lamps(c, (_, y) =>
         {
-            var since = (f + 1) * 13 - y;
-            return since < 0 ? 0 : since < 13 ? 5 : 2.5f;
+            const int RowsPerFrame = 13;
+            int rowsLitSince = (f + 1) * RowsPerFrame - y;
+            return rowsLitSince < 0 ? 0 : rowsLitSince < RowsPerFrame ? 5 : 2.5f;
         }), outlined: false);
 
     public static readonly Sheet Arc = new("portal_arc", 44, 20, ArcFrames, foot: (22, -108), (c, f) =>
@@ -63,7 +64,7 @@ static class PortalLights
         p.AddSmooth(Rod(socket - along * 2.5f, socket + along * 1.5f, 3.4f), Frame + 1);
     }
 
-    /// <summary>The dead glass of the sleeping portal, in the given tones; 0 leaves it dark.</summary>
+    /// <summary>Paints the dead glass of the sleeping portal as lit, in the tone for each pixel; 0 leaves it dark.</summary>
     static void Lamps(Canvas c, Func<int, int, float> tone)
     {
         for (int y = 0; y < High; y++)

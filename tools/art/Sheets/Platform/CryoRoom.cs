@@ -13,6 +13,8 @@ static class CryoRoom
 {
     /// <summary>X of the room's middle.</summary>
     const int Middle = 188;
+
+    /// <summary>Frames in which the door opens, and in which a new suit is printed.</summary>
     const int DoorFrames = 10, PrintFrames = 30;
 
     static readonly Form Pane = Ball(V(196, 25), 7.5f).Flat();
@@ -62,7 +64,7 @@ static class CryoRoom
         (c, _) => Astronaut.Paint(c, Posture.Stands with { Turn = 2, NearHand = V(-4, 4), FarHand = V(3, 4) }));
 
     public static readonly Sheet SuitPrint = new("locker_suit_print", 18, 25, PrintFrames, foot: (9, 0),
-        (c, frame) => Printing.Paint(c, Suit, frame / (PrintFrames - 1f), 18), outlined: false);
+        (c, frame) => Printing.Paint(c, Suit, frame / (PrintFrames - 1f), tall: 18), outlined: false);
 
     static void Walls(Piece p)
     {

@@ -7,7 +7,7 @@ static class Stir
 {
     const int Frames = 8;
 
-    /// <summary>A swing to both sides, −1 to 1.</summary>
+    /// <summary>A swing to both sides, −1 to 1. The phase is a share of the loop by which it runs ahead.</summary>
     public static float Sway(int frame, float phase = 0) => MathF.Sin((frame / (float)Frames + phase) * MathF.Tau);
 
     /// <summary>A lamp that blinks.</summary>
@@ -18,6 +18,9 @@ static class Stir
         else c.Light(at, size, ramp, scale: .7f);
     }
 
+    /// <summary>Blades around a hub, which move on by one blade in a loop.</summary>
+    /// <param name="r">Length of a blade.</param>
+    /// <param name="broad">Rough width of its tip, as a share of its length.</param>
     public static void Rotor(Canvas c, int frame, Vector2 at, float r, int blades, Ramp ramp, float broad = .2f)
     {
         for (int i = 0; i < blades; i++)
@@ -31,7 +34,7 @@ static class Stir
         c.Paint(Ball(at, Math.Max(2, r * .1f)), Ramp.SteelDark, Join.Deep);
     }
 
-    /// <summary>Torn cloth in the wind, hung by its left edge.</summary>
+    /// <summary>Torn cloth in the wind, hung by its left edge. "at" is its upper left corner, as for <see cref="Hang"/>.</summary>
     public static void Flag(Canvas c, int frame, Vector2 at, int wide, int high, Ramp ramp, int seed = 0)
     {
         for (int x = 0; x < wide; x++)

@@ -11,6 +11,7 @@ static class SpireHouse
     /// <summary>Height of a storey in pixels. The game stacks storeys by the same number, in BackdropKitData.</summary>
     const int Storey = 48;
 
+    /// <summary>What has become of a storey. Its sheet has a frame for each, in this order.</summary>
     enum Fate { Whole, Finned, Shaded, Pierced, Inhabited, Terraced, Stripped }
 
     public static readonly Sheet[] All =

@@ -49,6 +49,7 @@ public sealed partial class IronPile
 
     static Color Clod(int r, int g, int b) => new(r / 255f, g / 255f, b / 255f);
 
+    /// <summary>Draws the glow of the ore. The weight is its brightness, from 0 to 1.</summary>
     void Shine(float weight)
     {
         if (weight <= 0 || P == null || P.Unseen(Pos, W, H + SHINE_RADIUS)) return;

@@ -64,8 +64,11 @@ public partial class AssemblyScreen
         public void Rest(float x, float y) => (Home, Side) = (new(x, y), Maths.Side(x));
     }
 
+    /// <summary>For each row: its title, the chosen part's name below that, and the line of dots. A wordless screen has none.</summary>
     readonly List<Label> titles = [], lines = [];
     readonly List<UiObject> dots = [];
+
+    /// <summary>Two for each row, from the first row on.</summary>
     readonly List<Arrow> arrows = [];
 
     /// <summary>The button that finishes, with the tick and the padlock under it.</summary>

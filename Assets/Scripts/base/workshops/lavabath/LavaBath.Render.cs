@@ -83,7 +83,7 @@ public sealed partial class LavaBath
         }
     }
 
-    /// <summary>Paints a column of lava, and its glow on the wall above.</summary>
+    /// <summary>Paints a column of lava up to a height, and its glow on the wall above.</summary>
     void Column(int x, float surface)
     {
         for (int y = Math.Max((int)surface + 1, 0); y < Math.Min((int)surface + GLOW_HEIGHT, B_TOP); y++)
@@ -109,6 +109,7 @@ public sealed partial class LavaBath
     }
 
     /// <summary>The colour of the crust: cracks widen and brighten with the heat, and it reddens before it melts.</summary>
+    /// <param name="over">Heat above the pixel's melting point, so always below 0 here.</param>
     Color32 CrustColor(int x, int y, float over)
     {
         const float REDDENING = 0.14f;

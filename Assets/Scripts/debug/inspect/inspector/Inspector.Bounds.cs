@@ -49,7 +49,7 @@ public static partial class Inspector
         return any;
     }
 
-    /// <summary>X of a thing in the world.</summary>
+    /// <summary>World x of a thing; 0 if it is gone.</summary>
     static float At(Component c) => c.Alive() switch
     {
         Entity thing => thing.X,

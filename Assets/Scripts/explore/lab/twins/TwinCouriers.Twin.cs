@@ -71,8 +71,12 @@ public sealed partial class TwinCouriers
             jet.NozRate[1] = 0;
         }
 
+        /// <summary>Place in the world at which the drone's rope hangs from it.</summary>
         public Vector2 Anchor => Pos + new Vector2(Face * WINCH_X, WINCH_Y);
 
+        /// <summary>Moves the drone for a frame, and sets its jet's power to what that takes.</summary>
+        /// <param name="want">The speed that it tries to reach.</param>
+        /// <param name="floorPower">The least power that its jet shows.</param>
         public void Move(Vector2 want, float dt, in FlightSettings how, float floorPower)
         {
             var a = Vector2.Clamp((want - Vel) * how.Grip, new(-how.Acc), new(how.Acc));
@@ -83,6 +87,7 @@ public sealed partial class TwinCouriers
             Power = Maths.Toward(Power, Math.Max(need, floorPower), how.Gas * dt);
         }
 
+        /// <summary>Flies towards a place, and more slowly the nearer it is.</summary>
         public void Steer(Vector2 at, float dt, in FlightSettings how, float floorPower = 0)
         {
             var want = (at - Pos) * how.Pull;
@@ -98,6 +103,7 @@ public sealed partial class TwinCouriers
         }
 
         /// <summary>Lands on the spot; returns true once the drone stands there.</summary>
+        /// <param name="faceX">World x to which the drone turns its face.</param>
         public bool Descend(Vector2 spot, float faceX, float dt)
         {
             if (Down) return true;

@@ -17,7 +17,7 @@ public sealed partial class TitanBlast
     static readonly Color BEAM_EDGE = new(0.62f, 0.9f, 1);
 
     /// <param name="Len">Pixels.</param>
-    /// <param name="Life">Seconds for which the beam is seen.</param>
+    /// <param name="Life">Seconds for which the beam is seen; Age is how many of them have passed.</param>
     record struct Beam(Vector2 From, Vector2 Dir, float Len, float Life, float Age = 0);
 
     readonly List<Beam> beams = [];
@@ -34,6 +34,7 @@ public sealed partial class TitanBlast
     float shakeT, beamSnd = float.NegativeInfinity;
     bool overloading;
 
+    /// <summary>Runs the overload for a frame. Its progress k goes from 0 at its start to 1 at the boom.</summary>
     void Overload(float dt)
     {
         if (!overloading) Sfx.At("titan_overload", x0);

@@ -7,8 +7,13 @@ public sealed partial class PollenRibbons
     /// <summary>The deck under which the ribbons hang.</summary>
     public interface IDeck
     {
+        /// <summary>World height of the deck's surface.</summary>
         float DeckY { get; }
+
+        /// <summary>World x of the platform's left edge.</summary>
         float Left { get; }
+
+        /// <summary>World x of the middle of the rocket's pad.</summary>
         float PadX { get; }
 
         /// <summary>How far a room has closed around all players of this machine, 0 to 1. The ribbons aren't heard in it.</summary>
@@ -16,8 +21,8 @@ public sealed partial class PollenRibbons
     }
 
     /// <summary>
-    /// The ribbons' moving parts, which are carried over into a new world: the clocks, and of each mote how it was pushed
-    /// aside, and until when it is hidden after that (back).
+    /// The ribbons' moving parts, which are carried over into a new world: the clocks; for each mote the pixels by which it is
+    /// pushed aside, its speed on the way back, and the time until which it is hidden (back); and the smoke.
     /// </summary>
     public sealed class Snapshot
     {
@@ -51,10 +56,9 @@ public sealed partial class PollenRibbons
     /// <summary>The drift in the last frame; NaN before the first.</summary>
     float driftWas = float.NaN;
 
-    /// <summary>Number of ribbons that are whole.</summary>
     int alive;
 
-    /// <param name="left">Number of ribbons that are still whole.</param>
+    /// <param name="left">Number of ribbons that haven't burnt yet.</param>
     public PollenRibbons(SceneObject parent, IDeck deck, int left)
     {
         platform = deck;
@@ -68,7 +72,7 @@ public sealed partial class PollenRibbons
         fx = new(root, this, deck);
     }
 
-    /// <summary>Number of ribbons that are whole.</summary>
+    /// <summary>Number of ribbons that neither burn nor have burnt: the highest ones, as they burn from below.</summary>
     public int Alive => alive;
 
     /// <summary>Index of the lowest whole ribbon, or −1.</summary>
@@ -76,8 +80,10 @@ public sealed partial class PollenRibbons
     public float WaveT => wt;
     public float MoteT => mt;
 
-    /// <summary>Pixels by which the planet's air has dragged the ribbons along, and the speed of that per second.</summary>
+    /// <summary>Pixels by which the planet's air has carried the ribbons' waves and motes to the left.</summary>
     public float Drift => PlanetGlobe.AirShift;
+
+    /// <summary>Pixels per second at which <see cref="Drift"/> grows.</summary>
     public float DriftV { get; private set; }
     public SceneObject Root => root;
 

@@ -47,6 +47,8 @@ public static partial class ForgeUi
         }
 
         /// <summary>Lets the wheel move a menu that is higher than the screen, by a row for each notch.</summary>
+        /// <param name="from">Height of the menu's top edge at which its first rows can be seen.</param>
+        /// <param name="to">The greater height at which its last rows can be seen.</param>
         void Roll(float from, float to) => box.Add<PaletteWheel>().Turned = step =>
             box.Place = box.Place with { Y = Math.Clamp(box.Place.Y - ROW_H * step, from, to) };
 
@@ -133,8 +135,11 @@ public static partial class ForgeUi
 
     public sealed class MenuRow : Component, IHover
     {
+        /// <summary>Shown only while the pointer is over the row.</summary>
         public Image Glow, Bar;
         public Label Icon;
+
+        /// <summary>The icon's colour without the pointer, and under it.</summary>
         public Color Rest, Hot;
 
         public void OnEnter(PointerEvent e) => Show(true);

@@ -139,6 +139,7 @@ public sealed partial class SoundForge
     }
 
     static bool IsRegen(string state) => state != null && Array.IndexOf(REGENS, state) >= 0;
+
     /// <summary>Whether a mark asks for one more variant; SN is Sonniss, a library of recordings.</summary>
     static bool IsWant(string state) => state is WANT or WANT_NEW or WANT_FREE or WANT_SN;
     static bool IsState(string state) => state is OK or DROP || IsRegen(state) || IsWant(state);

@@ -34,7 +34,7 @@ public sealed partial class RiftEye
         (-5, -5, Color32.Of(0xECDCFA)), (3, 5, Color32.Of(0xD6BEF0)),
     ];
 
-    /// <summary>Cracks in the eye: lines of points, in pixels from the middle of the iris.</summary>
+    /// <summary>Cracks in the eye: lines of points, counted like the glints.</summary>
     static readonly Vector2[][] CRACKS =
     [
         [new(-8, -3), new(-5, -1), new(-3, -4), new(0, -2), new(2, -5)],
@@ -47,7 +47,7 @@ public sealed partial class RiftEye
     /// <summary>How far the lids are shut, from 0 to 1.</summary>
     public float Close;
 
-    /// <summary>Where the eye looks along the ground, from −1 to 1.</summary>
+    /// <summary>Where the eye looks along the ground: −1 far to the left in the world, 1 far to the right.</summary>
     public float Look;
 
     /// <summary>Brightness of the charge in the eye, from −1, which is darker than usual, to 1.</summary>
@@ -58,6 +58,8 @@ public sealed partial class RiftEye
 
     /// <summary>Whether the whole slit blazes, as when the boss spits.</summary>
     public bool Flash;
+
+    /// <summary>Whether the eye shows its cracks.</summary>
     public bool Cracks;
 
     readonly int side;
@@ -81,11 +83,11 @@ public sealed partial class RiftEye
 
     static Vector2 LidRadii => EYE_R + new Vector2(2);
 
-    /// <summary>Offset of a pixel's middle from the canvas's middle.</summary>
+    /// <summary>Offset of a pixel's middle from the canvas's middle; y grows downward.</summary>
     static Vector2 Off(int i) => new Vector2(i % W + 0.5f, i / W + 0.5f) - Center;
 
     /// <summary>Whether a place lies in the eye's outline: an uneven ellipse that is flatter below.</summary>
-    /// <param name="p">Offset from the middle, in radii.</param>
+    /// <param name="p">Offset from the middle, in radii; y grows downward.</param>
     static bool Inside(Vector2 p)
     {
         float angle = Maths.Atan2(p.Y, p.X);

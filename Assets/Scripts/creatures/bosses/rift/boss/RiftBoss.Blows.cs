@@ -12,7 +12,7 @@ public partial class RiftBoss
     /// <summary>Pixels by which a blow may stray from its poses, along the ground and upward.</summary>
     const float VARY_D = 10, VARY_UP = 8;
 
-    /// <summary>Seconds in which the arm reaches the eye to rub it, and strokes per second.</summary>
+    /// <summary>RUB_IN: seconds in which the arm reaches the eye to rub it. RUB_RATE: strokes over the eye per second.</summary>
     const float RUB_IN = 0.6f, RUB_RATE = 0.8f;
 
     /// <summary>Share per second by which the spikes lie down while the arm rests.</summary>

@@ -18,6 +18,7 @@ public partial class RiftBoss
     /// <summary>Seconds until the next leech comes out.</summary>
     float prowlT;
 
+    /// <summary>World x of the middle of the ground that the arm strikes.</summary>
     float ImpactX => WorldX((SLAM_D0 + SLAM_D1) / 2);
 
     void Impact(bool sweep)
@@ -29,7 +30,8 @@ public partial class RiftBoss
         pose.CopyTo(hitPose, 0);
         ShakeViews(w, Cfg.riftSlamShake * (sweep ? SWEEP_SHAKE : 1));
         float hop = Cfg.riftSlamHop * (sweep ? SWEEP_HOP : 1), push = sweep ? SWEEP_PUSH : 1;
-        GroundJolt.Hit(ImpactX, hop, Cfg.riftSlamReach, Cfg.riftSlamPush * push, Cfg.riftSlamKnock * push, -side);
+        GroundJolt.Hit(ImpactX, hop, Cfg.riftSlamReach, push: Cfg.riftSlamPush * push, heroPush: Cfg.riftSlamKnock * push,
+            dir: -side);
         Rubble(few: sweep);
         RaiseDust();
         StrikePlayers(w);
