@@ -4,7 +4,10 @@ namespace Tarnwel.Engine;
 public partial class SceneObject
 {
     internal readonly List<Component> components = [];
-    bool active = true, activeInTree, kept, ending;
+    bool active = true, activeInTree, kept;
+
+    /// <summary>True as soon as Destroy has begun; "gone" only follows after all callbacks.</summary>
+    bool ending;
 
     /// <summary>
     /// Whether this object itself is switched on. It is active in the tree only if all objects above it are switched on too.

@@ -35,7 +35,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Lets a satellite fall. Every view on the screen shows the fall, but it lands only once. Seat −1 stands for all views.
+    /// Lets a satellite fall. If two players share the screen, both views show the fall, but it lands only once. Seat −1 stands
+    /// for the only view.
     /// </summary>
     public void DropSatellite(float x)
     {

@@ -12,6 +12,8 @@ public static class FavHeart
     [Lasting(Because.ASSET)] static Sprite filled, line;
 
     public static Sprite Filled => filled = filled.Alive() ?? SettingsMenu.IconSprite("Icons/heart_filled");
+
+    /// <summary>The heart's outline, for what isn't a favourite.</summary>
     public static Sprite Line => line = line.Alive() ?? SettingsMenu.IconSprite("Icons/heart_line");
 
     public static Image Make(SceneObject parent, bool on, float size = SIZE) => Make(parent, on, MIDDLE, Vector2.Zero, size);

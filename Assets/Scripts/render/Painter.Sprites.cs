@@ -20,6 +20,7 @@ public partial class Painter
         discSprite = Round(32, d => 0.45f * (1 - Ease.Smooth(d))),
         glowSprite = Round(64, d => Maths.Exp(-3.5f * d * d) * 0.2f * (1 - Ease.Smooth(d)));
 
+    /// <summary>The discs of MakePixelSoft, by their radius in pixels.</summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<int, Sprite> pixelSoft = [];
 
     Material addMaterial;

@@ -17,6 +17,8 @@ struct DrawnCorner
 /// <summary>Pieces that go to the graphics card in one call.</summary>
 /// <param name="Own">the texture, when it isn't on the shared pages</param>
 /// <param name="MaskDepth">how many shape masks cut it</param>
+/// <param name="First">index of its first corner in the batch</param>
+/// <param name="Count">number of its corners, four to a piece</param>
 record struct UiRun(Material Material, Texture? Own, int MaskDepth, MaskStep Step, int First, int Count);
 
 /// <summary>
@@ -40,6 +42,8 @@ sealed class UiBatch
     readonly QuadBuffer buffer = new();
     DrawnCorner[] corners = new DrawnCorner[256];
     int count;
+
+    /// <summary>Whether the graphics card has the corners as they are now.</summary>
     bool sent;
 
     public ReadOnlySpan<DrawnCorner> Corners => corners.AsSpan(0, count);

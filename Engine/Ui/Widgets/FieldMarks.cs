@@ -21,6 +21,7 @@ sealed class FieldMarks : Graphic
 
     public void Select(Rect part) => selection.Add(part);
 
+    /// <summary>Places the caret and sets both colours: the caret's, and that of the selection.</summary>
     public void PutCaret(float x, float bottom, float height, Color color, Color selected)
     {
         caret = new(x, bottom, CARET_WIDTH, height);

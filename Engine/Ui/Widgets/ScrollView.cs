@@ -96,6 +96,7 @@ public class ScrollView : Component, IScroll, IMayDrag, IBeginDrag, IDrag, IEndD
 
     protected internal override void OnHide() => (dragging, Velocity) = (false, 0);
 
+    /// <summary>Scrolls to where the user has moved the bar: 1 is the top, 0 the bottom.</summary>
     internal void FollowBar(float value)
     {
         Velocity = 0;

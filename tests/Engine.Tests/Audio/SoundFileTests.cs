@@ -10,6 +10,7 @@ public sealed class SoundFileTests : IDisposable
 
     static string Beside(string name, [CallerFilePath] string file = "") => Path.Combine(Path.GetDirectoryName(file), name);
 
+    /// <param name="claimed">Bytes of samples that the header claims; −1 for as many as there are.</param>
     string Write(string name, short format, short channels, short bits, byte[] samples, int claimed = -1)
     {
         string path = Path.Combine(folder, name);
@@ -113,7 +114,8 @@ public sealed class SoundFileTests : IDisposable
     [Fact]
     public void LongMusicIsReadWhileItPlaysAndLittleOfItIsKept()
     {
-        const int FRAMES = 8000 * 300, SLOWER = Mixer.RATE / 8000;
+        // After a jump the old place fades out over the first frames, which aren't compared.
+        const int FRAMES = 8000 * 300, SLOWER = Mixer.RATE / 8000, FADED = 600;
         byte[] samples = [.. Enumerable.Range(0, FRAMES).Select(i => (byte)(128 + i % 101))];
         using var stage = new Stage();
         var source = Streaming(AudioClip.FromFile("long", Write("long.wav", format: 1, channels: 1, bits: 8, samples)));
@@ -123,10 +125,10 @@ public sealed class SoundFileTests : IDisposable
         foreach (int from in (int[])[1_000_003, FRAMES - 100_000, 5])
         {
             source.Sample = from;
-            Mixer.Pull(heard.AsSpan(0, 600));
+            Mixer.Pull(heard.AsSpan(0, FADED));
             Mixer.Pull(heard);
             for (int i = 0; i < heard.Length; i += SLOWER)
-                if (Math.Abs((from + (600 + i) / SLOWER) % FRAMES % 101 / 128f - heard[i].X) > 1e-3f)
+                if (Math.Abs((from + (FADED + i) / SLOWER) % FRAMES % 101 / 128f - heard[i].X) > 1e-3f)
                     Assert.Fail($"{i} after {from}");
         }
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2 << 20);

@@ -18,6 +18,7 @@ public class SoftSandTests
         Assert.Equal(-depth, hero.Pos.Y);
         Assert.Equal(depth > 0, hero.Object.GetAll<SpriteRenderer>().Any(r => r.Enabled && r.Object.Name == "sand_ghost"));
         drive.For(1, axis: 1, boost: true);
+        // Soft sand still holds him, while he is far away on firm ground.
         Assert.Equal(depth > 0, hero.X - from < 30);
         drive.For(1.2f, axis: 1);
         Assert.Equal(0, hero.Pos.Y);
@@ -32,7 +33,7 @@ public class SoftSandTests
     public void ACoatFollowsItsRobotAndFallsOff(bool broken, float seconds)
     {
         using var party = Open();
-        var robot = Bait(party.World, 2000, 50);
+        var robot = Bait(party.World, x: 2000, hp: 50);
         party.Frames(2);
         SandCoat.On(robot, robot.HeadCenter.Value);
         var coat = Scenes.First<SandCoat>();

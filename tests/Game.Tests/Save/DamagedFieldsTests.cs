@@ -39,7 +39,8 @@ public class DamagedFieldsTests
         using (var party = new Party("--seed=5", "--save=" + file)) Assert.True(party.World.WriteSave());
         var save = SaveGame.ReadFile(file);
         Assert.Equal(2, save.world.places.dens.Count);
-        foreach (var den in save.world.places.dens) den.x = 5;
+        const float INSIDE_BASE = 5;
+        foreach (var den in save.world.places.dens) den.x = INSIDE_BASE;
         SaveGame.Write(save, file);
         using var again = new Party("--save=" + file);
         Assert.Equal(2, again.World.Dens.Count);

@@ -65,5 +65,5 @@ public class UserPrefsTests
     [InlineData(720, 0.8f)]
     [InlineData(1080, 0.9f)]
     [InlineData(1440, 1)]
-    public void SmallDisplaysShowMore(int height, float scale) => Assert.Equal(scale, UserPrefs.NewScale(height));
+    public void SmallDisplaysBeginWithACloserView(int height, float scale) => Assert.Equal(scale, UserPrefs.NewScale(height));
 }

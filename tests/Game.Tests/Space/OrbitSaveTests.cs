@@ -33,16 +33,19 @@ public class OrbitSaveTests
         }
     }
 
-    /// <summary>One of them is always somewhere where the game wouldn't save by itself.</summary>
+    /// <summary>
+    /// They come to the station by rocket, or wake up there after their deaths. One of them is always somewhere where the game
+    /// wouldn't save by itself.
+    /// </summary>
     [Theory]
-    [InlineData("--platform")]
-    [InlineData("--peace")]
-    public void TwoWhoAreSavedOnTheStationBothGoOnThere(string key)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TwoWhoAreSavedOnTheStationBothGoOnThere(bool died)
     {
-        using (var party = Start(key, "--coop"))
+        using (var party = died ? Start("--coop") : Start("--coop", "--platform"))
         {
             var (first, second) = (new Visitor(party), new Visitor(party, seat: 1));
-            if (key == "--platform")
+            if (!died)
             {
                 first.ClimbDown();
                 second.Await(State.Gangway);
@@ -61,7 +64,7 @@ public class OrbitSaveTests
         using (var party = Start("--coop"))
         {
             Visitor[] both = [new(party), new(party, seat: 1)];
-            both[0].Await(key == "--platform" ? State.Gangway : State.Free);
+            both[0].Await(died ? State.Free : State.Gangway);
             if (both[0].Visit.Now == State.Gangway) both[0].ClimbDown();
             foreach (var who in both) who.BoardPod();
             both[0].Launch();

@@ -15,6 +15,7 @@ public class RocketSheetTests
     public void ASheetHasTheSizeThatWorkshopsAndStationAskFor(string sheet, int high) =>
         Assert.Equal(new(RocketShape.W, high), Tex.One(sheet).Rect.Size);
 
+    /// <summary>Frame n shows the growth after n + 1 of the ribbons of pollen through which a rocket flies.</summary>
     [Fact]
     public void EachRibbonAddsBlightAndAllOfItIsOnTheHull()
     {

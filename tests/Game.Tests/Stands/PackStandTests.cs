@@ -20,6 +20,7 @@ public class PackStandTests
         // There are three ways of pouring; each gets four lines in the log and four pictures. The stand has six backpacks.
         const int STEPS = 3 * 4, PACKS = 6;
         string folder = Path.Combine(GameConfig.Root, "Build");
+        // With a file in the folder's place, no picture can be saved.
         if (blocked) File.WriteAllText(folder, "");
         using var party = Begin("--packtest");
         party.Until(() => App.Ending, 400);

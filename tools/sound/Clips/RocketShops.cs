@@ -67,11 +67,13 @@ public static class RocketShops
         (Motor(r, seconds, Curve.Glide((0, hz), (seconds, 1.3 * hz))) * Swell(seconds)
         + Hiss(r, seconds, hz: 1100, Swell(seconds)) * 0.25).In(Space.Shed, 0.15);
 
+    /// <summary>A heavy lift locks at the end of its way.</summary>
     static Signal Stop(Rng r) =>
         (Thud(r, r.Near(66, 0.06), fade: 0.28)
         + Steel(r, 210, fade: 0.35, hard: 0.6) * 0.5
         + Hiss(r, 0.5, hz: 1400, Curve.Hit(0.03, 0.5)) * 0.2).In(Space.Shed, 0.18);
 
+    /// <summary>A robot is set down on the carousel's disk.</summary>
     static Signal Step(Rng r) =>
         (Thud(r, 110, fade: 0.14) + Steel(r, 410, fade: 0.25) * 0.5 + Core(A4, fade: 0.4) * 0.25).In(Space.Shed, 0.12);
 
@@ -162,6 +164,7 @@ public static class RocketShops
         return sound;
     }
 
+    /// <summary>The whoosh of an atom that an arm throws onto the part's frame.</summary>
     static Signal HiveThrow(Rng r) =>
         Noise.Pink(r, 0.22).BandPass(Curve.Glide((0, 900), (0.22, 2400)), q: 2) * Curve.Hit(0.05, 0.22);
 }

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Glass of the last dome lies in the overgrowth, tumbles onto the ruin when that is cleared away, and goes from left to right as
-// the ruin is welded.
+// Glass of the last dome lies in the overgrowth. It tumbles onto the ruin when the overgrowth is cleared away, and vanishes from
+// left to right as the ruin is welded.
 public partial class Plinth
 {
     /// <summary>Pixels per second squared by which bits fall.</summary>

@@ -13,6 +13,7 @@ public partial class GameConfig
             0, 1, 0.01f)]
         public float layersFar = 0.3f;
 
+        /// <summary>For the middle layers, like layersMidAlpha; the nearest one is the apron.</summary>
         [Param("Особые локации: параллакс средних",
             "Насколько отстают от земли средние слои особых мест. Держите меньше, чем у дальних.",
             0, 1, 0.01f)]
@@ -23,6 +24,7 @@ public partial class GameConfig
             0, 1, 0.05f)]
         public float layersMidAlpha = 0.6f;
 
+        /// <summary>Speed relative to the ground's: above 1 an apron runs ahead of it, despite the name.</summary>
         [Param("Передники: ход",
             "Во сколько раз быстрее земли идёт передник — песчаный холм особого места перед землёй. Единица — вместе с землёй.",
             1, 1.5f, 0.01f, "×")]
@@ -170,6 +172,7 @@ public partial class GameConfig
             200, 1000, 10, "пикс")]
         public float cocoonNear = 300f;
 
+        /// <summary>Grams at the distance cocoonNear from the cave, on the side of the base's walls and on the other.</summary>
         [Param("Кокон: заряд на краю",
             "Сколько граммов в коконе, выросшем дальше всего от пещеры. Ближе к ней — больше.",
             1, 10, 1, "г")]

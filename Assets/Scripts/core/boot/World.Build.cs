@@ -40,7 +40,7 @@ public partial class World
         InputTape.Attach(Object);
 
         var saved = SavedPlaces;
-        // Comes first, since an institute isn't missed in a party that knows the titan's code.
+        // Comes before the plans: a map needs no institute once the party knows the titan's code.
         BeginTitan();
         if (!Fresh) RecallPlaces(saved);
         // Pixels that the map is longer on the quiet side, and on the boss's.

@@ -29,7 +29,7 @@ public sealed partial class OraclePour : Component
     /// <summary>Value of partDrawn before the piece is painted.</summary>
     const float NOT_DRAWN = -2;
 
-    /// <summary>Whether the show moves the piece.</summary>
+    /// <summary>Whether SandOracle moves the finished piece, because it hands the backpack out.</summary>
     public bool Held;
 
     SpriteRenderer sandSr;
@@ -62,7 +62,7 @@ public sealed partial class OraclePour : Component
     public Vector2 PackOrigin => new(place.Dx, h - 1 - place.Bottom - place.Y0);
     public IEnumerable<Vector2> PartPixels => (piece ?? []).Select(pixel => new Vector2(pixel.At % w, pixel.At / w));
 
-    /// <param name="sandLast">The sand after the turn, all in the upper bulb.</param>
+    /// <param name="sandLast">Picture of the sand when the glass has just turned over: all of it is in the upper bulb.</param>
     public void Init(SceneObject parent, Vector2 corner, int order, Sprite glass0, Sprite sandLast, int seed)
     {
         Object.SetParent(parent);
@@ -144,7 +144,7 @@ public sealed partial class OraclePour : Component
     /// <summary>Brightness of a colour, 0 to 255.</summary>
     static float Lum(Color32 c) => 0.3f * c.R + 0.59f * c.G + 0.11f * c.B;
 
-    /// <summary>Hands the finished piece to the show.</summary>
+    /// <summary>Paints the finished piece, and leaves its movement to SandOracle from now on.</summary>
     public void Hold()
     {
         DrawPiece(p: 1);

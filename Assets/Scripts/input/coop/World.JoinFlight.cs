@@ -45,7 +45,8 @@ public partial class World
     }
 
     /// <summary>
-    /// Puts the second player beside the room on the orbital platform where the first one is; returns false if he isn't there.
+    /// Puts the second player onto the orbital platform if the first one is there: at the door of the room with the capsules, or
+    /// right into the first one's pod if that has left the deck. Returns false if the first player isn't on the platform.
     /// </summary>
     internal static bool AtCryoDoor()
     {

@@ -17,6 +17,7 @@ public sealed partial class World
         weedPlotX = float.NaN;
         if (!Plinth.Lives() || BiomeVisit < Maths.RoundInt(GameConfig.I.progress.weedFrom)) return;
         var cfg = GameConfig.I.tree;
+        // Pixels from the plinth's end to the weed's middle, and half the ground around the weed that is kept free.
         float gap = Math.Max(cfg.weedGap, CLEARANCE) + Weed.HALF, zone = Math.Max(cfg.weedZone, 0) + Weed.HALF;
         float x = HqX >= Plinth.X ? Plinth.SpanRight + gap : Plinth.SpanLeft - gap;
         if (!GroundFree(x, gap: 0, Weed.HALF))
@@ -24,6 +25,7 @@ public sealed partial class World
             string why = CrystalWhy(x, ring: 0, Weed.HALF);
             if (why != CrystalReasons.TURRET_STOP)
             {
+                // A new map must have room for the weed, unless the key "--gather" has put the tree beside the base.
                 Action<string> say = !Fresh || Plinth.X == TreeSpot.GATHERED_TREE ? Log.Info : Log.Error;
                 say($"Разметчик: месту сорняка @{Whole(x)} мешает {why} — сорняка в этой партии нет");
                 return;

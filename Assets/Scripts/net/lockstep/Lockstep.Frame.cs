@@ -32,6 +32,10 @@ public static partial class Lockstep
     /// <summary>Times at which the next greeting, measurement of the latency and status line are due.</summary>
     [Lasting(Because.LINK)] static double helloT, pingT, reportT;
 
+    /// <summary>
+    /// Adds the network's step to the frame when a link begins. The world stands still from now on, but not for a host who plays
+    /// alone until a guest comes.
+    /// </summary>
     static void TakeFrame()
     {
         var loop = isFrozen ? full : FrameLoop.Current;
@@ -42,6 +46,7 @@ public static partial class Lockstep
         if (isFrozen) FeedEmpty();
     }
 
+    /// <summary>Restores the frame as it was before TakeFrame.</summary>
     static void GiveFrameBack()
     {
         isFrozen = false;

@@ -128,6 +128,7 @@ public static partial class Lockstep
         Halt.Apply();
     }
 
+    /// <summary>Lets the world see no input from either player while it waits.</summary>
     static void FeedEmpty()
     {
         GameInput.FeedPauseReset();

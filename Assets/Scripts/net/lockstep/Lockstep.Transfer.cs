@@ -107,7 +107,8 @@ public static partial class Lockstep
         if (done) Reload();
     }
 
-    /// <summary>Tells the host what ReadAck reads.</summary>
+    /// <summary>Tells the host how many chunks of the party this guest has got without a gap.</summary>
+    /// <param name="done">Whether the guest has unpacked the party, so that both can build its world.</param>
     static void AckBlob(bool done)
     {
         if (parts == null) return;

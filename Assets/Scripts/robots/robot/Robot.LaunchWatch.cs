@@ -13,8 +13,8 @@ public partial class Robot
     [Party] static readonly List<Robot> launchCrowd = [];
 
     /// <summary>
-    /// launchSpot: place of the robot. launchOff: pixels beside it. The others: seconds until the next glance aside, the next
-    /// step and the next walk.
+    /// launchSpot: world x from which the robot watches; NaN while it doesn't. launchOff: pixels by which it stands beside that.
+    /// The others: seconds until the next glance aside, the next step and the next walk.
     /// </summary>
     float launchSpot = float.NaN, launchOff, launchLook, launchShuffle, launchStroll;
 

@@ -85,6 +85,7 @@ public partial class Robot
         rig.BodyTurnShift = UnitFit.BodyTurnShifts(HeadSheet, chassis.Sheet, body.Sheet);
         rig.FlameAlpha = UnitFit.FlameAlphaOf(HeadSheet, chassis, body.Sheet);
         rig.StridePx = Stride;
+        // Pixels by which a hovering body rises, or pixels of walking from one bob to the next.
         float bob = UnitFit.BobOf(HeadSheet, chassis, body.Sheet);
         if (Hovers) rig.HoverLift = bob;
         else rig.BobEvery = bob;

@@ -6,7 +6,10 @@ public partial class Duststorm
     /// <summary>Strength of dust above which sand heaps up.</summary>
     const float DRIFTS_FROM = 0.4f;
 
-    /// <summary>The heaps of sand: each keeps its side of the wall when the wind turns after the storm.</summary>
+    /// <summary>
+    /// The heaps of sand, each High pixels tall at the wall. A heap keeps its side (−1 left, 1 right) when the wind turns after
+    /// the storm.
+    /// </summary>
     readonly List<(Wall Wall, int Side, float High)> drifts = [];
 
     void Drifts(World world, Painter painter, float wind, float dust, float dt)

@@ -39,6 +39,7 @@ public sealed partial class Polygon
         BeginPeckRun();
     }
 
+    /// <summary>Places a robot that never shoots, and that the gliders might peck instead of the orb.</summary>
     void Bait(float x) => Gunner(x).HoldFire = true;
 
     void BeginPeckRun()

@@ -38,7 +38,7 @@ public sealed partial class LoadScreen
     }
 
     /// <summary>
-    /// Lifts the veil from a world that begins in the dark. In a window the loading screen takes the veil's place at once.
+    /// Lifts the veil from a world that begins in the dark. A game with a window shows its loading screen instead, right after this.
     /// </summary>
     void Lift()
     {

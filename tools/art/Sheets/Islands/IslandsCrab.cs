@@ -30,6 +30,7 @@ static class IslandsCrab
     }
 
     /// <summary>Up to a high knee, and down to a point.</summary>
+    /// <param name="row">0 for the innermost pair of legs to 2 for the outermost.</param>
     static void Leg(Canvas c, Vector2 hip, int side, int row, Foot foot)
     {
         var toe = V(side * (21 + row * 14) + foot.X, foot.Lift);

@@ -5,7 +5,10 @@ using static Tarnwel.ChainData;
 
 namespace Tarnwel.Art;
 
-/// <summary>The chain in each of its ten lengths. On a path every vertebra follows where the skull has been.</summary>
+/// <summary>
+/// The chain in each of its ten lengths, which are numbers of bones with the skull. On a path every vertebra follows where the
+/// skull has been.
+/// </summary>
 static class ChainSheets
 {
     /// <summary>About as many pixels as the chain crawls while one wave runs through it.</summary>
@@ -28,7 +31,8 @@ static class ChainSheets
             (c, frame) => Paint(c, Row(bones, phase: frame / (float)FRAMES), frame / (float)FRAMES, Pant(frame / (float)FRAMES))),
         Act("bite", bones, high: 34, (c, frame) => Bite(c, bones, frame / (FRAMES - 1f))),
         Act("regrow", bones, high: 28,
-            (c, frame) => Paint(c, Row(bones, phase: 0), phase: 0, .2f + .5f * Hump(frame / 8f - .9f), Eased(frame, 0, 11))),
+            (c, frame) => Paint(c, Row(bones, phase: 0), phase: 0, gape: .2f + .5f * Hump(frame / 8f - .9f),
+                grown: Eased(frame, 0, 11))),
         Act("crumble", bones, high: 32, (c, frame) => Crumble(c, bones, frame / (FRAMES - 1f))),
         .. Path("climb", bones, CLIMB_FRAMES[bones],
             left: (int)CLIMB_FROM - Length(bones), right: CLIMB_TO[bones] + 16, high: 54,

@@ -118,6 +118,7 @@ static class PowerLines
     {
         var p = new Piece(-55, 78, 110, 54);
         var (sin, cos) = MathF.SinCos((frame + .5f) * MathF.PI / 8);
+        // Half the width of the turning dish, and x of the receiver in front of it.
         float half = 7 + 41 * MathF.Abs(cos), feed = sin * 28;
         p.Add(Drum(-3, 80, 6, 14), Ramp.Steel + .5f);
         var dish = Pod(V(0, 106), half, 17, boxy: 2.8f).Flat();
@@ -129,6 +130,7 @@ static class PowerLines
         if (frame is 0 or 4) c.Light(V(0, 125), size: 1.5f, Ramp.Alarm, scale: .6f);
     }
 
+    /// <summary>Middle of a lantern: 0 to 3 are the lower row, 4 to 6 the upper one.</summary>
     static Vector2 Lantern(int i) => V(-21 + i % 4 * 14, 158 + i / 4 * 17);
 
     static void Floodlight(Canvas c)

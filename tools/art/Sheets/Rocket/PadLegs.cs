@@ -25,6 +25,7 @@ static class PadLegs
         float top = MathF.Round(float.Lerp(Low, Up, Noise.Ease(frame / (LegFrames - 1f))));
         var p = new Piece(-11, -1, 22, 33);
         p.Mark(Drum(-2, 0, 4, top), Ramp.Light + 1);
+        // Two sleeves around the rod: half their width, and their share of the way that the leg has risen.
         foreach (var (half, share) in ((int, float)[])[(3, .62f), (4, .32f)])
         {
             float high = MathF.Round((top - Low) * share);

@@ -42,6 +42,7 @@ static partial class HollowStump
     /// <summary>Width of the inner pictures, and the column in them at which the stump's middle lies.</summary>
     const int Wide = 320, FootX = Wide / 2 - (int)SecretForestKit.InnerShift;
 
+    /// <summary>A picture of the room. x is 0 at the stump's middle for "paint", but at the picture's own middle in the sheet.</summary>
     static Sheet Inner(string name, Action<Canvas> paint) =>
         new(name, Wide, 200, frames: 1, foot: (Wide / 2, 0), (c, _) =>
         {
@@ -100,11 +101,16 @@ static partial class HollowStump
         Glaze(p, Doorway.Only(q => q.Y < 5 + 7 * Noise.At(q.X * .12f, 7) + 3 * Noise.Hash((int)q.X)), Fog, (_, _) => .5f);
     }
 
-    /// <summary>The grain stands in the stump and lies in the trunk; it takes the colour of the nearest light.</summary>
+    /// <summary>
+    /// One pixel of the wall's grain. It runs upwards in the stump and sideways in the fallen trunk, and takes the colour of the
+    /// nearest light.
+    /// </summary>
     static void Fibre(Piece p, Vector2 at)
     {
-        bool lying = at.X > 64;
-        float along = lying ? at.X : at.Y, across = lying ? at.Y + (at.X - 64) * (at.X - 64) * .0012f : at.X * (1 + at.Y * .002f);
+        const int TrunkFrom = 64;
+        bool lying = at.X > TrunkFrom;
+        float along = lying ? at.X : at.Y, into = at.X - TrunkFrom;
+        float across = lying ? at.Y + into * into * .0012f : at.X * (1 + at.Y * .002f);
         float strip = across / 9 + Noise.At(along * .025f, across * .08f) * 1.6f, part = strip - MathF.Floor(strip);
         float tone = part < .14f ? .5f : (part < .4f ? 1.5f : 1) + (Noise.Hash((int)MathF.Floor(strip), 4) > .6f ? .5f : 0);
         float ragged = (Noise.At(along * .06f, across * .4f) - .5f) * .3f;

@@ -24,8 +24,9 @@ static class DeadCities
         for (int x = from, i = 0; x < to; i++)
         {
             int wide = 14 + 7 * (int)(4 * Noise.Roll(i, 0, seed));
-            float near = 1 - MathF.Abs((x - from) / (float)(to - from) * 2 - 1);
-            int high = (int)(tall * (0.25f + 0.5f * near + 0.4f * Noise.Roll(i, 1, seed)));
+            // 1 in the middle of the suburb, 0 at its ends.
+            float central = 1 - MathF.Abs((x - from) / (float)(to - from) * 2 - 1);
+            int high = (int)(tall * (0.25f + 0.5f * central + 0.4f * Noise.Roll(i, 1, seed)));
             new DeadTower(x, wide, high, seed + i) { Stone = Behind, Ruin = 0.35f, Torn = i % 2 * 2 - 1 }.Paint(c);
             x += wide + (int)(9 * Noise.Roll(i, 2, seed));
         }
@@ -45,8 +46,8 @@ static class DeadCities
     {
         for (int i = 0; i < 24; i++)
         {
-            float t = Noise.Roll(i, 0, seed), near = 1 - MathF.Abs(t * 2 - 1), half = 6 + 10 * Noise.Roll(i, 2, seed);
-            var at = V(from + t * (to - from), tall * near * (1 - i / 26f));
+            float t = Noise.Roll(i, 0, seed), central = 1 - MathF.Abs(t * 2 - 1), half = 6 + 10 * Noise.Roll(i, 2, seed);
+            var at = V(from + t * (to - from), tall * central * (1 - i / 26f));
             var slab = Box(at.X - half, at.Y - 3, 2 * half, 6).Turned(at, (Noise.Roll(i, 1, seed) - 0.5f) * 1.6f);
             p.Add(slab, (i % 3 == 0 ? Plaster : Precast) - 0.5f, stands: 2);
         }

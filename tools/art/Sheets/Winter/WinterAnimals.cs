@@ -20,6 +20,7 @@ static class WinterAnimals
     static void Walk(Canvas c, int frame)
     {
         int bob = frame % 4 is 1 or 2 ? 1 : 0;
+        // For each leg the x of its hip, the frames by which its step is ahead, and the change of tone: the far legs are darker.
         foreach (var (x, step, shift) in ((int, int, int)[])[(-17, 2, -1), (10, 6, -1), (-24, 0, 0), (4, 4, 0)])
         {
             var foot = Steps[(frame + step) % 8];

@@ -52,13 +52,13 @@ static class WinterGround
         }
     }
 
-    /// <summary>A snowbank in the dark: last year's grass, a leaning fence, ship's screws, a buoy that still warns.</summary>
+    /// <summary>A snowbank in the dark: last year's grass, a leaning fence, ships' propellers, a buoy that still warns.</summary>
     static void Shore(Canvas c)
     {
         var top = WinterFrost.Waves(Wide, height: 23, swing: 14, waves: 15, seed: 94);
-        Screw(c, V(258, top(258) + 5));
+        Propeller(c, V(258, top(258) + 5));
         Buoy(c, V(424, top(424) - 8));
-        Screw(c, V(1630, top(1630) + 2));
+        Propeller(c, V(1630, top(1630) + 2));
         for (int i = 0; i < 6; i++)
         {
             int post = 980 + i * 17;
@@ -75,7 +75,7 @@ static class WinterGround
         }
     }
 
-    static void Screw(Canvas c, Vector2 at)
+    static void Propeller(Canvas c, Vector2 at)
     {
         for (int i = 0; i < 4; i++)
         {

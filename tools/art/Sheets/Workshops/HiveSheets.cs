@@ -17,7 +17,7 @@ static class HiveSheets
 
     static readonly Lazy<(Piece Wall, Piece LidLeft, Piece LidRight)> Shell = new(HiveShell.Build);
 
-    /// <summary>The nose's hull, a little inside its skin.</summary>
+    /// <summary>The nose's hull, a little inside its skin: heights, and the radius at each.</summary>
     static readonly Lathe Hull = new((0, 27), (11, 27), (13, 32.5f), (24, 34.5f), (42, 33), (62, 26), (80, 16), (92, 7), (98, 2));
 
     public static readonly Sheet Back = new("hive_back", 184, 136, frames: 1, foot: (92, 0),

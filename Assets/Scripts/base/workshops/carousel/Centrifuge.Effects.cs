@@ -28,7 +28,10 @@ public partial class Centrifuge
         sparks.Tick(dt);
     }
 
-    /// <summary>What the fast disk does: sparks fly from its rim, the boiler steams, and the ground rumbles.</summary>
+    /// <summary>
+    /// The faster the disk turns, the more happens: from 4 radians per second on sparks fly from its rim, from 10 on the boiler
+    /// steams, and from 12 on the ground rumbles.
+    /// </summary>
     void Strain(float dt)
     {
         if (omega > 4 && HappensNow(1.2f * omega, dt))

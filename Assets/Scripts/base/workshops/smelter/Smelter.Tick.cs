@@ -27,7 +27,10 @@ public sealed partial class Smelter
     /// <summary>Beats per second of whatever flickers.</summary>
     const float BEATS = 60;
 
-    /// <summary>Power of the burner under the bath, and power of the instruments, from 0 to 1.</summary>
+    /// <summary>
+    /// From 0 to 1. fire: heat of the burner, which only the lava feels. power: how strongly the instruments move, the chimneys
+    /// smoke and the burning is heard.
+    /// </summary>
     float fire, power;
 
     /// <summary>Seconds since the smelter has had nothing to do.</summary>

@@ -22,6 +22,7 @@ public partial class Grazer
     /// <summary>Whether the animal runs to its den from behind, and turns in at the door.</summary>
     bool fleeBack;
 
+    /// <summary>Whether nothing can frighten the animal now: it goes home, or is in a den's mouth.</summary>
     bool Deaf => Homing || InMouth;
 
     /// <summary>Takes fright at creatures and walkers near by. Called before <see cref="Think"/> in every frame.</summary>

@@ -45,6 +45,8 @@ public partial class Grazer
 
     /// <summary>Whether the ground still holds the animal while it sets off.</summary>
     protected virtual bool Rooted => false;
+
+    /// <summary>Pixels per second of an animal that walks this many times as fast as the herd.</summary>
     protected static float PaceTimes(float factor) => Cfg.speed * Math.Max(LEAST_PACE, factor);
     bool Arrived => Math.Abs(targetX - X) < ARRIVED;
     float TrekPace => Pace * (InMouth ? Maths.Lerp(MOUTH_PACE, TREK, home.Light(X)) : TREK);

@@ -29,6 +29,7 @@ public sealed partial class Bot
             if (other is not (Keyboard or Gamepad) || hands.Owns(other)) continue;
             if (Touched(other)) humanAt = Time.RealNow;
             if (other is Keyboard keys && keys[Key.F2].Down && GameInput.BotKeyOn) toggle = true;
+            // The pad's East isn't bound to a command of the game, but goes back in menus.
             else if (GameInput.TouchesCommand(other) || other is Gamepad { East.Down: true }) commander = other;
         }
         if (toggle) SetTakeover(!takeover);

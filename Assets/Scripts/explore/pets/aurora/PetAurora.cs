@@ -35,7 +35,11 @@ public sealed partial class PetAurora : Pet
 
     /// <summary>World x at which the cloud's middle is to be.</summary>
     float centerX;
+
+    /// <summary>puffing: the pet puffs now. released: the cloud has left its mouth.</summary>
     bool puffing, released;
+
+    /// <summary>Seconds since the puff began.</summary>
     float puffT;
 
     public override string Key => "aurora";

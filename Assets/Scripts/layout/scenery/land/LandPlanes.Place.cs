@@ -43,6 +43,7 @@ public sealed partial class LandPlanes
         if (Math.Abs(fill.Position.Y - (bottom - FORE_FILL)) > 0.01f) fill.Position = new(fill.Position.X, bottom - FORE_FILL);
     }
 
+    /// <param name="cx">World x of the camera.</param>
     /// <param name="width">Width of the view.</param>
     /// <param name="wider">How many times more than at rest the view shows.</param>
     void PlaceLayer(in Layer layer, float cx, float width, float wider)

@@ -74,6 +74,7 @@ public partial class RocketAssembly
     /// <summary>Opens the clamps without a sound.</summary>
     public void FoldClamps() => Retract();
 
+    /// <summary>Opens all clamps, one shortly after the other.</summary>
     public void Retract(bool heard = false)
     {
         for (int j = 0; j < clamps.Length; j++) clamps[j].Send(to: 0, after: j * OPEN_STAGGER, heard);

@@ -12,7 +12,7 @@ public partial class RocketAssembly
     /// <summary>How fast time runs in the slow motion in which the drone wakes; 1 is the usual speed.</summary>
     const float SLOW = 0.3f;
 
-    /// <summary>Seconds in which the slow motion comes, lasts and goes.</summary>
+    /// <summary>Real seconds in which the slow motion comes, lasts and goes.</summary>
     const float SLOW_IN = 0.6f, SLOW_HOLD = 8, SLOW_OUT = 1.2f;
 
     /// <summary>Name under which this slow motion is registered.</summary>
@@ -72,7 +72,7 @@ public partial class RocketAssembly
     }
 
     /// <summary>
-    /// Sends the free drone for the next part, if that is ready and the last part's workshop no longer leads the drone.
+    /// Sends the free drone for the next part, if that is ready and the drone has taken in the ropes of the last one.
     /// </summary>
     void Fetch()
     {

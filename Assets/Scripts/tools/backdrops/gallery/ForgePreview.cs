@@ -15,6 +15,8 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
     const float HEAD = 56, FOOT = 30, PADDING = 8;
 
     static readonly Vector2 MIN = new(280, 220), FIRST_PLACE = new(680, -120);
+
+    /// <summary>The zooms from one to the next of which a notch of the wheel goes.</summary>
     static readonly float[] STEPS = [0.125f, 0.25f, 0.5f, 1, 2, 3, 4, 6, 8, 12, 16, 24, 32];
     static readonly NumberFormatInfo RUSSIAN = new() { NumberDecimalSeparator = "," };
 

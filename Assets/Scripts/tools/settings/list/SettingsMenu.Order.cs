@@ -5,10 +5,10 @@ public sealed partial class SettingsMenu
 {
     const string ORDER_KEY = "settings.order";
 
-    /// <summary>The order that is written in the source.</summary>
+    /// <summary>The order that is written in the source; also one that this run has written there.</summary>
     [Lasting(Because.TOOL)] static string bakedOrder = BAKED_ORDER;
 
-    /// <summary>The id of every entry, once.</summary>
+    /// <summary>The ids of all entries, in the order in which the list shows them.</summary>
     List<string> order = [];
 
     /// <summary>Id of an entry by its number: the designers come first, then the sections.</summary>
@@ -30,6 +30,7 @@ public sealed partial class SettingsMenu
     {
         string stand = "#" + id;
         if (!old || !STAND_IDS.Contains(stand)) return [GameConfig.RenamedSection(id)];
+        // This id stood for the sound designer, and for the section that has the same name.
         return id == nameof(GameConfig.sounds) ? [stand, id] : [stand];
     }
 
@@ -72,6 +73,7 @@ public sealed partial class SettingsMenu
         for (int i = 0; i < old.Length; i++)
         {
             if (!Prefs.Has(SCROLL_KEY + i)) continue;
+            // A section that is now shown on another's page has no scroll of its own.
             if (PageId(PageOf(old[i])) == old[i]) Prefs.Set(PAGE_SCROLL_KEY + old[i], Prefs.Float(SCROLL_KEY + i));
             Prefs.Remove(SCROLL_KEY + i);
         }

@@ -23,6 +23,8 @@ public static partial class UnitFit
         /// <summary>The value in the program's source.</summary>
         public Vector2 Code { get; private set; }
         public Vector2 Value { get; private set; }
+
+        /// <summary>The value in the designer's own file, or in the configuration.</summary>
         public Vector2 Saved { get; private set; }
 
         /// <summary>The value with which this run began.</summary>
@@ -73,7 +75,10 @@ public static partial class UnitFit
         /// <summary>Takes a value that was changed elsewhere.</summary>
         public void Follow(Vector2 v) => Value = Saved = v;
 
+        /// <summary>Called when the program starts, after the file's edits have been read.</summary>
         public void Begin() => Saved = Launch = Value;
+
+        /// <summary>Notes that the value has been written to the file.</summary>
         public void Keep() => Saved = Value;
 
         /// <summary>The value is the program's own from now on.</summary>
@@ -94,6 +99,8 @@ public static partial class UnitFit
         }
 
         public void Reset() => Set(Code);
+
+        /// <summary>Moves a point by whole pixels, whatever the grain.</summary>
         public void Nudge(int dx, int dy) => Set(Value + new Vector2(dx, dy));
 
         /// <summary>Writes a value in the joint's form.</summary>

@@ -80,6 +80,8 @@ public sealed partial class ReleaseMenu
         PaintDevice(slot, seat.Dev);
     }
 
+    /// <summary>Notices when the player has chosen other eyes, and moves the change to their colour on.</summary>
+    /// <param name="glass">Index of the eyes' colour in Seat.GLASS.</param>
     static void FollowGlass(CoopSlot slot, int glass)
     {
         if (slot.GlassShown == null) (slot.GlassShown, slot.GlassWas, slot.GlassSlide) = (glass, glass, 1);

@@ -74,6 +74,8 @@ public partial class RiftBoss
     SpriteRenderer Part(string name, Sprite sprite, Vector2 at, int order, Material mat) =>
         Object.AddSprite(name, mat, order, sprite, Maths.Round(at));
 
+    /// <summary>Returns the place of the eye's canvas.</summary>
+    /// <param name="dy">Pixels by which the breathing sack raises the eye.</param>
     Vector2 EyeCorner(float dy) => EyeLocal - RiftEye.Center + new Vector2(0, dy);
 
     void Draw(float dt)

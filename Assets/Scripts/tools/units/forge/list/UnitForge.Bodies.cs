@@ -8,7 +8,7 @@ public sealed partial class UnitForge
     /// <summary>Margin of the list beside the row, its least width, and its distance from the row.</summary>
     const float SUB_PAD = 4, SUB_MIN_W = 110, SUB_AFTER = 2;
 
-    /// <summary>Room beside a name for the buttons that bring a unit, and for everything else.</summary>
+    /// <summary>Room beside a name for the button that spawns the unit with this body, and for everything else.</summary>
     const float SPAWN_ROOM = 32, SUB_ROOM = 34;
 
     /// <summary>Seconds for which the pointer may cross other rows on its way to the open list.</summary>
