@@ -141,7 +141,7 @@ sealed class Voice
     }
 
     /// <summary>
-    /// Begins the sound and returns the first frame of this step that it is heard in. A start between two frames keeps its
+    /// Begins the sound and returns the first frame of this piece that it is heard in. A start between two frames keeps its
     /// fraction of a frame, so that pieces of music join without a seam.
     /// </summary>
     int Begin(double step, long clock)

@@ -36,7 +36,7 @@ sealed class JsonReader(string text)
     /// Reads the value that follows; null if it has the wrong type, but "" for a text that is null. If a record is given, it is
     /// filled.
     /// </summary>
-    /// <param name="most">Most entries of a list that has its own limit.</param>
+    /// <param name="most">Most entries of a list that has its own limit; null for one under the common limits.</param>
     object? Value(JsonShape shape, object? record, int? most = null)
     {
         char c = scan.Peek();

@@ -30,7 +30,7 @@ public partial class World
     /// <summary>Whether the settings window is open; the pause menu doesn't count.</summary>
     public bool MenuOpen => SettingsOpen;
 
-    /// <summary>Whether a player has a building's screen open.</summary>
+    /// <summary>Whether a player has the factory's screen open.</summary>
     public bool InScreen => shop.Lives() && shop.IsOpen;
 
     /// <summary>Seat of the player who opened the factory's screen; −1 while it is closed.</summary>
@@ -38,6 +38,8 @@ public partial class World
 
     /// <summary>True while the factory's screen stops the world. With two players it doesn't: the other one plays on.</summary>
     public bool ScreenStopsWorld => InScreen && !shop.Shared;
+
+    /// <summary>Whether it is this walker's player who has the factory's screen open.</summary>
     public bool ScreenHas(Protagonist walker) => InScreen && Seat.Of(walker)?.Index == ScreenSeat;
 
     /// <summary>Whether the load screen hides the world. LoadVisible stays true while it fades.</summary>
@@ -46,12 +48,15 @@ public partial class World
     /// <summary>True while the settings stop the world. In a network game, both machines agree on it.</summary>
     public bool MenuHoldsWorld => GameInput.Feeding ? GameInput.FedPause : MenuOpen;
 
+    /// <summary>The settings window. Reading this builds it if there is none yet, which stops the game for a moment.</summary>
     public SettingsMenu Menu => Settings.Menu;
 
     /// <summary>Calls act with the settings window, which is built first if it isn't there yet.</summary>
     public void WithMenu(Action<SettingsMenu> act) => Settings.WithMenu(act);
     public void WithSettings(Action<SettingsMenu> act) => WithMenu(act);
     public void ToggleMenu() => WithMenu(static m => m.Toggle());
+
+    /// <summary>Opens the settings window at a sound, by its name.</summary>
     public void OpenSound(string id) => WithMenu(m => m.OpenSound(id));
 
     void BuildScreens()

@@ -38,6 +38,8 @@ public sealed class RoutineTests : IDisposable
         owner.StartRoutine(owner.Steps(null, Wait.Seconds(2 / 60f), Wait.Until(() => open), inner, Wait.EndOfFrame, null));
         Assert.Equal("0 | 1 | | 2 | |", Told(5));
         open = true;
+
+        // The fourth wait is for the inner routine, whose own 0, 1 and 2 stand among the numbers.
         Assert.Equal("| 3 0 | 1 | 2 4 5 | 6 |", Told(5));
     }
 

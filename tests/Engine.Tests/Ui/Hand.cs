@@ -50,6 +50,7 @@ sealed class Hand : IDisposable
         Release();
     }
 
+    /// <summary>Holds these keys together for one frame, and lets them go.</summary>
     public void Keys(params ReadOnlySpan<Key> held)
     {
         Keyboard.Queue(held);

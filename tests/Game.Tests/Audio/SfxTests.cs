@@ -36,7 +36,7 @@ public partial class SfxTests
     {
         using var stage = new SoundStage();
         stage.Make("roar");
-        var beast = new SceneObject("beast").Add<Painted>();
+        var beast = new SceneObject("beast").Add<Roarer>();
         // Its mouth is a little ahead of it.
         Sfx.From(beast, "roar", 50, 0);
         var source = Assert.Single(SoundStage.Heard("roar"));
@@ -146,6 +146,8 @@ public partial class SfxTests
     {
         using var stage = new SoundStage();
         stage.Make("tick", seconds: 0.5f);
+
+        // Eight strokes per second are 0.125 seconds apart.
         Sfx.TryPulse("tick", 8);
         var strokes = new SortedSet<double>();
         int frame = 0;
@@ -240,7 +242,7 @@ public partial class SfxTests
     /// The first player is in space above the woods. His partner, 1000 pixels aside on the ground, hears them where he stands.
     /// </summary>
     [Fact]
-    public void OneWhoIsInSpaceTakesNoPlacesSoundFromHisPartner()
+    public void AFlightToSpaceDoesntSilenceAPlaceForThePartnerOnTheGround()
     {
         using var stage = new SoundStage();
         stage.Make("woods", seconds: 5);
@@ -312,5 +314,5 @@ public partial class SfxTests
     [GeneratedRegex("\"(\\w+)\"")]
     private static partial Regex NAME();
 
-    sealed class Painted : Component;
+    sealed class Roarer : Component;
 }

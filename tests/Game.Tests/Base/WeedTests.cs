@@ -3,6 +3,7 @@ using Tarnwel;
 
 namespace Game.Tests.Base;
 
+/// <summary>The weed that grows beside the tree. It pops when a beam has filled it or the tree's oxygen reaches it.</summary>
 public class WeedTests
 {
     static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "party.json");
@@ -33,6 +34,8 @@ public class WeedTests
     {
         using var party = new Party("--seed=5", "--peace", "--calm", $"--biomevisit={visit}");
         var (w, tree) = (party.World, party.World.Tree);
+
+        // The weed sprouts while the hero is more than weedHeroAway pixels from the tree; "away" is added to that.
         void Stand(float away)
         {
             w.hero.X = tree.X + Maths.Side(w.HomeX - tree.X) * (GameConfig.I.tree.weedHeroAway + away);

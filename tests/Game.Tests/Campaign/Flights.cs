@@ -41,7 +41,10 @@ static class Flights
         while (!build.IsReady);
     }
 
-    /// <summary>Flies up to the station, which finds the rocket sick and throws it off; then down to a biome by pod.</summary>
+    /// <summary>
+    /// Flies up through a ribbon of pollen, which makes the rocket sick, so that the station throws it off; then down to a biome
+    /// by pod.
+    /// </summary>
     public static void FlyInVain(Pilot pilot, string biome)
     {
         int ribbons = pilot.World.RibbonsLeft;

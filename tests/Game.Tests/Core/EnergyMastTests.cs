@@ -20,8 +20,8 @@ public class EnergyMastTests
     [Fact]
     public void SegmentsShootOutOneAfterTheOtherAndALittleTooFar()
     {
-        Assert.Equal(0, EnergyMast.Shown(extension: 0, 4, 7, 11));
-        Assert.Equal(24, EnergyMast.Shown(extension: 1, 4, 7, 11), 0.001);
+        Assert.Equal(0, EnergyMast.Shown(extension: 0, second: 4, third: 7, top: 11));
+        Assert.Equal(24, EnergyMast.Shown(extension: 1, second: 4, third: 7, top: 11), 0.001);
         Assert.Equal(0, EnergyMast.Part(extension: 0.65f, segment: 3));
         Assert.InRange(EnergyMast.Part(extension: 0.25f, segment: 0), 1.001f, 1.12f);
         Assert.Equal(0, EnergyMast.Part(extension: 0.2f, segment: 1));

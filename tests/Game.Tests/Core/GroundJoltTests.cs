@@ -10,7 +10,7 @@ public class GroundJoltTests
     [InlineData(0.16f, 10)]
     [InlineData(0.3201f, 0)]
     [InlineData(0.4f,  3)]
-    [InlineData(0.48f, -1)]
+    [InlineData(0.48f, -1)]   // over
     public void AHopEndsWithABounce(float t, float height) => Assert.Equal(height, GroundJolt.At(t, height: 10, hopTime: 0));
 
     /// <summary>An impact at 0 that is felt up to 520 away, 0.66 s later.</summary>

@@ -64,6 +64,9 @@ public class BackdropTests
         Assert.All(rubble, piece => Assert.NotNull(Tex.Maybe(piece.Sheet)));
     }
 
+    /// <summary>
+    /// "clear" tells whether rubble may lie on the ground around the house. Rubble makes the house's outline wider.
+    /// </summary>
     [Theory]
     [InlineData(10.5f, -3, true)]
     [InlineData(11.5f, 9,  false)]

@@ -5,7 +5,7 @@ namespace Game.Tests.Space;
 
 /// <summary>
 /// Boarding the rocket by the keys: up by the lift and in by the gangway. The key Up then fills a ring; when it is full, the
-/// rocket starts.
+/// rocket starts. "--board" puts the first player in front of a finished rocket.
 /// </summary>
 public class RocketDockTests
 {
@@ -88,6 +88,8 @@ public class RocketDockTests
     {
         using var party = new Party("--seed=5", "--board", "--peace");
         var hero = party.World.hero;
+
+        // Number of the walker's pictures that are cut off at the hangar's inner wall.
         int Masked() => RocketDock.Renderers(hero).Count(picture => picture.Masking != Masking.None);
         int masked = Masked();
         RideUp(party);

@@ -8,9 +8,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static class PackParts
 {
+    /// <summary>Frames in which a plank's light rises and falls once.</summary>
     const int Breath = 12;
 
-    /// <summary>The light in a plank rises and falls, slowly and never quite out.</summary>
+    /// <summary>Tones of the light in a plank, frame by frame: two pixels side by side, which never go quite out.</summary>
     static readonly string[] Glow = ["11", "12", "22", "22", "23", "33", "43", "33", "32", "22", "21", "11"];
 
     public static readonly Sheet
@@ -40,7 +41,7 @@ static class PackParts
         c.Stamp(V(-2, 0), Ramp.SteelDark, "3332", "3..1", "3..1", "3..1", "3..1", "2111");
         for (int y = 0; y < 4; y++)
         {
-            // The light wanders down the slip.
+            // The light climbs the slip: each pixel is two frames behind the one below it.
             c.Stamp(V(-1, 4 - y), Ramp.Amber, Glow[(frame + y * 2) % Breath]);
         }
     }

@@ -34,7 +34,7 @@ public static class TitanShaft
         .Add("titan_wreck_whoosh", -10, Whoosh)
         .Add("titan_wreck_burn", -16, TitanWreckBurn)
         .Add("haul_scrape", -16, HaulScrape)
-        .Add("bg_titan_shaft", -20, r => Draught(r, 98, ring: 9) + Osc.Sine(8, hz: 49, loop: true) * 0.03)
+        .Add("bg_titan_shaft", -20, r => Draught(r, 98, q: 9) + Osc.Sine(8, hz: 49, loop: true) * 0.03)
         .Add("bg_institute", -21, BgInstitute);
 
     /// <summary>A heavy thing meets its stop.</summary>
@@ -156,8 +156,8 @@ public static class TitanShaft
     }
 
     /// <summary>Wind in a hollow place.</summary>
-    static Signal Draught(Rng r, double hz, double ring) =>
-        Noise.Pink(r, 8, loop: true).BandPass(Curve.Wave(0.125, hz * 0.12) + hz, ring) * (Curve.Wave(0.25, 0.5) + 2);
+    static Signal Draught(Rng r, double hz, double q) =>
+        Noise.Pink(r, 8, loop: true).BandPass(Curve.Wave(0.125, hz * 0.12) + hz, q) * (Curve.Wave(0.25, 0.5) + 2);
 
     static Signal TitanArmUnfold(Rng r) =>
         (Drive(r, 1.2, 170) + Clank(r, 190).After(0.55) * 0.5 + Clank(r, 120).After(1.15)).In(Space.Air, 0.2);
@@ -179,5 +179,5 @@ public static class TitanShaft
         + Grit(r, 3, perSecond: 900, low: 220, high: 2100, Curve.Wave(3, 0.25) + 0.7, loop: true);
 
     static Signal BgInstitute(Rng r) =>
-        Draught(r, 330, ring: 3) + Osc.Fm(8, hz: 110, ratio: 2, Curve.Wave(0.25, 0.3) + 0.6, loop: true) * 0.035;
+        Draught(r, 330, q: 3) + Osc.Fm(8, hz: 110, ratio: 2, Curve.Wave(0.25, 0.3) + 0.6, loop: true) * 0.035;
 }

@@ -30,7 +30,7 @@ public partial class World
         if (float.IsFinite(BeamReach(from, walker.BeamLock))) return walker.BeamLock;
         var found = new Nearest(from);
         LookAtThings(ref found);
-        LookAtWrecks(ref found, walker);
+        LookAtMachines(ref found, walker);
         LookAtBase(ref found);
         return BesideSecret(walker, KeepChoice(walker, from, found));
     }

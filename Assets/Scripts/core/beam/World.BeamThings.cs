@@ -24,7 +24,8 @@ public partial class World
         found.LookAll(Orbs);
     }
 
-    void LookAtWrecks(ref Nearest found, Protagonist walker)
+    /// <summary>Looks at a wrecked titan's pieces, at warlords, and at the masts of other players' wrecked walkers.</summary>
+    void LookAtMachines(ref Nearest found, Protagonist walker)
     {
         found.LookAll(TitanWreckPart.All);
         found.LookAll(Warlord.All);

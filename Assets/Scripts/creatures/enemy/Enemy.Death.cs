@@ -78,6 +78,8 @@ public abstract partial class Enemy
         World.I.CreatureVapor(Chest + depth, TinyDeath, AimHeight);
     }
 
-    /// <summary>Where its death is painted. Unlike <see cref="AimPoint"/>, it is the same for all kinds.</summary>
+    /// <summary>
+    /// Where the death is painted: right above the creature's place. Some kinds have their <see cref="AimPoint"/> beside that.
+    /// </summary>
     Vector2 Chest => Pos + new Vector2(0, AimHeight);
 }

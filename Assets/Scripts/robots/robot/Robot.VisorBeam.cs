@@ -25,6 +25,7 @@ public partial class Robot
     /// <summary>Radians by which this beam's sway is ahead, so that neighbours don't sway in step.</summary>
     float swayPhase;
 
+    /// <summary>Makes the robot beam at a place, given in pixels from its feet. This is for shows.</summary>
     public void ShowBeam(Vector2 aim)
     {
         demoAim = aim;

@@ -10,6 +10,7 @@ public sealed class EnemySave
     /// <summary>What the creature's <see cref="Enemy.PartsKey"/> tells of its body.</summary>
     public string parts;
 
+    /// <summary>Side of the map to which the creature belongs, −1 or 1.</summary>
     public int side;
     public float x;
 
@@ -22,6 +23,7 @@ public sealed class EnemySave
     /// <summary>Hit points; infinite while it is dying.</summary>
     [Within(0, double.PositiveInfinity)] public float hp;
 
+    /// <summary>Whether the creature flees back to its side's end, and whether it is on fire.</summary>
     public bool flee, burn;
 
     /// <summary>Whether it came out for another reason than the night's raid. Older files don't tell.</summary>

@@ -18,7 +18,12 @@ public sealed partial class Polygon
     const float FROG_GAP = 1.2f, FROG_RUN = 60;
 
     readonly List<Enemy> frogs = [];
-    float aimT, aimLogT, frogT, frogNext;
+
+    /// <summary>Seconds since the test of the aim began, and until its next line in the log.</summary>
+    float aimT, aimLogT;
+
+    /// <summary>Seconds since the test with the frogs began, and until the next frog may appear.</summary>
+    float frogT, frogNext;
 
     const string AIM = "Проверка прицела: ";
 

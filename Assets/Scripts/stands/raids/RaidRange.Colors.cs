@@ -15,7 +15,7 @@ public sealed partial class RaidRange
         YEL           = new(0.98f, 0.82f, 0.35f),
         GREEN         = new(0.47f, 0.86f, 0.51f),
 
-        // Colours of the timeline.
+        // Colours of the timeline. EXIT: when the raid leaves its cave. ARRIVE: when it reaches a wall or the base.
         DAY_BASE      = new(0.36f, 0.30f, 0.17f),
         DAY_FILL      = new(0.95f, 0.79f, 0.36f),
         NIGHT_BASE    = new(0.13f, 0.16f, 0.29f),
@@ -30,7 +30,10 @@ public sealed partial class RaidRange
         MAP_CAVE      = new(0.62f, 0.40f, 0.42f),
         MAP_CAVE_GONE = new(0.36f, 0.33f, 0.38f, 0.70f);
 
-    /// <summary>Glyphs of the icon font.</summary>
+    /// <summary>
+    /// Glyphs of the icon font. I_ALL and I_HOVER: times over all creatures, or only over the one under the pointer. I_BOX and
+    /// I_BOXED: the film of the raid in its full length, or fitted to the screen.
+    /// </summary>
     const string
         I_PLAY  = "\uE13C",
         I_PAUSE = "\uE12E",

@@ -25,7 +25,7 @@ public sealed partial class MenuDust : Component
         SUN_NIGHT = new Color32(100, 160, 255);
 
     /// <summary>
-    /// A mote: its orbit's radius, its first angle, its speed in radians per second, and where its wobble begins.
+    /// A mote: its orbit's radius, its first angle, its speed in radians per second, and the first phase of its wobble in radians.
     /// </summary>
     readonly record struct Mote(float Radius, float Angle, float Speed, float Wobble);
 
@@ -35,9 +35,11 @@ public sealed partial class MenuDust : Component
     /// <summary>Seconds since the menu opened.</summary>
     float t;
 
-    /// <summary>Angle at which the sun stood when the menu opened.</summary>
+    /// <summary>Angle at which the sun stood when the menu opened: from 0 at the right, counter-clockwise, in radians.</summary>
     float sun;
     bool night;
+
+    /// <summary>Whole months that the party has lasted; each has a comet.</summary>
     int months;
 
     public static MenuDust Create(UiObject parent)
@@ -50,7 +52,7 @@ public sealed partial class MenuDust : Component
         return made;
     }
 
-    /// <summary>Reads the party's state again.</summary>
+    /// <summary>Lays out the rings and comets for the party as it is now. Called when the menu opens.</summary>
     public void Begin()
     {
         var world = World.I.Alive();

@@ -83,6 +83,8 @@ public class ForgeFileTests
         var art = new ForgeArt(new());
         var frame = art.First(SHEET).Rect;
         string path = art.Snapshot([new() { sheet = SHEET, x = 10, y = 5 }], "Скалы 1", it => it.x);
+
+        // Other characters than Latin letters and digits become underscores.
         Assert.Equal("forge_______1.png", Path.GetFileName(path));
         var picture = new Texture(2, 2);
         Assert.True(picture.Decode(File.ReadAllBytes(path)));

@@ -8,6 +8,7 @@ namespace Tarnwel.Art;
 /// <summary>The garden under the platform's dome. The game has the places of crown, lamp and bench in DomeLounge.Spec.cs.</summary>
 static class DomeGarden
 {
+    /// <summary>Pixels of the platform's plan: x of the dome's middle, height of its floor, x of the tree and the bench.</summary>
     const int Middle = PlatformPlan.Dome, Floor = 7, TreeX = 331, BenchX = 365;
 
     /// <summary>Seen from within the glass is dark, and the lamp warms the air around the bench.</summary>

@@ -39,6 +39,8 @@ static class FerrisWheel
         p.Mark(Ring(Hub, 73, 70.5f), White);
         p.Break(Slab(OnRim(1.5f, 48), OnRim(.6f, 100), OnRim(1.5f, 120), OnRim(2.4f, 100)), Rusty);
         foreach (int side in (int[])[-1, 1]) p.Truss(V(side * 50, 0), Hub, deep: 8, Blue);
+
+        // The first two cars are gone; one of them lies on the ground.
         for (int i = 3; i <= Cars; i++) Car(p, OnRim(i, Radius), (i % 3) switch { 0 => Yellow, 1 => Blue, _ => Red });
         Car(p, V(76, 21), Yellow);
         for (int ray = 0; ray < 8; ray++) p.Add(Poly(-4, 116, 0, 134, 4, 116).Turned(Hub, ray * MathF.PI / 4), Yellow + .5f);

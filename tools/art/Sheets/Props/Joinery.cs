@@ -4,7 +4,10 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The parts that most props are knocked together from. A way is a row of points: x, y, x, y …</summary>
+/// <summary>
+/// The parts that most props are knocked together from. A way is a row of points: x, y, x, y … A "shift" makes a part lighter by
+/// so many tones.
+/// </summary>
 static class Joinery
 {
     static IEnumerable<(Vector2 From, Vector2 To)> Runs(float[] way) =>
@@ -84,7 +87,7 @@ static class Joinery
         foreach (int hoop in (int[])[5, 12, 18]) p.AddSmooth(Drum(x - 7.5f, y + hoop, 15, 1), ramp + 1);
     }
 
-    /// <summary>A caterpillar track.</summary>
+    /// <summary>A caterpillar track on the ground. from, to: x of its outer wheels' hubs. r: half its height.</summary>
     public static void Tracks(this Piece p, float from, float to, float r)
     {
         p.Ribs(p.Add(Capsule(V(from, r), V(to, r), r).Flat(), Ramp.SteelDark + .5f, stands: 2), every: 3);

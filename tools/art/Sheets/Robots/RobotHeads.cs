@@ -54,7 +54,10 @@ static class RobotHeads
         Eyes(c, V(-2 - look, 5), Ramp.Green, ".33....33.", "3333..3333", "2..2..2..2");
     });
 
-    /// <summary>The head, and how it looks round when there is nothing to do: the screen slides back, the eyes with it.</summary>
+    /// <summary>
+    /// The head, and how it looks round when there is nothing to do: in each frame of that, called "look", the screen and the eyes
+    /// have slid back by one more pixel.
+    /// </summary>
     static Sheet[] Head(string name, Func<int, Piece> build, Action<Canvas, int> face)
     {
         void Paint(Canvas c, int look)

@@ -20,6 +20,8 @@ public sealed partial class Smelter
     /// <summary>Brightness and size of the lights: over the bath, at the yard's lantern, and at the stove's door.</summary>
     const float BATH_LIGHT = 1.7f, BATH_LIGHT_SCALE = 2.2f, YARD_LIGHT = 0.7f, YARD_LIGHT_SCALE = 1.9f;
     const float STOVE_LIGHT = 1.4f, STOVE_LIGHT_SCALE = 0.5f;
+
+    /// <summary>Place of the stove's door, in pixels from the middle of the building's foot.</summary>
     static readonly Vector2 STOVE_DOOR = new(-227, 24);
 
     static readonly Color32[] LAVA = LavaBath.LAVA;

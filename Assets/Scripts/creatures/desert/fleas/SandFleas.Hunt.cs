@@ -100,6 +100,8 @@ public sealed partial class SandFleas
             robot.Damage(HitDamage);
         }
         Recoil(flea);
+
+        // Number of the bite on which a flea dies; 0 if biting never kills it.
         int last = Maths.RoundInt(Cfg.sandFleaBitesLeft);
         if (++flea.Bites >= last && last > 0) Kill(flea, squash: 0);
     }

@@ -39,20 +39,20 @@ public sealed partial class SecretLab
     void Swap(Protagonist payer, Ped wanted)
     {
         var from = peds[PetHall.OwnedBy(payer.SeatNo, wanted.I)];
-        int share = PetHall.SwapShare(from.I, wanted.I), paid = PetHall.Paid(from.I), sent = 0;
+        int needed = PetHall.SwapShare(from.I, wanted.I), paid = PetHall.Paid(from.I), sent = 0;
         for (; sent < paid && from.Dock.TopCart is var place and >= 0; sent++)
         {
-            int to = sent < share ? wanted.Dock.FreeCart : bank.NextColumn();
-            if (sent < share) wanted.Dock.Set(to, Cart.Arriving);
+            int to = sent < needed ? wanted.Dock.FreeCart : bank.NextColumn();
+            if (sent < needed) wanted.Dock.Set(to, Cart.Arriving);
             else if (to == BankPile.NONE || World.I.PlankBank >= Bank.BANK_MAX) break;
             else World.I.BankPut();
 
             float wait = SWAP_STAGGER * sent;
             from.Dock.PopAfter(place, wait);
             var flight = new Flight(this) { T = -wait - Dock.CART_POP, HomeStart = true, HomeEnd = true };
-            swaps.Add(new(flight, from, place, sent < share ? wanted : null, to));
+            swaps.Add(new(flight, from, place, sent < needed ? wanted : null, to));
         }
-        PetHall.Swap(from.I, wanted.I, payer.SeatNo, sent - share);
+        PetHall.Swap(from.I, wanted.I, payer.SeatNo, sent - needed);
     }
 
     void StepSwaps(float dt)

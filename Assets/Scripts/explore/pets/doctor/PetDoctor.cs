@@ -48,6 +48,8 @@ public sealed partial class PetDoctor : Pet
     protected override bool AtTask(float d) => true;
 
     float TargetX => TargetPoint.X;
+
+    /// <summary>World x at which the pet stands to heal.</summary>
     float Post => TargetX - STAND_K * Cfg.doctorRange * taskFace;
 
     Vector2 TargetPoint => target.Alive() switch

@@ -37,7 +37,7 @@ public sealed partial class AstroEscape
     /// <summary>Lets the pilot cross over to another walker of the hangar.</summary>
     public static void ExitToHangar(World w, int seat, WalkerKind kind, float x, SpriteRenderer pic) =>
         ExitTo(w, seat, new(kind, x, SecretHangar.FaceAt(x), pic, InHangar: true,
-            (left, leftX, face, busy) => SecretHangar.Abandon(w, seat, left, leftX, face, busy)));
+            (left, leftX, face, closing) => SecretHangar.Abandon(w, seat, left, leftX, face, closing)));
 
     void CrossStep()
     {
@@ -49,8 +49,8 @@ public sealed partial class AstroEscape
         if (!BoardZone.Touch(A.BoardRect, BoardZone.Of(taken.Pic)) && !A.Arrived) return;
         target = null;
         var left = Kind;
-        var busy = afterT >= 0 ? HandOff() : null;
-        taken.Left(left, walker.X, walker.Face, busy);
+        var closing = afterT >= 0 ? HandOff() : null;
+        taken.Left(left, walker.X, walker.Face, closing);
         SeatInto(taken.Kind, taken.X, taken.Face, taken.InHangar);
         Log.Info($"Космонавт: пересадка в «{taken.Kind.Id}», брошенный «{left.Id}»");
     }

@@ -46,7 +46,7 @@ public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
     /// <summary>Turns a point of the picture into the place where it is drawn.</summary>
     public Func<Vector2, Vector2> Cell;
 
-    /// <summary>Draws a pixel of a colour on a layer.</summary>
+    /// <summary>Draws a pixel of a colour on a layer, 0 to 2 from back to front.</summary>
     public Action<Vector2, Color, int> Px;
 
     /// <summary>Draws a line between two points, of a colour and on a layer.</summary>

@@ -13,6 +13,7 @@ public sealed partial class BackdropForge
         typeof(Annex), typeof(Conveyor), typeof(MapEdge), typeof(Protagonist), typeof(Astronaut),
     ];
 
+    /// <summary>The things that are hidden, and the real time in seconds when Strip last looked for more.</summary>
     readonly List<SceneObject> stripped = [];
     double strippedAt;
 

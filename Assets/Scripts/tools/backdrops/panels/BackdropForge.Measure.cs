@@ -6,18 +6,23 @@ namespace Tarnwel;
 // up to which things are in view even when two players share the screen.
 public sealed partial class BackdropForge
 {
+    /// <summary>Sorting order and depth of the man and of the line.</summary>
     const int ORDER_MEASURE = 32001;
     const float MEASURE_Z = -5;
 
     static readonly Color SAFE_LINE = new(1, 0.4f, 0.4f, 0.8f);
 
+    /// <summary>The plate over a canvas that is being enlarged, with its sizes and the buttons to apply and to cancel.</summary>
     UiObject padPlate;
     Label padText;
+
+    /// <summary>The new size that the plate's text shows.</summary>
     (int W, int H) padShown;
 
     /// <summary>Whether the man and the line are shown.</summary>
     bool measure;
 
+    /// <summary>The line in the world, and the man.</summary>
     SpriteRenderer safe, human;
 
     void BuildPadPlate()

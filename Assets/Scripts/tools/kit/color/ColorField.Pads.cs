@@ -3,11 +3,13 @@ namespace Tarnwel;
 /// <summary>Any colour: a pad for saturation and value, a strip for the value alone, and a bar of hues.</summary>
 public sealed partial class ColorField
 {
+    /// <summary>Pixels: the pad's size, the strip's width and its gap from the pad, and the height of the hues' bar.</summary>
     const float PAD_W = 213, PAD_H = 120, VAL_W = 14, VAL_GAP = 6, HUE_H = 18;
 
     /// <summary>Change of the hue per notch of the wheel, and the greatest hue: 1 would be the first hue again.</summary>
     const float HUE_WHEEL = 0.002f, MOST_HUE = 0.999f;
 
+    /// <summary>Hue, saturation and value of the picked colour, each from 0 to 1.</summary>
     float pickH, pickS, pickV;
     Texture svTex, valTex, hueTex;
     UiObject svDot, valMark, hueMark;

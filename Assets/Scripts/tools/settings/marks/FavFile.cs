@@ -12,6 +12,7 @@ sealed class FavFile
     /// Adds a file's keys to a set. False when it can't be read: that is told, and the file is kept aside before anything is
     /// written over it.
     /// </summary>
+    /// <param name="complaint">How the line in the log begins when the file can't be read.</param>
     /// <param name="renamed">Returns today's name of a key; null if none was ever renamed.</param>
     public static bool TryRead(string path, string complaint, HashSet<string> into, Func<string, string> renamed = null)
     {

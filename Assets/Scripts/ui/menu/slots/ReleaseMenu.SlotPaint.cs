@@ -51,6 +51,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Moves a value towards 1 or 0, all the way within some seconds.</summary>
     static float Toward(float k, bool on, float seconds) => Maths.Toward(k, on ? 1 : 0, Time.RealDelta / seconds);
 
+    /// <summary>Moves the appearance of an emptied slot on by this frame, and returns how the card's picture stands now.</summary>
     static Face FaceOf(SlotCard card)
     {
         if (!card.Filled) card.Born = Toward(card.Born, on: true, SLOT_BORN);

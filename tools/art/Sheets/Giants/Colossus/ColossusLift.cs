@@ -39,7 +39,8 @@ static class ColossusLift
     }
 
     /// <summary>
-    /// In frame 1 both lamps are green, in 2 and 3 the right one is amber, in 4 and 5 the left one. The game leaves out 3 and 5.
+    /// In frame 0 both lamps are dark, in 1 both are green, in 2 and 3 the right one is amber, in 4 and 5 the left one. The game
+    /// leaves out 3 and 5.
     /// </summary>
     static void Deck(Piece p, int f)
     {

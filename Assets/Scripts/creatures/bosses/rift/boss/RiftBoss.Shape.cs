@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Where the boss can be hit, and where its arm reaches.
 public partial class RiftBoss
 {
-    /// <summary>The box around <see cref="HIT"/>.</summary>
+    /// <summary>The box around <see cref="HIT"/>: from HIT_D0 to HIT_D1 pixels into the rock, and up to HIT_TOP.</summary>
     const float HIT_D0 = 114, HIT_D1 = 211, HIT_TOP = 186;
 
     /// <summary>Pixels into the rock between which the arm lands; below 0 in front of it.</summary>
@@ -24,6 +24,7 @@ public partial class RiftBoss
         new(206, 46), new(208, 32), new(195, 29), new(190, 22), new(180, 19), new(145, 18), new(141, 9), new(143, 0),
     ];
 
+    /// <summary>Pixels into the rock at which the outline begins.</summary>
     public static float HitNear => HIT_D0;
 
     // Turn a world x into pixels into the rock, and back.
