@@ -12,7 +12,7 @@ public static partial class App
     /// <summary>True if the program runs without a window, as fast as it can.</summary>
     public static bool Batch { get; internal set; }
 
-    /// <summary>True if nothing is drawn, since there is no window.</summary>
+    /// <summary>True if nothing is drawn. The program sets it together with <see cref="Batch"/>.</summary>
     public static bool NoGraphics { get; internal set; }
     public static bool Android => OperatingSystem.IsAndroid();
 

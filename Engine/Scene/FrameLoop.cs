@@ -22,7 +22,7 @@ public static class FrameLoop
         ]),
         new("Tick",
         [
-            new(typeof(ScriptBegin), Pass.Begin.RunFirst),
+            new(typeof(ScriptBegin), Pass.Begin.RunUntilEmpty),
             new(typeof(ScriptTick), RunScripts),
             new(typeof(RoutinesAfterTick), Routines.AfterTick),
         ]),

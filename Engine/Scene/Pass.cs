@@ -22,6 +22,7 @@ sealed class Pass
     /// <summary>Number of the latest pass, counted from the start of the program.</summary>
     public static int Running { get; private set; }
 
+    /// <summary>Number of bits that passes have taken so far.</summary>
     static int bits;
 
     /// <summary>This pass's bit in <see cref="Component.listed"/>.</summary>
@@ -49,14 +50,14 @@ sealed class Pass
     /// <summary>Calls <see cref="Component.OnBegin"/> where it is due, then everyone in this pass.</summary>
     public void Run()
     {
-        Begin.RunFirst();
+        Begin.RunUntilEmpty();
         Call();
     }
 
     /// <summary>
     /// Runs this pass until nobody is left to call. Components that are created meanwhile are called right away.
     /// </summary>
-    public void RunFirst()
+    public void RunUntilEmpty()
     {
         while (joining.Count + members.Count > 0)
         {

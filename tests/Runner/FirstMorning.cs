@@ -73,6 +73,7 @@ static partial class FirstMorning
         game.Await("Обучение: утро", A_SOL);
         string file = game.Await("Сохранение: записан сол 1 ", SHORTLY).Split("→ ")[^1];
         string party = File.ReadAllText(file);
+        // The zero sol is the tutorial's day, which doesn't count.
         foreach (string telling in (string[])["\"day\": 1,", "\"night\": false", "\"zeroSol\": false"])
             if (!party.Contains(telling)) throw game.Failed($"The saved party isn't in its first morning: it has no {telling}");
         game.Look();

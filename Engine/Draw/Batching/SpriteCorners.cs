@@ -1,6 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>Where a sprite's texels lie, and what the shader is told with each corner.</summary>
+/// <param name="Layer">Number of the shared page, plus a fraction if lamps light the sprite or it adds light (see Shot).</param>
+/// <param name="Smooth">1 if neighbouring texels blend, 0 for hard pixels.</param>
 record struct SpriteLook(Rect Uv, float Layer, float Smooth, Vector4 Tint);
 
 /// <summary>

@@ -37,6 +37,7 @@ static class PetScenes
         PetTests.Patient(w).Damage(Robot.HpMax);
     }
 
+    /// <summary>Buys every pet, and lets them wait beside the walkers in the hangar, as after a flight to this biome.</summary>
     public static void AllIntoHangar(World w)
     {
         foreach (var kind in PetKind.All) PetHallTests.Buy(PetHall.Index(kind.Key));

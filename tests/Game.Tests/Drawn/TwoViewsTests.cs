@@ -61,7 +61,8 @@ public class TwoViewsTests
         const float SOMEWHERE = 3000, NEAR = 1000;
         using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--hurricane", "--twister"]);
         window.Party.Seconds(6);
-        RocketFlight.ResumeDeck(seat: 0, float.NaN);
+        // On the platform, at the door.
+        RocketFlight.ResumeDeck(seat: 0, x: float.NaN);
         Seat.Second.Hero.X = SOMEWHERE;
         window.Party.Seconds(2);
         window.World.weather.Dust = 1;
@@ -174,6 +175,7 @@ public class TwoViewsTests
         Assert.True(Black(window).Second);
     }
 
+    /// <summary>On his way from portal to portal his walker is a clot that swims under the ground.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -301,9 +303,11 @@ public class TwoViewsTests
     [InlineData(1)]
     public void BothPlanetsHangWithinEachPlayersHalfAtMidnight(int seat)
     {
+        // The sky's clock goes from 0 to 1 by day and from 1 to 2 by night.
         const float MIDNIGHT = 1.5f;
         using var window = new WindowParty(["--seed=5", "--peace", "--coop"]);
         var w = window.World;
+        // Each has his own half, though they stand together.
         w.apartHold[0] = true;
         window.Party.Seconds(5);
         w.SkyClock(MIDNIGHT);

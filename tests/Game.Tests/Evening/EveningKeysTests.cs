@@ -34,7 +34,7 @@ public class EveningKeysTests
 
     const float SECONDS = 10;
 
-    /// <summary>Whether the hero stands where a key puts him: within this reach of what it shows.</summary>
+    /// <summary>Whether the hero stands where a key puts him: within this many pixels of what it shows.</summary>
     static bool Near(World w, Entity thing, float reach) => Math.Abs(thing.X - w.hero.X) <= reach;
 
     public static TheoryData<string> Keys => [.. SHOWS.Keys];

@@ -2,6 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Explore;
 
+/// <summary>The walls of secret rooms that developers set by hand: they show them with F3 and drag them.</summary>
 public class StopMarkTests
 {
     static string FilePath => Path.Combine(GameConfig.Folder, SecretStops.FILE);

@@ -9,7 +9,7 @@ public class HeavyDroneTests
     {
         using var party = new Party("--seed=5", "--peace");
         var (drone, home) = (party.World.RocketDrone, party.World.Hq.X);
-        drone.Obstacle(home + 400, home + 500, 260);
+        drone.Obstacle(home + 400, home + 500, top: 260);
         drone.FlyTo(new(home + 1100, 0));
 
         // Its engines need a little longer than this to start.
@@ -32,11 +32,13 @@ public class HeavyDroneTests
     {
         const float STEP = 1 / 30f;
         using var party = new Party("--seed=5", "--peace");
+        // The least that the settings allow, in pixels per second squared.
         GameConfig.I.robots.accel = 2;
         var (drone, shelf) = (party.World.MakeHeavyDrone(), new Vector2(party.World.Hq.X - 583, 144));
         drone.Resume(new(party.World.Hq.X + 700, 220));
-        var cargo = party.World.Stage.AddSprite("cargo", World.LitMaterial, 0, Tex.One("ore_chunk"), drone.Pos - new Vector2(0, 60));
-        drone.Hook(cargo, half: 20, new Vector2[4], CargoRopes.FRONT, solid: null);
+        var below = drone.Pos - new Vector2(0, 60);
+        var cargo = party.World.Stage.AddSprite("cargo", World.LitMaterial, order: 0, Tex.One("ore_chunk"), below);
+        drone.Hook(cargo, half: 20, hooks: new Vector2[4], CargoRopes.FRONT, solid: null);
         drone.Ropes.SetAll();
         drone.CarryTo(shelf);
         for (float t = 0; t < 150 && !drone.Landed; t += STEP) drone.Tick(STEP);

@@ -41,6 +41,8 @@ static class WalkerTables
         Console.WriteLine(path);
     }
 
+    /// <param name="every">Frames of the walk from one pose in which the walker can halt to the next.</param>
+    /// <param name="stops">Frames in each stop.</param>
     static string Frames(string owner, string prefix, int every, int[] stops)
     {
         var text = new StringBuilder($$"""
@@ -86,7 +88,7 @@ static class WalkerTables
     static IEnumerable<Canvas> Strip(string name, int length) =>
         Enumerable.Range(0, Math.Min(length, sheets[name].Frames)).Select(i => sheets[name][i]);
 
-    /// <summary>Four frames a line.</summary>
+    /// <summary>Writes the joints of a sheet's frames, with four frames on a line.</summary>
     static string Joints(string name, int length) => string.Concat(Strip(name, length)
         .Select(f => string.Join(", ", f.Joints.Select(j => $"{(int)MathF.Round(j.X)}, {(int)MathF.Round(j.Y)}"))).Chunk(4)
         .Select(line => $"            {string.Join(",  ", line)},\n"));
@@ -133,6 +135,7 @@ static class WalkerTables
             """;
     }
 
+    /// <summary>Writes a value of each frame of a sheet as pairs for FrameRuns: the value, and how many frames have it.</summary>
     static string Runs(string name, Func<Canvas, int> value, int length = int.MaxValue, string type = "int")
     {
         var runs = new List<(int Value, int Frames)>();

@@ -1,5 +1,6 @@
 namespace Tarnwel.Art;
 
+/// <summary>The rocks that hold iron in the biomes (Ironstone, Redstone, Basalt, Clinker), its metal and its rust.</summary>
 static class DepositRamps
 {
     public static readonly Ramp

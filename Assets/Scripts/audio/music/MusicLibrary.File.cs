@@ -21,7 +21,9 @@ public static partial class MusicLibrary
         /// <summary>−1 disliked, 1 liked, 0 neither.</summary>
         public int mark;
 
-        /// <summary>How often the loop is played, 0 for never; −1 in older files, which only have "loop".</summary>
+        /// <summary>
+        /// How often the loop is played; 0 to play the full version alone; −1 in older files, which only have "loop".
+        /// </summary>
         public int rounds = -1;
     }
 

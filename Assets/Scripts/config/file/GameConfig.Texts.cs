@@ -43,8 +43,10 @@ public partial class GameConfig
         return null;
     }
 
+    /// <summary>Today's name of a section of the settings; "name" itself unless that has changed.</summary>
     public static string RenamedSection(string name) => name is "ore" or "station" ? "resources" : name;
 
+    /// <summary>Today's name of the class that holds a section's numbers; "name" itself unless that has changed.</summary>
     public static string RenamedNumbers(string name) => name is "OreCfg" or "StationCfg" ? "ResourceCfg" : name;
 
     /// <summary>Today's name of a value that the settings editor remembers as section|Record.field or Record.field.</summary>

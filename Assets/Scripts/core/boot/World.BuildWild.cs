@@ -70,6 +70,10 @@ public partial class World
 
     public static string SideWord(int side) => side < 0 ? "слева" : "справа";
 
+    /// <summary>
+    /// Places the traps for pets. A new party also gets the wrecks at the base, a turret's first orb, the outpost's depot, heaps
+    /// of iron and acid plants.
+    /// </summary>
     void BuildTraps()
     {
         PlacePetTraps(resume?.world);

@@ -84,6 +84,9 @@ public sealed partial class Cave
         else RootSplash(at, dir, SharedRandom.Range(3, 6), SharedRandom.Range(4, 8));
     }
 
+    /// <summary>
+    /// Throws a few stones and drops out of the cave: for a hit, and while an outpost's beacon drills into its fallen root.
+    /// </summary>
     public void RootSplash(Vector2 at, Vector2 dir, int stones, int drops) =>
         debris.Splash(at, dir, stones, drops, slow: 40, fast: 120, big: 0.1f);
 

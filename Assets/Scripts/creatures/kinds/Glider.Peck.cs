@@ -11,7 +11,9 @@ public sealed partial class Glider
     /// <summary>Radius in pixels of the orb.</summary>
     const float ORB_R = 15;
 
-    /// <summary>Pixels from the orb's middle line to the place that is pecked.</summary>
+    /// <summary>
+    /// Pixels from the orb's middle line to the place that is pecked: upwards, or aside for a glider that pecks from above.
+    /// </summary>
     const float PECK_UP = 3;
 
     /// <summary>
@@ -22,7 +24,7 @@ public sealed partial class Glider
     /// <summary>Seconds of each stage.</summary>
     const float WIND_T = 0.32f, JAB_T = 0.12f, BOUNCE_T = 0.5f, LEAVE_T = 0.6f;
 
-    /// <summary>How far the bounce overshoots; 0 for not at all.</summary>
+    /// <summary>Strength of the bounce's overshoot, as a factor of its curve and not in pixels; 0 for none.</summary>
     const float BOUNCE_OVER = 3;
 
     /// <summary>
@@ -51,6 +53,8 @@ public sealed partial class Glider
 
     /// <summary>Pixels from the glider's place up to its nose.</summary>
     float NoseUp => Dangles ? 1 : 12;
+
+    /// <summary>Direction from the orb towards the glider, in which it draws back.</summary>
     Vector2 Outward => Dangles ? new(0, 1) : new(peckSide, 0);
     bool Pecking => orbPrey is not null && peckStage is PeckStage.Wind or PeckStage.Jab or PeckStage.Bounce;
 

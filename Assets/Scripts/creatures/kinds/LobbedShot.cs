@@ -7,8 +7,8 @@ namespace Tarnwel;
 [NotSaved("снаряд в полёте: долетает за секунду")]
 public abstract class LobbedShot : Component
 {
-    /// <summary>Pixels from the titan within which a shot hits him, and the least height of the sparks on him.</summary>
-    const float TITAN_REACH = 70, TITAN_SPARKS = 57;
+    /// <summary>Pixels to each side of the titan's middle within which a shot hits him.</summary>
+    const float TITAN_REACH = 70;
 
     protected Vector2 from, to;
 
@@ -75,7 +75,7 @@ public abstract class LobbedShot : Component
     }
 
     /// <summary>Height of the sparks on the titan, in pixels.</summary>
-    protected virtual float TitanSparks => TITAN_SPARKS;
+    protected virtual float TitanSparks => 57;
 
     void Land(World w)
     {

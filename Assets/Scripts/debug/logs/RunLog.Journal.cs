@@ -23,6 +23,7 @@ public static partial class RunLog
     /// Writes into the party's own journal from now on. The run's first party also gets the lines that were written before it was
     /// known.
     /// </summary>
+    /// <param name="what">How the party began or was loaded, for the heading of this run's part of the journal.</param>
     public static void Bind(string id, string what)
     {
         lock (gate)

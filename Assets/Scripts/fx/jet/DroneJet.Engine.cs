@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The engine is idle, sputters, runs, or has stopped and pops a few times more.
 public partial class DroneJet
 {
-    /// <summary>Seconds that an engine test lasts, with its last pops and smoke.</summary>
+    /// <summary>Seconds that the flame stand's engine test lasts, with its last pops and smoke.</summary>
     public const float REHEARSAL = 16.4f;
 
     /// <summary>Power from which the engine catches. Below, it only sputters.</summary>
@@ -18,13 +18,15 @@ public partial class DroneJet
     /// <summary>Seconds after the stop at which the engine pops.</summary>
     static readonly float[] POP_DELAYS = [0.45f, 0.9f, 1.55f];
 
-    /// <summary>running: whether the engine burns. stopped: whether it has burnt, and may still pop.</summary>
+    /// <summary>
+    /// running: whether the engine burns. stopped: whether it has gone out after burning; it doesn't sputter before its last pop.
+    /// </summary>
     bool running, stopped;
 
     /// <summary>The last power at which the engine ran. It still decides the colours of what is left of the flame.</summary>
     float pLast;
 
-    /// <summary>The extra light of a cough or pop.</summary>
+    /// <summary>Strength that a cough or pop adds to the jet's light; it fades to 0.</summary>
     float flash;
 
     /// <summary>Times on the jet's clock at which the stopped engine still pops.</summary>

@@ -21,6 +21,8 @@ public partial class Protagonist
 
     /// <summary>Step of the dragging speed, from −4 (left) to 4 (right).</summary>
     public int DragGear;
+
+    /// <summary>World x of the pointer that drags the walker; his own x while none does.</summary>
     float dragTo;
 
     bool IsFirstSeats => Ctl == GameInput.First;

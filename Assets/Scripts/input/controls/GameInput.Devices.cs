@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The devices that the game may read at this moment. While the pause menu is open there are none.
 public static partial class GameInput
 {
-    /// <summary>The frame in which input was last released from all holds.</summary>
+    /// <summary>Number of the frame in which the last window or scene stopped blocking input; −1 before that.</summary>
     [Lasting(Because.INPUT)] static int unblockedFrame = -1;
 
     /// <summary>Whether a text field takes the keys.</summary>
@@ -53,6 +53,6 @@ public static partial class GameInput
     /// <summary>Whether a window or a scene keeps the developers' keys from the game.</summary>
     public static bool Shut => Halt.KeysShut;
 
-    /// <summary>Notes that input was released from all holds in this frame.</summary>
+    /// <summary>Notes that in this frame the last window or scene stopped blocking input.</summary>
     public static void Unblocked() => unblockedFrame = Time.Frame;
 }

@@ -15,5 +15,7 @@ public sealed class WarlordSave
 
     /// <summary>Where the warlords stand; NaN in older files.</summary>
     public float xLeft = float.NaN, xRight = float.NaN;
+
+    /// <summary>The warlords' marches that are under way.</summary>
     public List<WarlordRunSave> runs = [];
 }

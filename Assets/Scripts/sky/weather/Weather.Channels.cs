@@ -35,6 +35,7 @@ public partial class Weather
 
     record struct Channels(float Cloud, float Rain = 0, float Storm = 0, float Snow = 0, float Blizzard = 0, float Dust = 0);
 
+    /// <summary>Strength of the thunderstorm in a dust storm: 1, or 0 if the settings want none.</summary>
     static float DustThunder => Cfg.StormInDust ? 1 : 0;
 
     /// <summary>Strengths that the sol's weather has in its present stage.</summary>

@@ -22,12 +22,15 @@ public sealed partial class Parade
 
     /// <summary>Height of the captions under the things, in pixels.</summary>
     const float MAST_LABEL_Y = -9;
+
+    /// <summary>Sorting order of the chests.</summary>
     const int CHEST_ORDER = 360;
 
     /// <summary>Place at which a builder's beam points.</summary>
     static readonly Vector2 BEAM_AIM = new(0, 150);
 
     /// <summary>A robot of the row, with what it is made of and what it shows.</summary>
+    /// <param name="Step">Which piece of its work it shows: a planter digs (0) or sows (1).</param>
     readonly record struct Place(
         RobotParts.Head Head, RobotParts.Part Body, RobotParts.Part Chassis, Robot.ParadeAct Act, int Step = 0);
 

@@ -6,7 +6,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Outlines to each side.</summary>
     const int TRAIL = 10;
 
-    /// <summary>Bits for the sides to which outlines swim.</summary>
+    /// <summary>Bits for the sides to which outlines swim. A bit's number (0, 1, 2) is the side's index in Item.TrailK.</summary>
     const int LEFT = 1, RIGHT = 2, UP = 4;
 
     /// <summary>Menu pixels from outline to outline, and the opacity of the first.</summary>

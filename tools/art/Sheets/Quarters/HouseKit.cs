@@ -36,7 +36,8 @@ static class HouseKit
         p.Tone(Box(wide / 2 - 2, 0, 20, 200), -.5f);
     }
 
-    /// <summary>A six-sided outline that stands on a corner.</summary>
+    /// <summary>A six-sided outline that stands on a corner, at x and y.</summary>
+    /// <param name="point">Height of the slanting sides, above as well as below.</param>
     public static Form Hexagon(float x, float y, float half, float high, float point) =>
         Poly(x, y, x - half, y + point, x - half, y + high - point, x, y + high, x + half, y + high - point, x + half, y + point);
 

@@ -34,9 +34,10 @@ static partial class HiveShell
         p.Handwheel(Pixel(Hive.VALVE_L), 3.5f);
         // The cabinet with its drawers and a lamp.
         p.Add(Chamfer(-162, 6, 23, 50, cut: 2), Ramp.Ivory + 1, stands: 2);
-        for (int y = 6; y < 40; y += 12)
+        foreach (int y in (int[])[6, 18, 30])
         {
-            p.Add(Box(-163 + y % 5 % 2, y, 24, 11), (y == 18 ? Ramp.Ivory : Honey) + .5f);
+            // The top drawer is a little out of line.
+            p.Add(Box(y == 30 ? -163 : -162, y, 24, 11), (y == 18 ? Ramp.Ivory : Honey) + .5f);
             p.Recess(Box(-155, y + 5, 8, 2), Ramp.Hose, deep: 1);
         }
         p.Mark(Box(-157, 49, 14, 3), Ramp.Hose);

@@ -5,6 +5,8 @@ static class MusicClips
 {
     /// <summary>Clips by path; null for one that wasn't found.</summary>
     [Lasting(Because.ASSET)] static readonly Dictionary<string, AudioClip> loaded = [];
+
+    /// <summary>Clips by path that Preload has begun to read and nobody has asked for yet.</summary>
     [Lasting(Because.ASSET)] static readonly Dictionary<string, Loading<AudioClip>> loading = [];
 
     /// <summary>The path of each track's full version.</summary>

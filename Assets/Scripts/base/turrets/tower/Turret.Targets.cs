@@ -29,7 +29,7 @@ public partial class Turret
     /// <summary>Radians from straight down to the edge of the cone that the turret can't shoot into.</summary>
     static float DeadHalf => Cfg.deadAngle / 2 * Maths.TO_RADIANS;
 
-    /// <summary>Returns the tip of the cone that the turret can't shoot into.</summary>
+    /// <summary>Returns the tip of the cone that the turret can't shoot into: the orb's middle; without an orb, the eye.</summary>
     Vector2 Apex(Vector2 eye) => Orb?.Middle ?? eye;
 
     /// <summary>Radians between straight down and the way from one point to another.</summary>
@@ -120,7 +120,10 @@ public partial class Turret
         return nearest;
     }
 
-    /// <summary>Returns the point on the cone's edge that is as far from the eye as a creature in the cone.</summary>
+    /// <summary>
+    /// Returns the point at which the eye looks instead of a creature in the cone: as far away, but in the direction of the
+    /// cone's edge.
+    /// </summary>
     Vector2 ClampToDead(Vector2 eye, Vector2 to)
     {
         float far = Vector2.Distance(eye, to), off = to.X - Apex(eye).X;

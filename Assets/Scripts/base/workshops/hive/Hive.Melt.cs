@@ -25,7 +25,7 @@ public partial class Hive
     /// <summary>Shares of the stage between which the frame grows on which the nose is printed.</summary>
     const float FRAME_FROM = 0.1f, FRAME_TO = 0.95f;
 
-    /// <summary>Share of the stage after which motes that are left go out.</summary>
+    /// <summary>Multiple of the stage's time after which motes that are left go out. The stage waits for them.</summary>
     const float CLOUD_LOST = 1.25f;
 
     /// <summary>

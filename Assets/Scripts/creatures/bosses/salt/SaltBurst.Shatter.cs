@@ -33,6 +33,10 @@ public sealed partial class SaltBurst
         foreach (var cell in solid.GroupBy(p => Owner(seeds, p))) Throw(statue, corner, [.. cell]);
     }
 
+    /// <summary>
+    /// Returns the index of the seed that gets a pixel: the nearest, with squared distances multiplied by the seeds' weights. A
+    /// small weight therefore makes a large shard.
+    /// </summary>
     static int Owner((Vector2 At, float Weight)[] seeds, Vector2 p)
     {
         var (best, least) = (0, float.MaxValue);

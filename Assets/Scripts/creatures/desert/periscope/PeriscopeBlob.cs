@@ -74,6 +74,7 @@ public sealed partial class PeriscopeBlob : Component
         return blob;
     }
 
+    /// <summary>Jolts the body upwards, as the periscope strikes.</summary>
     public void Kick() => jolt = 1;
 
     public void Tick(float dt)

@@ -19,7 +19,7 @@ public sealed partial class FreezeTrap
     /// <summary>Cost of each camera, by the id of its object. In that order the oldest comes first.</summary>
     readonly SortedList<int, CameraCost> cameras = [];
 
-    /// <summary>Bytes by which the heap has grown in this minute: in all, while scripts ran, and after them.</summary>
+    /// <summary>Bytes by which the heap has grown in this minute (min): in all, while scripts ran, and after them.</summary>
     long minGrow, minScripts, minRest;
 
     /// <summary>Bytes of the heap when the scripts had ended, −1 before that.</summary>

@@ -4,7 +4,8 @@ namespace Tarnwel;
 public sealed partial class Forest
 {
     /// <summary>
-    /// Pixels from one tree to the next, the share by which that varies, and how much more it is beside a shrub.
+    /// SPACING: pixels from one tree to the next. SPACING_SPREAD: share by which that varies. SHRUB_GAP: factor on SPACING beside
+    /// a shrub.
     /// </summary>
     const float SPACING = 115, SPACING_SPREAD = 0.3f, SHRUB_GAP = 1.05f;
 

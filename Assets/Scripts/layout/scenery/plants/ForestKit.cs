@@ -3,6 +3,9 @@ namespace Tarnwel;
 /// <summary>What the dead forest is made of: sheet, frame, and the width in pixels that its fog must cover.</summary>
 public static class ForestKit
 {
+    /// <summary>
+    /// Sheets of the middle plane: its parts, and frame by frame their silhouettes, which keep the far plane from showing through.
+    /// </summary>
     public const string MIDDLE = "forest_mid", MASKS = "forest_mid_fog";
 
     public static readonly (string sheet, int frame, float width)[]

@@ -8,10 +8,12 @@ public sealed partial class SettingsMenu
 
     /// <summary>Adds the keyboard to a page; returns the y below it.</summary>
     /// <param name="section">The settings whose switches turn hotkeys on and off; values is the object that holds them.</param>
+    /// <param name="y">Where the keyboard begins: 0 at the top of the page, negative below it.</param>
     float HotkeyBoard(UiObject parent, Type section, object values, float y)
     {
         const float MARGIN = 12, BETWEEN = 16, BELOW_TITLE = 6;
         var bound = HotkeyMap(section, values);
+        // Unless it is the first thing on the page, a title stands above it.
         if (y < -1) y -= BELOW_TITLE;
         var board = Panel(parent, "hotkeys", CLEAR);
         Fill(board, TOP_LEFT, TOP_RIGHT, new(0, y - KEYBOARD_H), new(0, y));

@@ -5,6 +5,7 @@ public sealed partial class SaltArm
 {
     /// <summary>Place of a point relative to the arm.</summary>
     /// <param name="Gap">Pixels outside it; below 0 within.</param>
+    /// <param name="Radius">Half the arm's thickness there.</param>
     /// <param name="Along">Pixels from the root.</param>
     /// <param name="Off">Way from the arm's middle line to the point; Axis is the direction of that line.</param>
     readonly record struct Spot(float Gap, float Radius, float Along, Vector2 Off, Vector2 Axis);
