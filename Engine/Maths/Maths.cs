@@ -51,7 +51,7 @@ public static partial class Maths
         return a * (u * u * u) + pullA * (3 * u * u * t) + pullB * (3 * u * t * t) + b * (t * t * t);
     }
 
-    /// <summary>The inverse of Lerp, clamped to 0..1.</summary>
+    /// <summary>The inverse of Lerp, clamped to 0..1; 0 if a equals b.</summary>
     public static float Share(float a, float b, float v) => a == b ? 0 : Clamp01((v - a) / (b - a));
 
     /// <summary>Goes from a to b with a slow start and a slow end: 3t² − 2t³.</summary>
@@ -61,6 +61,7 @@ public static partial class Maths
         return a + (b - a) * (t * t * (3 - 2 * t));
     }
 
+    /// <summary>Moves a value toward a target by one step at most, and never past it.</summary>
     public static float Toward(float current, float target, float step)
     {
         if (Math.Abs(target - current) <= step) return target;
@@ -224,6 +225,7 @@ public static partial class Maths
 
     /// <summary>
     /// How far a point lies from a corner of the grid, measured along the corner's own direction: one of eight, chosen by a hash.
+    /// Column and row name the corner; x and y are the point's distances from it.
     /// </summary>
     static float Slope(int column, int row, float x, float y)
     {

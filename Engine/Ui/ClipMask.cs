@@ -15,6 +15,7 @@ public sealed class ClipMask : Component
         }
     }
 
+    /// <summary>Writes the mask's corners in the world into a span of four, clockwise from the lower left; returns it.</summary>
     internal Span<Vector2> Corners(Span<Vector2> into)
     {
         Rect r = ((UiObject)Object).Rect;

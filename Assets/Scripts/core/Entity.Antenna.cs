@@ -20,6 +20,7 @@ public partial class Entity
     /// <summary>Length in pixels up to which a thing counts as having no mast.</summary>
     const float NO_MAST = 0.01f;
 
+    /// <summary>The light on the mast's tip; null for a thing that never called SetupAntenna.</summary>
     public Light2D AntennaLight { get; private set; }
 
     /// <summary>Pixels by which the mast's foot is moved from its usual place.</summary>
@@ -57,12 +58,16 @@ public partial class Entity
     public virtual bool OwnMastCone => true;
     public virtual int AntennaOrder => Band + 11;
 
+    /// <summary>Whether the mast is out whatever the beam does: for ForceMast, or while a developer moves things by hand.</summary>
     public bool MastForced => (Cheats.Move || ForceMast) && HasMast;
+
     /// <summary>Whether the thing has a mast at all, in or out.</summary>
     protected bool HasMast => AntennaLen() > NO_MAST;
 
     /// <summary>True if a hero's beam would go to this thing.</summary>
     public bool BeamChosen() => World.I.Lives() && World.I.BeamChooser(this) >= 0;
+
+    /// <summary>True while a hero's beam is at this thing.</summary>
     public bool IsBeamTarget() => World.I.Lives() && World.I.BeamHeldBy(this);
 
     /// <summary>Pixels of the mast that show now.</summary>
@@ -74,6 +79,7 @@ public partial class Entity
         return EnergyMast.Shown(antennaOut, second, third, EnergyMast.Top(len, second, third));
     }
 
+    /// <summary>Brightness of the pulsing light on a tip, from 0 to 1; all tips pulse together.</summary>
     public static float TipBreath() => Maths.Sin(WorldTime.Now * TIP_BREATH) * 0.5f + 0.5f;
 
     /// <summary>Place of the mast's tip, relative to Pos.</summary>

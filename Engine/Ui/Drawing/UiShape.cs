@@ -6,6 +6,8 @@ sealed class UiShape
     UiVertex[] corners = [];
 
     public Texture? Texture;
+
+    /// <summary>Number of corners, not of pieces.</summary>
     public int Count { get; private set; }
     public Span<UiVertex> Corners => corners.AsSpan(0, Count);
 
@@ -31,6 +33,7 @@ sealed class UiShape
     }
 
     /// <summary>Puts moved copies in one colour behind what is there.</summary>
+    /// <param name="usesAlpha">Whether the copies are as transparent as what they copy. Otherwise all have the colour's alpha.</param>
     public void AddBehind(ReadOnlySpan<Vector2> offsets, Vector4 color, bool usesAlpha)
     {
         int own = Count;
@@ -48,7 +51,7 @@ sealed class UiShape
             }
     }
 
-    /// <summary>Makes room at once for corners that are about to come.</summary>
+    /// <summary>Makes room at once for this many corners that are about to come.</summary>
     public void Reserve(int more)
     {
         if (Count + more > corners.Length) Array.Resize(ref corners, Math.Max(Count + more, corners.Length * 2));

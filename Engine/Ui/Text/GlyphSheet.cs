@@ -46,6 +46,7 @@ sealed class GlyphSheet(Font font)
 
     public void SetFilter(Filtering filter) => texture.Filter = filter;
 
+    /// <summary>Returns the part of the texture that shows a letter, which is drawn there first if need be.</summary>
     public RectInt CellOf(Glyph glyph, FontSize size)
     {
         if (glyph.DrawnIn == Version) return glyph.Cell;

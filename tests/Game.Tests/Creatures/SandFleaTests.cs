@@ -42,6 +42,7 @@ public class SandFleaTests
     {
         using var party = Open("--at=-300");
         var swarm = Swarm(party.World, 2000, count: 3);
+        // Each has half a hit point. What a hit has left over is lost.
         swarm.Hit(5);
         swarm.Hit(5);
         Assert.Equal((1, 0.5f), (swarm.Alive(), swarm.Hp));

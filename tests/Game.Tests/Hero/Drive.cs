@@ -7,9 +7,9 @@ sealed class Drive : IDisposable
 {
     public readonly Party Party;
 
-    public Drive(params string[] keys)
+    public Drive(params string[] options)
     {
-        Party = new(["--seed=5", .. keys]);
+        Party = new(["--seed=5", .. options]);
         var move = Hero.Kind.Move;
         (move.cruiseSpeed, move.cruiseGrip, move.turnAccel, move.coast) = (100, 0.08f, 195, 165);
         move.cruisePct = move.gripPct = move.turnPct = move.coastPct = 100;

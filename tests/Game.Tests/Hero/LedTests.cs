@@ -19,6 +19,8 @@ public sealed class LedTests : IDisposable
         return gate;
     }
 
+    /// <param name="way">Pixels from the walker to its place, negative to the left.</param>
+    /// <param name="scene">Whether a scene leads the walker, which then faces left at the end. Otherwise it is held.</param>
     [Theory]
     [InlineData(300, false)]
     [InlineData(-20, false)]
@@ -27,7 +29,7 @@ public sealed class LedTests : IDisposable
     public void ItWalksToItsPlaceAndStandsThere(float way, bool scene)
     {
         float to = Hero.X + way, past = 0;
-        if (scene) Hero.BeginCutscene(to, -1);
+        if (scene) Hero.BeginCutscene(to, faceAt: -1);
         else
         {
             Hero.Hold(true);
@@ -146,6 +148,7 @@ public sealed class LedTests : IDisposable
         drive.For(0.2f, each: () => pushed = Math.Max(pushed, Hero.Vx));
 
         Stand();
+        // Without energy the next hit breaks it.
         Hero.Energy = 0;
         Hero.HitByEnemy(grams: 1);
         int frames = 0;

@@ -11,6 +11,7 @@ public class HeldBeforeTests
     {
         using var party = new Party("--seed=5", "--peace");
         var pad = Devices.AddVirtualGamepad("Pad");
+        // The stick is held to the right all the time; meanwhile Start opens the menu.
         void Walk(float seconds, uint buttons = 0)
         {
             pad.Queue(new(LeftStick: Vector2.UnitX, RightStick: default, LeftTrigger: 0, RightTrigger: 0, buttons));
@@ -29,6 +30,7 @@ public class HeldBeforeTests
     public void AClickThatLeavesAScreenDoesNotSteerBehindIt(string screen)
     {
         using var desk = new MenuDesk("--peace");
+        // Right of the walker, which would go there.
         var at = Display.Size * new Vector2(0.9f, 0.3f);
         float from = World.I.hero.X;
         if (screen == "menu")
@@ -59,6 +61,7 @@ public class HeldBeforeTests
     {
         using var party = new Party("--seed=5", "--peace");
         var keyboard = Devices.AddVirtualKeyboard("Keyboard");
+        // Returns the pilot's speed in pixels per second after he has held a key.
         int Speed(Key held, float seconds)
         {
             keyboard.Queue(held);

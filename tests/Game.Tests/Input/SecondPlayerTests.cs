@@ -16,6 +16,7 @@ public sealed class SecondPlayerTests : IDisposable
         party.Dispose();
     }
 
+    /// <summary>Presses a key for one frame. J brings the second player into the game, or sends him home.</summary>
     void Tap(Key key)
     {
         keyboard.Queue(key);
@@ -67,6 +68,7 @@ public sealed class SecondPlayerTests : IDisposable
 
         Tap(Key.J);
         Assert.Equal(4, Second.Energy, 0.5f);
+        // Nothing waits for him at the base any more.
         Assert.Equal(-1, World.parkedGrams);
     }
 
@@ -218,6 +220,8 @@ public sealed class SecondPlayerTests : IDisposable
         Assert.Equal((false, from), (ReleaseMenu.IsOpen, Second.X));
     }
 
+    /// <summary>He was saved 140 pixels from the base with 5 g and 3 planks, and 4 g and 2 planks of his lie in the base.</summary>
+    /// <param name="from">Pixels from the base at which he goes on. There he gets what lies in it, too.</param>
     [Theory]
     [InlineData(true, 140, 5, 3)]
     [InlineData(false, 0, 9, 5)]

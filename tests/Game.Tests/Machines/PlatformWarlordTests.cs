@@ -12,6 +12,7 @@ public class PlatformWarlordTests
     /// <summary>Pixels from the chute at which a visitor brings him out (SpaceCfg.beltNear is 90).</summary>
     const float NEAR = 60;
 
+    /// <summary>His place on the deck; NaN once he has jumped off.</summary>
     static float LordX => PlatformWarlord.I.OnDeck(out float x) ? x : float.NaN;
 
     static void Await(Party party, PlatformWarlord.Mode mode, float seconds) =>

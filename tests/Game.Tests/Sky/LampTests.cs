@@ -69,8 +69,8 @@ public sealed class LampTests
     {
         using var party = new Party("--seed=5");
         var host = party.World.Stage.AddSprite("thing", sprite: Tex.One("base"));
-        Assert.Null(Attach(host, 1, "no such sheet"));
-        Attach(host, 1, "base", "wall").Set("кольца", 0);
+        Assert.Null(Attach(host, offset: 1, "no such sheet"));
+        Attach(host, offset: 1, "base", "wall").Set("кольца", 0);
         party.Frames();
         Assert.Equal(TABLE["base"].Where(lamp => lamp.Tag != "кольца").Select(lamp => lamp.Radius), Radii());
         host.Sprite = Tex.Frames("wall")[2];
@@ -81,8 +81,9 @@ public sealed class LampTests
             host.Object.GetAll<Light2D>().Where(light => light.Enabled).Select(light => light.OuterRadius);
     }
 
+    /// <summary>The lamp is cyan, a hue of 194°.</summary>
     [Theory]
-    //          pixel              pick      belongs to a cyan lamp
+    //          pixel              pick      belongs to the lamp
     [InlineData(86,  200, 236, 255, Pick.Hue, true)]
     [InlineData(235, 250, 255, 255, Pick.Hue, true)]
     [InlineData(20,  60,  80,  255, Pick.Hue, false)]

@@ -21,7 +21,10 @@ public class StatsWindowTests
 
     static UiObject Part(string path) => (UiObject)StatsWindow.I.Object.Find(path);
     static UiObject Row(int k, string button) => (UiObject)Part("stats/list/rows").Children[k].Find(button);
+
+    /// <summary>Clicks a button just inside its upper left corner, which is its pivot.</summary>
     static void Click(MenuDesk desk, UiObject button) => desk.Click(button, right: 5, up: -5);
+
     /// <summary>The last digit of each party that still exists.</summary>
     static string Remaining => string.Concat(GameStats.Sessions.Select(static s => s.id[^1]));
 
@@ -101,6 +104,7 @@ public class StatsWindowTests
     public void ManyAreDeletedByTwoClicksAndNeverAFavouriteOrThePartyInPlay()
     {
         using var desk = Opened();
+        // The trash button ("pick") begins the choosing, then has to be clicked twice; a change of the choice starts that anew.
         Click(desk, Part("stats/pick"));
         Click(desk, Part("stats/all"));
         Click(desk, Part("stats/pick"));

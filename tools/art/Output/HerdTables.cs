@@ -36,7 +36,10 @@ static class HerdTables
         Console.WriteLine(path);
     }
 
-    /// <summary>The lit pixel that has the most light around it.</summary>
+    /// <summary>
+    /// Returns the organ's middle in the first frame of a movement, written as code: the lit pixel that has the most light around
+    /// it.
+    /// </summary>
     static string Organ(HerdKind kind, string move)
     {
         var sheet = kind.Sheets().First(sheet => sheet.Name == $"{kind.Key}_{move}_glow");

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // What stops the time of the biome below, and how it catches up.
 public sealed partial class World
 {
+    /// <summary>Whether time on the ground stands still now, for any of the reasons below.</summary>
     [Party] public static bool TimeHeld;
 
     /// <summary>
@@ -13,6 +14,8 @@ public sealed partial class World
 
     /// <summary>Seconds since the day or night on the ground began, whatever hour it is in space.</summary>
     public float ClockCycleT => spaceHold ? groundCycleT : CycleT;
+
+    /// <summary>Whether it is night on the ground.</summary>
     public bool ClockNight => spaceHold ? groundNight : IsNight;
 
     /// <summary>Stops time on the ground while a pod waits in the platform's shaft.</summary>

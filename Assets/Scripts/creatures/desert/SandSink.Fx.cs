@@ -7,7 +7,8 @@ public sealed partial class SandSink
     const float SPRAY = 140, PUFFS = 28;
 
     /// <summary>
-    /// Share of the grains and puffs that fly at the surface, and share of the puffs that rise while the machine stands.
+    /// FX_EDGE: share of the grains and puffs that fly while the machine is hardly in the sand; at full depth all do. RESTING: share
+    /// of the puffs that rise while the machine stands.
     /// </summary>
     const float FX_EDGE = 0.25f, RESTING = 0.15f;
 
@@ -32,6 +33,7 @@ public sealed partial class SandSink
     float sprayDue, puffDue, hoverGrainDue, hoverPuffDue;
 
     /// <summary>Throws up sand around a machine that is stuck in it, or has just come free.</summary>
+    /// <param name="halfW">Half the machine's width in pixels.</param>
     /// <param name="back">Direction behind the machine, −1 or 1.</param>
     public void Fx(float dt, float x, float halfW, float back, int order)
     {

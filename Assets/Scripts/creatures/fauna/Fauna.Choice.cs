@@ -12,15 +12,20 @@ public sealed partial class Fauna
     /// <summary>Whether a launch key lets all kinds come, however little they are known.</summary>
     bool forceMix;
 
-    /// <summary>The kind of herd that a launch key asks for.</summary>
+    /// <summary>The only kind of herd that may come, as a launch key asks; null for any.</summary>
     Kind only;
 
     public static IReadOnlyList<Kind> Kinds => Biomes.Current.Fauna;
     public static Kind Find(string key) => FaunaKinds.All.FirstOrDefault(kind => kind.Key == key);
     public static string Keys() => string.Join(", ", FaunaKinds.All.Select(static kind => kind.Key));
 
+    /// <summary>Whether herds of any kind may come: all have been met often enough, or a launch key says so.</summary>
     public bool Mixing => MixingOf(Haunt.Pasture);
+
+    /// <summary>How often the player has met a kind.</summary>
     public int Met(Kind kind) => seen.TryGetValue(kind, out int times) ? times : 0;
+
+    /// <summary>Like <see cref="Mixing"/>, for the kinds of any haunt.</summary>
     public bool MixingOf(Haunt home) => forceMix || LeastMet(home) >= Maths.RoundInt(Herd.mixAfter);
 
     /// <summary>Lets only this kind come to its haunt, whatever the biome; "mix" lets all kinds come.</summary>
@@ -40,6 +45,7 @@ public sealed partial class Fauna
     /// <summary>Draws one of the kinds of this haunt that the player has met least often.</summary>
     Kind Stranger(Haunt home) => Forced(home) ?? ByWeight(home, LeastMet(home)) ?? AnyKind(home);
 
+    /// <summary>Returns how often the player has met the least known kind of a haunt; int.MaxValue if no kind lives there.</summary>
     int LeastMet(Haunt home)
     {
         int least = int.MaxValue;

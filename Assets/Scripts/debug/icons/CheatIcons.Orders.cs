@@ -15,6 +15,7 @@ public static partial class CheatIcons
         .Line(0.17f, 0.54f, 0.06f, 0.54f, 0.1f).Line(0.83f, 0.54f, 0.94f, 0.54f, 0.1f)
         .Line(0.24f, 0.8f, 0.15f, 0.89f, 0.1f).Line(0.76f, 0.8f, 0.85f, 0.89f, 0.1f).Line(0.5f, 0.85f, 0.5f, 0.94f, 0.1f));
 
+    /// <summary>A skull, for letting a wall, machines and creatures fight each other.</summary>
     public static void Brawl(UiObject at, Color col) => Put(at, col, "skull", static ink => SkullOf(ink, 3));
 
     /// <summary>Another skull, for killing everything at once.</summary>
@@ -36,6 +37,7 @@ public static partial class CheatIcons
         "M10 8h10a2 2 0 0 1 2 2v10a2 2 0 0 1-2 2H10a2 2 0 0 1-2-2V10a2 2 0 0 1 2-2z",
         "M4 16c-1.1 0-2-.9-2-2V4c0-1.1.9-2 2-2h10c1.1 0 2 .9 2 2"));
 
+    /// <summary>A dome with a crack in its glass.</summary>
     public static void Crack(UiObject at, Color col) => Put(at, col, "crack", static ink => ink
         .Line(0.06f, 0.1f, 0.94f, 0.1f, 0.1f).Arc(0.5f, 0.56f, 0.28f, 0, 0.5f, 0.09f)
         .Line(0.22f, 0.56f, 0.22f, 0.1f, 0.09f).Line(0.78f, 0.56f, 0.78f, 0.1f, 0.09f)
@@ -125,6 +127,7 @@ public static partial class CheatIcons
         "m2 8 2 2-2 2 2 2-2 2", "m22 8-2 2 2 2-2 2 2 2",
         "M10 5h4a2 2 0 0 1 2 2v10a2 2 0 0 1-2 2h-4a2 2 0 0 1-2-2V7a2 2 0 0 1 2-2z"));
 
+    /// <summary>What is left of a dome, and shards that fly off.</summary>
     public static void Shatter(UiObject at, Color col) => Put(at, col, "shatter", static ink => ink
         .Line(0.06f, 0.07f, 0.94f, 0.07f, 0.1f)
         .Fill([0.12f, 0.1f, 0.34f, 0.1f, 0.34f, 0.3f, 0.24f, 0.28f, 0.12f, 0.46f])
@@ -147,6 +150,7 @@ public static partial class CheatIcons
     public static void Stand(UiObject at, Color col) => Put(at, col, "stand", static ink => ink
         .Line(0.32f, 0.16f, 0.32f, 0.84f, 0.19f).Line(0.68f, 0.16f, 0.68f, 0.84f, 0.19f));
 
+    /// <summary>A ball and a post on the ground, for letting robots work without driving.</summary>
     public static void Still(UiObject at, Color col) => Put(at, col, "still", static ink => ink
         .Line(0.05f, 0.08f, 0.95f, 0.08f, 0.1f).Circle(0.3f, 0.38f, 0.2f, 0.1f)
         .Fill([0.64f, 0.12f, 0.88f, 0.12f, 0.88f, 0.78f, 0.64f, 0.78f]));
@@ -163,9 +167,11 @@ public static partial class CheatIcons
         .Fill([0.68f, 0.72f, 0.5f, 0.5f, 0.54f, 0.3f, 0.68f, 0.4f, 0.82f, 0.3f, 0.86f, 0.5f])
         .Fill([0.34f, 0.5f, 0.16f, 0.46f, 0.04f, 0.2f, 0.26f, 0.26f]));
 
+    /// <summary>A square that bursts, for breaking a machine.</summary>
     public static void WipeCrew(UiObject at, Color col) => Put(at, col, "wipecrew", static ink => Rays(ink, 8)
         .Fill([0.38f, 0.38f, 0.62f, 0.38f, 0.62f, 0.62f, 0.38f, 0.62f]));
 
+    /// <summary>A creature that bursts, for killing one or all.</summary>
     public static void WipeFoes(UiObject at, Color col) => Put(at, col, "wipefoes", static ink => Rays(ink, 6)
         .Circle(0.5f, 0.47f, 0.13f, 0.1f).Line(0.4f, 0.58f, 0.34f, 0.7f, 0.07f).Line(0.6f, 0.58f, 0.66f, 0.7f, 0.07f));
 

@@ -3,10 +3,13 @@ namespace Tarnwel;
 // Runs the developers' tools. They come last in a frame, so that they show what is there now.
 public partial class World
 {
+    /// <summary>Shows distances along the ground.</summary>
     public Ruler ruler;
 
     /// <summary>Measures between two points; no tape of input.</summary>
     public Tape tape;
+
+    /// <summary>Drags things about with the mouse and tells their new coordinates.</summary>
     public Mover mover;
 
     /// <summary>Index of the view in which the left button went down last.</summary>
@@ -41,6 +44,7 @@ public partial class World
     /// <summary>Pays a building in full at once; returns false if it took nothing.</summary>
     public static bool FastPay(Entity target)
     {
+        // Grams that can be paid at once.
         const int MOST = 1000;
         bool paid = false;
         for (int i = 0; i < MOST && target.Lives() && target.CanAccept() && target.Charge(1) > 0; i++) paid = true;

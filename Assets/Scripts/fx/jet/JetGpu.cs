@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public static class JetGpu
 {
+    /// <summary>Size of a layer and of all targets, in pixels.</summary>
     public const int W = 640, H = 448;
 
     /// <summary>Passes of the material.</summary>
@@ -50,7 +51,7 @@ public static class JetGpu
         return cmd;
     }
 
-    /// <summary>Marks the pixels of the rectangle that flame can't be in.</summary>
+    /// <summary>Marks the pixels of the rectangle that flame can't be in, for the next call of <see cref="Fire"/>.</summary>
     /// <param name="inSolid">Is given a pixel of the layer, counted from its lower left corner.</param>
     public static void Solids(Func<int, int, bool> inSolid, RectInt r)
     {
@@ -63,7 +64,9 @@ public static class JetGpu
         solidTex.Apply();
     }
 
-    /// <summary>Draws a jet's flame with its glow, and its sparks.</summary>
+    /// <summary>Draws a jet's flame with its glow, and its sparks (dots).</summary>
+    /// <param name="field">Pixels of the layer that the flame covers; empty for sparks alone.</param>
+    /// <param name="solids">Whether <see cref="Solids"/> was called for this flame.</param>
     public static void Fire(Mesh particles, Mesh dots, RectInt field, bool solids, RenderTexture into)
     {
         bool burns = field.W > 0 && field.H > 0;

@@ -27,6 +27,8 @@ static class StarMesh
     /// <summary>The part of the sky for which the mesh was made last: its size, and how far the view had risen.</summary>
     [Lasting(Because.ASSET)] static (Vector2 Size, float Up) shown;
 
+    /// <summary>Returns the squares of all stars, made from the map at the first call.</summary>
+    /// <param name="map">A pixel for each place of the sky. Its red is the star's brightness; 0 is no star.</param>
     public static Mesh Of(Texture map)
     {
         if (made.Lives()) return made;
@@ -48,7 +50,7 @@ static class StarMesh
         Show(new(float.PositiveInfinity), 0);
         return made;
 
-        // The number gives a star its colour and its habits.
+        // Adds a square that reaches from (left, low) to (right, top) around its place. The number gives a star its colour and habits.
         void Add(Vector3 place, float left, float low, float right, float top, float bright, float number)
         {
             foreach (var (x, y) in ((float, float)[])[(left, low), (right, low), (right, top), (left, top)])

@@ -9,7 +9,7 @@ public sealed partial class PackStand
     /// <summary>Grams that are too few to count.</summary>
     const float HAIR = 0.0001f;
 
-    /// <summary>Upward push of a shake, and the greatest share of it that goes to either side.</summary>
+    /// <summary>Upward speed that a shake gives the grains, in pixels per second, and the greatest sideways one as a share of it.</summary>
     const float SHAKE = 90, SHAKE_ASIDE = 0.35f;
 
     /// <summary>Per second: the share of its full length by which a beam grows, and the turns of its strands.</summary>
@@ -18,7 +18,7 @@ public sealed partial class PackStand
     /// <summary>Whether grams stream in, or out, until that is switched off.</summary>
     public bool Pouring, Draining;
 
-    /// <summary>True while all packs are being filled, or emptied.</summary>
+    /// <summary>True while grams stream in until all packs are full, or out until all are empty. Then it ends by itself.</summary>
     public bool Filling { get; private set; }
     public bool Emptying { get; private set; }
 
@@ -26,6 +26,7 @@ public sealed partial class PackStand
 
     static float FlowRate => GameConfig.I.beam.flowRate * (SelfTest ? TEST_FLOW : 1);
 
+    /// <summary>Begins or stops to fill the packs. They aren't emptied at the same time.</summary>
     public void ToggleFill()
     {
         (Filling, Emptying) = (!Filling, Emptying && Filling);
@@ -73,6 +74,8 @@ public sealed partial class PackStand
         foreach (var carrier in carriers) carrier.Pack.Shake(new(Dice.Range(-SHAKE_ASIDE, SHAKE_ASIDE) * SHAKE, SHAKE));
     }
 
+    /// <summary>Puts a computer part into each backpack.</summary>
+    /// <param name="kind">The part's frame in the sheet "pack_cpu".</param>
     public void AddPart(int kind)
     {
         foreach (var carrier in carriers) carrier.Pack.AddPart(kind);
@@ -83,6 +86,7 @@ public sealed partial class PackStand
         foreach (var carrier in carriers) carrier.Pack.RemovePart(kind);
     }
 
+    /// <summary>Number of parts of a kind in all backpacks together.</summary>
     public int PartCount(int kind)
     {
         int count = 0;
@@ -102,6 +106,7 @@ public sealed partial class PackStand
         }
     }
 
+    /// <summary>Lets grams into a carrier's backpack and out of it, as its orders and the stand's switches say.</summary>
     /// <param name="most">Grams that can move in this frame.</param>
     void Move(Carrier carrier, float most)
     {
@@ -119,6 +124,7 @@ public sealed partial class PackStand
     /// </summary>
     static float Rest(float order, bool over) => over || order < HAIR ? 0 : order;
 
+    /// <summary>Ends the filling once all backpacks are full, and the emptying once all are empty.</summary>
     void EndFlow()
     {
         bool full = Filling && carriers.TrueForAll(static carrier => carrier.Pack.Full);

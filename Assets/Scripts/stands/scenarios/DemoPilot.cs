@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>What --demo shows: the hero plays by himself and follows a short script.</summary>
 sealed class DemoPilot(World w)
 {
-    /// <summary>What the hero does: he waits or beams for a number of seconds, or drives to an x.</summary>
+    /// <summary>What the hero does: he waits or beams for a number of seconds, or drives to an x of the world.</summary>
     static readonly (string Verb, float Number)[] DEMO_SCRIPT =
     [
         ("wait",     1),
@@ -19,6 +19,7 @@ sealed class DemoPilot(World w)
     int demoStep;
     float demoT;
 
+    /// <summary>Presses the hero's buttons for this frame. After the script he stands still, or patrols in a soak run.</summary>
     public void DemoAutopilot(float delta)
     {
         if (demoStep >= DEMO_SCRIPT.Length)
@@ -49,6 +50,7 @@ sealed class DemoPilot(World w)
     /// <summary>Drives the hero to an x and brakes in time; returns true once he stands there.</summary>
     public bool DemoDrive(float target)
     {
+        // Pixels from the goal, and pixels per second, up to which he counts as standing there.
         const float NEAR = 4.5f, SLOW = 9;
         float way = target - w.hero.X, away = Math.Abs(way), speed = w.hero.Vx;
         bool there = away <= NEAR && Math.Abs(speed) <= SLOW;

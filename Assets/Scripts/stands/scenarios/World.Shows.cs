@@ -4,12 +4,16 @@ namespace Tarnwel;
 public sealed partial class World
 {
     AcidShow AcidShow => field ??= new(this);
+
+    /// <summary>Puts three acid plants in front of the hero.</summary>
     void AcidFruitSetup() => AcidShow.AcidFruitSetup();
 
     /// <summary>Drives the hero through the test of acid fruits, and ends the program.</summary>
     void AcidFruitTest(float dt) => AcidShow.AcidFruitTest(dt);
 
     SquashShow SquashShow => field ??= new(this);
+
+    /// <summary>Puts a leech, or a swarm of fleas, where the hero will run over it in SquashDemo.</summary>
     void SquashSetup() => SquashShow.SquashSetup();
     void SquashDemo(float dt) => SquashShow.SquashDemo(dt);
 
@@ -37,6 +41,7 @@ public sealed partial class World
     void CrawlersSetup() => CrawlersShow.CrawlersSetup();
     void CrawlersDemo(float dt) => CrawlersShow.CrawlersDemo(dt);
 
+    /// <summary>Shows the lamps of the machines in every colour and size.</summary>
     void BlinkDemo() => BlinkShow.BlinkDemo(blinkSos);
 
     DemoPilot DemoPilot => field ??= new(this);
@@ -46,7 +51,11 @@ public sealed partial class World
     internal bool DemoDrive(float x) => DemoPilot.DemoDrive(x);
 
     PileShow PileShow => field ??= new(this);
+
+    /// <summary>Puts an iron heap near the base, with the hero beside it.</summary>
     public void IronPileDemo() => PileShow.IronPileDemo();
+
+    /// <summary>Puts two heaps side by side: an iron heap that grows again, and one that the wind has brought.</summary>
     public void WindPileDemo() => PileShow.WindPileDemo();
 
     WarlordShow WarlordShow => field ??= new(this);
@@ -93,6 +102,10 @@ public sealed partial class World
     public bool BenchBoss(float riseIn) => BenchScenes.BenchBoss(riseIn);
 
     SimLog SimLog => field ??= new(this);
+
+    /// <summary>
+    /// Reports the party's state in the log every few seconds, drives the tests for two players, and ends the program in time.
+    /// </summary>
     void SimReport(float delta) => SimLog.SimReport(delta);
 
     /// <summary>Describes the tree's state in one line.</summary>

@@ -7,7 +7,7 @@ public sealed partial class ReleaseMenu
     const string HOLD = "pause";
 
     /// <summary>Opens the menu unless it is open or was closed in this frame, by the same press of a key.</summary>
-    /// <param name="by">Number of the player who opens it, or −1.</param>
+    /// <param name="by">Number of the player who opens it and alone may use it; −1 if all may.</param>
     public static void OpenIfClosed(int by)
     {
         if (I.Lives() && !I.open && I.closedFrame != Time.Frame) I.Open(by);
@@ -77,6 +77,7 @@ public sealed partial class ReleaseMenu
         GameInput.EatPressed(GameInput.Command.Right);
     }
 
+    /// <summary>Lets play go on. The picture that was taken for a save is forgotten: it would soon be out of date.</summary>
     void Resume()
     {
         MenuMelody.Next();
@@ -84,6 +85,7 @@ public sealed partial class ReleaseMenu
         Close();
     }
 
+    /// <summary>Opens a page with this row chosen.</summary>
     void Show(Page p, int select)
     {
         MenuMelody.Next();

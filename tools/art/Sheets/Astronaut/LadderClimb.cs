@@ -3,8 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The pilot on the long way between the walker and the titan, and back. The game's table of the scene says where each drawing
-/// goes; the spans here are those of the table.
+/// The pilot on the long way from the walker's cabin down its ladder and up the titan's, and back. The game's BoardingData says
+/// where each drawing goes; the spans of frames here are those of that table.
 /// </summary>
 static class LadderClimb
 {
@@ -53,10 +53,14 @@ static class LadderClimb
     static readonly Vector2 tableSeat = V(6, 43);
     static Posture InDoor => Posture.Stands.Moved(V(8, 0));
 
-    /// <summary>He covers so many pixels in so many frames. Two steps take him 10 pixels at a walk, and 16 at a run.</summary>
+    /// <summary>
+    /// His posture in one frame of a way that is "pixels" long and takes "frames". Two steps take him 10 pixels at a walk, and 16 at
+    /// a run.
+    /// </summary>
     static Posture Walks(int frame, int frames, int pixels) => AstronautMoves.Walk(frame * pixels / (float)frames / 10);
     static Posture Runs(int frame, int frames, int pixels) => AstronautMoves.Run(frame * pixels / (float)frames / 16);
 
+    /// <summary>Paints him facing left.</summary>
     static void Left(Canvas c, Posture posture)
     {
         var right = c.Layer();
@@ -64,6 +68,8 @@ static class LadderClimb
         c.Lay(right.Mirrored());
     }
 
+    /// <summary>Paints him in the walker's seat, facing left.</summary>
+    /// <param name="turn">How far his helmet is turned, as in <see cref="Posture"/>.</param>
     static void Seated(Canvas c, int turn)
     {
         var right = c.Layer();
@@ -72,10 +78,12 @@ static class LadderClimb
         c.Lay(right.Mirrored());
     }
 
+    /// <summary>On a ladder, seen from behind.</summary>
     static readonly Posture grips = new(Head: V(0, 11.6f), Hip: V(0, 5),
-        NearFoot: V(-1.8f, 0), FarFoot: V(1.8f, 0), NearHand: V(-4.6f, 10.5f), FarHand: V(4.6f, 10.5f), 5);
+        NearFoot: V(-1.8f, 0), FarFoot: V(1.8f, 0), NearHand: V(-4.6f, 10.5f), FarHand: V(4.6f, 10.5f), Turn: 5);
 
-    /// <summary>Towards the ladder, away from the viewer.</summary>
+    /// <summary>Turns him to a ladder, with his back to the viewer, from where he faces at first; t from 0 to 1.</summary>
+    /// <param name="right">Whether he faces right at first, and not left.</param>
     static void Turns(Canvas c, float t, bool right = false)
     {
         var posture = Posture.Mix(Posture.Stands, grips, Noise.Ease(t));
@@ -83,7 +91,8 @@ static class LadderClimb
         else Left(c, posture);
     }
 
-    /// <summary>Hand and foot of one side, then of the other: a rung at a time, with a rest on each.</summary>
+    /// <summary>Paints him on a ladder. For each rung the hand and foot of one side move, then he rests.</summary>
+    /// <param name="rung">Rungs between him and the ladder's foot, with the share of the one that he is climbing.</param>
     static void Climbs(Canvas c, float rung)
     {
         float whole = MathF.Floor(rung), side = Noise.Ease(Math.Min(1, (rung - whole) * 2.2f));
@@ -92,7 +101,7 @@ static class LadderClimb
         {
             NearFoot = grips.NearFoot + V(0, 2.6f * side), FarFoot = grips.FarFoot + V(0, 2.6f * (1 - side)),
             NearHand = grips.NearHand + V(0, 3 * (1 - side)), FarHand = grips.FarHand + V(0, 3 * side),
-                Head = grips.Head + V(side * .8f - .4f, 0),
+            Head = grips.Head + V(side * .8f - .4f, 0),
         });
     }
 }

@@ -25,7 +25,8 @@ static class AwardPlates
     static Ramp Light(float opacity) => new(0x59F2FF, 0x59F2FF, 0x59F2FF, 0x59F2FF) { Kind = Kind.Lamp, Opacity = opacity };
 
     /// <summary>
-    /// How many pixels within the plate's edge a pixel lies. Two opposite corners are cut deeply, the others a little.
+    /// How many pixels within the plate's edge a pixel lies: 0 on the edge, −1 right outside. Two opposite corners are cut deeply,
+    /// the others a little.
     /// </summary>
     static int Depth(int x, int y)
     {
@@ -33,6 +34,9 @@ static class AwardPlates
         return new[] { x, y, right, top, x + top - 4, right + y - 4, x + y - 1, right + top - 1 }.Min();
     }
 
+    /// <summary>Makes a sheet that follows the plate's outline.</summary>
+    /// <param name="around">Pixels by which the sheet is larger than the plate on every side.</param>
+    /// <param name="at">Returns the ramp for a depth, or null for nothing there.</param>
     static Sheet Traced(string name, int around, Func<int, Ramp?> at) =>
         new(name, Wide + 2 * around, High + 2 * around, frames: 1, foot: (around, around), (c, _) =>
         {

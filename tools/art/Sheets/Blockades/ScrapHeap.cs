@@ -67,6 +67,9 @@ sealed class ScrapHeap
             && owner[x, below] == 0 && fresh.Cell(x, below, out _) != null;
     }
 
+    /// <summary>Puts a rigid piece onto the heap, with its origin at x and y.</summary>
+    /// <param name="turn">Radians to the left.</param>
+    /// <param name="fall">How it comes down when the heap collapses.</param>
     public void Scrap(Piece piece, float x, float y, float turn = 0, Fall fall = Fall.Drops)
     {
         falls.Add(fall);

@@ -56,6 +56,8 @@ static class BuriedKit
     }
 
     /// <summary>A bed of something else between the layers, thin at both ends.</summary>
+    /// <param name="deep">Pixels from the ground line down to the ends.</param>
+    /// <param name="half">Half the length in pixels.</param>
     /// <param name="sag">Pixels by which the middle lies lower than the ends.</param>
     public static void Lens(Canvas c, float deep, float half, float thick, float sag, int seed, Ramp ramp, int tone)
     {

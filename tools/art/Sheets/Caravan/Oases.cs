@@ -15,6 +15,7 @@ static class Oases
         Of("oasis_right", side: -1, (X: -82, Tall: 66, Lean: -8), (-20, 84, 12), (52, 108, -8), (74, 70, 14));
 
     /// <param name="side">On which side of the water the rock lies: −1 left, 1 right.</param>
+    /// <param name="palms">Their places, heights, and pixels by which the crown is to the right of the foot.</param>
     static Sheet Of(string name, int side, params (float X, float Tall, float Lean)[] palms)
     {
         var rock = new Lazy<Piece>(() => Rock(side));
@@ -50,7 +51,7 @@ static class Oases
         return p;
     }
 
-    /// <summary>Dark under the far bank; glints drift away from the spring.</summary>
+    /// <summary>The water: dark under the far bank, with glints that drift away from the spring, and the green along its edge.</summary>
     static void Pool(Canvas c, int side, int frame)
     {
         for (int y = 0; y < 14; y++)
@@ -66,6 +67,8 @@ static class Oases
             }
     }
 
+    /// <summary>The water that falls from the rock, and its splashes.</summary>
+    /// <param name="at">Pixels from the pool's middle.</param>
     static void Spring(Canvas c, int at, int frame)
     {
         for (int x = -3; x < 3; x++)

@@ -71,6 +71,7 @@ static class IronHeap
         Heap("wind_pile" + name, dust, wind: true, cover), Foot("wind_pile_rim" + name, dust, dust, cover),
     ];
 
+    /// <summary>Height of the heap's surface at an x in a frame; 0 beside the heap.</summary>
     static int Top(int frame, float x) => x is >= -MID and < W - MID ? SURFACE[frame * W + (int)MathF.Floor(x) + MID] : 0;
 
     /// <param name="cover">What settles on the stone, or grows over it.</param>

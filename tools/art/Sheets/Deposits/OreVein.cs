@@ -150,6 +150,8 @@ static class OreVein
     /// Paints a reef of three pinnacles that widen down to the sea bed, where the ice in front of them hides all.
     /// Returns the middle one, which holds the ore.
     /// </summary>
+    /// <param name="way">1, or −1 for the deposit's other look, which is mirrored.</param>
+    /// <param name="half">Half the width of the sheet in pixels.</param>
     public static Form Reef(Piece p, Bedrock rock, int way, int half)
     {
         var middle = Box(0, 0, 0, 0);

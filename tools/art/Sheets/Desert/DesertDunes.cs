@@ -46,7 +46,9 @@ sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripp
     float Share(float z) =>
         MathF.Sin(Math.Min(1, z / Height / 1.5f) * MathF.PI / 2) * Noise.Ease(Math.Clamp((Depth - z) / 60, 0, 1));
 
-    /// <summary>A long slope against the wind, a sharp crest, a short steep lee.</summary>
+    /// <summary>
+    /// Height of the surface at a place, z pixels away from the eye: a long slope against the wind, a sharp crest, a short steep lee.
+    /// </summary>
     float At(float x, float z)
     {
         float t = Wind(x, z);

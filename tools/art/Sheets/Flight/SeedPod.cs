@@ -70,6 +70,7 @@ static class SeedPod
     /// <summary>A shape on the right side, or its mirror image on the left.</summary>
     public static Form Sided(int side, params float[] xy) => Poly([.. xy.Select((v, i) => i % 2 == 0 ? v * side : v)]);
 
+    /// <summary>Mounts a round body, with a darker stripe near its right edge.</summary>
     static void Turn(Piece p, Lathe body, Toned ramp)
     {
         p.AddSmooth(body.Body, ramp, stands: 2);

@@ -12,8 +12,12 @@ namespace Tarnwel.Art;
 /// </summary>
 static class GlassPuzzle
 {
-    /// <summary>A mirror's hinge in its sheet, and the angle at which a dead one hangs.</summary>
+    /// <summary>A mirror's hinge, measured from its sheet's foot.</summary>
     static readonly Vector2 Pivot = V(.5f, 27.5f);
+
+    /// <summary>
+    /// Angle at which the first dead mirror hangs, in radians clockwise from straight up. The others hang a little lower.
+    /// </summary>
     const float Hanging = 2.15f;
 
     public static readonly Sheet
@@ -26,14 +30,19 @@ static class GlassPuzzle
         Stopper = new("glass_plug", 96, 80, MeltN, foot: (48, 2), (c, frame) => Melted(c, step: frame * 23f / (MeltN - 1)),
             outlined: false);
 
-    /// <summary>A mirror wakes: it jerks, swings up a little too far, and shakes off its dust.</summary>
+    /// <summary>
+    /// A mirror wakes: it jerks, swings up a little too far, and shakes off its dust. Returns its angle, and how clean it is by then.
+    /// </summary>
     static (float, float) Wake(int mirror, float t)
     {
         float u = Math.Max(0, t - .2f) / .8f - 1, way = 1 + u * u * (2.2f * u + 1.2f) + (t < .2f ? .06f * MathF.Sin(t * 40) : 0);
         return (float.Lerp(Hanging + mirror * .12f, PosAngle[mirror][Start[mirror]], way), t);
     }
 
-    /// <summary>The arm's angle is counted from straight up, to the right.</summary>
+    /// <summary>Makes a sheet of a mirror on its arm.</summary>
+    /// <param name="pose">
+    /// Returns for a frame the arm's angle, in radians clockwise from straight up, and how clean the mirror is, 0 to 1.
+    /// </param>
     static Sheet Arms(string name, int frames, Func<int, (float Angle, float Clean)> pose) =>
         new(name, 64, 62, frames, foot: (32, 4), (c, i) =>
     {

@@ -9,8 +9,11 @@ namespace Tarnwel.Art;
 static class HeartCracks
 {
     public const int Frames = 24;
+
+    /// <summary>Pixels that each frame adds.</summary>
     const int PerFrame = 54;
 
+    /// <summary>The cracks of each level of the dome, in the order in which they appear.</summary>
     static readonly Dictionary<int, List<(int X, int Y)>> known = [];
 
     /// <param name="level">The dome's level; each has cracks of its own.</param>

@@ -37,6 +37,7 @@ public sealed partial class BaseFence : Component
         /// <summary>Length of the side's whole fence in pixels, and world x of the headquarters.</summary>
         public float Reach, Home;
 
+        /// <summary>Number of links that the side's fence needs.</summary>
         public int Wanted => Maths.CeilInt(Reach / SEG);
         public float WorldX(float distance) => Home + Dir * distance;
     }
@@ -66,7 +67,10 @@ public sealed partial class BaseFence : Component
         /// <summary>Of each fragment of the footing: seconds for which it has been rising, and width in pixels.</summary>
         public readonly float[] FragT = new float[FRAGS], FragW = new float[FRAGS];
 
+        /// <summary>Where the link begins on its side.</summary>
         public float Start => SEG * Index;
+
+        /// <summary>How far the link's body has risen: 0 in the ground, <see cref="BODY_END"/> or more when it stands.</summary>
         public float Phase => Falling ? BODY_END - Back / Slow : T / Slow;
         public float Width(int fragment) => Maths.Round(Math.Min(Len - FRAG * fragment, FRAG));
     }

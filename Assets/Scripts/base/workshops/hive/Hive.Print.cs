@@ -44,6 +44,7 @@ public partial class Hive
         if (!part.Valid) Log.Error($"Улей: лист обтекателя starship_nose не читается или не {NOSE_W}×{NOSE_H}");
     }
 
+    /// <summary>Lets the frame grow to this many rows. It never shrinks.</summary>
     void SetFrame(int rows)
     {
         for (; frameRows < rows; frameRows++) frameBorn[frameRows] = clock;
@@ -72,6 +73,8 @@ public partial class Hive
 
     protected override void FinishPart() => SetNose(NOSE_H, seam: false);
 
+    /// <summary>Shows the lowest rows of the nose.</summary>
+    /// <param name="seam">Whether it is still being printed, so that its newest rows glow.</param>
     void SetNose(int rows, bool seam)
     {
         noseRows = rows;

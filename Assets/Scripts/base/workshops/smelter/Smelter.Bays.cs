@@ -19,7 +19,7 @@ public sealed partial class Smelter
         public Color32[] Px;
         public int H;
 
-        /// <summary>Middle of the picture's lower edge, now and when the arms took it.</summary>
+        /// <summary>Middle of the picture's lower edge, measured from the smelter: now, and when the arms took it.</summary>
         public Vector2 At, From;
 
         /// <summary>Whether the arms have set the picture on the pedestal.</summary>
@@ -99,6 +99,7 @@ public sealed partial class Smelter
         if (b.T >= REACH_T + CARRY_T + LET_T) (b.At, b.Stage) = (Pedestal(b.I), BayStage.OnPedestal);
     }
 
+    /// <summary>Middle of a pedestal's top, measured from the smelter.</summary>
     static Vector2 Pedestal(int bay) => new(PAD[bay], PED_H);
 
     /// <summary>Makes a waiting smelter begin, as a cheat.</summary>
@@ -121,6 +122,7 @@ public sealed partial class Smelter
         }
     }
 
+    /// <summary>Frees the bay's robot, if it has one, and shows it again.</summary>
     static void LetGo(Bay b)
     {
         if (b.Who.Lives())

@@ -41,6 +41,7 @@ public partial class Grazer
     /// <summary>World x to which the animal walks when it comes out.</summary>
     float pasture;
 
+    /// <summary>Pixels per second at which the animal strolls.</summary>
     protected virtual float Pace => Cfg.speed;
 
     /// <summary>Whether the ground still holds the animal while it sets off.</summary>
@@ -49,8 +50,11 @@ public partial class Grazer
     /// <summary>Pixels per second of an animal that walks this many times as fast as the herd.</summary>
     protected static float PaceTimes(float factor) => Cfg.speed * Math.Max(LEAST_PACE, factor);
     bool Arrived => Math.Abs(targetX - X) < ARRIVED;
+
+    /// <summary>Pixels per second between the den and the pasture; the animal is slower in the dark end of the den's mouth.</summary>
     float TrekPace => Pace * (InMouth ? Maths.Lerp(MOUTH_PACE, TREK, home.Light(X)) : TREK);
 
+    /// <summary>Sends the animal to its pasture, out of a den; without one (null) it sets off where it is.</summary>
     public void Emerge(Den den, float pastureX)
     {
         (home, vx) = (den, 0);
@@ -106,6 +110,7 @@ public partial class Grazer
         if (X == targetX) vx = 0;
     }
 
+    /// <summary>Lets the animal gather energy from the grass.</summary>
     void Feed(float dt) => charge = Math.Min(Cfg.hold, charge + Cfg.grazeRate * dt);
 
     /// <summary>Stays on the spot, and feeds on if it was feeding.</summary>

@@ -119,7 +119,9 @@ public static partial class HpView
     static float PictureTop(Entity thing, float bare) =>
         thing.Spr.Lives() && thing.Spr.Sprite.Lives() ? thing.Spr.Bounds.Top : thing.Pos.Y + bare;
 
-    /// <summary>Draws a bar of hit points, at least one pixel long.</summary>
+    /// <summary>Draws a bar of hit points, whose filled part is at least one pixel long.</summary>
+    /// <param name="top">Height of the thing's highest point; the bar lies a little above it.</param>
+    /// <param name="ours">Whether the bar is green instead of red.</param>
     static void Bar(float middle, float top, float hp, float max, bool ours)
     {
         var at = Maths.Round(middle - BAR_W / 2, top + BAR_GAP);

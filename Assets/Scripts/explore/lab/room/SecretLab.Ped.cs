@@ -11,7 +11,8 @@ public sealed partial class SecretLab
         const float MUTE_TIME = 1, ON_TIME = 0.8f, PET_FADE = 0.7f;
 
         /// <summary>
-        /// Pixels of the pet's figure: how far it stands aside, how far it bobs, and from how high it comes down.
+        /// Pixels of the pet's figure: how far right of the middle it stands, how far it bobs up and down, and from how high above
+        /// its place it comes down while it fades in.
         /// </summary>
         const float PET_ASIDE = -2, BOB_AMP = 1.5f, PET_RISE = 14;
 
@@ -29,24 +30,28 @@ public sealed partial class SecretLab
         public readonly Dock Dock;
 
         /// <summary>The pedestal when lit, the pedestal while it is grey, the emblem on it, and the pet's figure.</summary>
-        readonly SpriteRenderer on, frame, decor, pet;
+        readonly SpriteRenderer lit, grey, decor, pet;
         readonly Sprite idle;
         readonly Sprite[] breath;
+
+        /// <summary>Takes the colour out of the pedestal's pictures; null if that material is missing.</summary>
         readonly Material mute;
 
         /// <summary>How grey the pedestal is, how far it is lit, and how much of its figure is there, 0 to 1.</summary>
         float muteK, onK, petK;
 
+        /// <summary>Whether the figure looks left, as the pet did when it came back.</summary>
         bool petFlip;
 
-        public Ped(SecretLab lab, int i, Material muted) : base(lab, lab.PedX(i), PayX, RefundX, MastY, 2 * i, Dock.CART_POP)
+        public Ped(SecretLab lab, int i, Material muted)
+            : base(lab, lab.PedX(i), PayX, RefundX, MastY, seed: 2 * i, delay: Dock.CART_POP)
         {
             var kind = PetKind.Of(PetHall.Keys[i]);
             (I, muteK) = (i, PetHall.Home(i) ? 0 : 1);
             (idle, breath) = (Tex.Pick(kind?.Frames("idle"), 0), kind?.Frames("breath") ?? []);
-            frame = lab.Make(Tex.One("lab_ped"), ORDER_IN, X);
-            frame.Object.Z = -0.02f;
-            on = lab.Make(Tex.One("lab_ped_on"), ORDER_ON, X);
+            grey = lab.Make(Tex.One("lab_ped"), ORDER_IN, X);
+            grey.Object.Z = -0.02f;
+            lit = lab.Make(Tex.One("lab_ped_on"), ORDER_ON, X);
             decor = lab.Make(Tex.Frames("lab_decor").ElementAtOrDefault(i), ORDER_ON, X);
             decor.Object.Z = -0.01f;
             pet = lab.Make(idle, ORDER_PET, X);
@@ -54,7 +59,7 @@ public sealed partial class SecretLab
             if (muted == null) return;
             mute = new(muted, "SpriteMute ped " + i);
             OwnedAssets.Hold(lab.Object, mute);
-            foreach (var picture in (SpriteRenderer[])[frame, decor, Dock.Back, Dock.Front, .. Pictures]) picture.Material = mute;
+            foreach (var picture in (SpriteRenderer[])[grey, decor, Dock.Back, Dock.Front, .. Pictures]) picture.Material = mute;
         }
 
         /// <summary>Place of the pet's figure, which bobs over the pedestal.</summary>
@@ -97,8 +102,8 @@ public sealed partial class SecretLab
         void Draw()
         {
             mute?.Values.Set("_Mute", Ease.Smooth(muteK));
-            (frame.Enabled, frame.Color, decor.Color) = (mute != null && muteK > FAINTEST, Lab.Tint, Lab.Tint);
-            (on.Enabled, on.Color) = (onK > FAINTEST, Color.White.WithAlpha(Ease.Smooth(onK) * Lab.seen));
+            (grey.Enabled, grey.Color, decor.Color) = (mute != null && muteK > FAINTEST, Lab.Tint, Lab.Tint);
+            (lit.Enabled, lit.Color) = (onK > FAINTEST, Color.White.WithAlpha(Ease.Smooth(onK) * Lab.seen));
 
             float there = Ease.Smooth(petK);
             int breathing = (int)((WorldTime.Now + BREATH_SHIFT * I) % BREATH_EVERY * BREATH_FPS);

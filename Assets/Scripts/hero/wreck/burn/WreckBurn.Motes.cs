@@ -31,9 +31,12 @@ public sealed partial class WreckBurn
         STEEL = [new(150, 154, 166), new(118, 122, 134), new(88, 90, 102), new(58, 58, 68), new(34, 32, 38)];
 
     /// <summary>
-    /// A kind of mote: its speed and life, each drawn between the two numbers of a vector, and how it flies. Where a speed is
-    /// left out, Emit's push is all of it. A forced one doesn't count for the budget.
+    /// A kind of mote. Vx, Vy and Life each hold the least and the greatest value of one number: speed to the right and up in pixels
+    /// per second, and seconds. Accel is an ordinary vector.
     /// </summary>
+    /// <param name="Vx">If a speed is left out, Emit's push is all of it.</param>
+    /// <param name="Lands">Whether the mote stops at the ground instead of falling through it.</param>
+    /// <param name="Forced">Whether the mote appears even if the budget is spent.</param>
     readonly record struct Spray(Vector2 Vx, Vector2 Vy, Vector2 Life, Vector2 Accel, float Drag = 0, bool Unlit = false,
         bool Lands = false, bool Forced = false);
 
@@ -85,6 +88,8 @@ public sealed partial class WreckBurn
         smoke.Add(at, v, life, size: Vary(3, 4.6f) * Cfg.wreckSmokeSize, drag: 0.5f, rise: speed * 0.5f, jit: 12, amt: 0.85f);
     }
 
+    /// <summary>Adds a puff to the low smoke of a dead wreck.</summary>
+    /// <param name="amt">Density, up to 1.</param>
     void Puff(Vector2 at, bool thin, float amt)
     {
         Vector2 v = new(20 * Wind + Vary(-2, 3), Vary(9, 15));

@@ -14,19 +14,22 @@ public sealed partial class WreckBurn
     const int PILE_SINK = 10;
 
     /// <summary>
-    /// A steel plate. Its height is counted from the ground, its tilt is in radians, and its phase shapes its ragged ends.
+    /// A steel plate, in pixels. Its middle is measured from the left edge of the arm's picture and from the ground; its tilt is in
+    /// radians, and its phase shapes its ragged ends.
     /// </summary>
     readonly record struct Plate(Vector2 At, float Length, float Thick, float Tilt, float Phase);
 
     Piece pile;
 
-    /// <summary>For each pixel of the pile, when it crumbles, 0 to 1.</summary>
+    /// <summary>For each pixel of the pile, when it crumbles: 0 first, 1 last.</summary>
     float[] pileCrumble;
 
     /// <summary>Height of the pile before it sinks.</summary>
     float pileBaseY;
 
     /// <summary>Builds the pile of plates under the arm. An arm that lies flat on the ground gets none.</summary>
+    /// <param name="rest">Place at which the arm comes to rest.</param>
+    /// <param name="groundRows">Rows below the ground in the arm's picture.</param>
     void BuildPile(Picture armOut, Vector2 rest, float scaleX, int order, int groundRows, Random rnd)
     {
         int[] gap = [.. Enumerable.Range(0, armOut.W).Select(x => GapUnder(armOut, x, groundRows))];
@@ -61,6 +64,7 @@ public sealed partial class WreckBurn
         return -1;
     }
 
+    /// <param name="lo">First column of the picture with room under the arm; hi is the last one.</param>
     static Plate AnyPlate(int[] gap, int lo, int hi, Random rnd)
     {
         float Between(float a, float b) => Maths.Lerp(a, b, rnd.NextSingle());
@@ -97,6 +101,8 @@ public sealed partial class WreckBurn
         pile = null;
     }
 
+    /// <param name="reveal">Share of the pile that has appeared.</param>
+    /// <param name="crumble">0 for a whole pile, 1 when nothing is left of it.</param>
     void PaintPile(float reveal, float crumble)
     {
         pile.T.Position = pile.T.Position with { Y = pileBaseY - Ease.Smooth(crumble) * PILE_SINK };

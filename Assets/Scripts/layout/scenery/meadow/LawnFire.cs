@@ -32,7 +32,7 @@ public sealed partial class LawnFire
     readonly Part[] parts = new Part[CAP];
     int count;
 
-    /// <summary>Burns for a frame along a line that is w pixels wide and has burnt for "age" seconds.</summary>
+    /// <summary>Burns for a frame along a line around (x, y) that is w pixels wide and has burnt for "age" seconds.</summary>
     public void Front(float x, float y, float w, float age, float dt)
     {
         w = Math.Max(BURNING * w, NARROWEST);
@@ -54,6 +54,7 @@ public sealed partial class LawnFire
                 life: Vary(0.18f, 0.4f));
     }
 
+    /// <summary>Returns a random x on a line of width w around x.</summary>
     static float Along(float x, float w) => x + w * (SharedRandom.Value - 0.5f);
 
     /// <summary>Returns the number of particles to add in this frame: a random one, and on average "rate" per second.</summary>

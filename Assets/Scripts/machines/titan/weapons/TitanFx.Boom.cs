@@ -20,6 +20,7 @@ public sealed partial class TitanFx
 
     [Lasting(Because.SCRATCH)] static (float Amp, float X) shake;
 
+    /// <param name="size">BOLT_BOOM or ROCKET_BOOM.</param>
     /// <param name="nuke">True for the cannon's plasma, which dazzles.</param>
     /// <param name="ooze">True on the salt den's ooze and in its fog, where a blast smokes like coal.</param>
     public void Boom(Vector2 at, float size, bool nuke, bool ooze)
@@ -40,6 +41,8 @@ public sealed partial class TitanFx
     }
 
     /// <summary>Shakes each view the more, the nearer to its middle the place is.</summary>
+    /// <param name="amp">Most pixels by which a view shakes sideways, if the place is in its middle.</param>
+    /// <param name="time">Seconds.</param>
     public static void ShakeSeen(float amp, float time, float x)
     {
         shake = (amp, x);

@@ -34,6 +34,7 @@ public sealed partial class CrawlerAura
     /// <summary>Seconds until the arc changes its shape.</summary>
     float arcJitterT;
 
+    /// <summary>Seconds until the next arc or star; power as in <see cref="Tick"/>.</summary>
     float NextFlash(float power) => st.ArcGap * Vary(0.5f, 1.5f) / power;
 
     void Arcs(float dt, float power)
@@ -61,6 +62,7 @@ public sealed partial class CrawlerAura
             arcB = arcA + Maths.Direction(Vary(35, 145) * Maths.TO_RADIANS) * len * Vary(0.6f, 1);
             return;
         }
+        // An arc that doesn't leap out ends elsewhere on the outline.
         arcB = Cell(rim[Math.Clamp(from + SharedRandom.Range(-2 * len, 2 * len), 0, rim.Length - 1)]);
         if (Vector2.Distance(arcA, arcB) < 3) arcB = arcA + new Vector2(SharedRandom.Range(-len, len), Vary(2, 5));
     }

@@ -11,7 +11,7 @@ public partial class SnowCore
     /// </summary>
     const float WADE_LORD = 5, LORD_HALF = 30;
 
-    /// <summary>The depth with which a party begins.</summary>
+    /// <summary>Maximum depth at the foot of most things that lie in a hollow: the one with which a party begins.</summary>
     protected override float Borne => Math.Max(SHALLOW, Cfg.start);
 
     protected override bool Wades(Entity thing)

@@ -19,7 +19,7 @@ public sealed partial class ForgeScene
         sel.Clear();
     });
 
-    /// <summary>Mirrors the selection as a whole.</summary>
+    /// <summary>Mirrors the selection as a whole, about its middle.</summary>
     public void Flip() => Edit(() =>
     {
         float mid = MiddleOf(SelectedItems());
@@ -42,6 +42,7 @@ public sealed partial class ForgeScene
         }
     });
 
+    /// <summary>Brings the selection forward by this many sorting orders, or back if the number is negative.</summary>
     public void Order(int step) => Edit(() =>
     {
         foreach (var piece in sel)
@@ -51,6 +52,7 @@ public sealed partial class ForgeScene
         }
     });
 
+    /// <summary>Puts the selected pieces onto the ground.</summary>
     public void Ground() => Edit(() => sel.ForEach(static piece => piece.It.y = 0));
 
     public void Copy()

@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// <summary>Green dots beside new values, and beside everything that leads to them.</summary>
 public sealed partial class SettingsMenu
 {
+    /// <summary>Side of a dot in the window's units.</summary>
     const float NEW_SIZE = 9;
 
     [Lasting(Because.ASSET)] static Sprite newDot;
@@ -40,6 +41,7 @@ public sealed partial class SettingsMenu
         SeeAllOnClick(dot, fresh);
     }
 
+    /// <summary>Lets a click on a dot mark all values under it as seen.</summary>
     public void SeeAllOnClick(Image dot, Func<IEnumerable<FieldInfo>> under)
     {
         dot.CatchesPointer = true;

@@ -27,7 +27,8 @@ public sealed partial class SettingsMenu
     public static string[] Words(string q) => Norm(q).Trim() is { Length: > 0 } word ? [word] : [];
 
     /// <summary>
-    /// Returns how well two texts fit: most if a word of the title begins so, and 0 if something is in neither text.
+    /// Returns how well an entry's title and hint (rest) fit: most if a word of the title begins so, and 0 if something is in
+    /// neither text.
     /// </summary>
     public static int Score(string[] words, string title, string rest)
     {
@@ -63,7 +64,9 @@ public sealed partial class SettingsMenu
         return entry.Nest == null ? path : Joined(entry.Nest, path);
     }
 
-    /// <summary>The key of the entry's tab among those of a set; null for an ordinary section's value.</summary>
+    /// <summary>
+    /// The key of the entry's tab among those of a set: empty for the tab of the shared values, null for an ordinary section's value.
+    /// </summary>
     static string BoxOf(Entry entry) => BiomeSectionAttribute.Has(entry.Home) ? KeyWith(entry.Home, entry.Field) : null;
 
     static string ValueNow(Entry entry)

@@ -1,13 +1,15 @@
 namespace Tarnwel;
 
-// Small pieces that the page, its panels and the playlist are made of. Y grows upwards from a thing's top.
+// Small pieces that the page, its panels and the playlist are made of.
 public sealed partial class SoundForge
 {
     static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = new(1, 1), MIDDLE = new(0.5f, 0.5f), LEFT = new(0, 0.5f),
         RIGHT = new(1, 0.5f);
 
+    /// <summary>Places a thing's top left corner, measured from its parent's: y is negative inside the parent.</summary>
     static T Put<T>(T thing, float x, float y, float w, float h) where T : class => Put(thing, TOP_LEFT, x, y, w, h);
 
+    /// <summary>Places one point of a thing, measured from the same point of its parent. Y grows upwards.</summary>
     static T Put<T>(T thing, Vector2 point, float x, float y, float w, float h) where T : class =>
         SettingsMenu.Put(thing, point, x, y, w, h);
 
@@ -90,7 +92,10 @@ public sealed partial class SoundForge
         if (thing.Lives() && thing.Active != shown) thing.Active = shown;
     }
 
-    /// <summary>Moves a text so that the ink of its letters stands in the middle of its rectangle.</summary>
+    /// <summary>
+    /// Moves a text up or down, so that the ink of its letters stands halfway up its rectangle. Only for a text that hasn't been
+    /// moved so yet: each call moves it again.
+    /// </summary>
     public static void CenterInk(Label t)
     {
         var laid = new TextLayout();

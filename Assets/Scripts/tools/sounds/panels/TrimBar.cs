@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>Tells where along a bar the pointer is held, from 0 to 1.</summary>
 public sealed class TrimBar : Component, IPointerDown, IMayDrag, IBeginDrag, IDrag
 {
+    /// <summary>The bar along whose width the place is measured; it may be smaller than what catches the pointer.</summary>
     UiObject area;
     Action<float> moved;
 

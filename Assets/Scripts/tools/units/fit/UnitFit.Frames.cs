@@ -13,17 +13,25 @@ public static partial class UnitFit
 
     public static int TurnFrames(string chassis) => RobotLook.IsNew ? Count(RobotLook.Sheet(chassis) + "_turn") : 0;
     public static int BodyTurnFrames(string body) => TurnFrames(body);
+
+    /// <summary>Number of frames in which a body's tool works: in the new drawings, and in those that are in use.</summary>
     static int WorkFramesNew(string body) => Count(body + RobotLook.SUFFIX + "_work");
     static int WorkFrames(string body) => Count(RobotLook.Sheet(body) + "_work");
+
+    /// <summary>Whether the new drawings have a flame for a chassis, even if the old ones are in use.</summary>
     static bool HasFlameNew(string chassis) => Tex.Maybe(chassis + RobotLook.SUFFIX + "_flame") != null;
 
-    // The first pose and the first frame of work are where the joint itself is.
+    // The first pose and the first frame of work are where the joint itself is. Methods with "Joints" in their names return the
+    // joints that hold those shifts, for the unit designer.
+
+    /// <summary>Pixels by which the head is shifted sideways in each pose of looking around.</summary>
     public static float[] LookShifts(string unit, string chassis, string body) =>
         Each(LooksNew(unit, body), k => k == 0 ? 0 : Fit(unit, "look" + k, chassis, body, default).Y);
 
     public static Joint[] LookJointsOf(string unit, string chassis, string body) =>
         Each(LooksNew(unit, body), k => k == 0 ? null : JointOf(unit, "look" + k, chassis, body));
 
+    /// <summary>Pixels by which the tip of the robot's tool, where it sparks, is shifted in each frame of work.</summary>
     public static Vector2[] SparkShifts(string unit, string chassis, string body) =>
         Each(WorkFrames(body), k => k == 0 ? default : Fit(unit, "spark" + k, chassis, body, default));
 
@@ -37,6 +45,7 @@ public static partial class UnitFit
     public static Joint[] TurnAxisJointsOf(string unit, string chassis, string body) =>
         Each(TurnFrames(chassis), i => JointOf(unit, "chassisturn" + (i + 1), chassis, body));
 
+    /// <summary>Pixels by which the body is shifted sideways in each frame of its turn.</summary>
     public static float[] BodyTurnShifts(string unit, string chassis, string body) =>
         Each(BodyTurnFrames(body), i => Fit(unit, "bodyturn" + (i + 1), chassis, body, default).Y);
 

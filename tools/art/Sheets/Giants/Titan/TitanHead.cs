@@ -9,7 +9,8 @@ namespace Tarnwel.Art;
 /// <summary>The titan's head is its cabin: the pilot's white helmet and red scarf, grown large. Its visor swings up.</summary>
 static class TitanHead
 {
-    public static readonly Vector2 Neck = V(30, 128), Eye = V(43, 140.5f);
+    /// <summary>The joint on which the head sits, and the lens in its visor.</summary>
+    static readonly Vector2 Neck = V(30, 128), Eye = V(43, 140.5f);
 
     /// <summary>When the cabin is open: radians by which the visor has turned, and pixels by which the jaw has sunk.</summary>
     const float VisorTurn = 1.05f, JawDrop = 7;
@@ -22,6 +23,8 @@ static class TitanHead
 
     public static readonly WarCasting Scarf = new(Neck, (0, 108, 58, 36), PaintScarf, wear: 0);
 
+    /// <summary>Paints the helmet; when it is open, the pilot is seen through it.</summary>
+    /// <param name="by">Pixels by which the head has moved from where it is while the titan stands.</param>
     /// <param name="open">0 shut, 1 wide open.</param>
     /// <param name="finish">How the visor is painted: only that has a lamp.</param>
     public static void Paint(Canvas c, Vector2 by, float open = 0, Finish finish = Finish.Plain)

@@ -14,6 +14,8 @@ public partial class RiftBoss
 
     /// <summary>Who shot at the boss last; null if that was a titan, or is gone.</summary>
     Entity foe;
+
+    /// <summary>Whether a titan shot at the boss last.</summary>
     bool foeTitan;
 
     /// <summary>Whether the boss still has to spit at who shot last, and whether that one is still there to be spat at.</summary>
@@ -34,14 +36,17 @@ public partial class RiftBoss
     /// <summary>Numbers of puffs, with fractions, that are still to appear.</summary>
     float boilSteam, boilSpit, boilBubble;
 
+    /// <summary>Whether the sky is blue enough to keep the boss from spitting.</summary>
     bool Blue => blueK > BLUE_FROM;
     bool Charging => angry && !loaded && EyeOpen;
 
     /// <summary>The charge as it is shown, from 0 to 1: little for long, and then much.</summary>
     float ChargeK => Maths.Pow(charge, 2.2f);
 
+    /// <summary>X of who shot at the boss last; the boss's own if nobody is left.</summary>
     float FoeX => foeTitan && TitanField.Living is { } titan ? titan.X : foe.Lives() ? foe.X : X;
 
+    /// <summary>Place to which the boss spits.</summary>
     Vector2 FoeAim
     {
         get
@@ -57,6 +62,7 @@ public partial class RiftBoss
         }
     }
 
+    /// <summary>Notes who shot at the boss, so that it spits back. Creatures don't count.</summary>
     void Provoke(Entity who)
     {
         if (who.Lives() && who is not Enemy) (foe, spitOwed, foeTitan) = (who, true, false);

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>Small white icons of gaits and of the bodies' tools, each made when it is first asked for.</summary>
 public static partial class ChassisIcons
 {
+    /// <summary>Side of an icon in pixels.</summary>
     public const int SIZE = 12;
 
     [Lasting(Because.ASSET)] static readonly Dictionary<string, Sprite> made = [];
