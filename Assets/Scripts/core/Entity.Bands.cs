@@ -14,20 +14,20 @@ public partial class Entity
 
     // The first order of each kind of entity, from the back to the front.
     public const int BAND_HIDDEN = 16; // A hero while his factory screen is open.
-    public const int BAND_SIGN = 32;
+    public const int BAND_SIGN = 32; // The signs at caves.
     public const int BAND_CAVE = 64;
     public const int BAND_RIFT = 192;
     public const int BAND_SALT = 208;
     public const int BAND_PROP = 320;
     public const int BAND_BUILDING = 1600;
-    public const int BAND_ORE = 2000;
+    public const int BAND_ORE = 2000; // Weeds on the lawn. Ore itself is in BAND_FRONT.
     public const int BAND_BEAST = 2560;
     public const int BAND_TITAN = 3200;
     public const int BAND_ROBOT = 3264;
-    public const int BAND_HERO2 = 4784;
+    public const int BAND_HERO2 = 4784; // The second player's hero.
     public const int BAND_HERO = 4800;
-    public const int BAND_DECOR = 4816;
-    public const int BAND_FRONT = 4832;
+    public const int BAND_DECOR = 4816; // Low plants and stones, in front of the walkers' feet.
+    public const int BAND_FRONT = 4832; // Ore, iron, finds and unfinished turrets, which stand in front of heroes and robots.
     public const int BAND_SPOT = 5072; // The beacon and the mast of a buried laboratory.
     public const int BAND_PET = 5088;
     public const int BAND_LYING = 5104; // A hero who lies broken.
@@ -44,13 +44,13 @@ public partial class Entity
     public const int ORDER_FOREST = 1;
     public const int ORDER_FENCE = 2;
     public const int ORDER_UNDERGROUND = 7050;
-    public const int ORDER_APRON = 7080;
+    public const int ORDER_APRON = 7080; // Low mounds of ground in front of a place.
     public const int ORDER_FOREGROUND = 7100;
     public const int ORDER_WATER_PLANT = 7150;
     public const int ORDER_DECOR_FRONT = 7200;
     public const int ORDER_SHOT = 7520;
-    public const int ORDER_OVERLAY = 7600;
-    public const int ORDER_TOOL = 8300;
+    public const int ORDER_OVERLAY = 7600; // Glows, sparks and signs in front of the world's things.
+    public const int ORDER_TOOL = 8300; // Marks of the developer's tools.
 
     /// <summary>Number of bands that each group has handed out so far.</summary>
     [Party] static readonly Dictionary<int, int> bandNext = [];

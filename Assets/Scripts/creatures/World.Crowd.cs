@@ -48,7 +48,11 @@ public sealed partial class World
         return !crowd.AnyAlive(side);
     }
 
-    /// <summary>Makes a defender for a boss or a cave, of a kind that lives in this land; null if none does.</summary>
+    /// <summary>
+    /// Makes a defender for a boss or a cave, of a kind that lives in this land; null if none does, or while the tool for
+    /// backdrops is open.
+    /// </summary>
+    /// <param name="x">The place that it guards.</param>
     public Enemy SpawnDefender(float x, int side)
     {
         if (BackdropForge.On) return null;

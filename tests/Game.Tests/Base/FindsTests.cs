@@ -74,7 +74,7 @@ public sealed class FindsTests
             w.hero.X = cave.X;
             for (; count > 0; count--)
             {
-                // The night ends at 2.
+                // The sky's clock shows 1 at dusk and 2 at dawn.
                 w.SkyClock(1.999f);
                 party.Until(() => !w.IsNight, 3);
             }
@@ -108,9 +108,11 @@ public sealed class FindsTests
         int landed = 0;
         var (fall, eye) = (new SceneObject("Skyfall", party.World.Object).Add<Skyfall>(), Camera.Main);
         eye.Enabled = camera;
-        fall.Init(3000, () => landed++, seat: -1);
+        fall.Init(landX: 3000, () => landed++, seat: -1);
         Assert.Equal(camera, fall.Cam.Lives());
         eye.Enabled = true;
+
+        // It falls for 9 seconds.
         party.Seconds(8.9f);
         Assert.Equal(0, landed);
         party.Seconds(0.2f);
@@ -132,6 +134,7 @@ public sealed class FindsTests
         party.World.DropSatellite(3000);
         for (int i = 0; i < 30; i++)
         {
+            // The host sees nothing but space.
             LightCore.SpaceK = 1;
             party.Frames();
         }

@@ -29,6 +29,8 @@ public class TreeTests
         garden.Party.Seconds(3);
         Assert.Equal((Stage.Opening, 5, false), (garden.Tree.At, garden.Tree.DomeLevel, garden.World.OxygenFreed));
         garden.World.Day++;
+
+        // By then the hour has passed, so the release begins at once.
         garden.World.CycleT = World.DayLength - 8;
         garden.Party.Seconds(6);
         Assert.True(garden.World.OxygenFreed);
@@ -281,6 +283,7 @@ public class TreeTests
             at = 99, level = 9, energy = 500, domeLevel = 7, wear = -1, cracks = 23,
             plinthFixed = 3, plinthWant = -2, plinthPaying = 5,
         });
+        // The store of a tree of the highest level holds 6 grams.
         Assert.Equal((Stage.Open, 5, 6f, 5), (garden.Tree.At, garden.Tree.Level, garden.Tree.Energy, garden.Tree.DomeLevel));
         Assert.Equal((23, 1f, 0f, 0f), (garden.Tree.Cracks, garden.Plinth.Fixed, garden.Plinth.Want, garden.Plinth.Paying));
         garden.Party.Frames(3);
@@ -294,6 +297,7 @@ public class TreeTests
         tree.Showcase(4);
         garden.Party.Seconds(10);
         float full = tree.Energy;
+        // A tree of level 4 fills its store of 5 grams in 26 seconds.
         Assert.InRange(full, 1.8f, 2);
         GameConfig.I.tree.thirstTime = GameConfig.I.tree.witherTime = 1;
         garden.Party.Seconds(2);

@@ -52,6 +52,7 @@ public class SourceBakeTests
         Assert.True(GameConfig.BakeToSource(out _));
         Assert.Equal(baked, Directory.GetFiles(sections, "*.cs").Select(File.ReadAllText));
 
+        // The source then lacks a field and a whole class.
         File.WriteAllText(Path.Combine(sections, "MusicCfg.cs"), before.Replace("float volume", "float loudness"));
         File.Delete(Path.Combine(sections, "SfxCfg.cs"));
         Assert.True(GameConfig.BakeToSource(out report));

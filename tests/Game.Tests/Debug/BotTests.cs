@@ -57,6 +57,7 @@ public class BotTests
     [Fact]
     public void AHandoverLeavesAPartyToLoad()
     {
+        // On the first sol the bot saves the party for a person to go on with.
         string save = "--save=" + Path.Combine(Folders.Cache, "party.json");
         using (var run = new BotRun("oxygen", 1, "--bot-handover=1", save))
             Assert.Equal(("handover", 0), (run.PlayOut(2).endReason, App.ExitCode));
@@ -101,7 +102,7 @@ public class BotTests
         var (w, eyes) = (party.World, new BotEyes(seeAll: false));
         var far = w.Rocks.MaxBy(rock => Math.Abs(rock.X));
         party.Frames(2);
-        eyes.Look(w, 0);
+        eyes.Look(w, now: 0);
         Assert.False(eyes.Knows(far) || eyes.Explored(far.X));
 
         float home = w.hero.X;
@@ -109,7 +110,7 @@ public class BotTests
         {
             w.hero.X = x;
             party.Seconds(4);
-            eyes.Look(w, 0);
+            eyes.Look(w, now: 0);
             Assert.True(eyes.Knows(far) && eyes.Explored(far.X));
         }
     }
@@ -121,7 +122,7 @@ public class BotTests
         var w = run.Party.World;
         var room = w.Hq.Hangar.Guests;
         run.Party.Frames(2);
-        Drawn.SecretScenes.Into(w, room, 60);
+        Drawn.SecretScenes.Into(w, room, fromDoor: 60);
         run.Party.Until(() => room.Inside[0], 1);
         run.Party.Until(() => !room.Inside[0], 20);
     }

@@ -38,7 +38,9 @@ public sealed class CheatBarTests : IDisposable
     const string WEATHER = "Погода", WORLD = "Взаимодействие с миром", WALKERS = "Сменить шагохода", PETS = "Питомцы",
         GROUND = "Земля Пустошей";
 
-    /// <summary>An entry, the item of its menu if it has one, and what becomes true by a click on it.</summary>
+    /// <summary>
+    /// An entry; the item of its menu that is clicked next, "" for the first one, null for none; and what becomes true then.
+    /// </summary>
     public static readonly TheoryData<string, string, Func<bool>> ENTRIES = new()
     {
         { "Наполнить бак (`)", null, () => W.hero.Energy > 1 },

@@ -135,7 +135,7 @@ public class GroundTests
     [InlineData(9000, 50, false)]    // the boss's open ground
     [InlineData(-9000, 50, true)]    // there is none on the other side
     [InlineData(-2000, 80, false)]   // the institute
-    [InlineData(-2520, 80, true)]    // ends 10 pixels beside it
+    [InlineData(-2520, 80, true)]    // ends 10 pixels beside the institute
     public void StraitsKeepOffWhatStands(float x, float half, bool free)
     {
         using var party = new Party("--seed=5");

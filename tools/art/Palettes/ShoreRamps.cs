@@ -3,7 +3,10 @@ namespace Tarnwel.Art;
 /// <summary>What grows and lies at the water's edge.</summary>
 static class ShoreRamps
 {
-    /// <summary>Films, so that stalks and leaves get no outline that would make them thick.</summary>
+    /// <summary>
+    /// Films, so that stalks and leaves get no outline that would make them thick. Velvet: the brown heads of cattails and
+    /// bulrushes. Bell: blue flowers. Pad: the leaves of water lilies.
+    /// </summary>
     public static readonly Ramp
         Rush = new(0x24463C, 0x3C7050, 0x6CA45C, 0xB4D884) { Opacity = .98f },
         Horsetail = new(0x2C4C48, 0x4C8470, 0x84BC94, 0xC8E8BC) { Opacity = .98f },
@@ -14,6 +17,7 @@ static class ShoreRamps
         Pollen = new(0xA86820, 0xE09C28, 0xFFD050, 0xFFF0A0) { Opacity = .98f },
         Pad = new(0x1C4440, 0x347450, 0x60AC60, 0xA8DC84) { Opacity = .98f };
 
+    /// <summary>Crown: the leaves of a mangrove.</summary>
     public static readonly Ramp
         Root = new(0x3C2C2C, 0x684838, 0x98704C, 0xC8A070), Driftwood = new(0x585054, 0x8C8078, 0xBCB09C, 0xE8DEC4),
         Crown = new(0x204840, 0x387450, 0x64A458, 0xB0D878);

@@ -48,6 +48,7 @@ public partial class World
     /// <summary>Size in the world of a pixel on a screen of 1280 × 720.</summary>
     public float ScreenPixel => 1 / V.camZoom;
 
+    /// <summary>The cameras' settings, unlike cam.</summary>
     public static GameConfig.CameraCfg Cam => GameConfig.I.camera;
 
     /// <summary>
@@ -67,6 +68,7 @@ public partial class World
     public float CameraX => Eye.camX;
     /// <summary>World x of its camera, as it is drawn.</summary>
     public float ViewX => Eye.Cam.Lives() ? Eye.Cam.Object.Position.X : 0;
+    /// <summary>Half the width of the ground that it shows, in pixels.</summary>
     public float ViewHalf => Eye.Cam.Lives() ? Eye.Cam.HalfWidth : SCREEN_W / 2;
 
     /// <summary>Width that the land's planes have to cover: at least that of the view at full speed, when it is widest.</summary>

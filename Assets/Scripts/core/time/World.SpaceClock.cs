@@ -13,6 +13,7 @@ public sealed partial class World
     /// <summary>Stops and wakes the biome, and turns the sky while it stands still.</summary>
     void SpaceTime(float delta)
     {
+        // aloftResume: the party was saved in space, and is yet to be taken up there.
         bool hold = (PlanetGlobe.Flying || platformHold) && !Seat.Two && !respawnHold && aloftResume < 1;
         if (hold && !spaceHold) FreezeBiome();
         else if (!hold) ThawClock();

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The tentacle, frame by frame. Its pictures are painted to these numbers.</summary>
+/// <summary>
+/// The tentacle that digs a plank out of the ground and holds it out to the hero, frame by frame. Its pictures are painted to
+/// these numbers.
+/// </summary>
 public static class PlankTentacleKit
 {
     /// <summary>Frames of the digging, how many of them the first sheet has, and frames of the curling up.</summary>

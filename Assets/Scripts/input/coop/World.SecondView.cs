@@ -52,7 +52,7 @@ public partial class World
     /// <summary>Keeps the two views apart, however near the players are, until neither seat wants it any more.</summary>
     public void HoldApart(int seat, bool on) => apartHold[seat] = on;
 
-    /// <summary>Darkens the second player's half.</summary>
+    /// <summary>Darkens the second player's half: not at all for 0, to black for 1.</summary>
     public void SecondVeil(float a)
     {
         if (cutVeil.Lives()) cutVeil.Color = Color.Black.WithAlpha(Maths.Clamp01(a));

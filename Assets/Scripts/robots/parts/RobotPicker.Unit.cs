@@ -21,7 +21,7 @@ public static partial class RobotPicker
             _ => new(0.47f, 0.86f, 0.51f),
         };
 
-        /// <summary>Choices after the pick: a robot leaves that of its chassis.</summary>
+        /// <summary>What remains to be chosen after the pick: a robot's chassis; null for the hero.</summary>
         public List<AssemblyMenu.Step> Steps => Hero ? null : [new("Ходовая", [.. Head.Chassis.Select(Offer)])];
 
         static AssemblyMenu.Option Offer(RobotParts.Part part) => new(part.Title, AssemblyMenu.First(part.Sheet));

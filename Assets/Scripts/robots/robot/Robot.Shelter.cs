@@ -21,6 +21,7 @@ public partial class Robot
     float shelterX = float.NaN;
     Wall shelterWall;
 
+    /// <summary>Whether a dust storm sends the robot under cover. Once the storm is over, this also forgets its place there.</summary>
     bool Sheltering(World w)
     {
         if (Weather.I.Alive() is not { Dust: > DUST_SHELTER })

@@ -8,6 +8,10 @@ public partial class Duststorm
     /// <summary>Half the width of the band, as a share of the picture.</summary>
     const float BLUR_HALF = 0.16f;
 
+    /// <summary>
+    /// _Band: middle and half the width of the band as shares of the picture, its strength, and the width of a screen pixel.
+    /// _Texel: the height of a screen pixel, as its y.
+    /// </summary>
     static readonly int BandId = Shaders.Id("_Band"), TexelId = Shaders.Id("_Texel");
 
     /// <summary>How far the band has come, 0 to 1; negative while there is none.</summary>
@@ -16,6 +20,8 @@ public partial class Duststorm
     /// <summary>Direction of the band (−1 or 1), and seconds until the next one.</summary>
     float blurDir = 1, blurWait = 1;
 
+    /// <summary>Moves and draws the band; begins a new one when the last has been gone for long enough.</summary>
+    /// <param name="on">Whether dust is drawn at all; a band ends at once if not.</param>
     void BlurWave(bool on, float wind, float murk, float dt)
     {
         if (!blurQuad.Lives()) return;

@@ -11,7 +11,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static partial class SkyHarbour
 {
-    /// <summary>How far from each end of the platform a nacelle's mouth lies.</summary>
+    /// <summary>Pixels from each end of the platform to the mouth of the nacelle there.</summary>
     const int Mouth = 22;
 
     public static readonly Sheet Sheet = new("orbital_platform", Width, 256, frames: 1, foot: (Width / 2, 146), (c, _) =>

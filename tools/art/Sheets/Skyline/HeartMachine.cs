@@ -22,7 +22,7 @@ static class HeartMachine
     static readonly Vector2 Hub = V(88, 30), Vent = V(26, 152);
 
     public static readonly Sheet Sheet = FarKit.Moving("bdrop_heart", 300, 230, FRAMES, Build, Stir,
-        (Left: -148, Crest: -104, Right: -30, High: 15), (-40, 10, 60, 7), (96, 128, 149, 12));
+        drifts: [(Left: -148, Crest: -104, Right: -30, High: 15), (-40, 10, 60, 7), (96, 128, 149, 12)]);
 
     static void Build(Piece p)
     {

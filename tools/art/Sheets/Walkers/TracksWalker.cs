@@ -13,7 +13,8 @@ static class TracksWalker
     const int Tap = 32;
 
     /// <summary>
-    /// How far the tracks go in a frame: the game shows 24 steps per second at the most, and cruises at a hundred pixels.
+    /// Pixels that the tracks go in a frame. The game shows 24 frames per second at the most, and cruises at a hundred pixels per
+    /// second.
     /// </summary>
     const int Step = 4;
 

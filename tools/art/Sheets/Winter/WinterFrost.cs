@@ -80,6 +80,9 @@ static class WinterFrost
     /// How high the snow lies when the wind has blown it into waves: a long slope to windward, a sharp lip. Repeats with the
     /// tile.
     /// </summary>
+    /// <param name="height">Average height of the snow in pixels.</param>
+    /// <param name="swing">Pixels from a trough to a crest, on average.</param>
+    /// <param name="waves">Number of waves on a tile.</param>
     public static Func<float, float> Waves(int wide, float height, float swing, int waves, int seed) => x =>
     {
         float at = x * waves / wide + Noise.At(x * waves / wide, 3, seed, waves) * .6f, t = at - MathF.Floor(at);

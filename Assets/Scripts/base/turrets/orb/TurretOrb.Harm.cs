@@ -14,7 +14,7 @@ public partial class TurretOrb
     /// <summary>True from the loss of the last hit point until the orb is whole again. A broken orb can't fire.</summary>
     public bool Broken { get; private set; }
 
-    /// <summary>Number of blows by gliders' beaks.</summary>
+    /// <summary>Number of blows by flying creatures: gliders' beaks and saltwings' stings.</summary>
     public int Pecks { get; private set; }
 
     /// <summary>Seconds since the last blow, and how visible the repair lamp is, 0 to 1.</summary>
@@ -30,6 +30,8 @@ public partial class TurretOrb
     /// <summary>Whether the orb can be hurt: only in its seat, and not while its turret is folded.</summary>
     public bool Exposed => Seated && Object.Active;
 
+    /// <param name="at">Where the beak or the sting hits. The orb is jolted away from there.</param>
+    /// <param name="dmg">Hit points that the orb loses; 0 only jolts it.</param>
     public void Pecked(Vector2 at, float dmg)
     {
         if (!Exposed) return;

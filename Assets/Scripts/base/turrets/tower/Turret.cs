@@ -27,6 +27,8 @@ public sealed partial class Turret : Entity
 
     /// <summary>Side of the base on which the turret stands: −1 is left, 1 is right.</summary>
     public int Side { get; private set; }
+
+    /// <summary>Number of tiers that have been built, from 0 to TIERS.</summary>
     public int Tiers { get; private set; }
 
     /// <summary>The orb with the shooting eye on top of the mast; null without one.</summary>
@@ -45,6 +47,8 @@ public sealed partial class Turret : Entity
     static GameConfig.TurretCfg Cfg => GameConfig.I.turret;
 
     public bool MastDone => Tiers >= TIERS;
+
+    /// <summary>Height of the tiers that have been built, in pixels.</summary>
     public float MastTop => TierBase(Tiers);
 
     /// <summary>Whether the turret has all that it needs to shoot. It still holds its fire while it travels.</summary>
@@ -60,6 +64,8 @@ public sealed partial class Turret : Entity
 
     /// <summary>Whether the mast is up, with the orb's seat and the lamp that calls repairmen: not while folded.</summary>
     public bool BedShown => MastDone && State == Phase.Ready;
+
+    /// <summary>Lower left corner of the lamp that calls a repairman to the orb.</summary>
     public Vector2 OrbLampAt => OrbSeat - new Vector2(Blinker.Width(LAMP_HEIGHT) / 2f, 0);
     internal int OrbLampLayer => Band + L_GEAR;
 

@@ -91,6 +91,7 @@ public partial class PackWorkshop
         return new(Sleep: 1, ArmSleep: 1, Sand: 1, Lit: 0);
     }
 
+    /// <param name="section">The cell that prints, from 1; 0 for none, PRINTED once the backpack is finished.</param>
     Mood PaintAwake(int section)
     {
         for (int cell = FORGE; cell <= CELLS; cell++)

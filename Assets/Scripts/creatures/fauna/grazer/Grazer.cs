@@ -3,6 +3,9 @@ namespace Tarnwel;
 /// <summary>A peaceful animal. It gathers energy as it grazes, and a beam can take it.</summary>
 public partial class Grazer : Entity
 {
+    /// <summary>
+    /// Leave: on its way to its den, or off the map if it has none. Emerge and Enter: in the mouth of a den, on the way out or in.
+    /// </summary>
     protected enum Mood { Graze, Amble, Flee, Leave, Emerge, Enter }
 
     /// <summary>Height in pixels at which an energy dome stops it.</summary>
@@ -19,7 +22,7 @@ public partial class Grazer : Entity
 
     public Fauna.Kind kind;
 
-    /// <summary>Grams in its organ.</summary>
+    /// <summary>Grams of energy in the organ that a beam can empty.</summary>
     public float charge;
 
     protected Mood mood;
@@ -71,6 +74,7 @@ public partial class Grazer : Entity
         }
     }
 
+    /// <param name="fill">Grams of energy that it has gathered already.</param>
     public void Init(int herdSide, float x, float fill, Fauna.Kind breed)
     {
         (side, X, charge, kind) = (herdSide, x, fill, breed);

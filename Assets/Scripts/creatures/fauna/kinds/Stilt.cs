@@ -3,7 +3,9 @@ namespace Tarnwel;
 /// <summary>A slow wader, too tall for its grotto: it crouches in the mouth.</summary>
 public sealed class Stilt : Grazer
 {
-    /// <summary>Daylight, 0 to 1, from which the animal stands upright.</summary>
+    /// <summary>
+    /// The animal stands upright from this daylight on: it is 0 at the inner end of its grotto's mouth, and 1 in the outer half.
+    /// </summary>
     const float UPRIGHT = 0.98f;
 
     Strip crouch;
@@ -16,6 +18,7 @@ public sealed class Stilt : Grazer
     {
         float light = MouthLight;
         (act, share) = (crouch, 1 - light);
+        // Outside the mouth the light is −1.
         return light is >= 0 and < UPRIGHT;
     }
 }

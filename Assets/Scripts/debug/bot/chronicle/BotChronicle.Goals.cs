@@ -39,6 +39,8 @@ public sealed partial class BotChronicle
     public static bool Check(GoalState goal, World w) =>
         TESTS.TryGetValue(goal.kind ?? "", out var reached) && reached(w, Maths.RoundInt(goal.value));
 
+    /// <summary>Notes the goals that have been reached since the last call.</summary>
+    /// <param name="t">Game seconds since the program's start.</param>
     public void TestGoals(World w, float t)
     {
         foreach (var goal in R.goals)

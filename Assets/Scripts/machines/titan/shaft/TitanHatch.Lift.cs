@@ -30,6 +30,7 @@ public partial class TitanHatch
     /// <summary>True once the rising titan's top has been announced.</summary>
     bool riseCue;
 
+    /// <summary>Number of frames by which the titan has folded or unfolded in this phase.</summary>
     int FoldFrames => (int)(t * TitanData.FoldFps);
 
     void Rise()

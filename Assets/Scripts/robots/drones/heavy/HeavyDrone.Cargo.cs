@@ -25,6 +25,8 @@ public partial class HeavyDrone
     public bool Loaded;
 
     DroneJet.Solid cargoSolid;
+
+    /// <summary>Place of the cargo's foot in the world, and its velocity.</summary>
     Vector2 cargoAt, cargoV;
 
     /// <summary>Half the cargo's width, and its place sideways from the drone, in pixels.</summary>
@@ -37,7 +39,11 @@ public partial class HeavyDrone
     bool cargoHeld;
 
     public CargoRopes Ropes { get; } = new();
+
+    /// <summary>Whether every rope holds the cargo.</summary>
     public bool RopesSet => Ropes.Set;
+
+    /// <summary>Whether every rope is back in the drone.</summary>
     public bool RopesIn => Ropes.Stowed;
 
     /// <summary>The picture of the cargo; null without cargo.</summary>
@@ -75,6 +81,8 @@ public partial class HeavyDrone
     }
 
     public void FireRopes() => Ropes.Fire();
+
+    /// <summary>Tells the ropes that the cargo's picture has got another sorting order. They are drawn around it.</summary>
     public void CargoOrder(int order) => Ropes.Reorder(order);
 
     /// <summary>Half the width, in pixels, of a shelf on which the drone sets its cargo down.</summary>

@@ -6,7 +6,9 @@ public partial class GroundCover
     /// <summary>Share of flakes that fall in front of things and never strike them.</summary>
     protected const float PASS = 0.4f;
 
-    /// <summary>Pixels beside a view over which flakes also appear.</summary>
+    /// <summary>
+    /// Pixels beside a view over which flakes also appear, and pixels above or below it at which they are removed.
+    /// </summary>
     protected const float SPAWN_PAD = 40;
 
     /// <summary>Pixels around a view that are filled with it, so that a shaking view needs no more flakes.</summary>
@@ -107,6 +109,7 @@ public partial class GroundCover
             Vector2 at = new(Vary(more.X, more.Right), Vary(more.Y, more.Top));
             if (!IsFilled(at) && at.Y > Top(at.X) && FallsAt(at.X) && !Launch(Born(), at.X, at.Y)) break;
         }
+        // Flakes that no longer fitted are dropped, not made later.
         refillDue = Math.Min(refillDue, 1);
         return more;
     }

@@ -75,6 +75,7 @@ public partial class RocketAssembly
     /// <summary>Shows the landing of a part, and shakes the view.</summary>
     void Impact(int part)
     {
+        // The engine throws up its dust a pixel higher than it stands.
         var (y, half) = part == 0 ? (2, ENGINE_HALF) : Joint(part);
         World.I.Alive()?.Shake(amp: part == 0 ? 5 : 4, time: part == 0 ? 0.7f : 0.6f, AxisX, swell: false);
         landedAt[part] = clock;

@@ -15,6 +15,8 @@ public partial class RocketGear
 
     /// <summary>Whether anything is cut off now. Nothing asks for it so far.</summary>
     public bool Clipping => mask.Enabled;
+
+    /// <summary>Whether this picture is among those that are cut off.</summary>
     public bool Clips(SpriteRenderer r) => IndexOf(r) >= 0;
 
     /// <summary>

@@ -17,6 +17,8 @@ public sealed partial class BiomeHolo
     /// <param name="Radius">Pixels from the middle, as if the chosen sector didn't stand out.</param>
     /// <param name="Angle">In that frame, after the borders' waves.</param>
     /// <param name="Along">Pixels along the rim of a globe at full size.</param>
+    /// <param name="Light">How brightly the light from the upper left falls on it: at most 1, below 0 on the far side.</param>
+    /// <param name="Dither">The pixel's threshold in the dithering pattern, from 0 to 15/16.</param>
     readonly record struct Spot(Vector2 Turned, float Radius, float Angle, int Sector, float Along, float Light, float Dither);
 
     /// <summary>Paints the globe and the skylines on its rim.</summary>

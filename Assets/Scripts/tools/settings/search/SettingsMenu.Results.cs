@@ -45,7 +45,8 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// Adds the rows that were found and aren't listed yet: one per step, which returns the y of the list's lower end.
+    /// Adds the rows that were found and aren't listed yet: one per step, which returns the y of the list's lower end. Null once
+    /// all are listed.
     /// </summary>
     IEnumerator<float> unlisted;
 
@@ -70,15 +71,16 @@ public sealed partial class SettingsMenu
         return height;
     }
 
-    /// <summary>The rows below the window follow, some in each frame.</summary>
+    /// <summary>Called each frame: adds a few of the rows that lie below the part in sight.</summary>
     void ListMore()
     {
-        const int A_FRAME = 6;
-        for (int i = 0; i < A_FRAME && unlisted != null; i++)
+        const int ROWS_PER_FRAME = 6;
+        for (int i = 0; i < ROWS_PER_FRAME && unlisted != null; i++)
             if (unlisted.MoveNext()) SetContentHeight(-unlisted.Current);
             else unlisted = null;
     }
 
+    /// <summary>Returns the numbers of hits and of pages that have any, and their rows: stepping through these builds them.</summary>
     (int Hits, int Pages, IEnumerator<float> Rows) Find(UiObject list, string[] words)
     {
         List<Hit> here = [], there = [];
@@ -159,6 +161,7 @@ public sealed partial class SettingsMenu
         button.Clicked += () => Jump(entry);
         Fill(Panel(row, "line", LINE), Vector2.Zero, new(1, 0), Vector2.Zero, new(0, 1));
 
+        // The usual width, if the list hasn't been laid out yet.
         float room = parent.Rect.W > 1 ? parent.Rect.W : 720;
         float width = Math.Max(200, room - HIT_LEFT - HIT_SIDE - MARGIN), height = -HINT_TOP + BELOW;
         MarkedText(row, entry.Title, words, 15, TEXT, new(HIT_LEFT, TITLE_TOP), width, wrap: false);

@@ -10,8 +10,8 @@ namespace Tarnwel.Art;
 static class ColossusHead
 {
     public static readonly WarCasting
-        Skull = new(V(120, 200), (Left: 96, Low: 148, Wide: 200, High: 104), PaintSkull, wear: .36f),
-        FarTusk = new(default, (180, 148, 110, 90), p => Tusk(p, V(196, 196), share: .55f));
+        Skull = new(pivot: V(120, 200), (Left: 96, Low: 148, Wide: 200, High: 104), PaintSkull, wear: .36f),
+        FarTusk = new(pivot: default, (180, 148, 110, 90), p => Tusk(p, V(196, 196), share: .55f));
 
     // Neck, lower jaw with its grille, and the four plates of the trunk.
     static void PaintSkull(Piece p)

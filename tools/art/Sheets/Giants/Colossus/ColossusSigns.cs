@@ -4,7 +4,9 @@ using static Tarnwel.ColossusData;
 
 namespace Tarnwel.Art;
 
-/// <summary>The ring that the riders fill, its shutter, and the headlight's shaft in the air.</summary>
+/// <summary>
+/// The ring that fills while the riders in the hull hold a key, its shutter, and the headlight's shaft in the air.
+/// </summary>
 static class ColossusSigns
 {
     /// <summary>Width and height of the ring and of its shutter.</summary>

@@ -52,7 +52,7 @@ public partial class RiftBoss
     {
         const float PER_SECOND = 90;
         for (int i = (int)(SharedRandom.Value + PER_SECOND * dt); i > 0; i--)
-            AddDust(WorldX(pose[3].X) + Vary(-4, 4), new(-side * Vary(20, 70), Vary(10, 45)), 0.4f, 0.8f);
+            AddDust(WorldX(pose[^1].X) + Vary(-4, 4), new(-side * Vary(20, 70), Vary(10, 45)), 0.4f, 0.8f);
     }
 
     /// <summary>Cracks the ground where a blow has landed, and throws up chips of rock. A sweep and the death do less.</summary>

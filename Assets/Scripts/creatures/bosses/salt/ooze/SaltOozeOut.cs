@@ -55,6 +55,8 @@ public sealed partial class SaltOozeOut : Component
 
     public bool Started => age >= 0;
     public bool Standing => age >= STANDS;
+
+    /// <summary>Whether all of its crust is off, so that it can be hurt.</summary>
     public bool Naked => Standing && !Killed && Bare();
 
     /// <summary>How much of the pool in the den is still seen, 0 to 1.</summary>
