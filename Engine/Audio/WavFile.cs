@@ -74,6 +74,7 @@ sealed class WavFile : SoundFile
 
     internal override void Seek(int frame) => file.Position = Math.Min(end, start + (long)frame * width * Channels);
 
+    /// <summary>Returns the sample that begins at this byte of "raw", from −1 to 1.</summary>
     float Sample(int at) => width switch
     {
         1 => (raw[at] - 128) / 128f,

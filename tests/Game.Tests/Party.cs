@@ -21,6 +21,7 @@ public sealed class Party : IDisposable
     /// </summary>
     public readonly List<string> Unplaced = [];
 
+    /// <summary>The program's static fields as they were before this party; they are put back at its end.</summary>
     readonly Statics before = new();
     readonly ErrorWatch errors;
 
@@ -41,6 +42,7 @@ public sealed class Party : IDisposable
         for (int i = 0; i < count; i++) App.Frame();
     }
 
+    /// <summary>Plays on for some seconds of 60 frames each.</summary>
     public void Seconds(float seconds) => Frames((int)MathF.Ceiling(seconds * 60));
 
     /// <summary>Plays on until something is true, and fails if it isn't within this number of seconds.</summary>
@@ -63,6 +65,7 @@ public sealed class Party : IDisposable
         return $"{clock} {chance}\n{string.Join('\n', things)}";
     }
 
+    /// <summary>Keeps a line of the log; returns true for an error that mustn't fail the test.</summary>
     bool Hear(string message, LogLevel level)
     {
         bool unplaced = message.StartsWith(NO_ROOM, StringComparison.Ordinal);

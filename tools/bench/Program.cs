@@ -3,8 +3,8 @@ using System.Globalization;
 using Bench;
 
 // What the game weighs on this machine: "dotnet run -c Release --project tools/bench" plays every row, with names only those.
-// Each run has a process and a player's folder of its own; a figure is the best of the runs, since
-// whatever else the machine does can only spoil it.
+// Each run has a process and a player's folder of its own; a figure is the best of the runs, since whatever else the machine
+// does can only spoil it.
 if (args is [PLAY, var number])
 {
     double[] figures = Rows.All[int.Parse(number, CultureInfo.InvariantCulture)].Play();
@@ -28,6 +28,7 @@ foreach (var row in Rows.All.Where(row => args.Length == 0 || args.Contains(row.
 }
 return 0;
 
+// Plays a row once in a process of its own; returns its figures, none if it has failed.
 static double[] Run(Rows.Row row)
 {
     string home = Directory.CreateTempSubdirectory("bench").FullName;
@@ -51,5 +52,6 @@ static double[] Run(Rows.Row row)
 
 static partial class Program
 {
+    /// <summary>The argument with which the program starts itself to play one row. The line with the figures begins with it, too.</summary>
     const string PLAY = "--play";
 }

@@ -8,6 +8,7 @@ namespace Bench;
 /// </summary>
 sealed unsafe class Unshown(Host window) : Host
 {
+    /// <summary>Beginnings of the names of the driver's functions that do nothing here.</summary>
     static readonly string[] ignored = ["glDraw", "glClear", "glTex", "glCopyTex", "glBlit", "glFlush", "glFinish", "glGenerateMipmap"];
 
     public static void Begin()

@@ -28,6 +28,8 @@ static class Player
     /// </summary>
     static readonly int[] IDLE_EVERY = [7, 3];
 
+    /// <summary>Plays a scenario to its end; returns the process's exit code.</summary>
+    /// <param name="seat">0 for the host, 1 for the guest.</param>
     public static int Run(Scenario scenario, int seat, int port, string folder)
     {
         (Folders.Persistent, Folders.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
@@ -86,6 +88,7 @@ static class Player
         Thread.Sleep(REST_MS);
     }
 
+    /// <summary>One frame without the steps of some kinds.</summary>
     static void FrameWithout(Predicate<Type> leftOut) => FrameWith(
         [.. FrameLoop.Current.Select(phase => phase with { Steps = [.. phase.Steps.Where(step => !leftOut(step.Kind))] })]);
 

@@ -31,12 +31,17 @@ public sealed class Tally
     public float hashMs;
 
     readonly List<double> hashTimes = [];
+
+    /// <summary>
+    /// How things were a tick before: each walker's x and state, the seat that had the factory's screen open (−1 for none), and the
+    /// number of robots. lastVisit: number of the biome, on the party's journey, in which both arrived last.
+    /// </summary>
     readonly float[] wasAt = new float[2];
     readonly Protagonist.Life[] was = new Protagonist.Life[2];
     int wasInShop = -1, wereRobots, lastVisit = 1;
     bool wasNight;
 
-    /// <summary>After each tick played together.</summary>
+    /// <summary>Updates the tally after each tick that both have played.</summary>
     public void Count(World world)
     {
         ticks++;

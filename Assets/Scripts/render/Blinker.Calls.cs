@@ -6,11 +6,13 @@ public static partial class Blinker
     /// <summary>Frames without a call after which a lamp's next call makes a sound again.</summary>
     const int LIT_GAP = 4;
 
-    /// <summary>The jobs that some robot outdoors has, one bit each.</summary>
+    /// <summary>The jobs that some robot outdoors has, one bit each, and the frame in which they were counted; −1 before.</summary>
     [Lasting(Because.SCRATCH)] static int present;
     [Lasting(Because.SCRATCH)] static int presentFrame = -1;
 
-    /// <summary>The frame in which each lamp was last seen calling.</summary>
+    /// <summary>
+    /// The frame in which each lamp last called. Only those that run scripts count, so a world that waits doesn't make lamps click.
+    /// </summary>
     [Party] static readonly Dictionary<(int Seed, Color32 Tint), int> seen = [];
 
     /// <summary>Whether a robot of this job is out and about.</summary>
@@ -20,6 +22,7 @@ public static partial class Blinker
         return (present & 1 << (int)job) != 0;
     }
 
+    /// <summary>Notes which jobs have a robot outdoors in this frame.</summary>
     static void CountPresent()
     {
         presentFrame = Time.Frame;

@@ -2,7 +2,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// A picture in memory on which large machines are painted pixel by pixel whenever they change. Their owner copies
-/// <see cref="Px"/> into a texture of the same size afterwards. Row 0 is the bottom one.
+/// <see cref="Px"/> into a texture of the same size afterwards. Row 0 is the bottom one. Painting methods take the machine's own
+/// x, which is <see cref="X0"/> in the first column, and leave out what lies beyond the picture.
 /// </summary>
 public sealed partial class PixCanvas
 {
@@ -21,6 +22,7 @@ public sealed partial class PixCanvas
         mask = new bool[w * h];
     }
 
+    /// <summary>Returns the column of an x; it may lie beyond the picture.</summary>
     public int Col(float x) => Maths.RoundInt(x) - X0;
     public static int Row(float y) => Maths.RoundInt(y);
 

@@ -8,7 +8,7 @@ namespace Tarnwel.Engine.Tests;
 
 /// <summary>
 /// The graphics card for tests that draw. A context belongs to one thread, so their steps run there one after another;
-/// outside of <see cref="Run"/> the layer has no card, as in a run without a window.
+/// outside of <see cref="Run"/> the engine has no card, as in a run without a window.
 /// </summary>
 static unsafe class Card
 {
@@ -16,6 +16,7 @@ static unsafe class Card
 
     static Card() => new Thread(Work) { IsBackground = true, Name = "graphics" }.Start();
 
+    /// <summary>Carries out a step with the card, and waits for it. An exception in it is thrown here.</summary>
     public static void Run(Action step)
     {
         ExceptionDispatchInfo error = null;
@@ -49,6 +50,7 @@ static unsafe class Card
         }
     }
 
+    /// <summary>Makes the window and its context; returns the error, or null if all went well.</summary>
     static string Open()
     {
         if (Environment.GetEnvironmentVariable("DISPLAY") is null) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");

@@ -131,6 +131,7 @@ public class TurretTests
         using var party = Armed(out var turret);
         var (orb, from, wall) = (turret.Orb, turret.X, Build(party.World, slot: 1));
         party.Until(() => turret.X > from + 30, 20);
+        // On the way the orb is hidden in the tank, where no blow harms it.
         orb.Hit(999);
         Assert.Equal((turret.X, false, false), (orb.X, orb.Broken, orb.Object.Active));
         party.Until(() => turret.State == Turret.Phase.Unfolding, 60);
@@ -300,6 +301,10 @@ public class TurretTests
         Assert.True(turret.WantsIron && party.World.HasIronRequest);
     }
 
+    /// <summary>
+    /// The eye's angle, the one that it wants, and the one after a turn of up to 0.1: radians from the right, counter-clockwise. The
+    /// mast, which it never looks at, is at −π/2.
+    /// </summary>
     [Theory]
     [InlineData(0, 3.1f, 0.1f)]
     [InlineData(-0.2f, -2.9f, -0.1f)]
@@ -307,6 +312,7 @@ public class TurretTests
     public void TheEyeTurnsOverTheTop(float from, float to, float next) =>
         Assert.Equal(next, TurretOrb.TurnTo(from, to, 0.1f), 1e-4f);
 
+    /// <summary>A party in which the turret of a side is finished and carries its orb.</summary>
     static Party Armed(out Turret turret, int side = 1)
     {
         var party = new Party("--seed=5", "--peace");
@@ -315,6 +321,8 @@ public class TurretTests
         return party;
     }
 
+    /// <summary>Finishes a low wall at once.</summary>
+    /// <param name="slot">The wall's place in its side's row, from 0 next to the base.</param>
     static Wall Build(World w, int slot, int side = 1)
     {
         var wall = w.Walls.Find(wall => wall.Side == side && wall.Slot == slot);

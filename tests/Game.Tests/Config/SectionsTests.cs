@@ -73,6 +73,7 @@ public class SectionsTests
         cfg.progress.instituteFrom = 0;
         (cfg.outpost.price, cfg.outpost.builders) = (12, 0);
 
+        // The tank lasts for half a second of boost at least, so a second uses up two.
         Assert.Equal(2, cfg.protagonist.Drain);
         Assert.Equal(0.02f, cfg.walkers.legs.Grip);
         Assert.Equal(0.5f, cfg.rifts.DefendEveryNow);

@@ -78,6 +78,7 @@ public class HerdTests
         Assert.True(Seat.Second.Hero.X < beast.X - 60);
     }
 
+    /// <param name="ahead">Pixels in front of the den at which the animal stands; below 0 it stands behind it.</param>
     [Theory]
     [InlineData(60)]
     [InlineData(-60)]
@@ -110,6 +111,7 @@ public class HerdTests
     {
         using var party = new Party("--seed=5", "--peace", "--den");
         var fauna = party.World.fauna;
+        // Kinds mix once each has been met once, and a herd leaves its den all at the same time.
         (Fauna.Herd.mixAfter, Fauna.Herd.denGap) = (1, 0);
         fauna.Restore(null);
         var met = new HashSet<Fauna.Kind>();
@@ -121,6 +123,7 @@ public class HerdTests
             party.Frames(5);
             var kind = Assert.Single(fauna.Beasts.Select(beast => beast.kind).Where(kind => !kind.Lone).Distinct());
             Assert.True(met.Add(kind) && fauna.Met(kind) == 1);
+            // The report counts the animals of each kind that are out.
             Assert.Contains($"({kind.Key}:5)", fauna.Report());
         }
         Assert.True(fauna.Mixing);
@@ -241,6 +244,7 @@ public class HerdTests
         Assert.DoesNotContain("walk", beast.Spr.Sprite.Name);
     }
 
+    /// <summary>Saves the animals, changes their record, and loads it.</summary>
     static void Rewrite(Fauna fauna, Action<HerdSave> change)
     {
         var record = fauna.Capture();

@@ -20,7 +20,8 @@ sealed class Newcomer : Player
     {
         SitDown();
         window = new(keys);
-        // The keys only fix his world. In all else it is the players' game: with lessons, and without cheats.
+        // The keys only fix his world. In all else it is the players' game, with lessons and without cheats: 0 makes the game
+        // believe that it was started without keys.
         typeof(World).GetField("keyLaunch", BindingFlags.NonPublic | BindingFlags.Static).SetValue(null, 0);
         if (!ReleaseMode.On) ReleaseMode.Toggle();
         Wait(0.5f);

@@ -17,6 +17,7 @@ public class PetTests
     }
 
     /// <summary>A creature that lasts, on its way to the base past the hero.</summary>
+    /// <param name="away">Pixels from the hero, away from the base; below 0 it has passed him already.</param>
     internal static Enemy Foe(World w, float away = 130)
     {
         int side = Maths.Side(w.hero.X);
@@ -25,6 +26,7 @@ public class PetTests
         return foe;
     }
 
+    /// <summary>A robot near the hero that has lost a quarter of its hit points.</summary>
     internal static Robot Patient(World w)
     {
         var robot = w.SpawnRobot(side: 1, w.hero.X + 40, Robot.Role.Builder);
@@ -81,6 +83,7 @@ public class PetTests
         // The pet stands behind its owner, and so does the creature that is nearer to it.
         var (first, second) = (foes[1], foes[0]);
         drive.Party.Until(() => first.OnFire, 4);
+        // It rests for 5 seconds after a shot (Pet.Cfg.flameCooldown).
         drive.For(5);
         Assert.False(second.OnFire);
         drive.For(1.5f);
@@ -150,6 +153,7 @@ public class PetTests
         using var drive = Alone("aurora");
         Enemy[] group = [Foe(World.I, away: 280), Foe(World.I, away: 310)];
         drive.Party.Until(() => group.All(foe => foe.Spellbound), 8);
+        // The cloud lasts for 10 seconds (Pet.Cfg.auroraLife).
         drive.For(8);
         Assert.All(group, foe => Assert.True(foe.Spellbound));
         Assert.Single(World.I.Stage.GetAll<AuroraCloud>());

@@ -15,6 +15,7 @@ public sealed class HotkeyTests : IDisposable
         desk.Dispose();
     }
 
+    /// <summary>The game's questions about its hotkeys, by the names that the tests give them.</summary>
     static readonly Dictionary<string, Func<bool>> WISHES = new()
     {
         ["pause"] = PausePressed, ["ruler"] = RulerPressed, ["cameras"] = WallCamsPressed, ["wall"] = WallKeyHeld,
@@ -27,7 +28,7 @@ public sealed class HotkeyTests : IDisposable
 
     static string Wished() => string.Join(", ", WISHES.Where(static w => w.Value()).Select(static w => w.Key));
 
-    // What a key does for developers, and in the game as players have it.
+    // The keys that are held together, what they do for developers, and what they do in the game as players have it.
     [Theory]
     [InlineData("Enter",           "pause",             "any")]
     [InlineData("LeftAlt Enter",   "",                  "")]
@@ -113,6 +114,8 @@ public sealed class HotkeyTests : IDisposable
         Assert.True(Mouse.CursorVisible);
     }
 
+    /// <summary>A second without a movement of the mouse.</summary>
+    /// <param name="left">Whether its left button is held.</param>
     void Idle(bool left)
     {
         desk.Mouse.Queue(new(10, 10), left: left);

@@ -25,6 +25,7 @@ public static class Mining
         return air.In(Space.Air, 0.15);
     }
 
+    /// <summary>A dart that sticks in the iron.</summary>
     static Signal Stick(Rng r) =>
         Thud(r, 190, fade: 0.05)
         + Steel(r, 1100, fade: 0.06, hard: 0.7) * 0.3

@@ -53,6 +53,7 @@ public static class PackShop
         return (Steel(r, 620, fade: 0.07, hard: 0.6) * 0.4 + dynamo + (lights + chord * 0.25).After(slam)).In(Space.Shed, 0.2);
     }
 
+    /// <summary>A machine that starts with a flash: a thump of this frequency, and a note.</summary>
     static Signal Jolt(Rng r, double hz, double note) =>
         (Thud(r, hz, fade: 0.25)
         + Steel(r, hz * 3, fade: 0.3, hard: 0.6) * 0.5
@@ -79,6 +80,7 @@ public static class PackShop
         return Crackle(r, 4, sway, loop: true) + arc + Noise.Brown(r, 4, loop: true).BandPass(180, q: 0.8) * 0.3;
     }
 
+    /// <summary>The press's ram, which hits and lets off steam.</summary>
     static Signal Stamp(Rng r) =>
         Thud(r, 66, fade: 0.3)
         + Steel(r, 220, fade: 0.35, hard: 0.5) * 0.5
@@ -108,6 +110,7 @@ public static class PackShop
         return (slide * Curve.Soft((0, 0), (0.3, 0.8), (0.9, 0)) + stop.After(0.86)).In(Space.Shed, 0.1);
     }
 
+    /// <summary>Four notes that fall while the old core melts.</summary>
     static Signal Melt(Rng r) =>
         (Core(A5, fade: 0.7)
         + Core(G5, fade: 0.7).After(0.2)

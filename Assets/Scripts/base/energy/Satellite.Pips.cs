@@ -37,16 +37,22 @@ public sealed partial class Satellite
 
     struct Shard
     {
+        /// <summary>Place in the world, and speed in pixels per second.</summary>
         public Vector2 P, V;
+
+        /// <summary>Seconds that the shard has flown, and those after which it is gone.</summary>
         public float Age, Life;
     }
 
     readonly Shard[] shards = new Shard[SHARDS];
+
+    /// <summary>Index of the shard whose place the next one takes.</summary>
     int nextShard;
 
     /// <summary>Seconds since each pip began to pop; infinity for one that doesn't.</summary>
     readonly float[] popT = [.. PIPS.Select(_ => float.PositiveInfinity)];
 
+    /// <summary>Draws a socket for each gram that the wreck once held, and pips for those still there. The last may be narrower.</summary>
     void DrawPips()
     {
         float breath = 0.55f + 0.45f * Maths.Sin(WorldTime.Now * 1.6f);
@@ -80,6 +86,8 @@ public sealed partial class Satellite
             if (shard.Age < shard.Life && (shard.Age += dt) < shard.Life) Fly(ref shard, dt);
     }
 
+    /// <param name="k">Progress of the swelling, 0 to 1.</param>
+    /// <param name="flash">Radius of the flash in pixels; 0 for none.</param>
     void Swell(Vector2 at, float k, float flash)
     {
         float grown = Ease.OutQuad(k), side = PIP * Maths.Lerp(POP_FROM, POP_GROW, grown);
@@ -88,6 +96,8 @@ public sealed partial class Satellite
         P.Rect(at - new Vector2(side / 2), new(side), color, BandBehind + L_POP, unlit: true);
     }
 
+    /// <summary>Throws a pip's shards to all sides.</summary>
+    /// <param name="life">Seconds for which they usually fly.</param>
     void Scatter(Vector2 at, float life)
     {
         int count = Maths.RoundInt(Vary(0.7f, 1.35f) * Math.Max(Cfg.satPopSparks, 0));

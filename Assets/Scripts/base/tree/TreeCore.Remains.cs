@@ -54,6 +54,7 @@ public partial class TreeCore
 
     Vector2 CarrierAim => new(lostCarrier.X + lostCarrier.CarryShift, lostCarrier.CarryY + CarryRaise(lostLevel));
 
+    /// <summary>Makes the tree's remains, on a thief's back; "who" is null for a show without a thief.</summary>
     void TakeAway(Grapple who)
     {
         (lostAlive, lostFalling, lostLevel, lostCarrier) = (true, false, Level, who);
@@ -61,6 +62,7 @@ public partial class TreeCore
         (lostX, lostY) = who.Lives() ? (CarrierAim.X, CarrierAim.Y) : (X, CARRY_Y);
     }
 
+    /// <summary>Lets a thief begin to lift the remains that lie about.</summary>
     public void PickLost(Grapple who)
     {
         if (!LostOnGround) return;
@@ -137,7 +139,7 @@ public partial class TreeCore
         lostY += lostVy * dt;
         if (lostY > rest) return;
         lostY = rest;
-        // In a long frame even what lies on the ground gains more than that, and would bounce for ever.
+        // In a long frame gravity alone makes what lies on the ground faster than LOST_BOUNCE_MIN, and it would bounce for ever.
         lostFalling = lostVy < -Math.Max(LOST_BOUNCE_MIN, LOST_G * dt);
         lostVy *= -LOST_BOUNCE;
     }

@@ -15,7 +15,10 @@ public partial class Wall
     /// <summary>The scaffold's layer in the wall's home band: just in front of the wall's main picture.</summary>
     const int SCAFFOLD_LAYER = L_MAIN + 1;
 
+    /// <summary>Layers: the finished rows of the tier that is being built, and the scaffold while it goes up or comes down.</summary>
     SpriteRenderer rise, scaffold;
+
+    /// <summary>Picture of the whole scaffold.</summary>
     Sprite scaffoldFrame;
 
     /// <summary>Direction in which the scaffold moves: 1 goes up, −1 comes down, 0 there is none.</summary>
@@ -32,6 +35,7 @@ public partial class Wall
     /// </summary>
     float BodyAlpha => scaffoldDir > 0 ? 0 : 1;
 
+    /// <summary>Returns a layer, which is made when it is first needed, at this sorting order.</summary>
     SpriteRenderer Layer(ref SpriteRenderer layer, string name, int order)
     {
         if (!layer.Lives())
@@ -91,6 +95,7 @@ public partial class Wall
         scaffold.Color = Spr.Color.WithAlpha(1);
     }
 
+    /// <summary>Rounds a number of rows up, within a picture of this height.</summary>
     static int Rows(float rows, int high) => Math.Clamp(Maths.CeilInt(rows), 0, high);
 
     /// <summary>Lets the rows between two heights of the scaffold fall off as one piece.</summary>

@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// <summary>Measures the steps in which a world is built: how long each takes, and how far the loading bar is.</summary>
 public sealed class BootClock
 {
+    /// <summary>The launch key that slows the boot down, and the greatest factor that it takes.</summary>
     const string SLOW_KEY = "--slow=";
     const float SLOWEST = 20;
 
@@ -14,7 +15,7 @@ public sealed class BootClock
     [Lasting(Because.LAUNCH_KEY)]
     static float slowBoot = -1;
 
-    /// <summary>Seconds from the program's start to the beginning of the boot, and to the end of the latest step.</summary>
+    /// <summary>When the boot began and when its latest step ended, in seconds since the program's start.</summary>
     readonly double bootAt = Time.SinceStart;
     double bootMark = Time.SinceStart;
 
@@ -31,7 +32,9 @@ public sealed class BootClock
     public float Progress => bootDone / BootTotal;
 
     /// <summary>Ends a step. Returns how many seconds it took.</summary>
-    /// <param name="weight">part of the loading bar that the step fills, if this is a number</param>
+    /// <param name="weight">
+    /// What the step has yielded: a float is its weight on the loading bar, out of BootTotal; anything else has none.
+    /// </param>
     public float BootMark(object weight)
     {
         if (SlowBoot > 1) Thread.Sleep(Ms((Time.SinceStart - bootMark) * (SlowBoot - 1)));

@@ -17,7 +17,7 @@ public partial class World
 
     public void BuildCut() => cut.BuildCut(Object);
 
-    /// <summary>Lies over the second player's picture, to darken it.</summary>
+    /// <summary>The dark rectangle over the second player's picture.</summary>
     public Image cutVeil => cut.cutVeil;
 
     /// <summary>
@@ -87,8 +87,12 @@ public partial class World
         PlaceSky();
     }
 
-    /// <param name="spot">where on the screen x is shown</param>
-    /// <param name="free">may come as near to the end of the map as it does alone, although it shows more now</param>
+    /// <summary>Places the camera of one of two views that share the screen.</summary>
+    /// <param name="x">World x that the view looks at.</param>
+    /// <param name="spot">Where on the screen x is shown, in half heights from the middle.</param>
+    /// <param name="lift">Pixels by which the camera has risen to what is high above the ground.</param>
+    /// <param name="space">How far the view has come into space, from 0 on the ground to 1.</param>
+    /// <param name="free">Whether the view may come as near to the end of the map as it does alone, although it shows more now.</param>
     void PlaceShared(CamView v, in ScreenSplit share, float x, Vector2 spot, float lift, float space, bool free)
     {
         float zoom = share.ZoomOf(v), plain = HalfHeightAt(zoom), half = plain * share.Growth, off = 0;
@@ -106,6 +110,8 @@ public partial class World
         SetView(v, x, v.partDy + off, half, lift, off);
     }
 
+    /// <param name="offY">Pixels by which the split screen raises the camera in all.</param>
+    /// <param name="skyOff">The part of offY that brings what the view follows into the middle of its half.</param>
     static void SetView(CamView v, float x, float offY, float halfHeight, float lift, float skyOff)
     {
         (v.camX, v.offY, v.skyOffY, v.camLiftShown) = (x, offY, skyOff, lift);

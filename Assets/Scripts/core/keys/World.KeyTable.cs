@@ -14,6 +14,7 @@ public sealed partial class World
         /// <param name="Do">Gets the value; null for a bare key.</param>
         readonly record struct Rule(string Name, Action<World, string> Do)
         {
+            /// <summary>Whether this rule is the key's; "value" gets what follows its "=", or null.</summary>
             public bool Takes(string key, out string value)
             {
                 value = null;

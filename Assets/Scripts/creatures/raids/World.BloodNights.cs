@@ -33,7 +33,7 @@ public sealed partial class World
     /// <summary>Whether tonight is red only because a cave fell; the raid stays as it was.</summary>
     public bool BloodDecor { get; private set; }
 
-    /// <summary>Returns for each night from today on whether it is a blood night.</summary>
+    /// <summary>Returns for tonight and the nights after it, "count" in all, whether each is a blood night.</summary>
     public bool[] RedForecast(int count)
     {
         bool[] red = new bool[Math.Max(0, count)];

@@ -60,6 +60,7 @@ public sealed class VersionTag : Component
     /// <summary>Whether a tool has its own things where the label would stand.</summary>
     static bool CornerTaken => World.ToolWorld || World.I.GaitOpen;
 
+    /// <summary>Writes the text, and again whenever the developer mode has been switched on or off.</summary>
     void Write()
     {
         bool release = ReleaseMode.On;
@@ -72,6 +73,7 @@ public sealed class VersionTag : Component
     /// <summary>Name of the graphics interface, without the driver's long version.</summary>
     public static string Api() => App.GraphicsApi.Split(' ')[0];
 
+    /// <summary>Gives the text the size that the settings ask for now.</summary>
     void Dress()
     {
         int size = Math.Max(1, Maths.RoundInt(GameConfig.I.game.versionFont));

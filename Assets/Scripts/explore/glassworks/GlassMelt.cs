@@ -50,6 +50,8 @@ public sealed class GlassMelt : Component
 
     SpriteRenderer glow;
     PixelSparks drops;
+
+    /// <summary>World x of the plug's middle.</summary>
     float x;
 
     /// <summary>Seconds since the last frame of the melt.</summary>
@@ -125,6 +127,8 @@ public sealed class GlassMelt : Component
     void Splash(float side, float front, float bowl) => drops.Emit(new(x + side * ArchW, front - bowl * (1 - side * side)),
         new(Vary(-35, 35) + 25 * side, Vary(40, 90)), Vary(0.7f, 1.2f), SharedRandom.Chance(0.55f), splash: true);
 
+    /// <summary>Throws the drop of a bubble that bursts in the puddle.</summary>
+    /// <param name="cool">How far the glass has cooled, from 0 to 1: the drop begins darker and lasts less.</param>
     void Bubble(float dx, float cool) =>
         drops.Emit(new(x + dx, 2), new(Vary(-12, 12), Vary(18, 38)), Vary(0.35f, 0.55f), big: false, splash: true,
             0.5f * cool + 0.15f);

@@ -6,7 +6,10 @@ namespace Tarnwel;
 /// </summary>
 public static class GlassworksKit
 {
-    /// <summary>A picture on the far (0) or the middle (1) plane behind the ruin.</summary>
+    /// <summary>
+    /// A picture on the far (0) or the middle (1) plane behind the ruin. Off: pixels from the ruin's middle to the picture's, as long
+    /// as the camera is there.
+    /// </summary>
     public readonly record struct Backdrop(int Plane, int Frame, float Off, bool Flip = false);
 
     /// <summary>Width of the ruin, and of a backdrop on the far plane and on the middle one.</summary>
@@ -21,7 +24,7 @@ public static class GlassworksKit
     /// <summary>Half the width of the arch, and its height.</summary>
     public const int ArchW = 31, ArchH = 76;
 
-    /// <summary>Frames of the sheets: a mirror's waking, a gear, the lens, the plug.</summary>
+    /// <summary>Frames of the sheets: a mirror's waking, a gear, the lens that heats up, the plug that melts.</summary>
     public const int WakeN = 16, GearN = 8, HeatN = 16, MeltN = 48;
 
     /// <summary>Number of angles at which the turn sheet shows the arm.</summary>

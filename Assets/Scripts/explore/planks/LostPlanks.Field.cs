@@ -12,7 +12,10 @@ public sealed partial class LostPlanks
     /// <summary>Pixels by which a pulse sinks, half its width at first, and by how much this half width grows.</summary>
     const float PULSE_DROP = 15, PULSE_HALF = 2.5f, PULSE_WIDEN = 4.5f;
 
-    /// <summary>Pixels: how far below the plank sparks begin to rise, how far they spread, and how far each sways.</summary>
+    /// <summary>
+    /// Pixels: how far below the plank sparks begin to rise, the width over which they spread, and how far each sways to either
+    /// side.
+    /// </summary>
     const float SPARK_RISE = 18, SPARK_SPREAD = 7, SPARK_SWAY = 0.323f;
 
     /// <summary>Greatest opacity of a pulse and of a spark, and opacity below which nothing is drawn.</summary>
@@ -25,6 +28,7 @@ public sealed partial class LostPlanks
 
     PixelDots field;
 
+    /// <summary>Returns a number from 0 to 1 that always belongs to x.</summary>
     static float Hash(float x) => Maths.Hash01(12.9898f * x);
 
     void Dot(float x, float y, Color color, float alpha)
@@ -40,6 +44,7 @@ public sealed partial class LostPlanks
         for (int i = 0; i < SPARKS; i++) Spark(slot, i, strength);
     }
 
+    /// <summary>Draws the glow right below the plank, whose lower edge is at "at"; each row is narrower than the one above.</summary>
     void Glow(Vector2 at, float strength)
     {
         for (int row = 0; row < GLOW_A.Length; row++)

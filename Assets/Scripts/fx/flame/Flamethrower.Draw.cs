@@ -25,6 +25,10 @@ public sealed partial class Flamethrower
     /// <summary>Offset from the owner's place in play to the place where he is drawn. Young flame is drawn with it too.</summary>
     public Vector2 DrawShift;
 
+    /// <summary>
+    /// What the shader gets of each node, puff and splat: x, y, and two numbers more. For a node these are its age as a share of the
+    /// flame's life, and its thickness; for a puff and a splat the radius, and how much of it is still there, 1 to 0.
+    /// </summary>
     readonly Vector4[] vNodes = new Vector4[MAX_NODES], vPuffs = new Vector4[MAX_PUFFS], vSplats = new Vector4[MAX_SPLATS];
     MeshRenderer mr;
 
@@ -39,6 +43,7 @@ public sealed partial class Flamethrower
         (mr.Mesh, mr.Material, mr.Order, mr.Enabled) = (Mesh.UnitQuad, material, order, false);
     }
 
+    /// <summary>Returns where a piece of flame of this age, in seconds, is drawn.</summary>
     Vector2 Shifted(Vector2 at, float age) => at + DrawShift * Ease.Smooth(1 - age / SHIFT_FADE);
 
     /// <summary>Makes room in the picture for a box, given by its middle and half its size.</summary>

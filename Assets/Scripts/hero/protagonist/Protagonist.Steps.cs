@@ -3,16 +3,20 @@ namespace Tarnwel;
 // The walker's steps throw up dust and stones, and its tracks throw dirt behind them.
 public partial class Protagonist
 {
-    /// <summary>Pixels per second below which steps raise nothing.</summary>
+    /// <summary>Pixels per second up to which a walk raises no dust and makes no sounds.</summary>
     const float STEP_SPEED = 10;
 
     static readonly Color DUST = new(0.59f, 0.56f, 0.54f), STONE = new(0.41f, 0.38f, 0.36f);
+
+    /// <summary>Acceleration of stones and sparks, in pixels per second squared.</summary>
     static readonly Vector2 STONE_FALL = new(0, -240);
 
-    /// <summary>Frame of the walk that was shown last; below 0 for none.</summary>
+    /// <summary>Number of the walk's frame at the last call of WholeSteps; −1 before the first.</summary>
     int wholeStep = -1;
 
-    /// <summary>Tells the walker's kind of every frame of the walk that has passed since the last call.</summary>
+    /// <summary>Tells the walker's kind of every frame of the walk that has passed since the last call, even if none showed it.</summary>
+    /// <param name="speed">Pixels per second, whichever way the walker goes.</param>
+    /// <param name="k">Speed of the walk as a share of the cruise, 0 to 1.</param>
     void WholeSteps(float speed, float k)
     {
         int before = wholeStep, cycle = Drawing.Walk;
@@ -65,7 +69,7 @@ public partial class Protagonist
                 SharedRandom.Chance(0.3f) ? 2 : 1.5f);
     }
 
-    /// <summary>Throws sparks from joints that grind in a boost.</summary>
+    /// <summary>Throws sparks from joints that grind in a boost. "back" is as for Stomp.</summary>
     public void JointSparks(float x, int back)
     {
         for (int i = 0; i < 4; i++)

@@ -44,6 +44,7 @@ public partial class Robot
     /// <summary>Adds up the chance to miss a flying creature; at 1 the next rocket misses.</summary>
     float airMiss;
 
+    /// <summary>Seconds that are left of the muzzle flash, and its place.</summary>
     float flashT;
     Vector2 flashAt;
 
@@ -74,6 +75,7 @@ public partial class Robot
         InspectFoe = target;
         facing = Toward(target);
         bool aimed = AimOn(target, cone, out var at);
+        // Pixels to the right of the creature's middle at which its exposed part lies.
         float aimDx = at.X - target.X;
         var from = MuzzleAt(facing);
         switch (body.Arm)
@@ -131,7 +133,7 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>Counts a shot of the burst; returns by how many pixels it is shifted up.</summary>
+    /// <summary>Counts a shot of the burst; returns the bullet's shift in height, which is 0 or −MG_LANE by turns.</summary>
     float NextShot()
     {
         burstT = BURST_GAP;
@@ -200,6 +202,7 @@ public partial class Robot
         mgSounding = false;
     }
 
+    /// <summary>Begins a muzzle flash at a place.</summary>
     void Flash(Vector2 at)
     {
         firing = true;

@@ -4,6 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class BiomeStoreSave
 {
+    /// <summary>The biome's key, such as "desert".</summary>
     public string key;
 
     /// <summary>Which biome of the party's journey it was, from 1.</summary>
@@ -15,8 +16,8 @@ public sealed class BiomeStoreSave
     /// <summary>The whole party as it was there, with no <see cref="SaveData.atlas"/> of its own.</summary>
     public string json;
 
-    /// <summary>Finds a damaged key again in the biome's own record. Returns false if that doesn't tell it either.</summary>
-    public bool KnowKey()
+    /// <summary>Replaces a damaged key by that of the biome's own record. Returns false if that doesn't tell it either.</summary>
+    public bool MendKey()
     {
         if (Biomes.ByKey(key) != null) return true;
         try

@@ -4,7 +4,10 @@ namespace Tarnwel;
 [Serializable]
 public sealed class DuneTrapSave
 {
+    /// <summary>Key of the pet's kind.</summary>
     public string pet = "miner";
+
+    /// <summary>World x of the dune.</summary>
     [Within(-PlacesSave.BEYOND, PlacesSave.BEYOND, Beyond = PlacesSave.BASE)] public float x = float.NaN;
 
     /// <summary>Layers of sand that still lie on the pet.</summary>

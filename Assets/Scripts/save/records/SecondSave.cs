@@ -22,6 +22,7 @@ public sealed class SecondSave
     /// <summary>Grams that the base keeps for a second player; −1 for none.</summary>
     public float baseGrams = -1;
 
+    /// <summary>Planks that the base keeps for him.</summary>
     public int basePlanks;
 
     /// <summary>

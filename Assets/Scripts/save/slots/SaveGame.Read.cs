@@ -162,7 +162,7 @@ public static partial class SaveGame
             Log.Warn($"Сохранение: негодные числа заменены исходными ({source}): {bad}");
             PlayerFiles.Unread(source);
         }
-        party.atlas = [.. party.atlas.Where(static left => left.KnowKey()).DistinctBy(static left => left.key)];
+        party.atlas = [.. party.atlas.Where(static left => left.MendKey()).DistinctBy(static left => left.key)];
         return party;
     }
 

@@ -28,6 +28,7 @@ public sealed partial class World
         return true;
     }
 
+    /// <param name="to">The biome to fly to; null to load this one again.</param>
     IEnumerator DepartAtFrameEnd(BiomeCard to, ShuttleBay bay, OrbitalPlatform platform, bool towerGone)
     {
         if (!App.Batch && bay != null && platform.Lives())

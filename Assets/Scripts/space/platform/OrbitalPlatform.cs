@@ -50,7 +50,10 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
     public float RoomShown => rooms == null || PlatformVisit.AnyOutdoors ? 0 : Math.Max(rooms[0].Shown, rooms[1].Shown);
 
     /// <summary>Returns the platform, a new one if there is none. The caller must release it.</summary>
-    /// <param name="right">World x of the platform's right end.</param>
+    /// <param name="right">World x of the platform's right end. This and the rest only count for a new platform.</param>
+    /// <param name="deckY">World height of the deck's surface.</param>
+    /// <param name="order">Sorting order of the hull.</param>
+    /// <param name="rocketOrder">Sorting order of the rocket on its pad.</param>
     public static OrbitalPlatform Acquire(SceneObject parent, float right, float deckY, int order, int rocketOrder)
     {
         if (Shared == null) shared = Create(parent, right, deckY, order, rocketOrder);
@@ -58,6 +61,7 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
         return shared;
     }
 
+    /// <summary>Gives the platform back. It goes when nobody else has acquired it.</summary>
     public static void Release(OrbitalPlatform p)
     {
         if (!p.Lives() || --p.holders > 0) return;
@@ -72,13 +76,14 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
     public DomeLounge[] Rooms(int order, int top) =>
         rooms ??= [new(Object, this, DomeLounge.Dome, order, top), new(Object, this, DomeLounge.Cryo, order, top)];
 
+    /// <summary>Returns the shuttle's bay, which is made on the first call.</summary>
     public ShuttleBay Bay(int order) => bay ??= new(Object, this, order);
 
     /// <summary>Returns the height of the floor, deck or pad, at x.</summary>
     public float FloorAt(float x) =>
         Maths.Lerp(PadTop, DeckY, (Math.Abs(x - PadX) - PAD_HALF + PAD_SLOPE / 2) / PAD_SLOPE);
 
-    /// <summary>Makes the station's arms grip the landed rocket.</summary>
+    /// <summary>Makes the station's arms grip the landed rocket. GrabNow spares the movement: they hold it at once.</summary>
     public void Grab() => Station.Grab();
     public void GrabNow() => Station.GrabNow();
 

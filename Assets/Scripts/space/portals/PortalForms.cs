@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The creatures that a hero may be for a while after a portal.</summary>
+/// <summary>
+/// The creatures that a hero may be for a while after a portal, from which he travels under the ground until he bursts out of it.
+/// </summary>
 public static class PortalForms
 {
     /// <summary>Either an alien or a beast.</summary>
@@ -14,6 +16,7 @@ public static class PortalForms
     [Lasting(Because.CATALOG)] public static readonly IReadOnlyList<Form> Small =
         [new(Beast: BeastParts.SandFleas), new(Beast: BeastParts.Leech), new(Beast: BeastParts.Roller)];
 
+    /// <param name="failed">Whether the hero's time ran out under the ground.</param>
     public static IReadOnlyList<Form> For(bool failed) => failed ? Small : Big;
 
     /// <summary>Returns a random index of the list, but never "except"; −1 excludes none.</summary>

@@ -1,8 +1,11 @@
 namespace Tarnwel;
 
-/// <summary>Colours for each kind of thing that can take a piece of ground.</summary>
+/// <summary>
+/// Colours of the layout screen's bands, which tell what keeps a vein of crystal from standing on a stretch of ground.
+/// </summary>
 static class LayoutRoomData
 {
+    /// <summary>Colours by the title of what is in the way. The first one, "можно", is free ground.</summary>
     public static readonly Dictionary<string, Color> COLORS = new()
     {
         ["можно"]                      = new(0.35f, 1, 0.4f),
@@ -54,7 +57,7 @@ static class LayoutRoomData
         ["пролив"]                     = new(0.2f, 0.5f, 0.85f),
         ["загон обучения"]             = new(0.75f, 0.5f, 0.2f),
 
-        // Names that the planner gives to nothing.
+        // No ground has one of these titles now.
         ["жила рядом"]                 = new(0.3f, 0.92f, 1),
         ["просвет до жилы"]            = new(0.66f, 0.92f, 0.98f),
         ["круг жилы новичка"]          = new(0.2f, 0.48f, 0.52f),

@@ -2,7 +2,10 @@ namespace Tarnwel;
 
 public sealed partial class Sandbox
 {
-    /// <summary>A button that leads to a stand.</summary>
+    /// <summary>A button that leads to a test stand.</summary>
+    /// <param name="At">The stand that it opens.</param>
+    /// <param name="Icon">Draws its icon into a box, in a colour.</param>
+    /// <param name="Tip">What is shown while the pointer is over it.</param>
     public sealed record Tab(Preset At, Action<UiObject, Color> Icon, string Tip, Color Tint);
 
     public static readonly Tab[] Tabs =

@@ -33,7 +33,8 @@ public sealed partial class SettingsMenu
     public static Label Label(UiObject parent, string text, int size, Color color, TextAlign anchor, bool bold = false) =>
         PlainText(parent, text, size, color, anchor, bold);
 
-    /// <summary>Adds a text in the small pixel font, or in the menu's, at the nearest crisp size; 0 gives the smallest.</summary>
+    /// <summary>Adds a text in a pixel font at the nearest crisp size; 0 gives the smallest.</summary>
+    /// <param name="title">Whether to take the font of the game's menu instead of the small one.</param>
     public static Label Pixel(UiObject parent, string text, int size, Color color, TextAlign anchor, bool title = false)
     {
         var label = NewText(parent, text, color, anchor);
@@ -41,7 +42,7 @@ public sealed partial class SettingsMenu
         return label;
     }
 
-    /// <summary>Adds a picture at the parent's left edge, halfway up.</summary>
+    /// <summary>Adds a picture. "at" is the middle of its left edge, from the middle of the parent's left edge.</summary>
     public static UiObject Icon(UiObject parent, Sprite sprite, Color color, Vector2 at, Vector2 size)
     {
         var icon = new UiObject("icon", parent);

@@ -40,14 +40,16 @@ public sealed partial class SecretHints
 
     /// <summary>Whether a picture shows how to use the energy beam.</summary>
     public static bool Interact(Kind kind) => Family(kind) == INTERACT_FAMILY;
+
+    /// <summary>Whether a walker's player last used a gamepad, and not a keyboard.</summary>
     public static bool PadLast(Protagonist walker) => DevicesOf(walker.SeatNo).PadLast;
 
     static GameInput.Controls DevicesOf(int seat) =>
         World.NetSolo && seat == World.OwnSeat ? Lockstep.OwnDevices : Seat.All[seat].Input;
 
     /// <summary>
-    /// Returns the picture of a kind's command for the device that a player uses. Who has half of it is shown his own half: the
-    /// other one moves his partner.
+    /// Returns the picture of a kind's command for the device that a player uses. If two players share a keyboard or a pad, he is
+    /// shown the keys or buttons of his own half.
     /// </summary>
     public static Kind ForDevice(int seat, Kind kind)
     {
@@ -116,6 +118,7 @@ public sealed partial class SecretHints
     /// <summary>
     /// Updates a player's hologram, which only his own machine shows. A second player at the same machine has none.
     /// </summary>
+    /// <param name="due">What the hologram has to show now; null for nothing, which lets it fade.</param>
     void ShowHead(Protagonist walker, Head head, Kind? due)
     {
         head.Seen = true;

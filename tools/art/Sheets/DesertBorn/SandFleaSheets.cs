@@ -77,6 +77,7 @@ static class SandFleaSheets
         return c.Moved(0, -13 * (1 - Eased(k, from: 0, to: .85f))).Turned(0, 5, MathF.Sin(k * MathF.PI));
     }
 
+    /// <summary>A flea in its hole, and a heap on either side. It kicks: each frame takes its legs three frames of the walk on.</summary>
     static void AtHole(Canvas c, Pose flea, int frame)
     {
         Flea(flea, Gait[frame * 3], Gait.Other(frame * 3));

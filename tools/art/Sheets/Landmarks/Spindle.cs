@@ -14,8 +14,10 @@ sealed class Spindle(Vector2 foot, float tilt, float bow, params (float At, floa
     public const float Upright = MathF.PI / 2;
     readonly Vector2 along = Toward(tilt), across = V(-MathF.Sin(tilt), MathF.Cos(tilt));
 
+    /// <summary>All of the body.</summary>
     public Form Body => Patch(-999, 999);
 
+    /// <summary>The body's radius at a place along the axis, in pixels from its foot.</summary>
     public float Radius(float x)
     {
         int i = 0, last = ribs.Length - 1;
@@ -28,9 +30,11 @@ sealed class Spindle(Vector2 foot, float tilt, float bow, params (float At, floa
         float Slope((float At, float Radius) a, (float At, float Radius) b) => (b.Radius - a.Radius) / (b.At - a.At);
     }
 
+    /// <summary>The point of the sheet at which a place on the skin lies.</summary>
     public Vector2 At(float u, float v) =>
         foot + along * (u - bow * Radius(u) * MathF.Sqrt(Math.Max(0, 1 - v * v))) + across * v * Radius(u);
 
+    /// <summary>The place on the skin that lies at a point of the sheet.</summary>
     public (float U, float V) Skin(Vector2 p)
     {
         float x = Vector2.Dot(p - foot, along), r = Math.Max(.1f, Radius(x)), v = Vector2.Dot(p - foot, across) / r;
@@ -53,7 +57,8 @@ sealed class Spindle(Vector2 foot, float tilt, float bow, params (float At, floa
         }
     }
 
-    /// <summary>The open end, or any cut across it.</summary>
+    /// <summary>The open end, or any cut across the body, at a place along its axis.</summary>
+    /// <param name="share">Size of the form as a share of the whole cut's.</param>
     public Form Mouth(float u, float share = 1) =>
         Ball(foot + V(u, 0), Radius(u) * bow * share, Radius(u) * share).Turned(foot, tilt);
 
@@ -68,7 +73,9 @@ sealed class Spindle(Vector2 foot, float tilt, float bow, params (float At, floa
         return ((int)MathF.Floor(u / length + stagger * ((row & 1) * .5f + Noise.Roll(row) * .3f)), row);
     };
 
-    /// <summary>The brick on which a point lies, if there are "round" of them in each course.</summary>
+    /// <summary>Finds the brick on which a point lies: its number across the axis, and that of its course.</summary>
+    /// <param name="course">Height of a course in pixels along the axis.</param>
+    /// <param name="round">Bricks of a course that are seen from the front.</param>
     public Func<Vector2, (int, int)> Bricks(float course, float round) => p =>
     {
         var (u, v) = Skin(p);

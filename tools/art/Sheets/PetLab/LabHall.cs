@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The hall of the pet lab: a row of tiled niches under a long aquarium, which stands on pillars of water. The niches are dark
-/// and plain, for the pedestals and the hero stand in front of them.
+/// and plain, for the pedestals and the hero stand in front of them. X is 0 at the door; the hall's middle lies at InnerShift.
 /// </summary>
 static class LabHall
 {
@@ -38,9 +38,11 @@ static class LabHall
             p.Put(c, stands: 0);
         });
 
+    /// <summary>A sheet as wide as the hall.</summary>
     static Sheet Whole(string name, int high, Action<Canvas> paint) =>
         new(name, 2 * Half, high, frames: 1, foot: (Half, 0), (c, _) => paint(c), outlined: false);
 
+    /// <summary>The outline of the hall, this many pixels inside its walls' outer edge.</summary>
     static Form Hall(int inset) => Chamfer(Left + inset, 0, 2 * (Half - inset), High - inset, 34 - inset / 2);
 
     /// <summary>The room, built around the door as the game measures it.</summary>
@@ -121,6 +123,8 @@ static class LabHall
                 Foliage(p, V(x + (x % 400 == 50 ? 24 : -24) + i % 2 * 2, TankLow - 5 - i * 5), 6 - i * .7f, shift: -.5f);
     }
 
+    /// <summary>What swims in a part of the aquarium: by turns two large creatures and a school of fish.</summary>
+    /// <param name="bay">Number of the part, from the left.</param>
     static void Dwellers(Piece p, Vector2 at, int bay)
     {
         int face = bay % 4 < 2 ? 1 : -1;

@@ -10,13 +10,16 @@ static class Relic
     /// <summary>The colour of thin things. It has no outline, which would close a lattice to a wall.</summary>
     public static readonly Ramp Wire = IslandsRamps.Rope;
 
-    /// <summary>The picture of a prop. Its size stands in the game's PropKitData, too.</summary>
+    /// <summary>
+    /// The picture of a prop, "wide" by "high" pixels with a margin of two more on each side. Its size is in the game's PropKitData,
+    /// too.
+    /// </summary>
     public static Sheet Still(string name, int wide, int high, Action<Canvas> paint) =>
         new("prop_" + name, wide + 4, high + 4, frames: 1, foot: (wide / 2 + 2, 2), (c, _) => paint(c));
 
     /// <summary>
-    /// A moving part of a prop, in frames just large enough for it. X and Y count from the prop's foot, unless PropKitData puts
-    /// this sheet elsewhere.
+    /// A moving part of a prop, in frames just large enough for it. "left" and "low" are the frame's lower left corner as seen from
+    /// the prop's foot, unless PropKitData puts this sheet elsewhere.
     /// </summary>
     public static Sheet Live(string name, int left, int low, int wide, int high, Action<Canvas, int> paint, int frames = 8) =>
         new($"prop_{name}_live", wide, high, frames, foot: (-left, -low), paint);
@@ -63,7 +66,8 @@ static class Relic
         },
     };
 
-    /// <summary>Loose stones at the foot.</summary>
+    /// <summary>Loose stones on the ground.</summary>
+    /// <param name="size">Usual height of a stone in pixels.</param>
     public static void Stones(Canvas c, float left, float right, float size, int seed, int count = 5)
     {
         for (int i = 0; i < count; i++)
@@ -74,7 +78,7 @@ static class Relic
         }
     }
 
-    /// <summary>Dry grass.</summary>
+    /// <summary>A tuft of dry grass at each x.</summary>
     public static void TuftsAt(Canvas c, int seed, params float[] at)
     {
         foreach (float x in at)

@@ -47,7 +47,8 @@ static class HaulDrone
         c.Dot(elbow.X - .5f, elbow.Y, Ramp.Copper, tone: 3);
     }
 
-    /// <summary>A rotor seen from the side. Its blades flash by, longer and shorter; if turn is below 0, they rest.</summary>
+    /// <summary>A rotor seen from the side, whose blades flash by, longer and shorter.</summary>
+    /// <param name="turn">Frame of its turn, which takes four; −1 for a rotor that rests.</param>
     static void Rotor(Canvas c, int x, int turn)
     {
         c.Paint(Pod(V(x, 15.5f), 6.5f, 2.4f, boxy: 3.5f), Ramp.Teal + 1, Join.Deep);

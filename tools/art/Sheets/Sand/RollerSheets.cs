@@ -50,6 +50,7 @@ static class RollerSheets
             (c, frame) => Beetle(c, Run(0).Toward(Push(Smallest, frame: 0, thrust: 0), Eased(frame, from: 0, to: 13)))),
     ];
 
+    /// <summary>Number of frames in which a ball of this radius turns round once.</summary>
     static int Turns(int radius) => Math.Min(2 * radius + 2, 32);
 
     static void SandBall(Canvas c, int r, float turn)
@@ -73,6 +74,7 @@ static class RollerSheets
         float grown = (r - Smallest) / (float)(Largest - Smallest);
         var neck = V(float.Lerp(-24, -21, grown) + thrust * .7f, 15 + Pushing.Bob(frame));
         Vector2 Ground(float x, int lag) => Pushing[frame + lag] + V(x, 1);
+        // The place of a foot that walks on the ball, around an angle from the ball's middle.
         Vector2 OnBall(float angle, int lag)
         {
             var step = Pushing[frame + lag];

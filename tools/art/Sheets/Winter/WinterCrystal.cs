@@ -17,6 +17,7 @@ static class WinterCrystal
         foreach (var (foot, tip, high, half) in Shards) Shard(c, V(foot, -1), V(tip, high), half);
         WinterFrost.Heap(c, -34, 34, 7, seed: 4, lip: .5f);
         c.Lamps.Add(new(V(0, 16), Ramp.Energy[Ramp.Base], Scale: .8f, Power: .7f, Halo: 26));
+        // The glint shows in every second frame, on another shard each time.
         if (frame % 2 != 0) return;
         var glint = Shards[frame];
         c.Stamp(V(glint.Tip - 1, glint.High - 8), Ramp.Cyan, "..4..", "..4..", "44444", "..4..", "..4..");

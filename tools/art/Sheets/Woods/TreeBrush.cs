@@ -18,7 +18,9 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     public bool Old => size >= 1;
 
     /// <summary>Furrows that wind around a limb, lit on one side. A birch has white bark instead, which stays on.</summary>
-    /// <param name="bare">Pixels along the limb from which on the bark has fallen off.</param>
+    /// <param name="bare">
+    /// Where along the limb the bare wood begins, in pixels of a tree of size 1. The usual value lies beyond every limb's end.
+    /// </param>
     /// <param name="twist">Pixels by which the furrows wind around it for each one along it.</param>
     public Skin Bark(float bare = 999, float twist = .16f) => rind == Birch ? Papery : new((s, light) =>
     {
@@ -45,7 +47,9 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         [.. knots.Select(k => (k.X * way * size, k.Y * size, k.Radius * size))];
 
     /// <summary>A limb without twigs.</summary>
-    /// <param name="root">Pixels along the limb for which it grows out of what is there without a line or a shadow.</param>
+    /// <param name="root">
+    /// Pixels along the limb for which it grows out of what is there without a line or a shadow. The tree's size doesn't change it.
+    /// </param>
     public void Stub(Skin skin, float root, params (float X, float Y, float Radius)[] knots) =>
         c.Grow(Limb(Placed(knots)).Above(-1), skin, root);
 
@@ -89,9 +93,12 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
             join: Join.None);
     }
 
-    /// <summary>Mossy roots and grass around a trunk of this radius.</summary>
+    /// <summary>Mossy roots and grass around a trunk.</summary>
+    /// <param name="r">The trunk's radius, in pixels of a tree of size 1.</param>
+    /// <param name="x">The trunk's middle, in such pixels from the tree's foot.</param>
     public void Roots(float r, float x = 0)
     {
+        // The knots below are those of a trunk with a radius of 22 pixels.
         var mossy = Bark(twist: .05f).With((s, d) =>
             s.Place.X > r && s.Lean.Y + Noise.At(s.Place.X / 9, s.Place.Y / 3, seed) > 1.15f ? new(Lichen, d.Light - .1f, .8f)
                 : d);
@@ -117,7 +124,8 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         }
     }
 
-    /// <summary>A hole with a thick lip; out of some of them two eyes look.</summary>
+    /// <summary>A hole with a thick lip. It is equally large in small trees; only its place follows their size.</summary>
+    /// <param name="eyes">Whether two eyes look out of it.</param>
     public void Hole(int x, int y, bool eyes)
     {
         (x, y) = ((int)(x * way * size), (int)(y * size));
@@ -150,6 +158,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
             }
     }
 
+    /// <summary>A tuft of dry grass, at a place of the sheet.</summary>
     public static void Tuft(Canvas c, Vector2 at)
     {
         for (int i = -2; i < 3; i++)

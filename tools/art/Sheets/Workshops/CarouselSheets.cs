@@ -15,7 +15,9 @@ namespace Tarnwel.Art;
 /// </summary>
 static class CarouselSheets
 {
-    /// <summary>The frames of disk and fan cover a quarter of a turn, the flywheel's a sixth.</summary>
+    /// <summary>
+    /// Numbers of frames. Those of disk and fan cover a quarter of a turn, the flywheel's a sixth; then they look as at the start.
+    /// </summary>
     const int DiskFrames = 48, FlyFrames = 16, FanFrames = 16, RiseFrames = 20, SnapFrames = 8;
 
     public static readonly Sheet[] Walls =
@@ -89,6 +91,9 @@ static class CarouselSheets
            select sheet,
     ];
 
+    /// <param name="pose">
+    /// Gives how far a leg has risen and how far its jaws are open, both from 0 to 1, for the share of the frames that has passed.
+    /// </param>
     static Sheet Trap(string name, int frames, Func<float, (float Risen, float Open)> pose) =>
         new(name, 34, 46, frames, foot: (17, 2), (c, frame) =>
     {

@@ -9,6 +9,7 @@ namespace Tarnwel.Art;
 // The housings of the instruments. Needles, spokes and readings are the game's.
 static partial class SmelterHall
 {
+    /// <summary>The pipe under the hall's roof with its valves, thermometers and regulator.</summary>
     static void Mains(Piece p)
     {
         p.Pipe(r: 2, Ramp.Light, V(-104, 163), V(-104, 156), V(-56, 156), V(-53, 159), V(4, 159), V(7, 162), V(52, 162));
@@ -21,6 +22,7 @@ static partial class SmelterHall
         p.Dial(Pixel(REGULATOR), 3.4f);
     }
 
+    /// <summary>The coolant's pipe at the left end of the hall, with the glass tubes, the flywheel and the gauges below it.</summary>
     static void Cooler(Piece p)
     {
         p.Recess(Chamfer(-187, 52, 29, 42, cut: 3), Soot + .5f, deep: 3);

@@ -12,7 +12,7 @@ public static partial class MusicBoard
     /// <summary>Loudness of each clip over time, 0 to 255, by "pack/clip".</summary>
     [Lasting(WHY)] static Dictionary<string, byte[]> peaks;
 
-    /// <summary>Number of loudness values per second.</summary>
+    /// <summary>Number of loudness values per second. The file of peaks tells it.</summary>
     [Lasting(WHY)] static int peaksRate = 25;
 
     /// <summary>Pictures of waveforms, by the track's parts and the picture's size.</summary>
@@ -49,6 +49,8 @@ public static partial class MusicBoard
     }
 
     /// <summary>Returns the waveform of the playing track; null if none plays.</summary>
+    /// <param name="size">Width and height in units of the interface.</param>
+    /// <param name="scale">Pixels of the picture for each unit.</param>
     internal static Texture WaveTexture(Vector2 size, float scale)
     {
         if (Current() is not { } track) return null;
@@ -137,6 +139,8 @@ public static partial class MusicBoard
     /// Makes the head's waveform from three layers: all of it, the part to the left of the pointer, and the part that was played.
     /// The last two are uncovered from the left.
     /// </summary>
+    /// <param name="x">Its left edge.</param>
+    /// <param name="cy">Height of its middle.</param>
     static UiObject Wave(UiObject parent, float x, float cy, float w, float h, MusicBoardLive live)
     {
         var wave = Panel(parent, "wave", CLEAR);
@@ -152,6 +156,7 @@ public static partial class MusicBoard
         return wave;
     }
 
+    /// <summary>Makes a layer that shows nothing yet. Whoever widens the object that this returns uncovers the waveform.</summary>
     static UiObject Layer(UiObject parent, string name, Color color, float w, float h, out RawImage image)
     {
         var clip = new UiObject(name, parent);

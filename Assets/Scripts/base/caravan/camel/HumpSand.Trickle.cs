@@ -30,13 +30,16 @@ public sealed partial class HumpSand
     /// <summary>Place under the mast where grains come in.</summary>
     static readonly Vector2 Inlet = new(0, 6.3f);
 
-    /// <summary>Number of blue and of gold grains that there should be.</summary>
+    /// <summary>Number of blue grains up to which they come, and of gold ones down to which they go.</summary>
     int wantBlue, wantGold = int.MaxValue;
 
     /// <summary>Number of grains, with fractions, that are due to come and to go.</summary>
     float pourDebt, drainDebt;
 
+    /// <summary>Lets blue grains trickle in until there are this many in the hump.</summary>
     public void PourBlue(int want) => wantBlue = want;
+
+    /// <summary>Lets gold grains trickle out until only this many are left.</summary>
     public void DrainGold(int want) => wantGold = want;
 
     void Trickle(float dt, Vector2 mast, int order)
@@ -48,6 +51,8 @@ public sealed partial class HumpSand
         for (; spare > 0 && drainDebt >= 1; spare--, drainDebt--) Grains[TopGold()].Turn = TURN_TIME;
     }
 
+    /// <summary>Lets one blue grain in; returns false while others block the inlet.</summary>
+    /// <param name="mast">Foot of the mast in the world, from which the grain's dot comes.</param>
     bool Pour(Vector2 mast, int order)
     {
         var at = Inlet + new Vector2(Vary(-STRAY, STRAY), 0);

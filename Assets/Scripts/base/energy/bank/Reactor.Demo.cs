@@ -11,14 +11,14 @@ public sealed partial class Reactor
     /// <summary>Whether a demonstration runs, and whether it is hurrying through the night.</summary>
     bool demoRun, demoWarped;
 
-    /// <summary>Repairs the bank and fills it to one gram below the top.</summary>
+    /// <summary>Repairs the bank and fills its input but for one gram, so that the next payment completes it.</summary>
     public void ReadyDeposit()
     {
         Prime(InCap - 1);
         (Reacting, cool) = (false, 0);
     }
 
-    /// <summary>Repairs and fills the bank, and hurries through the next night.</summary>
+    /// <summary>Repairs the bank, puts grams into its input, and hurries through the next night once the rods are down.</summary>
     public void DebugDemo(float input)
     {
         Prime(input);

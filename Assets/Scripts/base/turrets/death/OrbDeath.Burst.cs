@@ -9,12 +9,14 @@ public partial class OrbDeath
     /// <summary>Seconds for which the view turns white.</summary>
     const float BLINK_TIME = 0.14f;
 
+    /// <summary>Whether the orb has burst, and whether the blast has raised the dust on the ground.</summary>
     bool burst, dusted;
 
-    /// <summary>Second of the death at which the blast reaches the ground.</summary>
+    /// <summary>Time at which the blast reaches the ground, in seconds since the death began, and not since the burst.</summary>
     float dustAt;
     Action<int, Camera> whiteOut;
 
+    /// <summary>Shows the burst and what follows it. Called in every frame from the burst on.</summary>
     void Aftermath(float dt)
     {
         if (!burst) Burst();
@@ -79,6 +81,7 @@ public partial class OrbDeath
         ViewFlash.Cover(P, seat, view, BLINK_COL.WithAlpha(strength), BLINK_ORDER);
     }
 
+    /// <param name="thick">How thick the smoke still is, from 1 right after the burst to 0.</param>
     void Smoke(float thick, float dt)
     {
         for (smokeClock += thick * SMOKE_RATE * dt; smokeClock >= 1; smokeClock--)

@@ -6,7 +6,10 @@ public partial class PartWorkshop
     /// <summary>Minimum seconds between two outlines, which take long to make.</summary>
     const float SOLID_GAP = 0.1f;
 
-    /// <summary>The outline that the drone's jets break on now, the shape that it was made for, and when it was made.</summary>
+    /// <summary>
+    /// The outline that the drone's jets break on now; the SolidShape that it was made for, −1 to have another one made; and when it
+    /// was made, by the workshop's clock.
+    /// </summary>
     DroneJet.Solid solid;
     int solidKey = -1;
     float solidAt = -1;
@@ -22,6 +25,7 @@ public partial class PartWorkshop
 
     /// <summary>A number that changes whenever the outline does.</summary>
     protected abstract int SolidShape { get; }
+
     /// <summary>The layers whose filled pixels make up the outline.</summary>
     protected abstract SpriteRenderer[] SolidLayers();
 
@@ -56,6 +60,8 @@ public partial class PartWorkshop
         BeginOpening();
     }
 
+    /// <summary>Gives the drone's jets a new outline if the building's has changed.</summary>
+    /// <param name="now">Whether to do so even if the last one was made a moment ago.</param>
     protected void RefreshSolid(bool now)
     {
         if (!pad.Drone.Lives() || SolidShape == solidKey || !now && clock - solidAt < SOLID_GAP) return;
@@ -79,6 +85,7 @@ public partial class PartWorkshop
         return new(mask, w, h) { At = (Maths.RoundInt(X) - w / 2, 0) };
     }
 
+    /// <summary>Marks a layer's filled pixels in the outline, which is "wide" by "high" pixels large.</summary>
     static void Stamp(SpriteRenderer layer, bool[] mask, int wide, int high)
     {
         if (!layer.Lives() || !layer.Sprite.Lives() || Tex.Pixels(layer.Sprite, out int w, out int h) is not { } pixels) return;

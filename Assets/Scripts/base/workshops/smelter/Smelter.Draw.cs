@@ -49,27 +49,30 @@ public sealed partial class Smelter
         foreach (var print in pl.Prints)
         {
             var pc = print.Piece;
-            float front = (t - print.T0) * print.Speed;
+            float rows = (t - print.T0) * print.Speed;
             if (t < print.T0) continue;
-            if (print.Solid || t < pl.LoadOf(pc).T0) PutPiece(pc.Printed(front, print.Solid, print.Speed), pc, DOCK, pc.Bottom0);
+            if (print.Solid || t < pl.LoadOf(pc).T0) PutPiece(pc.Printed(rows, print.Solid, print.Speed), pc, DOCK, pc.Bottom0);
             else if (t >= pl.LoadOf(pc).T1) PutPiece(pc.Cast(t), pc, DOCK, pc.Bottom0);
         }
     }
 
+    /// <summary>Paints the two cast rings over the finished engine while they still glow.</summary>
     void DrawCooling()
     {
         PutPiece(p1.Cast(t), p1, DOCK, p1.Bottom0);
         PutPiece(p2.Cast(t), p2, DOCK, p2.Bottom0);
     }
 
-    /// <summary>Paints a piece, as far as it isn't under the lava.</summary>
+    /// <summary>Paints a piece, as far as it isn't under the lava. This also changes the picture that is handed over.</summary>
+    /// <param name="x">The piece's middle.</param>
+    /// <param name="bottom">Height of its lower edge.</param>
     void PutPiece(Color32[] src, Piece pc, float x, float bottom)
     {
         BehindLava(src, pc.W, Maths.RoundInt(x) - pc.W / 2, Maths.RoundInt(bottom), upperGlow: 0.5f);
         cv.Blit(src, pc.W, pc.H, x, bottom, flip: false);
     }
 
-    /// <summary>Cuts off what is under the lava's surface, and lets the two rows above it glow.</summary>
+    /// <summary>Erases a picture's pixels that are under the lava's surface, and lets the two rows above it glow.</summary>
     /// <param name="upperGlow">How strongly the upper one of these rows glows, from 0 to 1.</param>
     void BehindLava(Color32[] px, int width, int left, int bottom, float upperGlow)
     {
@@ -96,6 +99,8 @@ public sealed partial class Smelter
         cv.Blit(b.Px, SNAP, b.H, at.X, at.Y, flip: false);
     }
 
+    /// <summary>Paints what is left of a melting robot; its lowest pixels glow.</summary>
+    /// <param name="x">The robot's middle.</param>
     void DrawMelt(LavaBath.Melt melt, float x)
     {
         for (int i = 0; i < melt.Px.Length; i++)
@@ -127,6 +132,7 @@ public sealed partial class Smelter
         cv.Blit(layer.Px, HOOK_W, HOOK_H, HOOK_X0 + HOOK_W / 2, 0, flip: false);
     }
 
+    /// <summary>Whether the hook takes, holds or has just let go a piece of the engine, and not a robot.</summary>
     bool HandlesPiece()
     {
         foreach (var grab in pl.Grabs)

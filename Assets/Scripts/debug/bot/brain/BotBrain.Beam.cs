@@ -55,6 +55,7 @@ public sealed partial class BotBrain
         else Approach(hero, target, picked, dt, now);
     }
 
+    /// <summary>Stands still and holds the beam on the target. The plan ends when enough is paid, or when no energy flows.</summary>
     void HoldBeam(Protagonist hero, Entity target, float now)
     {
         aimFailT = 0;
@@ -78,6 +79,7 @@ public sealed partial class BotBrain
         }
     }
 
+    /// <summary>Whether paying ends here because the plan wants to keep energy, or to leave the rest of the price for later.</summary>
     bool PaidEnough(Protagonist hero, Entity target)
     {
         if (plan.Floor > 0 && hero.Energy <= plan.Floor) return true;
@@ -87,6 +89,8 @@ public sealed partial class BotBrain
         return true;
     }
 
+    /// <summary>Drives to where the beam will pick the target.</summary>
+    /// <param name="picked">The wrong thing that the beam would pick now; null for none.</param>
     void Approach(Protagonist hero, Entity target, Entity picked, float dt, float now)
     {
         // Seconds away from the target don't count as a stalled flow.

@@ -3,10 +3,10 @@ namespace Tarnwel;
 // Counts the robots that there are, and those that the bot still has to buy.
 public sealed partial class BotBrain
 {
-    /// <summary>Number of gunners that must stay at home when a squad leaves.</summary>
+    /// <summary>Number of gunners that must be left at home before the bot sends a squad out.</summary>
     const int HOME_GUARD = 6;
 
-    /// <summary>Additional gunners that are wanted before a blood night.</summary>
+    /// <summary>Additional gunners that are wanted while a blood night or an eclipse is coming.</summary>
     const int RED_GUARD = 4;
 
     /// <summary>Additional robots that are wanted while a workshop still has to make its part of the rocket.</summary>
@@ -15,9 +15,14 @@ public sealed partial class BotBrain
     static IEnumerable<Robot> Robots => W.Robots.Where(r => r.Lives());
     static int SquadSize => Maths.RoundInt(GameConfig.I.warlord.squad);
 
+    /// <summary>Number of robots of a role that no creature holds. Gunners in a squad count too.</summary>
     static int FreeRobots(Robot.Role role) => Robots.Count(r => r.Job == role && !r.Grabbed);
+
+    /// <summary>Number of gunners that are in no squad and that no creature holds.</summary>
     static int FreeGunners() => Robots.Count(r => IsGuard(r) && !r.Grabbed);
     static int GunnersOnSide(int side) => Robots.Count(r => IsGuard(r) && (r.X - HomeX) * side > 0);
+
+    /// <summary>Whether a robot is a gunner without a squad.</summary>
     static bool IsGuard(Robot r) => r.Job == Robot.Role.Gunner && !r.Squad.Lives();
 
     /// <summary>Returns the warlord who leads a squad of gunners at present; null if none does.</summary>
@@ -64,8 +69,10 @@ public sealed partial class BotBrain
     /// <summary>Gunners for a squad, as long as there is a cave to attack.</summary>
     static int WarSurplusCaves() => W.Caves.Exists(cave => cave.Lives() && cave.Alive) ? SquadSize : 0;
 
-    /// <summary>Whether the factory can make a robot of a role with this head.</summary>
+    /// <summary>Whether some body turns this head into a robot of a role. The factory may still keep the head locked.</summary>
     static bool HeadHas(RobotParts.Head head, Robot.Role job) => head.Bodies.Any(body => RobotParts.JobOf(head, body) == job);
+
+    /// <summary>Whether the factory can make a robot of a role with this head now.</summary>
     static bool HeadOpen(RobotParts.Head head, Robot.Role job) => HeadHas(head, job) && !FactoryShop.Locked(head);
     static bool JobLocked(Robot.Role job) => !RobotParts.Heads.Exists(head => HeadOpen(head, job));
 }

@@ -36,6 +36,7 @@ public sealed partial class BotBrain
     /// <summary>Game time until which the bot stays where it watches; −1 on the way there.</summary>
     float lingerUntil = -1;
 
+    /// <summary>Speeds of the bot's own walker. They are also used while it steers another body.</summary>
     static GameConfig.WalkerCfg Drive => (Hero?.Kind ?? WalkerKind.Legs).Move;
 
     void Steer(float dt, float now)
@@ -103,10 +104,13 @@ public sealed partial class BotBrain
         return false;
     }
 
-    /// <summary>Pixels that it takes to slow down to cruising speed by steering against the motion.</summary>
+    /// <summary>
+    /// Pixels that it takes to slow down to cruising speed by steering against the motion, and a tenth of a second's way to spare.
+    /// </summary>
     static float StopWay(float vx) =>
         0.1f * Drive.Cruise + (vx * vx - Drive.Cruise * Drive.Cruise) / (2 * Math.Max(Drive.Turn, 20));
 
+    /// <summary>Steers against the motion down to cruising speed, and then lets go: from there a walker stops at once.</summary>
     void Brake(Protagonist hero) => hands.Axis = Math.Abs(hero.Vx) > Drive.Cruise + 5 ? -Maths.Side(hero.Vx) : 0;
 
     /// <summary>Heat of the boost as it seems to the bot: a player has no gauge for it.</summary>
@@ -116,6 +120,7 @@ public sealed partial class BotBrain
         return Maths.Clamp01(hero.Heat + feltErr);
     }
 
+    /// <summary>Steers a wrecked hero: he crawls home if he still can.</summary>
     void Crawl(Protagonist hero)
     {
         bool crawls = hero.Status == Protagonist.Life.Crawling;

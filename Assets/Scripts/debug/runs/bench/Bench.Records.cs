@@ -6,6 +6,7 @@ public sealed partial class Bench
     [Serializable]
     public sealed class Passport
     {
+        /// <summary>Version of the file's format.</summary>
         public int format = 1;
         public string date, build, device, cpu, gpu, os, api;
         public int cores, ramMb, vramMb, width, height;
@@ -29,6 +30,7 @@ public sealed partial class Bench
 
         /// <summary>fps: frames per second, on average. fpsLow1: those in the slowest hundredth of the frames.</summary>
         public float avgMs, p50Ms, p95Ms, p99Ms, maxMs, fps, fpsLow1;
+
         /// <summary>Averages. scriptsMs: from a frame's beginning to the end of its late pass.</summary>
         public float cpuMainMs, cpuRenderMs, gpuMs, presentWaitMs, scriptsMs, allocKbPerFrame;
 

@@ -14,7 +14,11 @@ public sealed partial class Backpack
     public static bool JumpGuard = true;
 
     int facing = 1;
+
+    /// <summary>Sorting order of the backpack's lowest layer.</summary>
     int order;
+
+    /// <summary>Opacity, 0 to 1.</summary>
     float fade = 1;
 
     /// <summary>True once the carrier's place is known.</summary>
@@ -24,7 +28,7 @@ public sealed partial class Backpack
     Vector2 carryAt, carryVel, carryLast;
 
     /// <summary>
-    /// Shaking of an empty backpack: strength from 1 down to 0, phase of the swing, and side of the first swing.
+    /// Shaking of an empty backpack: strength from 1 down to 0, swings so far with their fraction, and side of the first swing.
     /// </summary>
     float rattle, rattlePhase;
     int rattleSide = 1;
@@ -37,7 +41,9 @@ public sealed partial class Backpack
     /// <summary>Lower left corner of the canvas in the world.</summary>
     public Vector2 Corner => root.Position;
 
-    /// <summary>Puts the backpack onto its carrier. seat: place relative to the carrier, on whole pixels of it.</summary>
+    /// <summary>Puts the backpack onto its carrier.</summary>
+    /// <param name="seat">Its place relative to the carrier, on whole pixels of it.</param>
+    /// <param name="lift">Pixels by which a new backpack still hangs above that place; 0 once it has settled.</param>
     public void Ride(SceneObject carrier, Vector2 seat, int face, float lift)
     {
         facing = Maths.Side(face);
@@ -97,7 +103,7 @@ public sealed partial class Backpack
         Sim.Kick(new(change.X * (face < 0 ? cfg.inertia : -cfg.inertia), -change.Y * cfg.stepShake));
     }
 
-    /// <summary>Kicks all grains.</summary>
+    /// <summary>Changes the speed of all grains by dv, in pixels per second.</summary>
     public void Shake(Vector2 dv) => Sim.Kick(dv);
 
     /// <summary>Shakes the backpack because it is empty, every time to the other side first.</summary>

@@ -14,13 +14,16 @@ public static partial class SpiderCabinData
     /// <summary>Number of the frame from which the pilot is on his own and the lid closes.</summary>
     public const int ExitFree = 237;
 
-    /// <summary>Pixels in front of the spider at which the pilot begins to climb in.</summary>
+    /// <summary>Pixels in front of the spider's middle at which the pilot begins to climb in.</summary>
     public const float Foot = 38;
 
     /// <summary>Place of the arm that carries the lid.</summary>
     public const float LidArmX = 14, LidArmY = 14;
 
-    /// <summary>Places where the pilot sits, stands inside, steps on the rim, and lands.</summary>
+    /// <summary>
+    /// Places where the pilot sits, stands inside, steps on the rim, and lands: pixels in front of the spider's middle and above
+    /// the ground.
+    /// </summary>
     static readonly Vector2 seat = new(9, 16), inside = new(8, 21), rim = new(15, 20), ground = new(34.04f, 0);
 
     /// <summary>
@@ -29,7 +32,7 @@ public static partial class SpiderCabinData
     const int SITS = 0, UP = 1, OVER = 21, JUMPS = 61, LANDS = 85, STANDS = 100, WALKS = 101;
 
     // The rows give frames from and to, the pilot's drawings from and to, and his places from and to. From frame "over" until
-    // frame "until" he is drawn in front of the lid.
+    // frame "until" he is drawn in front of the lid; a row without "over" draws him behind it. "mirror" turns him to the spider.
     public static readonly SpiderCabinTable
         Exit = new SpiderCabinTable(323)
             .Lid(16, 96, opens: true).Lid(237, 311, opens: false)

@@ -21,11 +21,14 @@ public sealed partial class WreckBurn
     /// <summary>Factor on squared heights, which makes a hole flatter than it is wide.</summary>
     const float FLATNESS = 1.7f;
 
+    /// <param name="Px">Its middle, in pixels of the hull's picture.</param>
+    /// <param name="R">Its radius in pixels, without the rim.</param>
+    /// <param name="Seed">Makes its ragged edge differ from those of the others.</param>
     readonly record struct Hole(Vector2 Px, float R, float Seed);
 
     readonly List<Hole> holes = [];
 
-    /// <summary>For each pixel of the hull: how damaged it is, 1 in a hole; and whether it lies on a hole's rim.</summary>
+    /// <summary>For each pixel of the hull: how damaged it is, 0 to 1, which is a hole; and whether it lies on a hole's rim.</summary>
     float[] dmg;
     bool[] rim;
 
@@ -50,6 +53,7 @@ public sealed partial class WreckBurn
         return MathF.Sqrt(d.X * d.X + FLATNESS * d.Y * d.Y) + 0.6f * Maths.Sin(1.7f * px.X + 2.3f * px.Y + hole.Seed);
     }
 
+    /// <summary>Returns the colour of a pixel of the hull before it is mended.</summary>
     Color Damaged(int i) => dmg[i] >= 0.999f ? HOLE : Color.Lerp(hull.Src.Px[i], CHAR, dmg[i]);
 
     /// <summary>
@@ -109,7 +113,8 @@ public sealed partial class WreckBurn
         }
     }
 
-    /// <param name="turn">Time at which the weld comes to the pixel, counted in holes.</param>
+    /// <summary>Damages a pixel of the hull, unless it is worse off already, and plans when it is mended.</summary>
+    /// <param name="turn">When the weld comes to the pixel: 1.5 stands for halfway through the second hole.</param>
     void Harm(int i, float damage, float turn) =>
         (dmg[i], hull.Order[i]) = (Math.Max(dmg[i], damage), Math.Min(hull.Order[i], turn / holes.Count));
 }

@@ -5,6 +5,7 @@ namespace Tarnwel;
 // A swarm pours out of the hive's glowing holes, circles the hero's hull, stings, and goes home.
 public static partial class PropStrikeFx
 {
+    /// <summary>Number of insects in the swarm, and of the flashes with which they sting.</summary>
     const int INSECTS = 36, STINGS = 7;
 
     static void Hive(float t, float heroX, Pen pen, int seed)
@@ -25,6 +26,7 @@ public static partial class PropStrikeFx
     }
 
     /// <summary>Draws an insect: two dark dots and a wing.</summary>
+    /// <param name="hull">Middle of the hero's hull, from the hive's foot.</param>
     static void Insect(float t, Vector2 hull, Pen pen, Luck luck)
     {
         // The times at which it leaves its hole, is at the hull, turns home, and is there.

@@ -84,6 +84,7 @@ public partial class RocketDock
             (R, WantDown) = (ride, false);
         }
 
+        /// <summary>Shows the walker and its backpack, or hides them while it is in the hangar.</summary>
         public void ShowBody(bool on)
         {
             if (on == bodyShown) return;

@@ -45,7 +45,7 @@ static partial class GlobeSurface
         };
     }
 
-    /// <summary>Returns the skyline's height in pixels at a place along the rim.</summary>
+    /// <summary>Returns the skyline's height in pixels at a place along the rim, which is also given in pixels.</summary>
     public static int FeatureH(GlobeLook look, float along)
     {
         int k = Maths.FloorInt(along);

@@ -4,11 +4,13 @@ namespace Tarnwel;
 // when all is quiet again, the titan is put back.
 public sealed partial class TitanStand
 {
+    /// <summary>Sorting order of the explosion.</summary>
     const int BLAST_ORDER = TitanField.ORDER + 40;
 
     /// <summary>Damage that a titan shows while it blows up.</summary>
     const float BATTERED = 0.9f;
 
+    /// <summary>What lies about of the titan that has blown up.</summary>
     readonly List<TitanWreckPart> blastParts = [];
 
     /// <summary>Damage that every titan begins with, from 0 to 1.</summary>
@@ -36,6 +38,8 @@ public sealed partial class TitanStand
 
     bool Blasting(Body titan) => blasted == titan;
 
+    /// <summary>Damages a titan, which blows up once it has no hit points left.</summary>
+    /// <param name="dmg">Hit points; titan.Damage counts the share that is gone.</param>
     void HitTitan(Body titan, float dmg)
     {
         if (dmg <= 0) return;
@@ -69,6 +73,7 @@ public sealed partial class TitanStand
         TitanBlast.Begin(w, titan.Rig, BLAST_ORDER, () => Scatter(titan), () => restoreWanted = true);
     }
 
+    /// <summary>Puts the wreck's pieces in the place of a titan that blows up, and lets its pilot get away.</summary>
     void Scatter(Body titan)
     {
         float x = titan.BodyX, heroX = titan.Swap.HeroX;

@@ -13,7 +13,9 @@ public static partial class ForgeUi
 
         public bool Open => box.Lives();
 
-        /// <summary>A picture and a second line tell what the question is about.</summary>
+        /// <summary>Opens the question. A picture (thumb) and a second line (sub) can tell what it is about.</summary>
+        /// <param name="value">The text that the field holds at first.</param>
+        /// <param name="onDone">Gets the text once it is confirmed; never called if the question is closed.</param>
         public void Show(string caption, string value, Action<string> onDone, Sprite thumb = null, string sub = "")
         {
             Close();

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>A note that goes away by itself, or after a click.</summary>
 public sealed partial class SettingsMenu
 {
+    /// <summary>Units beyond which a note's text is wrapped.</summary>
     const float TOAST_MAX_W = 520;
 
     /// <summary>Units that a note rises while it appears, and rises on while it disappears.</summary>
@@ -61,11 +62,13 @@ public sealed partial class SettingsMenu
         return new(TOAST_MAX_W, Math.Max(LINE_H, MathF.Ceiling(message.HeightOf(message.Text, TOAST_MAX_W)) + 2));
     }
 
+    /// <summary>Lets the note go because it was clicked.</summary>
     void DismissToast()
     {
         if (ToastUp) LeaveToast(TOAST_CLICK_OUT);
     }
 
+    /// <summary>Makes the note disappear within some seconds.</summary>
     void LeaveToast(float seconds)
     {
         (toastLeaving, toastOutT, toastOutDur) = (true, 0, seconds);

@@ -14,9 +14,11 @@ public sealed class BlinkSteadySample : Component
     float unit;
     Color tint;
 
-    public void Set(RawImage img, int h, float u, Color c)
+    /// <param name="lampHeight">Pixels of the world.</param>
+    /// <param name="perPixel">Units of the interface for each of them.</param>
+    public void Set(RawImage image, int lampHeight, float perPixel, Color color)
     {
-        (glow, height, unit, tint) = (img, h, u, c);
+        (glow, height, unit, tint) = (image, lampHeight, perPixel, color);
         OnFrame();
     }
 
@@ -28,6 +30,7 @@ public sealed class BlinkSteadySample : Component
         glow.Color = tint.WithAlpha(lit);
     }
 
+    /// <summary>Returns the picture of the glow: white, and fading towards its edge.</summary>
     public static Texture GlowTex()
     {
         const int SIDE = 64;

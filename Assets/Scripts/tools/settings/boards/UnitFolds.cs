@@ -16,9 +16,14 @@ public sealed class UnitFolds : Component
 
         /// <summary>The card's height when it is open and when it is folded.</summary>
         public float Full, Shut;
-        public bool Right, Open;
 
-        /// <summary>Progress of unfolding, 0 to 1.</summary>
+        /// <summary>Whether the card is in the right column.</summary>
+        public bool Right;
+
+        /// <summary>Whether the card is or becomes unfolded. K follows within TIME.</summary>
+        public bool Open;
+
+        /// <summary>How far the card is unfolded now, 0 to 1.</summary>
         public float K;
     }
 
@@ -26,7 +31,8 @@ public sealed class UnitFolds : Component
     UiObject list;
 
     /// <summary>
-    /// top: y at which both columns begin. gap, colGap: gaps under a card and between the columns. edge: margin beside them.
+    /// top: y at which both columns begin, 0 or less, as y counts up from the content's upper edge. gap, colGap: gaps under a card
+    /// and between the columns. edge: margin beside them.
     /// </summary>
     float top, gap, colGap, edge;
 
@@ -37,6 +43,7 @@ public sealed class UnitFolds : Component
         return Place();
     }
 
+    /// <summary>Lays the cards out as far as they are unfolded now; returns the y below them.</summary>
     public float Place()
     {
         float left = top, right = top;

@@ -2,7 +2,8 @@ using static Tarnwel.DayBoardData;
 
 namespace Tarnwel;
 
-// The thermometer's metal and glass, painted only when a tube comes or moves. Bare numbers are columns and rows of the picture.
+// The metal and glass of the tubes that count the days, painted only when a tube comes or moves. Bare numbers are columns of the
+// picture, and rows from its top.
 public sealed partial class DayBoardThermo
 {
     /// <summary>Row of the rail on the ground.</summary>
@@ -13,6 +14,7 @@ public sealed partial class DayBoardThermo
     static readonly Color[] WIRES = [Rgb(140, 40, 46), Rgb(84, 92, 116), Rgb(170, 108, 50), Rgb(70, 110, 146), Rgb(128, 62, 120)];
 
     /// <summary>Paints the metal and glass of all tubes.</summary>
+    /// <param name="units">Number of tubes, with the one that is sliding in.</param>
     /// <param name="still">Number of tubes that stand still.</param>
     /// <param name="wholeX">Whole pixels from the first tube's place to the one that is sliding in.</param>
     void PaintSteel(int units, int still, int wholeX)
@@ -120,7 +122,8 @@ public sealed partial class DayBoardThermo
         for (int x = 120; x <= right; x += 4) back.Put(x, RAIL_Y + 1, STEEL[2]);
     }
 
-    /// <summary>Paints the cable from the junction box to the foot of a tube. The longer it is, the more it sags.</summary>
+    /// <summary>Paints the cable from the junction box to the foot of a tube. That of a later tube sags more.</summary>
+    /// <param name="ox">Pixels that the tube stands right of the first one's place.</param>
     void Wire(int unit, int ox)
     {
         int length = Math.Max(ox + 2, 2), start = 100 + unit % 3;
@@ -132,6 +135,8 @@ public sealed partial class DayBoardThermo
     }
 
     /// <summary>Paints the ram on which a new tube slides in: a barrel, and the rod that comes out of it.</summary>
+    /// <param name="from">Column at which the barrel begins.</param>
+    /// <param name="to">Column at which the rod ends, at the tube.</param>
     void Ram(int from, int to)
     {
         int rod = from + Math.Min((to - from) / 2, 6);

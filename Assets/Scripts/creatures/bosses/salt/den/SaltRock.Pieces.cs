@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The crystals, each a picture of its own. Juice climbs in those under which the creature stands.
+// The den's crystals and layers of rock, each a sprite of its own. Juice climbs in the crystals that the creature inside is near.
 public sealed partial class SaltRock
 {
     /// <summary>Sorting order of the first piece.</summary>
@@ -9,7 +9,7 @@ public sealed partial class SaltRock
     /// <summary>Number of the first piece that is drawn in front of the ooze's pool.</summary>
     const int OOZE_AT = 40;
 
-    /// <summary>Pixels from the creature within which a crystal fills.</summary>
+    /// <summary>Pixels to the left and right of the creature within which crystals fill.</summary>
     const float REACH = 60;
 
     /// <summary>Pixels per second at which a crystal's juice rises and sinks.</summary>
@@ -21,7 +21,7 @@ public sealed partial class SaltRock
 
     SpriteRenderer[] renderers = [];
 
-    /// <summary>Height in pixels to which the juice stands in each piece.</summary>
+    /// <summary>Pixels along each crystal, from its root, that are full of juice; 0 for layers of rock.</summary>
     float[] level;
 
     /// <summary>The sprites of all pieces.</summary>

@@ -3,8 +3,10 @@ namespace Tarnwel;
 // The page opens on the unit with which it was left.
 public sealed partial class UnitForge
 {
+    /// <summary>Keys of the player's preferences: number and name of the unit, and the names of its parts.</summary>
     const string KIT_KEY = "forge.kit", KIT_NAME_KEY = "forge.kitName", PARTS_KEY = "forge.parts";
 
+    /// <summary>Number and parts of the unit that were written last; −1 and null before that.</summary>
     int rememberedKit = -1;
     string rememberedParts;
 
@@ -26,6 +28,7 @@ public sealed partial class UnitForge
             if (axes[i].Names.IndexOf(parts[i]) is >= 0 and var part) axes[i].Index = part;
     }
 
+    /// <summary>Writes the chosen unit down if it or one of its parts has changed.</summary>
     void Remember()
     {
         string parts = string.Join('\n', Kit.Axes.Select(static axis => axis.Current));
