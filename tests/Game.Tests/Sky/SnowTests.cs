@@ -228,6 +228,27 @@ public class SnowTests
         }
     }
 
+    /// <summary>It glided along without wheels, and its dust rose out of the snow in front of it.</summary>
+    [Fact]
+    public void ATurretOnItsWayShowsItsWheelsAndLeavesATrack()
+    {
+        const float WHEELS = 20;
+        using var drive = Winter();
+        var world = drive.Party.World;
+        var turret = world.TurretOf(side: 1);
+        turret.DebugArm();
+        float start = turret.X;
+        SceneTable.GoTo(world, start - 150);
+        world.Walls.Find(wall => wall.Side == 1 && wall.Slot == 1).Restore(new() { level = 1, hp = 10 });
+        drive.Party.Until(() =>
+        {
+            if (turret.State == Turret.Phase.Driving) Assert.InRange(Snow(turret.X - WHEELS, turret.X + WHEELS), 0, 5.5f);
+            return turret.X > start + 100;
+        }, 30);
+        Assert.InRange(Snow(start, start + 60), 0, 8);
+        Assert.True(Snow(start + 180, start + 400) > 8);
+    }
+
     /// <param name="least">Smallest share of the snow that may still lie where the walker has been.</param>
     /// <param name="most">Greatest such share.</param>
     [Theory]

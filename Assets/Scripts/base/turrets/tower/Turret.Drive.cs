@@ -13,7 +13,7 @@ public partial class Turret
     const float ROLL_STRIDE = 41;
 
     /// <summary>Pixels from the tank's middle to its leading edge.</summary>
-    const float TANK_NOSE = 31;
+    internal const float TANK_NOSE = 31;
 
     /// <summary>Beats per second while the engine is cranked, and beats from one jerk of the tank to the next.</summary>
     const int CRANK_HZ = 20, CRANK_EVERY = 3;

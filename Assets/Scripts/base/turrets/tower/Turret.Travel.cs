@@ -23,6 +23,10 @@ public partial class Turret
 
     /// <summary>Value of foldT at which the mast is down; from then on its foot turns into a tank.</summary>
     float MastDown => FOLD_MAST_FRAMES / Math.Max(foldF.Length, 1);
+
+    /// <summary>How far the turret stands on its wheels, 0 to 1.</summary>
+    internal float OnWheels => !Travelling ? 0 : State == Phase.Driving ? 1 : Maths.Share(MastDown, 1, foldT);
+
     static float FoldTime => Math.Max(Cfg.foldTime, Relic.LEAST_TIME);
 
     /// <summary>The turret's place beyond the outermost wall of its side; NaN while no wall stands there.</summary>

@@ -66,6 +66,8 @@ public partial class GroundCover
             if (enemy.IsOn() && Close(enemy.X) && !enemy.Flies) Push(enemy, Math.Max(SMALL_HALF, enemy.Width / 2), light);
         foreach (var robot in world.Robots)
             if (robot.IsOn()) Walk(robot, tread);
+        foreach (var turret in world.Turrets)
+            if (turret.IsOn() && turret.OnWheels >= 1 && Close(turret.X)) Push(turret, Turret.TANK_NOSE, tread);
         if (world.fauna.Lives())
             foreach (var beast in world.fauna.Beasts)
                 if (beast.IsOn() && Close(beast.X)) Push(beast, GRAZER_HALF, light);

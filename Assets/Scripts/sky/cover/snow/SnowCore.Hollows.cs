@@ -7,9 +7,10 @@ public partial class SnowCore
     const float WADE = 18;
 
     /// <summary>
-    /// WADE_LORD: maximum pixels of snow around a warlord, whose eye is near the ground. LORD_HALF: half the width of his legs.
+    /// WADE_LOW: maximum pixels of snow around a warlord, whose eye is near the ground, and around the wheels of a turret on its
+    /// way. LORD_HALF: half the width of the warlord's legs.
     /// </summary>
-    const float WADE_LORD = 5, LORD_HALF = 30;
+    const float WADE_LOW = 5, LORD_HALF = 30;
 
     /// <summary>Maximum depth at the foot of most things that lie in a hollow: the one with which a party begins.</summary>
     protected override float Borne => Math.Max(SHALLOW, Cfg.start);
@@ -17,7 +18,9 @@ public partial class SnowCore
     protected override bool Wades(Entity thing)
     {
         if (thing is Robot or Enemy or Grazer) Wade(thing, WADE, thing is Enemy creature ? creature.Width / 2 : 0);
-        else if (thing is Warlord) Wade(thing, WADE_LORD, LORD_HALF);
+        else if (thing is Warlord) Wade(thing, WADE_LOW, LORD_HALF);
+        else if (thing is Turret { OnWheels: > 0 and var wheels })
+            Wade(thing, Maths.Lerp(settings.Max, WADE_LOW, Ease.OutCubic(wheels)), Turret.TANK_NOSE);
         else return false;
         return true;
     }
