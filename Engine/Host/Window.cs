@@ -35,6 +35,7 @@ static unsafe class Window
         Handle = null;
     }
 
+    /// <summary>Reads the window's size in pixels, and adapts the interface to it.</summary>
     public static void Measure()
     {
         int width, height;
@@ -102,5 +103,6 @@ static unsafe class Window
         SDL_SyncWindow(Handle);
     }
 
+    /// <summary>The display that the window is on, or the main one while there is no window.</summary>
     public static SDL_DisplayID OnDisplay => IsOpen ? SDL_GetDisplayForWindow(Handle) : SDL_GetPrimaryDisplay();
 }

@@ -11,6 +11,7 @@ static class Program
 
     static int Main(string[] args)
     {
+        // A match starts this program once more for each player, with a folder of his own.
         if (args is [Match.PLAY, var json, var seat, var port, var own])
             return Player.Run(JsonSerializer.Deserialize<Scenario>(json), int.Parse(seat), int.Parse(port), own);
 
@@ -42,6 +43,7 @@ static class Program
         return match.Errors.Count == 0;
     }
 
+    /// <summary>Returns the scenario with one option of the command line; what isn't known here is a launch key of the game.</summary>
     static Scenario With(Scenario s, string option) => option.Split('=', 2) switch
     {
         ["--minutes", var n] => s with { Seconds = 60 * Number(n) },

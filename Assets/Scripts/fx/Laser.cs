@@ -20,7 +20,10 @@ static class Laser
 
     static readonly Color COLOR = new(0.55f, 0.98f, 1), CORE = new(0.95f, 1, 1);
 
-    /// <summary>Draws a frame of a laser at a creature; returns true, and hurts it, while a pulse strikes.</summary>
+    /// <summary>
+    /// Draws a frame of a laser at a creature; returns true, and hurts it, while a pulse is lit. That begins with the shot, not when
+    /// the pulse arrives.
+    /// </summary>
     /// <param name="damage">Hit points for this frame.</param>
     /// <param name="aimDx">Pixels beside the creature's aim point at which the laser aims.</param>
     public static bool Fire(Vector2 from, Enemy target, float damage, float aimDx, int order)
@@ -33,12 +36,10 @@ static class Laser
         return true;
     }
 
-    /// <summary>Draws a frame of a laser that hurts nobody; returns true while a pulse strikes.</summary>
+    /// <summary>Draws a frame of a laser that hurts nobody; returns true while a pulse is lit.</summary>
     public static bool FireAt(Vector2 from, Vector2 at, int order) => LaserBeam(from, at, order);
 
-    /// <summary>
-    /// Draws a frame of a laser; returns whether a pulse strikes now. A pause may show a pulse, which strikes nothing.
-    /// </summary>
+    /// <summary>Draws a frame of a laser; returns whether a pulse is lit. A pause may show one, but returns false.</summary>
     static bool LaserBeam(Vector2 from, Vector2 to, int order)
     {
         float age = Maths.Repeat(from.X * AHEAD + WorldTime.Now, PULSE);

@@ -127,11 +127,11 @@ public partial class World
         return wreck;
     }
 
-    /// <summary>Draws a frame of a laser at a creature; returns true, and hurts it, while a pulse strikes.</summary>
+    /// <summary>Draws a frame of a laser at a creature; returns true, and hurts it, while a pulse is lit.</summary>
     /// <param name="damage">Hit points for this frame.</param>
     public bool FireLaser(Vector2 from, Enemy target, float damage, float aimDx, int order) =>
         Laser.Fire(from, target, damage, aimDx, order);
 
-    /// <summary>Draws a frame of a laser that hurts nobody; returns true while a pulse strikes.</summary>
+    /// <summary>Draws a frame of a laser that hurts nobody; returns true while a pulse is lit.</summary>
     public bool FireLaserAt(Vector2 from, Vector2 at, int order) => Laser.FireAt(from, at, order);
 }

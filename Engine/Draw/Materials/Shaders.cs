@@ -33,6 +33,7 @@ public static class Shaders
         Switches = [.. switches.Order(StringComparer.Ordinal)];
     }
 
+    /// <summary>Returns the number of a name, from 1; a new name gets the next one.</summary>
     public static int Id(string name)
     {
         if (!ids.TryGetValue(name, out int id)) ids[name] = id = ids.Count + 1;

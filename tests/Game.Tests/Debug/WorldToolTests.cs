@@ -151,7 +151,8 @@ public sealed class WorldToolTests : IDisposable
     }
 
     /// <summary>
-    /// Clicks of the developers' tools are on no tape and reach no other machine, where the robot would live on.
+    /// In network play, or while a recorded party is replayed, the tools do nothing: their clicks aren't recorded and reach no other
+    /// machine, where the robot would live on.
     /// </summary>
     [Fact]
     public void InASharedWorldTheToolsTouchNothing()
@@ -206,6 +207,7 @@ public sealed class WorldToolTests : IDisposable
     [Fact]
     public void AStrollerTurnsAtBothEnds()
     {
+        // Its ends may be given in any order, and its start may lie beyond them. In 90 frames it walks 60 pixels.
         var walker = new SceneObject("stroller").Add<Stroller>();
         walker.Init("pet_miner_walk", from: 60, to: 40, startX: 0, speed: 40, material: null, caption: "16");
         var seen = new List<float>();

@@ -69,6 +69,7 @@ public class JetTests
         {
             float y = 1000 - SPEED * STEP * i;
             jet.Nozzles(-16, 16, y, width: 18);
+            // The flame moves along with the craft for one second.
             jet.Ride = i < 60 ? 1 : 0;
             jet.Tick(STEP);
             Assert.InRange(jet.FlameIn(new(-100, y + 10, 200, 200), hot: 0.3f), 0, 20);
@@ -76,6 +77,7 @@ public class JetTests
     }
 
     /// <param name="before">the engine's power until now</param>
+    /// <param name="power">its power from now on; below 0.2 it is starved and only sputters</param>
     /// <param name="seconds">how long it is watched</param>
     /// <param name="bursts">seconds at which much hot flame bursts out at once</param>
     [Theory]
@@ -120,6 +122,7 @@ public class JetTests
         smoke.Init(0, 0, width: 360, height: 160, order: 0);
         foreach (float y in (float[])[5, 15])
             smoke.Add(new(0, y), v: default, life: 1, size: 3, drag: 0, rise: 0, jit: 0, amt: 1);
+        // The field climbs by 30 whole pixels. The lower puff is then more than 20 below it, and is removed.
         smoke.SlideTo(30.9f);
         smoke.SlideTo(0);
         Assert.Equal((1, 30f), (smoke.Alive, smoke.Object.Position.Y));

@@ -7,7 +7,7 @@ namespace Game.Tests.Hero;
 /// </summary>
 public class FootfallTests
 {
-    /// <param name="stride">pixels of the ground in a frame</param>
+    /// <param name="stride">pixels by which the ground moves in a frame of a walk or of its start; in a stop it stands</param>
     /// <param name="stops">frames of a walk; at some of them it can come to a stop, each with a sheet of its own</param>
     [Theory]
     [InlineData("hero_walker", 1, HeroWalkerData.Walk)]

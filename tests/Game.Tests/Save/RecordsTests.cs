@@ -33,6 +33,7 @@ public class RecordsTests
     public void EveryFieldThatIsSavedIsReadBack()
     {
         var records = Records(typeof(SaveData), []).ToHashSet();
+        // The records' fields that any code but their own constructors uses: under true where it writes them, else under false.
         var uses = typeof(World).Assembly.GetTypes().SelectMany(MachineCode.Methods)
             .Where(method => method is not ConstructorInfo || !records.Contains(method.DeclaringType!))
             .SelectMany(MachineCode.Steps)
@@ -45,6 +46,7 @@ public class RecordsTests
     [Fact]
     public void AnOldFileLeavesNewerFieldsAtTheirFirstValues()
     {
+        // Only "placed" comes from this file; "gone" is a field that no record has any more.
         var party = Json.Read<SaveData>("""{"version":5,"rocket":{"placed":2},"gone":1}""");
         Assert.Equal((2, 3, 4), (party.rocket.placed, party.rocket.bodies, party.rocket.ribbons));
         Assert.Equal(120, party.hero.x);
@@ -80,6 +82,7 @@ public class RecordsTests
         Assert.Equal((grams, planks), (second.baseGrams, second.basePlanks));
     }
 
+    /// <summary>Adds a record, and all records that its fields hold, to those found.</summary>
     static HashSet<Type> Records(Type type, HashSet<Type> found)
     {
         if (!type.Name.EndsWith("Save") && type != typeof(SaveData) || !found.Add(type)) return found;

@@ -22,7 +22,7 @@ public class StandSelfTests
         Assert.Contains(party.Said, line => line.StartsWith(verdict));
     }
 
-    /// <summary>Without creatures, orb or titan nothing can come of it, and the wait for it has an end.</summary>
+    /// <summary>Without its creatures, orb or titan a test can't succeed. It must give up instead of waiting for ever.</summary>
     [Theory]
     [InlineData("--pecktest",    "Итог: НЕ ГОДНО")]
     [InlineData("--orbkilltest", "Проверка добивания шара: за 60 с подбитый шар никто не добил. Итог: плохо")]

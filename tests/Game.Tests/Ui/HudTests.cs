@@ -17,6 +17,7 @@ public sealed class HudTests
         Assert.Empty(Written(w));
         (GameConfig.I.game.hudOn, w.hud.Played, w.CycleT) = (1, played, World.DayLength - 41.5f);
         party.Frames();
+        // The difficulty's number goes up with each sol.
         const string DIFFICULTY = "7";
         Assert.Equal(["Сол 7 · день · 42 с · ", DIFFICULTY, time], Written(w));
     }
@@ -29,7 +30,8 @@ public sealed class HudTests
     {
         using var party = new Party("--seed=5");
         var (hero, gauge) = (party.World.hero, Scenes.First<DragGauge>().Object.Find("body"));
-        Drag(party.World, 4);
+        // All four chevrons of the right side light up at first, and must go out again.
+        Drag(party.World, gear: 4);
         party.Seconds(0.3f);
         Drag(party.World, gear);
         party.Seconds(0.3f);
@@ -43,7 +45,10 @@ public sealed class HudTests
         Assert.False(gauge.Active);
     }
 
-    /// <summary>The hero stands still meanwhile, or he would notice that no mouse holds him.</summary>
+    /// <summary>
+    /// Pretends that a mouse drags the hero's walker. He is switched off meanwhile, or he would notice that none does.
+    /// </summary>
+    /// <param name="gear">The speed, 1 to 4; negative to the left, 0 while the mouse is on the walker.</param>
     internal static void Drag(World w, int gear) => (w.hero.Enabled, w.hero.dragging, w.hero.DragGear) = (false, true, gear);
 
     static IEnumerable<string> Written(World w) =>

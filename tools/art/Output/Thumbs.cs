@@ -27,6 +27,7 @@ static class Thumbs
         Save("music_dislike_fill", at => new Vector2(GRID) - at);
     }
 
+    /// <param name="turn">Returns the point of the drawing that is shown at a point of the picture; both in units of GRID.</param>
     static void Save(string name, Func<Vector2, Vector2> turn)
     {
         string folder = Directory.CreateDirectory(Path.Combine(Project.Made, "UI")).FullName;
@@ -47,7 +48,7 @@ static class Thumbs
         new ImageWriter().WritePng(pixels, SIDE, SIDE, ColorComponents.RedGreenBlueAlpha, file);
     }
 
-    /// <summary>A ray to the right leaves the outline as often as it enters it, unless it starts inside.</summary>
+    /// <summary>Whether a point lies inside an outline: a ray to the right then crosses it an odd number of times.</summary>
     static bool Within(Vector2[] outline, Vector2 at)
     {
         bool inside = false;

@@ -13,6 +13,8 @@ public static class Dome
         .Add("plinth_lift", -16, Lift);
 
     /// <summary>A pane that is struck: few clear tones, far apart, the high ones gone at once.</summary>
+    /// <param name="fade">Seconds in which its lowest tone fades.</param>
+    /// <param name="hard">From 0 for a soft blow to 1 for a hard one.</param>
     static Signal Glass(Rng r, double hz, double fade, double hard = 0.5)
     {
         var knock = Noise.White(r, 0.003).LowPass(2500 + 5000 * hard) * Curve.Hit(0.0005, 0.004);

@@ -28,7 +28,7 @@ public sealed partial class SandSink
     public float Depth { get; private set; }
     public bool Mired => Depth > 0;
 
-    /// <summary>Whether the machine came free in this frame.</summary>
+    /// <summary>True in the frame in which the machine has dug itself out; false if it only came to firm ground.</summary>
     public bool BrokeFree { get; private set; }
 
     /// <summary>Whether the machine's legs or wheels churn the sand.</summary>
@@ -55,6 +55,8 @@ public sealed partial class SandSink
     /// <summary>Returns how fast the legs go for a speed over the ground.</summary>
     public float Churn(float speed) => speed / SpeedK;
 
+    /// <summary>Lets the machine sink while it stands, and dig itself out while it moves or is on firm ground.</summary>
+    /// <param name="max">Greatest depth in pixels to which the machine can sink here; 0 on firm ground.</param>
     public void Step(float dt, bool moving, float max)
     {
         var gait = GameConfig.I.gait;

@@ -27,7 +27,7 @@ public sealed class PetLab : Entity
     /// <summary>Radius of the dome, and the height at which it begins.</summary>
     const int DOME_R = 78, SHOULDER_Y = 61;
 
-    /// <summary>Alpha above which a pixel is in a flame's way.</summary>
+    /// <summary>Highest alpha of a clear pixel, through which the couriers' flames pass.</summary>
     const int CLEAR = 8;
 
     static readonly Vector2[] DECKS = [new(-64, DECK_Y), new(63, DECK_Y)];
@@ -65,6 +65,8 @@ public sealed class PetLab : Entity
     }
 
     public Vector2 HatchAt => new(X, HATCH_Y);
+
+    /// <summary>The building's material; the couriers paint the hatch's rim with it.</summary>
     public Material Look => Spr.Material;
 
     /// <summary>The outline around which the couriers' flames flow; null without a picture.</summary>

@@ -51,8 +51,13 @@ sealed class EclipsePollen
         /// <summary>The world's time at which the grain's next glint begins.</summary>
         public float Glint;
 
+        /// <summary>Age: seconds. Phase: radians by which its flicker is ahead.</summary>
         public float Age, Phase;
+
+        /// <summary>Number of the grain's colour in <see cref="RASPBERRY"/>.</summary>
         public int Col;
+
+        /// <summary>Whether the grain exists; false for a free place in the list.</summary>
         public bool On;
     }
 
@@ -88,6 +93,8 @@ sealed class EclipsePollen
     public void Hide() => (renderer.Enabled, Lit) = (false, 0);
 
     /// <summary>Draws the grains for a view.</summary>
+    /// <param name="strength">Factor of all grains' opacity; 0 hides them.</param>
+    /// <param name="planet">Place of the planet's middle in the world.</param>
     /// <param name="axis">Direction from the planet's middle towards its rift.</param>
     /// <param name="step">True if the grains move on; false if they are only drawn for another view.</param>
     public void Pour(float strength, in SkySpan view, Vector2 planet, Vector2 axis, bool step)
@@ -107,6 +114,7 @@ sealed class EclipsePollen
         mesh.MeasureBounds();
     }
 
+    /// <summary>Moves the grains on, and lets those that are due seep out of the rift.</summary>
     void Fall(in SkySpan view, Vector2 planet, Vector2 axis, float dt)
     {
         due = Math.Min(due + POLLEN_RATE * dt, MOST_DUE);

@@ -91,7 +91,7 @@ public sealed partial class Garden
     }
 
     /// <summary>Brings the hero onto the stand, repaired and fully charged; NaN puts him at his usual place.</summary>
-    public void AddHero(float x)
+    public void AddHero(float x = float.NaN)
     {
         if (!IsOpen || !w.hero.Lives()) return;
         w.hero.Restore();

@@ -13,12 +13,14 @@ public sealed class GardenPanel : StandPanel
     /// <summary>From the screen's top to the first row, from there to the meadow's row, and the width of the tip.</summary>
     const float TOP = 52, MEADOW = 44, TIP_W = 300;
 
-    /// <summary>A button; Lit returns whether a switch is on, and is null for others.</summary>
+    /// <summary>
+    /// A button. Icon paints its picture onto an object in a colour. Lit returns whether a switch is on, and is null for others.
+    /// </summary>
     sealed record Key(Action<UiObject, Color> Icon, string Tip, Action Click, Func<bool> Lit = null);
 
     Garden garden;
 
-    /// <summary>Chassis of the next gardener: one further with each, and from the last one on always that.</summary>
+    /// <summary>Number of the next gardener's chassis. It goes up by one with each gardener; beyond the last, all get that.</summary>
     int gardenLegs;
 
     public void Init(Garden garden)
@@ -32,7 +34,7 @@ public sealed class GardenPanel : StandPanel
 
     Key[] Crew() =>
     [
-        new(Rover, "Вывести протагониста", () => garden.AddHero(float.NaN)),
+        new(Rover, "Вывести протагониста", () => garden.AddHero()),
         new(Inked(Drill, WORKER), "Шахтёр", () => garden.AddWorker(Robot.Role.Miner)),
         new(Inked(Hammer, WORKER), "Строитель", () => garden.AddWorker(Robot.Role.Builder)),
         new(Inked(Torch, WORKER), "Ремонтник", () => garden.AddWorker(Robot.Role.Repairman)),

@@ -5,14 +5,20 @@ namespace Tarnwel;
 // Two small panels on the right: one sends robots in, the other sets how hard the nights are.
 public sealed partial class RaidRange
 {
-    /// <summary>Y of the panels. They lie below the caves of the right side.</summary>
+    /// <summary>
+    /// Upper edge of both panels, in the interface's units from the screen's top, negative downwards. The caves of the right side
+    /// are listed above them.
+    /// </summary>
     const float RIGHT_TOP = -170;
 
     /// <summary>Side of the button for robots, the margin around it, and the width of its panel.</summary>
     const float ROBOTS_BTN = 44, ROBOTS_EDGE = 6, ROBOTS_W = ROBOTS_BTN + 2 * ROBOTS_EDGE;
 
-    /// <summary>In the pixels of the menu's art: the edge of the panel, the plate, and the button for two players.</summary>
-    const float DIFF_EDGE = 6, PLATE_W = 97, PLATE_H = 44, PAIR_GAP = 4, PAIR_W = 26;
+    /// <summary>The panel's margin and the plate with the difficulty, in pixels of the menu's art.</summary>
+    const float DIFF_EDGE = 6, PLATE_W = 97, PLATE_H = 44;
+
+    /// <summary>Gap between the plate and the button for two players, and the button's side, in the same pixels.</summary>
+    const float PAIR_GAP = 4, PAIR_W = 26;
 
     /// <summary>The part of the plate that takes the pointer, in the same pixels.</summary>
     const float ROW_W = 93, ROW_TALL = 40;
@@ -55,6 +61,9 @@ public sealed partial class RaidRange
         BuildPair(unit, (PLATE_W + PAIR_GAP) / 2);
     }
 
+    /// <summary>Builds the button that switches between one player and two.</summary>
+    /// <param name="unit">Units of the interface for each pixel of the menu's art.</param>
+    /// <param name="x">Pixels of the menu's art from the panel's middle to the button's.</param>
     void BuildPair(float unit, float x)
     {
         var button = Panel(difficulty, "pair", BTN);

@@ -32,13 +32,14 @@ public sealed partial class Sandbox
         return Count(slot);
     }
 
+    /// <summary>Empties the stand, and puts up what had been put there by hand.</summary>
     void Raise(SandboxSave.Slot slot)
     {
         w.WipeStage();
         foreach (var thing in slot.things) SandboxKit.Find(thing.key)?.Put(thing.x);
     }
 
-    static int Count(SandboxSave.Slot slot) => slot.stand is not { } d ? 0 : slot.things.Count +
-        d.walls.Count + d.ore.Count + d.rocks.Count + d.turrets.Count + d.labs.Count + d.orbs.Count + d.robots.Count +
-        d.shards.Count + d.enemies.Count;
+    static int Count(SandboxSave.Slot slot) => slot.stand is not { } all ? 0 : slot.things.Count +
+        all.walls.Count + all.ore.Count + all.rocks.Count + all.turrets.Count + all.labs.Count + all.orbs.Count +
+        all.robots.Count + all.shards.Count + all.enemies.Count;
 }

@@ -62,6 +62,7 @@ sealed class PileShow(World w)
         return pile;
     }
 
+    /// <param name="side">Side of the base for which the miner works: −1 left, 1 right.</param>
     void SendMiner(float x, int side) =>
         w.SpawnUnit(side, x, RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Miner), RobotParts.DefaultChassis);
 
@@ -90,6 +91,7 @@ sealed class PileShow(World w)
     }
 
     /// <summary>Finds the place nearest to the base, but not nearer than "from"; returns false if there is none.</summary>
+    /// <param name="side">Side of the base that is tried first: −1 left, 1 right.</param>
     /// <param name="piles">Distances from the place to the heaps.</param>
     /// <param name="shove">True if other things have to be pushed aside.</param>
     bool Spot(float from, int side, float[] piles, out float x, out bool shove)

@@ -20,6 +20,8 @@ public sealed class PropShow : Component
     readonly Queue<PropKit.Kind> coming = new();
     readonly List<Prop> row = [];
     World w;
+
+    /// <summary>The hour that the sky shows. At MIDNIGHT a lot has been seen, so the first one comes at once.</summary>
     float hour = MIDNIGHT;
 
     /// <summary>Seconds until the hour changes.</summary>

@@ -14,6 +14,10 @@ public sealed partial class StatsWindow
         /// </summary>
         const float MOVED = 0.5f, THERE = 0.05f;
 
+        /// <summary>
+        /// Offsets in canvas units: target, to which the list moves, and last, which this class set in the frame before. vel: its
+        /// speed, per second.
+        /// </summary>
         float target, vel, last;
 
         public void Top() => scroll.Offset = target = vel = last = 0;
@@ -36,6 +40,7 @@ public sealed partial class StatsWindow
     [NotSaved("ручка окна статистики")]
     public sealed class Drag : Component, IBeginDrag, IDrag
     {
+        /// <summary>The panel that is dragged.</summary>
         public UiObject Win;
 
         public static void ToFront(UiObject panel) => panel.Index = panel.Parent.Children.Count - 1;

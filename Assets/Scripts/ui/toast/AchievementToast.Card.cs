@@ -45,7 +45,7 @@ public sealed partial class AchievementToast
         /// <summary>Whether the card has thrown its sparks.</summary>
         public bool burst;
 
-        /// <summary>Whether the card belongs to the shelf.</summary>
+        /// <summary>Whether the card belongs to the shelf, the column of all achievements that the pause menu opens.</summary>
         public bool shelf;
 
         /// <summary>Number of the card's place on the shelf, from the bottom.</summary>
@@ -56,6 +56,8 @@ public sealed partial class AchievementToast
     }
 
     Sprite plateS, flashS, glowS, rimS;
+
+    /// <summary>Number of cards that were made, spare ones included.</summary>
     int made;
 
     void LoadPlates()

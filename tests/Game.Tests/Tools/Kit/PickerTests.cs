@@ -38,6 +38,7 @@ public sealed class PickerTests : IDisposable
     {
         var shade = Open(4, new() { Count = true, Stay = true, Kind = "test" });
         desk.Move(ToolDesk.Middle(Cell(shade, 2)));
+        // From 1 up to 4, and back to 3.
         foreach (int notch in (int[])[1, 1, 1, -1]) desk.Wheel(notch);
         desk.Click(Tool(shade, PIN));
         desk.Click(Cell(shade, 2));
@@ -54,6 +55,7 @@ public sealed class PickerTests : IDisposable
     public void ItemsAreDraggedOutAndNothingFallsBackOntoThePanel()
     {
         var shade = Open(4, new() { Stay = true });
+        // The first drag ends on the panel, the second beside it.
         desk.Drag(Cell(shade, 1), new(20, 0));
         Assert.Empty(told);
         desk.Drag(Cell(shade, 1), new(-300, 100));
@@ -77,6 +79,7 @@ public sealed class PickerTests : IDisposable
     [Fact]
     public void ItIsFoundWhereItWasLeftButAlwaysOnTheScreen()
     {
+        // What isn't a place is passed over, and another palette's place is kept.
         GameConfig.I.game.pickerPlaces = "broken;other:0.5,0.5;/tool/under:NaN,1";
         var shade = Open(4, new());
         var start = Panel(shade).OnScreen();

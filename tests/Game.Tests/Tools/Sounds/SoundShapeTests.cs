@@ -20,6 +20,10 @@ public class SoundShapeTests
 
     static double Level(float[] sound) => Math.Sqrt(sound.Average(x => (double)x * x));
 
+    /// <summary>
+    /// What is done, its knobs, whether the sound is a loop, and its samples before and after. Where a loop is cut, a quarter of a
+    /// second at its end is blended into its beginning.
+    /// </summary>
     public static TheoryData<string, Knobs, bool, int, int> Lengths => new()
     {
         { "as it is",              plain,                       false, 1000,  1000 },
@@ -37,7 +41,10 @@ public class SoundShapeTests
     public void KnobsChangeTheLength(string what, Knobs knobs, bool loop, int samples, int left) =>
         Assert.True(left == SoundShape.Render(Tone(samples), RATE, knobs, loop).Length, what);
 
-    /// <summary>How much of a tone comes through; about 0.7 at the filter's corner.</summary>
+    /// <summary>
+    /// How much of a tone comes through: 0.7 at the filter's corner, which lies at 1089 Hz with "dark" at 75, and at 857 Hz with
+    /// "thin" at 75.
+    /// </summary>
     [Theory]
     [InlineData("dark", 60,   0.95, 1.05)]
     [InlineData("dark", 1089, 0.68, 0.73)]

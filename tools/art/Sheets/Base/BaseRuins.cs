@@ -11,6 +11,7 @@ static class BaseRuins
         Station = Neglect.Overlay("base_ruin", SolarStation.Wide, SolarStation.High,
             plates: new(Wide: 14, High: 12), PaintStation);
 
+    /// <summary>Dry creepers on the headquarters: the height of the edge from which each hangs, and its length.</summary>
     static (int X, int Top, int Length)[] Creepers =>
     [
         (-96, 97, 26), (-91, 97, 14), (-47, 97, 20), (92, 97, 30), (97, 97, 15),

@@ -16,6 +16,7 @@ static class RoofDrone
     /// <summary>Distances from the drone's middle to the middle of an engine and to the foot of a strut.</summary>
     const int Nozzle = 47, Strut = 61;
 
+    /// <summary>Size of the sheets of the flying drone's parts.</summary>
     const int Wide = 140, High = 50;
 
     public static readonly Sheet Parked = new("hq_drone", Size, Size, frames: 1, foot: (Size / 2, 0), (c, _) =>

@@ -13,7 +13,7 @@ sealed class ScrapHeap
     /// <summary>The green channel of the codes: how a piece comes down.</summary>
     public enum Fall { Drops, Crumbles, Rolls }
 
-    /// <summary>The blue channel of the codes: what a pixel belongs to.</summary>
+    /// <summary>The blue channel of the codes: what a pixel belongs to. From the hook the game hangs a wire.</summary>
     public enum Mark { None, Visor, Lamp, Hook }
 
     /// <summary>Glass that the game lets blink.</summary>
@@ -76,6 +76,7 @@ sealed class ScrapHeap
         Put(piece, falls.Count - 1, V(x, y), turn, stands: 3);
     }
 
+    /// <summary>Marks a pixel, after all pieces over it have been put; x counts from the heap's middle.</summary>
     public void Note(Mark mark, int x, int y) => marks[x + Wide / 2, y] = mark;
 
     void Put(Piece piece, int number, Vector2 at, float turn, int stands)

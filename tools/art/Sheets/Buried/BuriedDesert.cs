@@ -60,21 +60,22 @@ static class BuriedDesert
     }
 
     /// <summary>Where lightning struck, its way through the sand has baked to stone.</summary>
-    /// <param name="glass">At its end it was hot enough for glass.</param>
+    /// <param name="at">Where the lightning went into the ground.</param>
+    /// <param name="glass">Whether it was hot enough for a ball of glass at its end.</param>
     static void Strike(Canvas c, Vector2 at, float length, int seed, bool glass)
     {
         float end = at.Y - length;
         for (int i = 0; at.Y > end; i++)
         {
-            float left = (at.Y - end) / length, side = i % 2 == 0 ? -1 : 1;
+            float rest = (at.Y - end) / length, side = i % 2 == 0 ? -1 : 1;
             var to = at + V(side * (2 + 4 * Noise.Hash(seed, i, seed: 145)), -5 - 4 * Noise.Hash(seed, i, seed: 147));
             if (i > 0 && Noise.Hash(seed, i, seed: 148) > .45f)
             {
-                var twig = to + V(side * (4 + 8 * left), -4 - i % 3 * 2);
+                var twig = to + V(side * (4 + 8 * rest), -4 - i % 3 * 2);
                 c.Line(to, twig, Old, tone: 2);
                 c.Line(twig, twig + V(side * 2, -5), Old, tone: 1);
             }
-            c.Paint(Capsule(at, to, .7f + 1.5f * left), Old);
+            c.Paint(Capsule(at, to, .7f + 1.5f * rest), Old);
             at = to;
         }
         if (glass) c.Paint(Ball(at, 2), Melt);

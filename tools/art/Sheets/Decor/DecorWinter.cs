@@ -92,7 +92,7 @@ static class DecorWinter
         }
     }
 
-    /// <summary>Snow lies on whatever faces the sky.</summary>
+    /// <summary>Lays three to nine pixels of snow on the top of every column that is painted.</summary>
     static void Cap(Canvas c, int seed)
     {
         for (int x = -34; x < 34; x++)

@@ -4,8 +4,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The tank at a building's right wall. The game shows grams on its dark plate, runs dots through its three cables, and lets the
-/// mast out of its lid, 34 above the ground (Annex.MAST_FOOT).
+/// The tank at a building's right wall. The game shows the grams of energy that were paid in on its dark plate, runs dots through
+/// its three cables, and lets the mast out of its lid, 34 pixels above the ground (Annex.MAST_FOOT).
 /// </summary>
 static class EnergyAnnex
 {

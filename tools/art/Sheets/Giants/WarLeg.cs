@@ -22,21 +22,27 @@ readonly record struct WarFoot(Vector2 Ankle, float Heel = 0, float Tilt = 0)
     public WarFoot Moved(float x) => this with { Ankle = Ankle + V(x, 0) };
 }
 
-/// <summary>A posed leg: its joints, and how far each bone has turned from its rest.</summary>
+/// <summary>A posed leg: its joints, and the radians by which each bone has turned from its rest.</summary>
 readonly record struct LegJoints(Vector2 Hip, Vector2 Knee, Vector2 Ankle, Vector2 Ball, float Thigh, float Shin, float Heel,
     float Toe);
 
 /// <summary>A limb of two bones, given by its joints at rest. Its knee points forward, or with a bend of -1 backward.</summary>
+/// <param name="ToBall">From the ankle to the ball of the foot.</param>
 sealed record WarLeg(Vector2 Hip, Vector2 Knee, Vector2 Ankle, Vector2 ToBall, int Bends = 1)
 {
     /// <summary>Pixels that a machine covers in one frame of its walk.</summary>
     public const int Step = 2;
 
+    /// <summary>Whether the foot is on the ground.</summary>
     public bool Planted(WarFoot foot) => foot.Ankle.Y <= Ankle.Y;
 
     /// <summary>
     /// Where the ankle of a level foot is in a walk, and how far its swing has come: 0 while it is down. It lands in frame 0.
     /// </summary>
+    /// <param name="cycle">Frames of the whole walk cycle.</param>
+    /// <param name="planted">Frames of it for which the foot is down.</param>
+    /// <param name="lands">X at which the foot comes down.</param>
+    /// <param name="lift">Pixels that the foot rises on its way.</param>
     public (Vector2 Ankle, float Swing) Tread(int frame, int cycle, int planted, float lands, float lift)
     {
         int f = (frame % cycle + cycle) % cycle;
@@ -45,6 +51,7 @@ sealed record WarLeg(Vector2 Hip, Vector2 Knee, Vector2 Ankle, Vector2 ToBall, i
         return (V(lands - Step * f + over, Ankle.Y + 1 + lift * MathF.Pow(MathF.Sin(t * MathF.PI), .8f)), t);
     }
 
+    /// <summary>Poses the leg between its hip and its foot.</summary>
     public LegJoints Reach(Vector2 hip, WarFoot foot)
     {
         float heel = foot.Tilt - foot.Heel;
@@ -55,6 +62,6 @@ sealed record WarLeg(Vector2 Hip, Vector2 Knee, Vector2 Ankle, Vector2 ToBall, i
         return new(hip, knee, ankle, ball, Turn(Knee - Hip, knee - hip), Turn(Ankle - Knee, ankle - knee), heel, foot.Tilt);
     }
 
-    /// <summary>The angle from one direction to another.</summary>
+    /// <summary>The angle from one direction to another in radians, positive counterclockwise.</summary>
     public static float Turn(Vector2 from, Vector2 to) => MathF.Atan2(from.X * to.Y - from.Y * to.X, Vector2.Dot(from, to));
 }

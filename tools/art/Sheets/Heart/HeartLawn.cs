@@ -3,7 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The lawn that grows on the deck when the air is good, as high in each column as the game's table says, and its two guests.
+/// The lawn that grows on the deck when the air is good, as high in each column as the game's table says, and its two guests, a
+/// ladybird and a bee.
 /// </summary>
 static class HeartLawn
 {
@@ -39,6 +40,8 @@ static class HeartLawn
         }, outlined: false, midPixel: true);
 
     /// <summary>The lawn, which spreads from the trunk. A breath of wind runs through it.</summary>
+    /// <param name="grown">From 0 to 1; flowers open at 1.</param>
+    /// <param name="wind">How far the breath of wind has come, in radians; 0 for none.</param>
     static void Paint(Canvas c, float grown, float wind)
     {
         for (int column = 0; column < Wide; column++)

@@ -11,6 +11,8 @@ sealed record HerdKind(string Key, int HalfWidth, int High, int Stride, Action<H
 
     /// <summary>Pixels by which the game sinks the animal into the ground (Fauna.Kind.Under).</summary>
     public int Under { get; init; }
+
+    /// <summary>Frames in which it stops and bends down to graze.</summary>
     public int StoopFrames { get; init; } = 12;
 
     /// <summary>The name of its trick, if it has one.</summary>
@@ -34,7 +36,7 @@ sealed record HerdKind(string Key, int HalfWidth, int High, int Stride, Action<H
         return new(0, Stride * (1 - t), Stoop: t * t * (3 - 2 * t));
     }
 
-    /// <summary>A crouch is done on the move, so its feet go on.</summary>
+    /// <summary>The kind's trick. A crouch is done on the move: with each frame the feet go on by 0.22 of a walk cycle.</summary>
     HerdPose Acting(int frame) => new(frame * .22f, Act == "crouch" ? Stride : 0, Act: frame / (ActFrames - 1f));
 
     Sheet[] Both(string move, int frames, Func<int, HerdPose> pose)

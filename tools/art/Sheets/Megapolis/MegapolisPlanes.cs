@@ -5,8 +5,8 @@ using City = Tarnwel.Art.MegapolisRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The dead city far away and nearer, as tiles. Between its towers an avenue leads to the heart. A tower is a stack of blocks,
-/// the lowest first; "Off" counts from the tower's left edge.
+/// The dead city far away and nearer, as tiles. Between its towers an avenue leads to the city's machine heart. A tower is a stack
+/// of blocks, the lowest first; "Off" counts from the tower's left edge.
 /// </summary>
 static class MegapolisPlanes
 {
@@ -86,17 +86,17 @@ static class MegapolisPlanes
         {
             float Any(int what) => Noise.Hash(i, what, seed: 91);
             int left = i * 22 - 8 + (int)(Any(1) * 12), wide = 14 + (int)(Any(2) * 17);
-            float open = Math.Clamp((MathF.Abs(left + wide / 2 - Heart) - 20) / 110f, .14f, 1);
+            float growth = Math.Clamp((MathF.Abs(left + wide / 2 - Heart) - 20) / 110f, .14f, 1);
             int low = 0;
             for (int block = 0; block < 3 && wide > 5; block++)
             {
-                int high = (int)(open * (18 + 46 * Any(3 + block)));
+                int high = (int)(growth * (18 + 46 * Any(3 + block)));
                 Ghost(c, left, low, wide, high, seed: i + block * 60);
                 low += high;
                 int step = 1 + (int)(Any(6 + block) * 5);
                 (left, wide) = (left + step, wide - step - 1 - (int)(Any(9 + block) * 5));
             }
-            Crown(c, left, low, wide, open, i);
+            Crown(c, left, low, wide, growth, i);
         }
     }
 
@@ -118,11 +118,12 @@ static class MegapolisPlanes
     }
 
     /// <summary>How a tower ends: in a slope, a spire, a crane that nobody took down, or torn off.</summary>
-    static void Crown(Canvas c, int left, int low, int wide, float open, int seed)
+    /// <param name="growth">Factor of the tower's height, less than 1 near the heart. The lowest towers end flat.</param>
+    static void Crown(Canvas c, int left, int low, int wide, float growth, int seed)
     {
         float end = Noise.Roll(seed, 12, seed: 91);
         int middle = left + wide / 2;
-        if (wide < 3 || open < .4f) return;
+        if (wide < 3 || growth < .4f) return;
         if (end < .28f)
             for (int x = 0; x < wide; x++)
                 for (int y = 0; y < (wide - x) * 3 / 4; y++) c.Dot(left + x, low + y, City.Distance, x < 2 ? 4 : 3);

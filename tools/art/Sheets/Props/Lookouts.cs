@@ -24,6 +24,9 @@ static class Lookouts
     ];
 
     /// <summary>Two legs that lean together, with a cross of wire in each field. In the second, one wire is gone.</summary>
+    /// <param name="foot">Pixels from the middle to each leg's lower end.</param>
+    /// <param name="top">Pixels from the middle to each leg's upper end.</param>
+    /// <param name="fields">Number of fields, one above the other.</param>
     public static void Trestle(Piece p, float foot, float top, float high, int fields, Ramp ramp)
     {
         Vector2 At(int side, int field) => V(side * float.Lerp(foot, top, field / (float)fields), high * field / fields);

@@ -9,11 +9,12 @@ using static Tarnwel.PlankCryoKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A capsule comes up through a hatch in the floor, white with frost. It thaws from the top and lowers its glass.
+/// A capsule with a memory plank comes up through a hatch in the floor, white with frost. It thaws from the top and lowers its
+/// glass.
 /// </summary>
 static class CryoSheets
 {
-    /// <summary>Length of the glass around the plank.</summary>
+    /// <summary>Height in pixels of the glass around the plank.</summary>
     const int Tube = 25;
 
     /// <summary>Frames in which the empty capsule shuts its glass and sinks halfway into the floor, where it stays.</summary>
@@ -42,6 +43,7 @@ static class CryoSheets
     /// <param name="plankAt">Height of the plank's lower end.</param>
     /// <param name="frost">Share of the glass that is still white.</param>
     /// <param name="open">How far the glass has sunk, from 0 to 1.</param>
+    /// <param name="lamp">Colour of the three lamps; Tile while the capsule is off.</param>
     static void Capsule(Canvas c, int plankAt, float frost, float open, Ramp lamp)
     {
         var layer = c.Layer();

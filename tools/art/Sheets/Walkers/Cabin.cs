@@ -10,6 +10,7 @@ static class Cabin
     /// <summary>
     /// The room while somebody drives: dark behind the helmet, so that it stands out, and bright over the controls.
     /// </summary>
+    /// <param name="beat">A count that goes on with time: the button on the stick blinks with it.</param>
     public static void Lit(Canvas c, Form glass, Vector2 head, int beat)
     {
         Form Glow(float r) => glass.And(Ball(head + V(10, -7), r, r * 1.1f)).Flat();
@@ -44,6 +45,7 @@ static class Cabin
     }
 
     /// <summary>The sky in the upper rim of the glass: one patch, which the game recolours for the second player.</summary>
+    /// <param name="swung">Returns a part of a closed canopy where it is now; null while the canopy is closed.</param>
     public static void Sheen(Canvas c, Form glass, Func<Form, Form>? swung = null)
     {
         void Band(Form band, int shift) => c.Paint(swung?.Invoke(band) ?? band, WalkerRamps.Pane + shift, Join.None);

@@ -12,7 +12,7 @@ static partial class WarlordActs
     /// <summary>Heights of his cap's rim: folded, in the fall, and stuck in the ground.</summary>
     const int FoldedRim = 27, BulletRim = 14, BuriedRim = RimY + DeepBob;
 
-    /// <summary>Pixels by which even his cap is under the ground at first.</summary>
+    /// <summary>Pixels by which he is painted lower at first, so that even his cap is under the ground.</summary>
     const int Buried = 9;
 
     /// <summary>
@@ -21,10 +21,13 @@ static partial class WarlordActs
     /// </summary>
     const int LegEvery = 26, Pop = 48, Down = 71, Shakes = 142;
 
-    /// <summary>The legs in the order in which they come out; and how far outward each takes hold of the ground.</summary>
-    static readonly int[] Diggers = [Fore, Hind, InnerFore, InnerHind], Grip = [28, 29, 23, 24];
+    /// <summary>Numbers of the legs in the order in which they come out of the ground.</summary>
+    static readonly int[] Diggers = [Fore, Hind, InnerFore, InnerHind];
 
-    /// <summary>Heights of his cap's rim while he pops out of the ground, and while he shakes the earth off.</summary>
+    /// <summary>By a leg's number: pixels from his middle outward to where its foot takes hold of the ground.</summary>
+    static readonly int[] Grip = [28, 29, 23, 24];
+
+    /// <summary>Heights of his cap's rim, one a frame: Leap from the frame after Pop on, Shiver from the frame Shakes on.</summary>
     static readonly float[] Leap = [18.27f, 29.85f, 36.88f, 40.48f, 41.81f, 42];
     static readonly float[] Shiver = [20.93f, 22.93f, 21.2f, 21.33f, 22.53f, 21.6f, 21.73f, 22.13f];
 
@@ -53,6 +56,7 @@ static partial class WarlordActs
             Eye = f > 2 ? Narrow : Open, Whiskers = Keys(f, (0, 0), (6, 2), (10, -3), (20, 4)),
         }.With((p, i) => p.Resting(i).Toward(Streaming(p, i, flutter: 0), Ease((f - 10) / 10f)));
 
+    /// <summary>Returns the pose of a warlord who falls, with his legs trailing above him.</summary>
     public static WarlordPose Bullet(int f) =>
         new WarlordPose(BulletRim) { Eye = Narrow, Whiskers = 4 - f % 2 * 1.5f }
             .With((p, i) => Streaming(p, i, Wave((f + i) / 4f)));

@@ -1,33 +1,40 @@
 namespace Tarnwel.Art;
 
 /// <summary>The warlord in one frame. All of him hangs from the rim of his cap, which moves by whole pixels.</summary>
-/// <param name="Rim">Height of the cap's rim, as the game is told it.</param>
-/// <param name="Lean">Pixels that the body is ahead.</param>
-/// <param name="Sunk">Pixels that the body is painted lower than the rim says.</param>
+/// <param name="Rim">Height of the cap's rim above the ground. The game reads it from a table, frame by frame.</param>
+/// <param name="Lean">Pixels by which the body is to the right of the feet's middle; he looks to the right.</param>
+/// <param name="Sunk">Pixels by which the body is painted lower than Rim.</param>
 sealed record WarlordPose(float Rim = WarlordData.RimY, int Lean = 0, int Sunk = 0)
 {
+    /// <summary>The look of his one eye. Back: it looks behind him.</summary>
     public enum Gaze { Open, Narrow, Shut, Back, Wide }
 
+    /// <summary>The legs by their numbers, such as <see cref="WarlordLeg.Fore"/>.</summary>
     public WarlordLeg[] Legs { get; init; } = [];
     public Gaze Eye { get; init; }
 
     /// <summary>Pixels by which the moustache's tips are raised.</summary>
     public float Whiskers { get; init; }
 
-    /// <summary>Pixels by which the cap has slipped or jumped.</summary>
+    /// <summary>Pixels by which the cap is off its place, to the right and up.</summary>
     public (int X, int Y) Cap { get; init; }
 
-    /// <summary>From 0 to 1: how far the tentacles are out, how far through their pulse, and how far they trail.</summary>
+    /// <summary>How far the tentacles are out, from 0 to 1.</summary>
     public float Tentacles { get; init; }
+
+    /// <summary>How much of the tentacles' present pulse is over, from 0 to 1.</summary>
     public float Pulse { get; init; }
+
+    /// <summary>How far the tentacles trail behind him, from 0, hanging down, to 1.</summary>
     public float Trail { get; init; }
 
-    /// <summary>The foreleg ends in a white glove.</summary>
+    /// <summary>Whether the foreleg ends in a white glove.</summary>
     public bool Glove { get; init; }
 
-    /// <summary>The share of his width that he has; at 0 he is folded like an umbrella.</summary>
+    /// <summary>Share of his full width to which he has unfolded; at 0 he is folded like an umbrella.</summary>
     public float Spread { get; init; } = 1;
 
+    /// <summary>Middle of the cap's rim as it is painted, from his foot point.</summary>
     public Vector2 Centre => new(Lean, MathF.Floor(Rim) - Sunk);
 
     /// <summary>A leg by its number, with its foot at this place.</summary>

@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 [NotInGame]
 static class WinterBus
 {
-    /// <summary>Slope on which the bus stands.</summary>
+    /// <summary>Pixels by which the bus stands higher for every pixel to the right.</summary>
     const float Rise = .07f;
 
     public static readonly Sheet Sheet = new("snow_bus", 144, 62, frames: 8, foot: (72, 2), Paint);

@@ -6,8 +6,8 @@ using static Tarnwel.Art.ShopFittings;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A skep of coils, cut open on a dark comb. Everything is built from the middle of the hive's foot, as in the game, which adds
-/// cables, needles, lamps, bees and arms at its own points.
+/// A workshop like a straw beehive, a dome of coils, cut open so that its dark comb is seen. Everything is built from the middle
+/// of the hive's foot, as in the game, which adds cables, needles, lamps, bees and arms at its own points.
 /// </summary>
 static partial class HiveShell
 {
@@ -17,6 +17,7 @@ static partial class HiveShell
     /// <summary>Heights at which the steel belt around the dome, the coils above it and the top begin.</summary>
     const int Belt = 69, Shoulder = 78, Deck = 129;
 
+    /// <summary>The workroom in the middle, which is brighter than the comb around it.</summary>
     static Form Nave => Poly(-46, Floor, -46, 100, -16, 131, 16, 131, 46, 100, 46, Floor);
     static Form Doorway(int side) => Chamfer(side * Bay - 15, Floor, 30, 63, cut: 7);
 
@@ -53,6 +54,7 @@ static partial class HiveShell
         return p;
     }
 
+    /// <summary>The hive's inside, with its comb and lamps, which is drawn behind the shell.</summary>
     public static Piece Chamber()
     {
         var p = new Piece(-92, 0, 184, 136);

@@ -8,7 +8,8 @@ public static class BeaconBand
 {
     public static readonly Space Ether = new(Size: 1.4, Decay: 2, Dull: 4200, Delay: 0.05);
 
-    // Name, level, side (−1 left to 1 right) and the share of the sound that the room gets.
+    // Name, level, side (−1 left to 1 right), the share of the sound that the room gets, and the sound of a note from random
+    // numbers, its pitch in hertz, its seconds and its force.
     public static readonly Instrument
         Sequencer = new("sequencer", 0.3, -0.4, 0.25, (r, hz, s, f) => Closing(r, hz, s, f, fade: 0.35)),
         Repeater = Sequencer with { Name = "repeater", Side = 0.7, Wet = 0.5 },

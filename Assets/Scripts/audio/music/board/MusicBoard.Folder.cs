@@ -30,6 +30,7 @@ public static partial class MusicBoard
         return Array.Find(places, Directory.Exists);
     }
 
+    /// <summary>Returns the file with this name, whatever its extension; null if there is none.</summary>
     static string FileIn(string folder, string stem) =>
         string.IsNullOrEmpty(stem)
             ? null

@@ -90,7 +90,9 @@ public partial class Hive
             foreach (var section in ext) section.Order = rUp.Order;
         }
 
-        public void Draw(bool printing, float t)
+        /// <param name="welding">Whether the tip glows.</param>
+        /// <param name="t">Seconds since the hive's present stage of work began; they choose the glow's frame.</param>
+        public void Draw(bool welding, float t)
         {
             Vector2 shoulder = Maths.Round(Base), d = tip - shoulder;
             float far = Math.Max(d.Length(), 0.001f), reach = Math.Min(far, (SECTIONS + 1) * l1 + l2 - SLACK);
@@ -104,7 +106,7 @@ public partial class Hive
             Put(mount, shoulder, MOUNT_HALF);
             Put(j0, shoulder, JOINT_HALF);
             Put(j1, joint, JOINT_HALF);
-            glow.Enabled = printing && glowF is { Length: > 0 };
+            glow.Enabled = welding && glowF is { Length: > 0 };
             if (!glow.Enabled) return;
             glow.Sprite = glowF[(int)(t * GLOW_FPS) % glowF.Length];
             Put(glow, Grip, JOINT_HALF);

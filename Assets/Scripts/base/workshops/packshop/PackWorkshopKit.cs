@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Where the backpack workshop's machines and fittings are, in pixels from the middle of its foot.</summary>
+/// <summary>
+/// Where the backpack workshop's machines and fittings are, in pixels from the middle of its foot. A backpack is made of a rim, a
+/// cover and a core, each in the slot of its machine. The emitters below the slots cast the beams in which the parts float.
+/// </summary>
 public static class PackWorkshopKit
 {
     public const int Width = 378, Height = 150;

@@ -53,6 +53,7 @@ public sealed partial class TwinCouriers : Entity
         pet = Object.AddSprite("pet on ropes", World.LitMaterial, ORDER_CARGO, trap.PetHanging, shown: false);
         if (!trap.Taken) return;
 
+        // They are already on their way with the pet, as after a saved game was loaded.
         AimRopes();
         foreach (var t in tw)
         {

@@ -18,7 +18,7 @@ public partial class DepotCrane
     /// <summary>Half the load's width in pixels.</summary>
     const float LOAD_HALF = 68;
 
-    /// <summary>Height of the load, just below its place in the depot, from which on soil falls from it.</summary>
+    /// <summary>Height of the load's foot from which on soil falls from it; 0 is its place in the depot.</summary>
     const float SHED_FROM = -8;
 
     /// <summary>Motes of dust when the load lands.</summary>
@@ -39,6 +39,7 @@ public partial class DepotCrane
 
     static Color AnySoil => Biomes.Earth(SharedRandom.Chance(0.5f) ? SOIL : SOIL_DARK);
 
+    /// <summary>Finds out whether the crane is seen, and whether steady streams get a mote in this frame.</summary>
     void Watch(float dt)
     {
         seen = World.I.Lives() && World.I.OnScreen(Pos.X, RAIL_X);
@@ -64,6 +65,7 @@ public partial class DepotCrane
         for (int side = -1; side <= 1; side += 2) Lamp(joint.X + side * 3.5f, joint.Y - 1, LAMP_HOT, front + 3);
     }
 
+    /// <summary>Throws sparks and steam where the crane labours, soil off the load, and dust when it lands.</summary>
     void Strain()
     {
         if (Spinning && SharedRandom.Chance(GOV_SPARKS * Time.Delta))

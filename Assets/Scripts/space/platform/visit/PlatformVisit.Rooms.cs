@@ -36,10 +36,13 @@ public sealed partial class PlatformVisit
 
     bool OtherInRoom => Other is { InRoom: true } other && other.lounge == lounge;
 
+    /// <summary>Height at which the visitor has passed the door.</summary>
     float StepTo => state == State.DomeIn ? lounge.Floor : platform.DeckY;
 
     /// <summary>Number of stairs behind the door. A hair more than whole stairs doesn't make another one.</summary>
     int Stairs => Math.Abs(StepTo - stepFrom) < TOUCH ? 0 : Maths.CeilInt(Math.Abs(StepTo - stepFrom) / STEP_RISE - 0.01f);
+
+    /// <summary>Seconds that he needs through the door.</summary>
     float DoorTime => Stairs == 0 ? STEP_TIME : Stairs * STEP_EACH;
 
     /// <summary>

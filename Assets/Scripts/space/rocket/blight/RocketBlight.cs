@@ -9,7 +9,7 @@ public sealed partial class RocketBlight
 {
     const int W = RocketBody.W, H = RocketBody.H;
 
-    /// <summary>Seconds that a drip takes for one row, and the most by which a column lags.</summary>
+    /// <summary>DRIP_ROW: seconds that a drip takes for one row. DRIP_COL: most seconds by which a column starts late.</summary>
     const float DRIP_ROW = 0.016f, DRIP_COL = 0.12f;
 
     /// <summary>Sorting orders above the rocket's highest.</summary>

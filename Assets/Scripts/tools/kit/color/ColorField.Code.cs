@@ -3,7 +3,10 @@ namespace Tarnwel;
 /// <summary>The picker's lowest line, with the colour's code and a sample of it, and the undo button above that.</summary>
 public sealed partial class ColorField
 {
+    /// <summary>Pixels: size of the field with the code, and its distance from the sheet's upper edge.</summary>
     const float HEX_W = 88, HEX_H = 20, HEX_Y = COMPACT_H + PAD_H + PAD + HUE_H + PAD;
+
+    /// <summary>Letters of the icon font.</summary>
     const string I_COPY = "\uE09E", I_PASTE = "\uE3E8", I_CHECK = "\uE06C", I_UNDO = "\uE148";
 
     /// <summary>Seconds for which a tick blinks after copying.</summary>

@@ -34,9 +34,12 @@ public static partial class CreaturePicker
         return image;
     }
 
+    /// <summary>Fits a creature's portrait into a square box, which cuts it off.</summary>
+    /// <param name="box">Side of the box in canvas units.</param>
     public static void FitPicture(Image pic, Bestiary.Card card, float box, Vector2 anchor, Vector2 pos) =>
         CreatureAvatar.Fit(pic, card, box, anchor, pos);
 
+    /// <summary>Adds a letter of the icon font.</summary>
     public static Label Glyph(UiObject parent, string icon, int size)
     {
         var glyph = SettingsMenu.NewText(parent, icon, SettingsMenu.MUTED, TextAlign.Center);

@@ -25,6 +25,7 @@ public sealed partial class SettingsMenu
 
         /// <summary>The headings that a nested section shows for its groups; null for any other section.</summary>
         readonly Dictionary<GroupAttribute, GroupAttribute> names;
+        /// <summary>Values of other sections that are shown on this page too.</summary>
         readonly List<Mirror> mirrors;
 
         /// <summary>The names of the groups that are done, and have got their rows from other sections.</summary>
@@ -35,6 +36,8 @@ public sealed partial class SettingsMenu
 
         /// <summary>The headings that the next row stands under.</summary>
         UiObject topHead, subHead;
+
+        /// <summary>Title of the upper one of them.</summary>
         string top;
 
         /// <summary>topShut: the heading above is folded. hiding: the last value had no row because of a fold.</summary>

@@ -7,10 +7,15 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class SoundForge
 {
-    /// <summary>Real seconds until a change is written: after a first hearing, and after a knob was turned.</summary>
+    /// <summary>
+    /// Real seconds until a change is written: after a variant was heard for the first time, and after a knob was turned.
+    /// </summary>
     const double HEARD_SAVE = 1, KNOB_SAVE = 0.4;
 
-    /// <summary>Batch runs play the shipped sounds, unless this is set or asked for by the launch key.</summary>
+    /// <summary>
+    /// True to play the sounds that were chosen here in batch runs too, like the launch key --tryon. Otherwise those play the
+    /// shipped sounds.
+    /// </summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool TryInBatch;
 
     /// <summary>The tool that was made last.</summary>
@@ -23,6 +28,8 @@ public sealed partial class SoundForge
 
     /// <summary>Real times at which something is due; below 0 for never.</summary>
     double saveAt = -1, shapeRenderAt = -1;
+
+    /// <summary>The variant, or the sound of the playlist, that is rendered again at shapeRenderAt.</summary>
     string shapeRenderKey;
 
     /// <summary>Whether the next render makes the sound begin again.</summary>

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Loudness, hearing distance and rate of a sound, at the right end of its row.
 public sealed partial class SoundForge
 {
-    /// <summary>Change by one press of a button.</summary>
+    /// <summary>Change by one press of a button: percent, or tenths of a stroke per second.</summary>
     const int STEP = 10;
 
     /// <summary>Strokes per second, times ten, for a sound that had none.</summary>
@@ -25,6 +25,7 @@ public sealed partial class SoundForge
         return -116;
     }
 
+    /// <summary>Adds the control for the hearing distance; returns the x at which the next control ends.</summary>
     float ReachControl(UiObject row, Entry sound, float x)
     {
         void Set(int percent) => SetReach(sound, percent);
@@ -37,6 +38,7 @@ public sealed partial class SoundForge
         return x - 126;
     }
 
+    /// <summary>Adds the control for the strokes per second; returns the x at which the next control ends.</summary>
     float PulseControl(UiObject row, Entry sound, float x)
     {
         void Set(int tenths) => SetPulse(sound, tenths);
@@ -141,6 +143,8 @@ public sealed partial class SoundForge
 
     void PaintPulse(Entry sound) => PaintAmount(RowOf(sound)?.Pulse, PulseSet(sound), PulsePending(sound), usual: false);
 
+    /// <param name="pending">Whether the value was decided here, but the game doesn't ship it yet.</param>
+    /// <param name="usual">Whether it is the usual value, 100 percent. No number of strokes is usual.</param>
     static void PaintAmount(TextField field, int value, bool pending, bool usual)
     {
         if (!field.Lives()) return;

@@ -16,6 +16,7 @@ public sealed partial class SoundForge
 
     static string PlaylistKey(SoundPlaylist.Item it) => PLAYLIST + it.id;
 
+    /// <param name="cat">Number of the playlist's category that gets the sound; 0 for none.</param>
     void AddToPlaylist(Entry sound, int variant, int cat)
     {
         if (Collect(sound, variant, SoundPlaylist.Add) is not { } item) return;
@@ -23,11 +24,14 @@ public sealed partial class SoundForge
         RebuildPlaylist();
     }
 
+    /// <summary>Puts a variant into the clipboard, as a sound that the playlist keeps but doesn't show.</summary>
     void CopyVariant(Entry sound, int variant)
     {
         if (Collect(sound, variant, SoundPlaylist.AddTemp) is { } item) SoundPlaylist.Clipboard = item.id;
     }
 
+    /// <param name="src">Title and number of the variant, for whoever reads the playlist's file.</param>
+    /// <param name="origin">Key of the variant.</param>
     delegate SoundPlaylist.Item MakeItem(AudioClip clip, string name, string src, SoundShape.Knobs knobs, bool loop,
         string origin);
 
@@ -76,6 +80,7 @@ public sealed partial class SoundForge
         MarkItem(it.id, ICON_PAUSE, SettingsMenu.ACCENT);
     }
 
+    /// <summary>Returns the sound as its knobs shape it. It is rendered only once for each setting of the knobs.</summary>
     AudioClip PlaylistShaped(SoundPlaylist.Item it, AudioClip clip)
     {
         var knobs = it.knobs.Mend();
@@ -92,6 +97,7 @@ public sealed partial class SoundForge
         return playlistClips[tag] = new($"playlist{it.id}~", shaped, channels: 1, clip.Rate);
     }
 
+    /// <summary>Goes on playing a sound with its new knobs, or begins to play it.</summary>
     void RehearPlaylist(int id)
     {
         if (SoundPlaylist.Find(id) is not { } it || SoundPlaylist.Clip(id) is not { } clip) return;

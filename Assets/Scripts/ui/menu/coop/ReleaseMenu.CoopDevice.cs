@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A new device slides in while the old one leaves; then its edge blinks and light runs over its keys.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Menu pixels from a player's upper edge to the middle of his device.</summary>
+    /// <summary>Menu pixels from the upper edge of a player's plate to the middle of his device.</summary>
     const int DEV_MID = 70;
 
     /// <summary>Menu pixels that a device slides in or out.</summary>
@@ -16,8 +16,8 @@ public sealed partial class ReleaseMenu
     const float DEV_SLIDE_T = 0.3f, BLINK_AT = 0.22f, BLINK_T = 0.07f;
 
     /// <summary>
-    /// Seconds from the slide's start until the wave of light starts over the keys, that it needs per column, and that a column
-    /// stays cyan.
+    /// Seconds from the slide's start until the wave of light starts over the keys, that it needs for each column of pixels, and
+    /// that a column stays cyan.
     /// </summary>
     const float WAVE_AT = 0.5f, WAVE_COL_T = 0.03f, WAVE_CYAN_T = 0.4f;
 
@@ -108,6 +108,7 @@ public sealed partial class ReleaseMenu
         int half = (int)wide / 2;
         // Each half is swept across its own width, from the side that the device came from.
         float before = slot.Dir > 0 ? right ? half : 0 : right ? 0 : wide - half;
+        // Returns the share of the picture's width that a wave has reached, from the seconds since its start.
         float Lit(float since)
         {
             int columns = Math.Clamp(Maths.FloorInt(since / WAVE_COL_T) + 1, 0, half);

@@ -20,6 +20,7 @@ public sealed partial class RiftSack
     /// <summary>Share of its hit points that the boss has lost.</summary>
     public float Damage;
 
+    /// <summary>side: −1 for the boss at the left end of the map, 1 for the right one. seed: of all the body's noise.</summary>
     readonly int side, seed;
 
     /// <summary>maw: where flesh may be. arch: the burrow at the foot of it, which stays open.</summary>
@@ -34,7 +35,9 @@ public sealed partial class RiftSack
     /// <summary>Pixels by which the line wobbles below which the belly darkens.</summary>
     readonly float[] sag;
 
-    /// <summary>Distance to the eye's middle, in its radii.</summary>
+    /// <summary>
+    /// Distance to the eye's middle, in radii of the eye and the two pixels around it. Below the eye they are shorter.
+    /// </summary>
     readonly float[] eyeq;
 
     /// <summary>Noise from −1 to 1 that makes the shadow of the eye's socket ragged.</summary>

@@ -5,7 +5,10 @@ namespace Tarnwel;
 // The buttons below the stage.
 public sealed partial class UnitForge
 {
+    /// <summary>Letters of the icon font.</summary>
     const string SAVE_ICON = "\uE14D", UNDO_ICON = "\uE148", DROP_ICON = "\uE1B2";
+
+    /// <summary>Canvas units from the page's top down to the buttons, and the buttons' height.</summary>
     const float SAVE_Y = 528, SAVE_H = 34;
 
     Image saveFace;
@@ -28,6 +31,7 @@ public sealed partial class UnitForge
         IconKey(DROP_ICON, "Сбросить юнита", DropUnit, -190);
     }
 
+    /// <param name="x">Canvas units from the page's right edge to the button's left one; negative inside the page.</param>
     void IconKey(string icon, string tip, Action act, float x)
     {
         var key = SmallButton(host, icon, act);
