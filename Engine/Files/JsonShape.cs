@@ -7,6 +7,7 @@ namespace Tarnwel.Engine;
 /// <summary>How values of a type are written in JSON. Worked out once per type.</summary>
 sealed class JsonShape
 {
+    /// <summary>None: can't be written, so fields of such a type are left out. Whole: a whole number or an enum's value.</summary>
     internal enum Form { None, Bool, Whole, Float, Double, Text, Record, List, Array }
 
     /// <param name="Most">Most entries, for a list with a limit of its own.</param>

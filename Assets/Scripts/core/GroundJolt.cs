@@ -22,6 +22,7 @@ public static class GroundJolt
     /// <summary>Height of the hop of the titan, a huge machine, as a share of that of robots and creatures.</summary>
     public const float TITAN_HOP = 0.3f;
 
+    /// <param name="Start">world time at which the hop begins, which may be still to come</param>
     /// <param name="Time">seconds of the hop; 0 for the usual time</param>
     public record struct Hop(SceneObject Thing, float Start, float Height, float Time);
 
@@ -101,9 +102,10 @@ public static class GroundJolt
         kicks.Add(new(robot, Walker: null, wave.At, wave.Force * wave.Side * push, wave.Force * height));
     }
 
-    /// <summary>Lets a single thing hop, wherever it is.</summary>
+    /// <summary>Lets a single thing hop now by this many pixels, even one in the air.</summary>
     public static void Bump(SceneObject thing, float height) => Bump(thing, height, HOP_TIME);
 
+    /// <param name="time">Seconds of the hop, without the small bounce after it.</param>
     public static void Bump(SceneObject thing, float height, float time)
     {
         Hook();

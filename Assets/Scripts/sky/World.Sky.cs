@@ -8,6 +8,8 @@ public partial class World
 
     readonly RingedPlanet ringedPlanet = new();
     readonly NightPlanet nightPlanet = new();
+
+    /// <summary>The planet that crosses the sky by night, and the red veil over it on blood nights.</summary>
     public SpriteRenderer planetSpr => nightPlanet.planetSpr;
     public SpriteRenderer planetBlood => nightPlanet.Veil?.planetBlood;
 
@@ -18,6 +20,7 @@ public partial class World
     /// <summary>Returns a point on an arc of a circle from one end over the top to the other.</summary>
     /// <param name="t">Progress along the arc, 0 to 1.</param>
     /// <param name="a">Horizontal distance of both ends from the middle.</param>
+    /// <param name="yEnd">Height of both ends, measured from the same point as yTop, the height of the arc's top.</param>
     public static Vector2 PlanetArc(float t, float a, float yEnd, float yTop) => NightPlanet.PlanetArc(t, a, yEnd, yTop);
 
     /// <summary>Daylight that belongs to the time of day, 0 to 1.</summary>
@@ -37,7 +40,7 @@ public partial class World
         RedSky.Settle();
     }
 
-    /// <summary>Moves an eclipse on to the clock's hour.</summary>
+    /// <summary>Works out how far an eclipse has come at the present time of day.</summary>
     void MoveEclipse() => Eclipse.I.Alive()?.Frame(this, Aspect, SCREEN_H / BaseZoom);
 
     /// <summary>Puts the broken planet of an eclipse where the current view sees it.</summary>

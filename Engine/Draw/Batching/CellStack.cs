@@ -11,7 +11,7 @@ sealed class CellStack(Skyline skyline)
     /// <summary>Maximum number of pictures mixed in one draw; the material has a pass for each number up to this one.</summary>
     const int MOST = 10;
 
-    /// <summary>A small picture: its rectangle in the view, relative to the eye.</summary>
+    /// <summary>A small picture: its enlarged rectangle, in units of the world relative to the eye.</summary>
     /// <param name="Uv">where the eye would lie on the texture that holds all pictures</param>
     /// <param name="Step">how far one goes on that texture for each unit of the world</param>
     /// <param name="Solid">nothing shows through</param>
@@ -32,6 +32,8 @@ sealed class CellStack(Skyline skyline)
     {
         readonly Mesh mesh = new() { Name = "cells" };
         readonly List<Vector3> places = [];
+
+        /// <summary>For each corner its places on the texture: each list holds those of two pictures.</summary>
         readonly List<Vector4>[] pairs = [.. Enumerable.Range(0, (high + 1) / 2).Select(_ => new List<Vector4>())];
 
         public void Clear()
@@ -95,7 +97,8 @@ sealed class CellStack(Skyline skyline)
         return first;
     }
 
-    /// <param name="pieces">the lowest first</param>
+    /// <param name="pieces">the farthest back first</param>
+    /// <param name="picture">the texture that holds all small pictures</param>
     public void Draw(ReadOnlySpan<Piece> pieces, RenderTexture picture)
     {
         if (!ready) GetReady(picture);

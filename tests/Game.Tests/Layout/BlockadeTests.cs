@@ -8,7 +8,9 @@ public class BlockadeTests
     static Color32[] Shown(Blockade pile) => Tex.Sheet(pile.Object.Find("sprite").Get<SpriteRenderer>().Sprite.Texture);
     static int Mass(Blockade pile) => Shown(pile).Count(px => px.A > 0);
 
-    /// <summary>A hero stops 12 pixels from the pile's face, a robot 14.</summary>
+    /// <summary>A hero stops 12 pixels from the pile's face, which is at 500, a robot 14.</summary>
+    /// <param name="side">On which side of its face the pile lies; the hero and the robot come from the other.</param>
+    /// <param name="x">Where both want to go; hero, robot: how far they get.</param>
     [Theory]
     [InlineData(-1, 480, 512, 514)]
     [InlineData(-1, 520, 520, 520)]

@@ -16,7 +16,7 @@ public class SharedShopTests
         return wire;
     }
 
-    /// <summary>The wishes in the newest tick of each of the game's messages.</summary>
+    /// <summary>The wishes in the newest tick of each input message (kind I) that the game has sent.</summary>
     static ScreenWish[] Sent(Wire wire) =>
     [
         .. wire.Take('I').Select(static message => Wire.LastTick(message).Wish)
@@ -101,6 +101,7 @@ public class SharedShopTests
 
         wire.Play(2 * Lockstep.DELAY, new() { Wish = ScreenWish.Row + 2 });
         Assert.Equal(2, World.I.Shop.SelectedRow);
+        // The menu that Escape has opened pauses the world, but not the shop.
         wire.Play(2 * Lockstep.DELAY, new() { Pressed = 1 << (int)GameInput.Command.Up });
         Assert.Equal((true, 1), (GameInput.FedPause, World.I.Shop.SelectedRow));
         wire.Play(2 * Lockstep.DELAY, new() { Wish = ScreenWish.Finish });

@@ -56,7 +56,7 @@ sealed class PlayerFolder : IDisposable
     /// <summary>Begins a party with this id, and returns what is to be saved of it.</summary>
     public static SaveData Play(string id, int day = 1)
     {
-        GameStats.Resume(id, 0);
+        GameStats.Resume(id, time: 0);
         return new() { world = { statsId = id, day = day } };
     }
 

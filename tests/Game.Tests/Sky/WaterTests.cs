@@ -145,6 +145,9 @@ public class WaterTests
             mark.Order == 0 && mark.Object.Position.Y is -1 or -2 && Math.Abs(mark.Object.Position.X - x) < 15));
     }
 
+    /// <summary>A thing that hovers lower than 6 pixels has no hot air under it.</summary>
+    /// <param name="rise">Pixels by which the hot air rises from the thing; 0 lets it reach down to the floor.</param>
+    /// <param name="low">Heights between which the hot air is drawn.</param>
     [Theory]
     [InlineData(5, 0,  false, 0,  0)]
     [InlineData(6, 0,  true,  0,  6)]
@@ -155,7 +158,7 @@ public class WaterTests
         party.Frames();
         var thing = new SceneObject("hot") { Position = new(100, height), Scale = new(-1, 1) };
         var body = thing.AddSprite("body");
-        HeatHaze.Attach(thing, 20, () => true, () => 1, front: [body]).Rise = rise;
+        HeatHaze.Attach(thing, width: 20, on: () => true, strength: () => 1, front: [body]).Rise = rise;
         party.Frames(2);
         var band = thing.Find("haze").Get<SpriteRenderer>();
         Assert.Equal((shown, shown ? "HazeFront" : "Default"), (band.Enabled, body.SortingLayer));
@@ -171,7 +174,7 @@ public class WaterTests
         using var party = new Party("--seed=5", "--calm");
         party.Frames();
         var thing = new SceneObject("hot") { Position = new(100, 50) };
-        HeatHaze.Attach(thing, 20, () => true, () => 4);
+        HeatHaze.Attach(thing, width: 20, on: () => true, strength: () => 4);
         party.World.weather.Dust = dust;
         party.Frames();
         var band = thing.Find("haze").Get<SpriteRenderer>();
@@ -186,7 +189,7 @@ public class WaterTests
         party.Frames();
         var thing = new SceneObject("hot") { Position = new(100, 50) };
         var body = thing.AddSprite("body");
-        HeatHaze.Attach(thing, 20, () => true, () => 1, front: [body]);
+        HeatHaze.Attach(thing, width: 20, on: () => true, strength: () => 1, front: [body]);
         var weather = party.World.weather;
         Assert.True(Lifted());
         weather.Dust = 1;

@@ -39,6 +39,7 @@ public class IntroTests
             Shown("intro_mound_r").Object.Position.X));
 
         drive.Until(() => Shown("shuttle_astro") != null);
+        // The base's gate stands open for him, since his walker waits in it.
         Assert.True(w.Hq.Receiving);
         drive.Until(() => !ShuttleDrop.Active, each: static () =>
             Assert.True(Shown("shuttle_astro") != null || Astronaut.I.Picture.Enabled, "the pilot is gone for a moment"));

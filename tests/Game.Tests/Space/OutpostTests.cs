@@ -50,7 +50,7 @@ public class OutpostTests
         party.Until(() => Outpost.All.Count > 0, 20);
 
         // The beacon is due by now, but falls only once a player is near.
-        party.Until(() => w.SolNow > Post.PendingSol + 0.03f, 30);
+        party.Until(() => w.SolNow > Post.PendingSol + GameConfig.I.outpost.beaconSols + 0.01f, 30);
         Assert.Equal(OutpostBuild.Phase.Wait, Site.Doing);
         Assert.False(Post.Spr.Enabled || Post.Receiver.CanAccept());
 
@@ -147,6 +147,7 @@ public class OutpostTests
         party.Until(() => Post.Built, LONGEST_BUILD / 6);
     }
 
+    /// <summary>The second one is ordered while the first one's beacon falls, or when its drones are already out.</summary>
     [Theory]
     [InlineData(0.3f)]
     [InlineData(6)]

@@ -15,6 +15,7 @@ public class HandCamTests
         var hand = new HandCam();
         hand.Reset(100);
 
+        // A press that moves by less than 4 pixels is a click.
         To(300);
         Hold(true);
         To(303);

@@ -5,6 +5,7 @@ namespace Game.Tests.Stands;
 
 public class LayoutRulesTests
 {
+    /// <summary>Numbers of marks that a developer can give a rule.</summary>
     const int OK = 0, NO = 1, LIKE = 2;
 
     static string OnDisk => File.ReadAllText(LayoutRules.FilePath);

@@ -50,18 +50,21 @@ public class HoverTests
         }
     }
 
+    /// <summary>Under the pointer a grey text turns white, and a dull red one pure red.</summary>
+    /// <param name="others">Green and blue of the text's own colour; othersHot: while the pointer is over it.</param>
+    /// <param name="recoloured">Whether the text is given another colour while the pointer is over it.</param>
     [Theory]
     [InlineData(0.5f, 0.5f, 1, false)]
     [InlineData(0.6f, 0.2f, 0, false)]
     [InlineData(0.6f, 0.2f, 0, true)]
-    public void ABrightenedTextGetsItsColourBackUnlessItWasGivenAnother(float red, float rest, float restHot, bool recoloured)
+    public void ABrightenedTextGetsItsColourBackUnlessItWasGivenAnother(float red, float others, float othersHot, bool recoloured)
     {
         var label = new UiObject("text").Add<Label>();
         var hover = label.Object.Add<HoverBright>();
-        var own = label.Color = new(red, rest, rest, 0.5f);
+        var own = label.Color = new(red, others, others, 0.5f);
         hover.Init(label);
         hover.OnEnter(default);
-        Assert.Equal(new Color(1, restHot, restHot), label.Color);
+        Assert.Equal(new Color(1, othersHot, othersHot), label.Color);
         if (recoloured) own = label.Color = Color.Black;
         hover.OnExit(default);
         Assert.Equal(own, label.Color);

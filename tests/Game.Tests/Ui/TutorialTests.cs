@@ -22,8 +22,8 @@ public class TutorialTests
     }
 
     /// <summary>
-    /// The pen has no wrecks: its builder comes from the factory, which offers him first. Down goes through its three
-    /// rows to the button, and then presses it.
+    /// The pen, the closed part of the map in which the tutorial plays, has no wrecks: its builder comes from the factory, which
+    /// offers him first. Up enters the factory. Down goes through its three rows to the button, and then presses it.
     /// </summary>
     static void BuyBuilder(Drive drive)
     {

@@ -1,6 +1,8 @@
 namespace Tarnwel.Art;
 
-/// <summary>What the desert is made of.</summary>
+/// <summary>
+/// What the desert is made of. Melt: sand that has become glass. Dusk: the nearly black dunes in front of the eye.
+/// </summary>
 static class DesertRamps
 {
     public static readonly Ramp

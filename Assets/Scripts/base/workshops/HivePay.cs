@@ -33,7 +33,7 @@ public sealed class HivePay : Entity
     /// <summary>Pixels below the mast's foot at which its column of light starts.</summary>
     public float BeamDrop = 1;
 
-    /// <summary>Heights of the mast's foot and of the pips.</summary>
+    /// <summary>Heights of the mast's foot and of the pips' middle above the ground.</summary>
     float mastFoot, pipsY;
 
     /// <summary>X of the gate over which the pips stand.</summary>
@@ -55,6 +55,7 @@ public sealed class HivePay : Entity
     public bool Full => Cost <= 0 || Cheats.FreeBuilds || Grams.Enough(Energy, Cost);
 
     /// <param name="gate">X of the gate over which the pips stand.</param>
+    /// <param name="foot">Height of the mast's foot; pips: of the middle of the pips that show the price.</param>
     /// <param name="mast">Length of the mast in pixels; null for that of the hive's masts.</param>
     public void Init(float x, float gate, float cost, int side, float foot, float pips, Func<float> mast = null, int order = 0)
     {

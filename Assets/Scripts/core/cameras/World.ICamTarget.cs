@@ -5,6 +5,7 @@ public partial class World
     /// <summary>What a view can follow instead of its player's walker: machines, flights, a pilot on foot.</summary>
     public interface ICamTarget
     {
+        /// <summary>World x that the view follows. The view's middle may run ahead of it, towards <see cref="CamFace"/>.</summary>
         float CamX { get; }
 
         /// <summary>

@@ -56,7 +56,7 @@ public sealed partial class Glassworks
     /// <summary>Frames of the plug that have melted; −1 before the melt.</summary>
     float meltT = -1;
 
-    /// <summary>Seconds until mirror 0 clicks by itself; −1 if it doesn't.</summary>
+    /// <summary>Seconds until the first cabinet clicks by itself, which only DebugSolve asks for; otherwise −1.</summary>
     float autoClick = -1;
 
     /// <summary>Whether the plug has melted.</summary>

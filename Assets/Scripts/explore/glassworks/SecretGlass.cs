@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The room behind the glassworks' plug, where a glass bell keeps a plank. Its door is the melted arch.</summary>
+/// <summary>
+/// The room behind the glassworks' plug of glass, where a memory plank lies under a glass bell. Its door is the arch that stays
+/// open once the lens has melted the plug.
+/// </summary>
 public sealed class SecretGlass : SecretRoom
 {
     static readonly Plan PLAN = new("glass", "Секретка-стеклодувня", DoorL: -GlassworksKit.ArchW, DoorR: GlassworksKit.ArchW + 1,

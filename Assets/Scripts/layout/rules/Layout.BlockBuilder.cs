@@ -2,7 +2,10 @@ namespace Tarnwel;
 
 public static partial class Layout
 {
-    /// <summary>Puts one block of houses on a free stretch, from the base outwards.</summary>
+    /// <summary>
+    /// Puts one block of houses on a free stretch, from the base outwards: towers (SPIRE) and broad houses (COMB). "at" is always
+    /// a distance from the base: at first where the block may begin, then where its last house ends.
+    /// </summary>
     /// <param name="number">Number of the block.</param>
     /// <param name="spanEnd">Distance from the base at which the free stretch ends. No house reaches beyond it.</param>
     /// <param name="lastEnd">Distance from the base at which the side's houses end so far.</param>
@@ -41,7 +44,7 @@ public static partial class Layout
         }
 
         /// <summary>
-        /// Returns the kind that the next house must be; null for any. No spire follows a spire. Blocks of three
+        /// Returns the kind that the next house must be; null for any. No tower follows a tower. Blocks of three
         /// houses or more have both kinds, and so do most pairs.
         /// </summary>
         string Forced(List<Spot> block, int wanted, float mix, float at, Row row)

@@ -40,6 +40,7 @@ public sealed class OracleDunes : Location
     static Sprite Frame(string sheet)
     {
         if (Tex.Maybe(sheet) is [var first, ..]) return first;
+        // Today the art tool (tools/art) paints the sheet, not the script in the message.
         Log.Error($"Дюны оракула: нет листа Sprites/{sheet} — tools/oracle_dunes/gen_oracle_dunes --install");
         return null;
     }

@@ -47,6 +47,7 @@ public static class WaitSign
         return pixels;
     }
 
+    /// <summary>The colours of "me" and "you" after t seconds. a: opacity of the whole sign, 0 to 1.</summary>
     public static Color Me(float t, float a) =>
         WHITE.WithAlpha(Maths.Lerp(WHITE_LO, 1, Maths.Cos(MathF.Tau * t / BREATH) / 2 + 0.5f) * a);
 

@@ -105,7 +105,7 @@ public partial class Robot
 
     /// <summary>
     /// Returns the place to which the robot flees from a creature: "away", but no farther than halfway to the next creature, as
-    /// it would run to and fro between the two.
+    /// it would run to and fro between the two. Its own offset (postOff) keeps robots that are trapped together apart.
     /// </summary>
     float FleeTo(World w, Enemy threat, int side, float away)
     {

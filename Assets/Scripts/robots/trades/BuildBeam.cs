@@ -73,6 +73,7 @@ public static class BuildBeam
     static void Fill(in Cone cone, float t)
     {
         Vector2 source = cone.At, leftEnd = cone.Edge(side: 1), rightEnd = cone.Edge(side: -1);
+        // Pixels from the source to the straight line between the cone's two far corners, at which the filling ends.
         float far = Vector2.Dot(leftEnd - source, cone.Dir);
         int from = Maths.FloorInt(Math.Min(source.Y, Math.Min(leftEnd.Y, rightEnd.Y)));
         int to = Maths.CeilInt(Math.Max(source.Y, Math.Max(leftEnd.Y, rightEnd.Y)));

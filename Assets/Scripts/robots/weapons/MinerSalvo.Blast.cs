@@ -2,7 +2,7 @@ using static Tarnwel.Motes;
 
 namespace Tarnwel;
 
-// A dart's blast. An iron pile bursts with a stronger one.
+// The blast of a dart, the small rocket that miners shoot at iron heaps. A heap bursts with stronger ones.
 public partial class MinerSalvo
 {
     /// <summary>Particles of a blast of power 1: rising dust, dust along the ground, and clods of earth.</summary>
@@ -11,6 +11,8 @@ public partial class MinerSalvo
     static readonly Color SMOKE_DARK = new(0.36f, 0.34f, 0.33f), BOOM = new(1, 0.78f, 0.42f), SPARK = new(1, 0.9f, 0.6f);
     static readonly Color[] PLAIN_CLODS = [Puff.STONE, Puff.DUST];
 
+    /// <param name="clods">Colours of the clods that fly up; null or empty for plain earth.</param>
+    /// <param name="power">Strength, as a multiple of a dart's blast.</param>
     public static void Blast(Vector2 at, Color dust, Color[] clods, float power = 1)
     {
         float amount = Math.Max(Cfg.salvoBlast, 0) * power;

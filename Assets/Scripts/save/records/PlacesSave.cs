@@ -49,6 +49,7 @@ public sealed class PlacesSave
     public int woodsDenVariant;
     [Within(-BEYOND, BEYOND, Beyond = BASE)] public float dunesDenX = float.NaN;
 
+    /// <summary>Places for walls on each side, as distances from the middle of the map, the nearest first.</summary>
     public List<float> wallsLeft = [];
     public List<float> wallsRight = [];
 

@@ -9,6 +9,7 @@ public sealed class RobotSave
     /// <summary>True for a robot without a trade, though its parts look like a miner's.</summary>
     public bool citizen;
 
+    /// <summary>Side of the map to which the robot belongs: −1 left, 1 right.</summary>
     public int side;
     public float x;
 

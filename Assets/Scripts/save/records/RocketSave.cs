@@ -29,7 +29,10 @@ public sealed class RocketSave
     /// <summary>Number of spare bodies in which the hero can wake up again.</summary>
     public int bodies = 3;
 
-    /// <summary>introWall: mounds of earth keep a new hero near the base. respawnHold: the party waits for a new body.</summary>
+    /// <summary>
+    /// introWall: mounds of earth keep a new hero near the base. respawnHold: time on the ground stands still until a hero who
+    /// died comes down again.
+    /// </summary>
     public bool introWall, respawnHold;
 
     /// <summary>warlordLeft: the platform's warlord has jumped after the shuttle. warlordFollows: he is still to land.</summary>

@@ -35,6 +35,7 @@ public sealed partial class SunShafts : Component
 
     static readonly Color BLOOD = new(1, 0.22f, 0.16f);
 
+    // SunShafts.glsl tells what each part of these vectors is.
     static readonly int SunXId = Shaders.Id("_SunX"), CloudId = Shaders.Id("_Cloud"), DustId = Shaders.Id("_Dust");
     static readonly int SourceId = Shaders.Id("_Source"), PixelId = Shaders.Id("_Pixel"), StepsId = Shaders.Id("_Steps");
     static readonly int TintId = Shaders.Id("_Tint"), RaysId = Shaders.Id("_Rays"), RimId = Shaders.Id("_Rim");

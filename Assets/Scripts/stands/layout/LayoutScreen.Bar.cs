@@ -66,8 +66,8 @@ public sealed partial class LayoutScreen
         var row = new Row(root, UPPER_Y);
         MarkRow(row, BUILD_GLYPH, "Строим");
         row.X += 6;
-        Word(row, "Разметить", static () => Restart(NewSeed), BUILD_TONE);
-        Word(row, "В игру", ToGame);
+        WordButton(row, "Разметить", static () => Restart(NewSeed), BUILD_TONE);
+        WordButton(row, "В игру", ToGame);
         row.Separate();
         foreach (var card in Biomes.All)
         {

@@ -62,7 +62,7 @@ public sealed partial class LayoutScreen
     }
 
     /// <summary>Adds a button with a word on it, as wide as the word needs.</summary>
-    void Word(Row row, string text, Action click, Color? tone = null)
+    void WordButton(Row row, string text, Action click, Color? tone = null)
     {
         var box = Button(root, text, click, tone);
         row.Put(box, MathF.Ceiling(box.Find("label").Get<Label>().PreferredWidth) + 20);
@@ -94,7 +94,7 @@ public sealed partial class LayoutScreen
 
     readonly List<Drop> drops = [];
 
-    /// <summary>A button that opens a list of icon kinds to switch.</summary>
+    /// <summary>Adds a button that opens a list of icon kinds to switch. It shows the icon, or the glyph if that is null.</summary>
     void AddDrop(Row row, string glyph, Sprite icon, string text, Color ink, List<IconKind> members)
     {
         const float TEXT_X = 28, CHEVRON = 16, ROW_H = 28, MARGIN = 10, LIST_W = 272;

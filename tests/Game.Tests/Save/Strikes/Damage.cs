@@ -29,6 +29,7 @@ static partial class Damage
         new("no number",    false, (file, dice) => Put(file, dice, "NaN", "-Infinity", "-1")),
         new("version",      false, (file, _)    => Edit(file, ComeFromTheNextVersion)),
         new("missing",      false, (file, dice) => Edit(file, text => Field().Replace(text, "\"x\": 0", 3, dice.Next(text.Length)))),
+        // The game writes a new file beside the old one first. A folder with its name is in the way.
         new("not writable", false, (file, _)    => Directory.CreateDirectory(file + ".tmp")),
     ];
 

@@ -8,6 +8,7 @@ namespace Game.Tests.Save.Strikes;
 /// <summary>An installed copy in a window, with all that its player has gathered in his folder.</summary>
 static class Installed
 {
+    /// <summary>The memory planks of the party that was saved, and an event in its statistics.</summary>
     public const int PLANKS = 5;
     public const string EVENT = "death_1";
 
@@ -19,9 +20,10 @@ static class Installed
     /// <summary>Starts it and goes on with the slot's party, if there is one.</summary>
     public static WindowParty Start(params string[] keys)
     {
+        // An installed copy has no project folder around it.
         (GameConfig.project, GameConfig.projectKnown) = (null, true);
         var window = new WindowParty(["--peace", "--saving", .. keys]);
-        // The keys are there for the test's sake. In all else this is the players' game.
+        // 0: started without launch keys, as players do. Those above are there only for the test's sake.
         typeof(World).GetField("keyLaunch", BindingFlags.NonPublic | BindingFlags.Static).SetValue(null, 0);
         return window;
     }

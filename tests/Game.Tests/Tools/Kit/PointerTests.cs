@@ -95,6 +95,7 @@ public sealed class PointerTests : IDisposable
         desk.Frames(2);
         Assert.Equal((20, false), (list.Offset, list.Gliding));
 
+        // The square shows 100 of the list's 400 pixels.
         for (int i = 0; i < 10; i++) desk.Wheel(-1);
         desk.Seconds(1.6f);
         Assert.Equal((300, false), (list.Offset, list.Gliding));

@@ -86,6 +86,7 @@ static partial class Headquarters
     public static void Garden(Piece p, Ramp leaves)
     {
         const int left = -76, seed = 3;
+        // The first 15 tufts lie on the edge. The others hang below it in five strands.
         for (int i = 0; i < 46; i++)
         {
             int strand = i % 5;

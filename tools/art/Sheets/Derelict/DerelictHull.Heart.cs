@@ -74,9 +74,9 @@ static partial class DerelictHull
     static Piece Ribs()
     {
         var p = Blank(-400, 330, seed: 3);
-        foreach (var (x, tall, left) in ((int, int, float)[])[(-300, 222, 1), (-252, 214, 1), (-204, 198, .94f),
+        foreach (var (x, tall, standing) in ((int, int, float)[])[(-300, 222, 1), (-252, 214, 1), (-204, 198, .94f),
             (-158, 180, .62f), (-112, 170, .36f), (104, 170, .3f), (152, 180, .55f), (200, 190, 1), (246, 196, 1)])
-            Rib(p, x, tall, left);
+            Rib(p, x, tall, standing);
         p.Coat(Box(-400, 0, 730, 90).Only(q => q.Y < 50 + 36 * Noise.At(q.X * .2f)), Rust - 1);
         p.Cable(V(-330, 170), V(-248, 180), sag: 46, Livery);
         p.Cable(V(186, 174), V(290, 130), sag: 26, Livery);
@@ -86,12 +86,13 @@ static partial class DerelictHull
     }
 
     /// <summary>A bent girder: two flanges, a sunken web, and a fishplate at each joint.</summary>
-    static void Rib(Piece p, int x, int tall, float left)
+    /// <param name="standing">Share of its length, from the foot up, that the blast has left.</param>
+    static void Rib(Piece p, int x, int tall, float standing)
     {
         float side = Math.Sign(x);
         Vector2 root = V(x - side * 14, -6), bend = V(x + side * 52, tall * .62f), tip = V(x - side * 52, tall + 8);
         Vector2 On(float t) => Vector2.Lerp(Vector2.Lerp(root, bend, t), Vector2.Lerp(bend, tip, t), t);
-        float end = left * .94f;
+        float end = standing * .94f;
         bool Kept(Vector2 q) =>
             Vector2.Dot(q - On(end), Vector2.Normalize(On(end + .02f) - On(end))) < 7 * Noise.At(q.X * .4f) - 4;
         p.Add(Horn(root, bend, tip, 10, 5.5f).Only(Kept).Flat(), Hull + 1, stands: 5, bevel: 2);

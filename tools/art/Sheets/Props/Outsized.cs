@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Things larger than one expects: an anchor, a bell, a ship's screw, a light bulb.</summary>
+/// <summary>Things larger than one expects: an anchor, a bell, a ship's propeller, a light bulb.</summary>
 static class Outsized
 {
     public static readonly Sheet[] All =
@@ -13,9 +13,9 @@ static class Outsized
         Still("anchor", 120, 114, Anchor),
         Still("bell", 92, 84, Bell),
         Still("blade", 210, 88, Blade),
-        Still("propeller", 120, 118, Screw),
+        Still("propeller", 120, 118, Propeller),
         Still("stele", 60, 170, Stele),
-        Still("shell", 130, 84, Conch),
+        Still("shell", 130, 84, Shell),
         Still("globe", 104, 112, Globe),
         Live("globe", left: -8, low: 100, wide: 30, high: 16, (c, f) => Stir.Bird(c, V(2, 105), f)),
         Still("bulb", 84, 116, Bulb),
@@ -105,8 +105,8 @@ static class Outsized
         Piece.Bury(c, Ramp.Dust, (Left: -105, Crest: -80, Right: -20, High: 9), (-10, 34, 70, 10));
     }
 
-    /// <summary>The stern of a ship that was half cut up, with its screw.</summary>
-    static void Screw(Canvas c)
+    /// <summary>The stern of a ship that was half cut up, with its propeller.</summary>
+    static void Propeller(Canvas c)
     {
         var (p, hub) = (Blank(c, seed: 7), V(-14, 50));
         // The stern, red below the waterline, with marks for its draught.
@@ -168,10 +168,10 @@ static class Outsized
         TuftsAt(c, seed: 5, -22);
     }
 
-    static void Conch(Canvas c)
+    static void Shell(Canvas c)
     {
         var p = Blank(c, seed: 5);
-        // Whorls from the point on, each 1.47 times as large as the one before, with a spike and rings.
+        // The whorls of a sea snail's shell, from its tip on, each 1.47 times as large as the one before, with a spike and rings.
         for (int whorl = 0; whorl < 6; whorl++)
         {
             float r = 5 * MathF.Pow(1.47f, whorl);
@@ -229,7 +229,7 @@ static class Outsized
         p.Tone(Bite(V(-2, 109), 15, 8, seed: 3).And(glass.Body), -1);
         p.Mark(hole.Moved(-1, -1).And(glass.Body), Ramp.Rim + .5f);
         p.Break(hole);
-        // The stem with its wires, and the screw.
+        // The stem with its wires, and the threaded metal base.
         p.Mark(Poly(-8, 28, -4, 52, -2, 56, 2, 56, 4, 52, 8, 28).AsDrum(0, 8), HeartRamps.Shard - .5f);
         foreach (int side in (int[])[-1, 1])
         {

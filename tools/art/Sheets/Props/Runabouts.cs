@@ -65,7 +65,7 @@ static class Runabouts
         p.Recess(Box(-40, 24, 46, 19), Ramp.Deep - .5f, deep: 3);
         p.Add(Box(-43, 22, 52, 3), Board + 1, stands: 3);
         for (int x = -44; x < 8; x += 6)
-            p.Add(Chamfer(x, 40, 6, 8, cut: 0, cutBelow: 2), (x % 12 == -8 || x == 4 ? Red : White) + .5f, stands: 3);
+            p.Add(Chamfer(x, 40, 6, 8, cut: 0, cutBelow: 2), ((x + 44) % 12 == 0 ? Red : White) + .5f, stands: 3);
         // Windscreen, lamp, bumper and wheels.
         p.Window(Poly(15, 31, 15, 47, 22, 47, 31, 31), Ramp.Glass, paneWidth: 30);
         p.Add(Ball(V(53, 22), 3), Ramp.Hazard + .5f);

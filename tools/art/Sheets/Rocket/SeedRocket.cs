@@ -26,18 +26,19 @@ static partial class SeedRocket
 
     public static readonly Sheet Whole = new("starship_full", Wide, High, frames: 1, foot: (Wide / 2, 0), (c, _) =>
     {
-        foreach (var module in (Piece[])[Engine(), Cabin(0), Nose()]) module.Put(c, stands: 0);
+        foreach (var module in (Piece[])[Engine(), Cabin(gate: 0), Nose()]) module.Put(c, stands: 0);
     });
 
     public static readonly Sheet[] Modules =
     [
         new("starship_eng", Wide, EngineHigh, frames: 1, foot: (Wide / 2, 0), (c, _) => Engine().Put(c)),
-        new("starship_cmd", Wide, CabinHigh, frames: 1, foot: (Wide / 2, 0), (c, _) => Plugged(c, Cabin(0), CabinSeat)),
+        new("starship_cmd", Wide, CabinHigh, frames: 1, foot: (Wide / 2, 0), (c, _) => Plugged(c, Cabin(gate: 0), CabinSeat)),
         new("starship_nose", Wide, NoseHigh, frames: 1, foot: (Wide / 2, 0), (c, _) => Plugged(c, Nose(), NoseSeat)),
         new("starship_cmd_gate", Wide, CabinHigh, GateFrames, foot: (Wide / 2, 0),
             (c, frame) => Plugged(c, Cabin(Noise.Ease(frame / (GateFrames - 1f))), CabinSeat)),
     ];
 
+    /// <summary>Paints a module with the plug below it, which disappears in the module underneath.</summary>
     static void Plugged(Canvas c, Piece module, int seat)
     {
         var plug = new Piece(-32, 0, 64, Plug);

@@ -16,14 +16,15 @@ static class Crawler
     static void Town(Canvas c) => FarKit.Aged(460, 220, p =>
     {
         Sail(p, -172, 186);
-        foreach (var (x, wide, high, tall, stone, roof) in ((int, int, int, int, Ramp, Ramp)[])
+        // The three homes in the back stand higher than the deck.
+        foreach (var (x, wide, aboveDeck, tall, stone, roof) in ((int, int, int, int, Ramp, Ramp)[])
             [
                 (-66, 34, 40, 62, Plaster, Denim), (-20, 30, 44, 36, Terracotta, Ochre), (36, 36, 34, 44, Plaster, Terracotta),
                 (-140, 34, 0, 30, Ochre, Terracotta), (-102, 40, 0, 48, Plaster, Denim), (-58, 44, 0, 40, Terracotta, Ochre),
                 (-12, 46, 0, 50, Ochre, Terracotta), (36, 44, 0, 36, Plaster, Denim), (82, 38, 0, 50, Terracotta, Denim),
                 (122, 34, 0, 28, Plaster, Ochre),
             ])
-            Home(p, x, wide, DECK + high, tall, stone, roof);
+            Home(p, x, wide, DECK + aboveDeck, tall, stone, roof);
         foreach (var (x, tall) in ((int, int)[])[(152, 74), (172, 58)])
         {
             p.AddSmooth(Drum(x - 7, DECK, 14, tall), Iron + 0.5f, stands: 3);

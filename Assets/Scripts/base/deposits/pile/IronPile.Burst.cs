@@ -5,11 +5,11 @@ namespace Tarnwel;
 // Rockets stick in the heap and burst it. Then it lies as rubble and grows again, or fades for good.
 public sealed partial class IronPile
 {
-    /// <summary>
-    /// Seconds: of the heap's collapse; for which the rubble then still raises dust; and in which that of a heap blown together
-    /// by the wind fades in the end.
-    /// </summary>
-    const float SLUMP_TIME = 0.8f, LINGER = 1.2f, FADE = 1.6f;
+    /// <summary>Seconds in which a burst heap collapses, and for which its rubble raises dust after that.</summary>
+    const float SLUMP_TIME = 0.8f, LINGER = 1.2f;
+
+    /// <summary>Seconds in which the rubble then fades, if the heap is one that doesn't grow again.</summary>
+    const float FADE = 1.6f;
 
     /// <summary>AIM_TRIES: how often a rocket looks for a column that is at least LEAST_STONE pixels high.</summary>
     const int AIM_TRIES = 8, LEAST_STONE = 3;
@@ -27,7 +27,10 @@ public sealed partial class IronPile
     /// <summary>Number of heaps that have burst in this party, and of chunks that flew out of them.</summary>
     [Party] public static int DugOut, ChunksOut;
 
-    /// <summary>Seconds since the heap burst, seconds of its rest so far, and seconds of its growth so far.</summary>
+    /// <summary>
+    /// Seconds since the heap burst; those for which it has rested, which don't count while it waits for its ore to be fetched;
+    /// and those for which it has then grown again.
+    /// </summary>
     float goneT, regenT, growT;
 
     static float RegenTime => Math.Max(Cfg.pileRegen, 1);

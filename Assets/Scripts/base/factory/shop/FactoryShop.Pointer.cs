@@ -15,7 +15,7 @@ public partial class FactoryShop
     /// <summary>The row that is being pulled or still settles; −1 for none.</summary>
     int dragRow = -1;
 
-    /// <summary>Pixels by which that row is off its place.</summary>
+    /// <summary>Pixels by which that row is off its place: above 0 to the right.</summary>
     float dragOff;
 
     /// <summary>
@@ -40,6 +40,7 @@ public partial class FactoryShop
         if (!CanStep(row, dir: -1)) off = Math.Max(off, -DRAG_EDGE * RACK_STEP);
         dragOff = off;
 
+        // The next part (move as in Launch) is now nearer to the middle than the selected one, and is selected instead.
         void Passed(int move)
         {
             QuietStep(row, move);
@@ -56,7 +57,9 @@ public partial class FactoryShop
         (dragRow, dragHeld) = (row, true);
     }
 
-    /// <summary>Takes a step without a slide, as the finger has already pulled the parts there.</summary>
+    /// <summary>
+    /// Takes a step without a slide, as the finger has already pulled the parts there. move: change of the index, as in Launch.
+    /// </summary>
     void QuietStep(int row, int move)
     {
         Launch(row, move);
@@ -67,6 +70,7 @@ public partial class FactoryShop
     {
         dragHeld = false;
         if (row != dragRow) return;
+        // The side to which the parts fly on: −1 left, 1 right, 0 for neither.
         int dir = speed < -FLING && dragOff <= 0 ? -1 : speed > FLING && dragOff >= 0 ? 1 : 0;
         if (dir == 0 || !CanStep(row, dir)) return;
         QuietStep(row, -dir);
@@ -84,8 +88,10 @@ public partial class FactoryShop
     {
         for (int k = -2; k <= 2; k++)
         {
-            float c = dragOff / RACK_STEP + k, alpha = Maths.Clamp01(2 - Math.Abs(c)), middle = Maths.Clamp01(1 - Math.Abs(c));
-            if (alpha > 0) Show(row, k, PlaceAt(row, c), alpha, middle, middle);
+            // How many places to the right of the middle the part is.
+            float place = dragOff / RACK_STEP + k;
+            float alpha = Maths.Clamp01(2 - Math.Abs(place)), middle = Maths.Clamp01(1 - Math.Abs(place));
+            if (alpha > 0) Show(row, k, PlaceAt(row, place), alpha, middle, middle);
         }
     }
 

@@ -6,7 +6,7 @@ public partial class TurretOrb
     /// <summary>Minimum height in pixels at which the orb flies.</summary>
     const float FLY_LOW = 20;
 
-    /// <summary>Pixels by which the orb bobs up and down, except beside a hero: there orbBob holds.</summary>
+    /// <summary>Pixels by which the orb bobs up and down. Beside a hero it bobs by the setting orbBob instead.</summary>
     const float BOB_AMP = 1.6f;
 
     /// <summary>Speed of the point that the orb steers at, as a multiple of the orb's own.</summary>
@@ -73,6 +73,7 @@ public partial class TurretOrb
         PlaceFly(dt);
     }
 
+    /// <summary>Returns the greatest speed for the first approach, and notes in "settled" whether that has ended.</summary>
     float FirstApproach(Vector2 target)
     {
         float far = Vector2.Distance(flyPos, target);

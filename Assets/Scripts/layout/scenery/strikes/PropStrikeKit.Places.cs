@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
-// Pixels from a prop's origin. The art tool paints holes, pods and bulbs at these places; what it paints of the tree, the meteor,
-// the obelisk and the web has its own numbers there, which must agree with these.
+// Where on the props of the rifts their strikes at a hero begin, in pixels from the prop's foot. The art tool paints holes, pods
+// and bulbs at these places; what it paints of the tree, the meteor, the obelisk and the web has its own numbers there, which must
+// agree with these.
 public static partial class PropStrikeKit
 {
     public static readonly Vector2[] HiveHoles =
@@ -35,6 +36,7 @@ public static partial class PropStrikeKit
         new(3, 71), new(-5, 49), new(1, 48),
     ];
 
+    /// <summary>Points along the meteor's upper edge, from the left. They glow before it strikes.</summary>
     public static readonly Vector2[] MeteorRim =
     [
         new(-40, 10), new(-37, 16), new(-34, 22), new(-31, 27), new(-28, 31), new(-25, 35), new(-22, 39), new(-19, 39),

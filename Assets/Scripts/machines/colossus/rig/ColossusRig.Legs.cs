@@ -41,6 +41,7 @@ public partial class ColossusRig
     Sprite[] LegSheet(string part)
     {
         var frames = Sheet(part);
+        // Today the art tool writes those tables ("dotnet run --project tools/art -- tables"), not the script in the message.
         if (Sole($"{Prefix}_{part}") is not { } table)
             Log.Error($"Колосс: нет подошв листа {Prefix}_{part} (tools/gen_colossus_anim.py --export)");
         else

@@ -76,6 +76,7 @@ public partial class Drone
     void Wash(bool cruising)
     {
         curlSide = -curlSide;
+        // From Pos, where the drone is seen as it bobs; pos is the steady place that it flies by.
         var v = cruising ? -TRAIL * vel - new Vector2(0, TRAIL_DOWN) : new(Vary(4, 10) * curlSide, -Vary(38, 55));
         curls[curlNext] = new(Pos + new Vector2(curlSide * ROTOR_X + Vary(-3, 3), WASH_Y), v,
             Life: Vary(0.7f, 1.1f), Spin: Vary(0, 2 * Maths.PI), Size: Vary(3, 5), Turn: curlSide);

@@ -60,7 +60,7 @@ public sealed partial class SoundForge
         public List<string> kinds;
     }
 
-    /// <summary>The knobs of one variant.</summary>
+    /// <summary>The knobs of one variant, as in <see cref="SoundShape.Knobs"/>.</summary>
     [Serializable]
     public sealed class ShapeSet
     {

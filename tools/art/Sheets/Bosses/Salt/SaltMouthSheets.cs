@@ -21,7 +21,7 @@ static class SaltMouthSheets
 
     /// <summary>
     /// Where each tooth is rooted, its angle from straight up in radians, and its length when the mouth is open and when it is
-    /// shut.
+    /// shut; 0 hides it.
     /// </summary>
     static readonly (int X, int Y, float Angle, int Open, int Shut)[] Teeth =
     [

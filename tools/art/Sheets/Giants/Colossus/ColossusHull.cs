@@ -10,6 +10,7 @@ namespace Tarnwel.Art;
 /// <summary>The colossus's trunk: jets at the stern, two cabins in the flank, and the lift's mouth in the belly.</summary>
 static class ColossusHull
 {
+    /// <summary>Middle of the dial that riders fill by holding a key, to take their seats.</summary>
     public static readonly Vector2 RingMiddle = V(28.5f, 171.5f);
     static readonly Vector2[] seats = [V(-36, 213), V(14, 213)];
 
@@ -75,7 +76,7 @@ static class ColossusHull
         }
     }
 
-    /// <summary>A torn cloth over the shoulder, with the seedling that all this is for.</summary>
+    /// <summary>A torn cloth over the shoulder, with a seedling as its emblem.</summary>
     static void Caparison(Piece p)
     {
         var cloth = Poly(54, 246, 108, 246, 110, 208, 102, 214, 96, 204, 70, 210, 62, 198, 59, 206, 53, 194);
