@@ -12,7 +12,9 @@ sealed class Photo
     /// <summary>Bytes of a pixel, and of a colour in the file's palette.</summary>
     const int PIXEL = 4, COLOR_SIZE = 12;
 
-    /// <summary>Which of the big-endian numbers at the file's start tells what.</summary>
+    /// <summary>
+    /// The file is an X window dump (XWD), which starts with big-endian numbers. These are the places of those that count.
+    /// </summary>
     const int HEAD_SIZE = 0, WIDTH = 4, HEIGHT = 5, COLORS = 19;
 
     readonly byte[] pixels;

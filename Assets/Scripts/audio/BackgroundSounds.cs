@@ -4,7 +4,7 @@ namespace Tarnwel;
 public static partial class BackgroundSounds
 {
     /// <summary>A stretch of the world with its sound.</summary>
-    /// <param name="key">Name under which its ends are stored; zones with one name are tuned together.</param>
+    /// <param name="Key">Name under which it is stored how far developers moved its ends. Zones with one name share that.</param>
     sealed record Zone(Destroyable Owner, string Key, string Sound, Func<(float lo, float hi)> Span, bool Varies);
 
     [Party] static readonly List<Zone> zones = [];

@@ -33,6 +33,7 @@ public static class Ladder
         string.Join(" · ", Enumerable.Range(1, Count).Select(visit => fmt(At(cells, visit))));
 
     /// <summary>Brings a list to the number of biomes: a short one repeats its last value.</summary>
+    /// <param name="factory">The built-in list, for one that is null or empty.</param>
     public static float[] Fit(float[] cells, float[] factory)
     {
         if (cells is not { Length: > 0 }) cells = factory;
@@ -40,6 +41,7 @@ public static class Ladder
         return [.. Enumerable.Range(1, Count).Select(visit => At(cells, visit))];
     }
 
+    /// <summary>Fits all such lists of a section, and logs those that had another length.</summary>
     public static void FitAll(object box)
     {
         object factory = null;
@@ -53,6 +55,7 @@ public static class Ladder
         }
     }
 
+    /// <summary>Logs an error for each built-in list that has more or fewer values than there are biomes.</summary>
     public static void Check()
     {
         var factory = new GameConfig();

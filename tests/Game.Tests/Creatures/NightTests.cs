@@ -33,6 +33,7 @@ public class NightTests
         Assert.True(world.IsNight && planned > 4);
         Assert.Equal((planned, planned), (world.raidOut, world.CrowdOut(side: -1) + world.CrowdOut(side: 1)));
         Assert.False(world.RaidCleared(side: 1));
+        // A smaller crowd is planned on the easiest level, but the creatures that are out already stay.
         GameConfig.I.hardness.difficultyLevel = 0;
         party.Frames(2);
         Assert.False(world.RaidCleared(side: 1));
@@ -94,7 +95,7 @@ public class NightTests
         Assert.Equal((world.schedule.Count, 0), (world.raidOut, world.CrowdOut(stranded.Side)));
     }
 
-    /// <summary>It has no home to flee to, and nobody at the base has stopped it.</summary>
+    /// <summary>All caves of its own side have fallen, so it has no home to flee to, and nobody at the base has stopped it.</summary>
     [Fact]
     public void WhoHasCrossedTheWholeMapComesBack()
     {
@@ -143,6 +144,7 @@ public class NightTests
     }
 
     /// <summary>The sky over the platform has a clock of its own, and the biome goes on at its hour, in the same sol.</summary>
+    /// <param name="caveFell">Whether the night is red because a cave has fallen, and not because its sol had come.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -182,7 +184,7 @@ public class NightTests
         party.Until(() => world.raidOut == world.schedule.Count, 0.5f * world.schedule.Count);
     }
 
-    /// <summary>They could not find him, and marched on his base.</summary>
+    /// <summary>Creatures come out for a player near their cave. They couldn't reach this one, and would march on his base.</summary>
     [Fact]
     public void NobodyComesOutAfterAHeroInASecretRoom()
     {
@@ -202,7 +204,7 @@ public class NightTests
         party.Until(() => world.Enemies.Count > 0, 5);
     }
 
-    /// <summary>They watched the walker that he had left.</summary>
+    /// <summary>Creatures come out for a player near their cave, wherever the walker stands that he has left.</summary>
     [Fact]
     public void CreaturesComeOutAfterASecondPlayerOnFoot()
     {

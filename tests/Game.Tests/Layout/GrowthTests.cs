@@ -21,7 +21,7 @@ public class GrowthTests
         Assert.Equal(0, Standing());
         world.DawnIronPiles();
         int back = Standing();
-        Assert.Equal(2 * World.CaveCount, back);
+        Assert.Equal(2 * World.CaveCount, back);   // CaveCount is that of one side
         world.DawnIronPiles();
         Assert.Equal(back, Standing());
     }
@@ -74,6 +74,8 @@ public class GrowthTests
         Assert.Equal(atFirst, AcidPlant.All.Count);
     }
 
+    /// <param name="away">Pixels from the cave, negative towards the base.</param>
+    /// <param name="charge">Grams of energy in the cocoon.</param>
     [Theory]
     [InlineData(100, 8)]
     [InlineData(225, 6)]
@@ -84,6 +86,7 @@ public class GrowthTests
         Assert.Equal(charge, party.World.CocoonCharge(World.CAVE_X + away));
     }
 
+    /// <summary>The yard is the last ground on the left.</summary>
     [Fact]
     public void NoSatelliteFallsBehindTheColossusInItsYard()
     {
@@ -164,7 +167,7 @@ public class GrowthTests
     }
 
     [Fact]
-    public void ASurveyKnowsTakenGroundAndHealsWhereItIsOld()
+    public void ASurveyJudgesAPlaceAgainBeforeItOffersIt()
     {
         using var party = new Party("--seed=5");
         var world = party.World;

@@ -23,7 +23,7 @@ public class DropPodTests
         if (!withBase) w.Hq = null;
         ShuttleDrop.FromSpace(w, resetTower: false, seat);
         var pod = ShuttleDrop.Of(seat);
-        ShuttleDrop.FromSpace(w, resetTower: false, seat);
+        ShuttleDrop.FromSpace(w, resetTower: false, seat);   // he has one already, so this does nothing
         Assert.Equal((pod, new Vector2(home + beside, 9000)), (ShuttleDrop.Of(seat), pod.PodAt));
         drive.Until(() => !pod.Falling);
         Assert.Equal(new(home + beside, 0), pod.PodAt);
@@ -139,6 +139,7 @@ public class DropPodTests
         Assert.DoesNotContain(Scenes.All<Component>(inactiveToo: true), c => c.Object.Name.StartsWith("shuttle_"));
     }
 
+    /// <summary>Each heat is held for three seconds, in which a sheath can light up and burn out.</summary>
     [Fact]
     public void ASheathThatBurntOutWaitsForThePodToCool()
     {
@@ -147,7 +148,7 @@ public class DropPodTests
         (float Heat, bool Burns)[] steps = [(0.4f, false), (1, true), (0.8f, false), (1, false), (0, false), (0.5f, true)];
         foreach (var (heat, burns) in steps)
         {
-            for (int i = 0; i < 30; i++) plasma.Tick(0.1f, heat, 0, 0);
+            for (int i = 0; i < 30; i++) plasma.Tick(0.1f, heat, podX: 0, podY: 0);
             Assert.Equal((heat, burns), (heat, plasma.Engulfed));
         }
         var picture = Shown("shuttle_plasma").Sprite.Texture;
@@ -155,8 +156,9 @@ public class DropPodTests
         Assert.InRange(picture[36, 14].A, 1, 184);   // the pod is seen through the sheath
     }
 
+    /// <summary>Nine pixels in rows of three, −1 for empty ones. Only the middle one is unlike its four neighbours.</summary>
     [Fact]
-    public void ASpeckJoinsMostOfItsNeighbours()
+    public void ASpeckTakesTheCommonestToneAroundIt()
     {
         int[] bands = [5, 5, 4, -1, 3, 4, -1, 5, 4], mended = new int[9];
         Assert.True(ShuttlePlasma.RemoveSpecks(bands, mended, width: 3));

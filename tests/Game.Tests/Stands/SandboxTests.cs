@@ -12,6 +12,9 @@ public class SandboxTests
 
     static MenuDesk Begin(params string[] keys) => new(["--polygon", "--peace", .. keys]);
 
+    /// <summary>Gives a thing the last of its orders, which takes it off the stand.</summary>
+    static void TakeAway(Entity thing) => SandboxKit.Orders(thing)[^1].Do();
+
     static UiObject Button(string panel, string row, int i) =>
         (UiObject)Scenes.Find("World").Find($"{panel}/canvas/rows/{row}").Children[i];
 
@@ -99,8 +102,8 @@ public class SandboxTests
         turret.DebugArm();
         lab.DebugClear();
         desk.Party.Frames(2);
-        SandboxKit.Orders(turret)[^1].Do();
-        SandboxKit.Orders(lab)[^1].Do();
+        TakeAway(turret);
+        TakeAway(lab);
         desk.Party.Frames(2);
         Assert.DoesNotContain(OnStage, static thing => thing is TurretOrb or TurretPart);
     }
@@ -113,7 +116,7 @@ public class SandboxTests
         SandboxKit.Find("Турель/Кусок железа").Put(-300);
         SandboxKit.Find("Турель/Дрон").Put(0);
         desk.Party.Until(() => OreShard.All[0].Reserved, 5);
-        SandboxKit.Orders(World.I.Drone)[^1].Do();
+        TakeAway(World.I.Drone);
         desk.Party.Frames(2);
         SandboxKit.Find("Турель/Дрон").Put(0);
         desk.Party.Until(() => OreShard.All.Count == 0, 30);
@@ -132,11 +135,12 @@ public class SandboxTests
         SandboxKit.Find("Турель/Дрон").Put(0);
         var turret = World.I.Turrets[0];
         turret.Dig(99);
+        // The printer lacks a part, which the drone is to bring from the laboratory. A printer that waits for iron must work already.
         if (served == Turret.Phase.Printing) turret.Unseal();
         turret.Charge(99);
         foreach (var lab in World.I.Labs) lab.DebugClear();
         desk.Party.Until(() => World.I.Drone.Carrying, 60);
-        SandboxKit.Orders(World.I.Drone)[^1].Do();
+        TakeAway(World.I.Drone);
         desk.Party.Frames(2);
         SandboxKit.Find("Турель/Дрон").Put(0);
         if (served == Turret.Phase.Printing) SandboxKit.Find(load).Put(-300);
@@ -156,11 +160,11 @@ public class SandboxTests
 
     /// <summary>The verdict of a test without a window is its exit code.</summary>
     [Theory]
-    [InlineData("--boxtest", false, 0, "Полигон: проверка списка — поставлено 40, сорвалось 0")]
-    [InlineData("--boxtest", true, 1, "Полигон: «Сломанная» не встала — нет листа")]
-    public void TheSelfTestEndsWithItsVerdict(string key, bool broken, int code, string said)
+    [InlineData(false, 0, "Полигон: проверка списка — поставлено 40, сорвалось 0")]
+    [InlineData(true, 1, "Полигон: «Сломанная» не встала — нет листа")]
+    public void TheSelfTestEndsWithItsVerdict(bool broken, int code, string said)
     {
-        using var party = new Party(key, "--seed=5");
+        using var party = new Party("--boxtest", "--seed=5");
         if (broken)
             SandboxKit.Groups[0].Items.Add(new("Сломанная", Icon: null, _ => throw new InvalidDataException("нет листа")));
         party.Until(() => party.Said.Contains(said), 3);

@@ -120,6 +120,7 @@ public sealed class PauseMenuTests
         Assert.True(MenuDesk.Part("main").ActiveInTree);
     }
 
+    /// <summary>The skull stands on the chosen difficulty. It is dragged beyond the hardest level, at the right, and held.</summary>
     [Fact]
     public void ASkullInHandIsLetGoWhenTheMenuCloses()
     {

@@ -40,6 +40,7 @@ public sealed class ReleaseModeTests
     {
         using var desk = new MenuDesk();
         Halt.Paused = paused;
+        // F1 opens and closes the list, O switches the mode.
         desk.Press(Key.F1, Key.O, Key.F1);
         Assert.Equal((true, false), (ReleaseMode.On, Halt.Paused));
         desk.Press(Key.O);

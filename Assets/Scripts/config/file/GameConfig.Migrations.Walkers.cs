@@ -43,6 +43,7 @@ public partial class GameConfig
         Log.Info("Config: «Шагоходы» — числа ног стали общими, у прочих видов проценты к ним");
     }
 
+    /// <summary>Returns a number as a percentage of another, or the present percentage if the old file lacks either.</summary>
     internal static float Percent(float own, float basis, float was) =>
         own > 0 && basis > 0 ? Maths.Round(own / basis * 100) : was;
 

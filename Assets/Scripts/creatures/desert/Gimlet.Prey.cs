@@ -22,6 +22,7 @@ public sealed partial class Gimlet
     object preyKey;
     float preyLastX, preyV;
 
+    /// <summary>Measures how fast the prey moves; begins again when it is another one.</summary>
     void Track(Quarry? prey, float dt)
     {
         if (prey is not { } target || target.Who != preyKey) (preyKey, preyV, preyLastX) = (prey?.Who, 0, prey?.X ?? 0);
@@ -32,6 +33,7 @@ public sealed partial class Gimlet
         }
     }
 
+    /// <summary>Turns the hunt towards the prey, or without one towards the base; returns its direction.</summary>
     int Heading(Quarry? prey)
     {
         float want = prey is { } target ? target.X - X : -Side * FAR;

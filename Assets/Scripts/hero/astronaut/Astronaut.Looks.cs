@@ -44,6 +44,8 @@ public sealed partial class Astronaut
     /// <summary>phase: share of the walk's cycle that has passed. idleT: seconds that the pilot has stood.</summary>
     float phase, idleT;
     float lastX = float.NaN;
+
+    /// <summary>Whether the pilot's last step was a running one.</summary>
     bool fast;
 
     /// <summary>Frame of the cycle that is shown; −1 while the pilot stands.</summary>
@@ -60,6 +62,7 @@ public sealed partial class Astronaut
     /// <summary>Pixels by which the snow lifts his picture.</summary>
     float lifted;
 
+    /// <summary>Takes the pictures in which the visor has the colour of the pilot's seat.</summary>
     void Repaint()
     {
         visor = Seat.All[SeatIndex].Glass;

@@ -92,6 +92,9 @@ public partial class Protagonist
     /// Returns the speed that the walker strives for, and how quickly it changes. Up to cruise it starts and stops at once; what
     /// the boost has added dies away slowly, and has to be fought on turning round.
     /// </summary>
+    /// <param name="a">Where the player wants to go: −1 is left and 1 right, at full speed.</param>
+    /// <param name="pace">The wind's factor on the speed.</param>
+    /// <param name="brake">Pixels per second squared at which the walker starts and stops below cruise.</param>
     (float Goal, float Rate) Goal(float a, float pace, float brake)
     {
         var move = Kind.Move;
@@ -121,6 +124,9 @@ public partial class Protagonist
     /// <summary>Returns how far the walker gets on its way to a place: water stops all but those that fly.</summary>
     float Wade(float to) => Water.Hold(X, to, Kind.Flies, Water.ROBOT_SHORE_KEEP);
 
+    /// <summary>
+    /// Lets the walker sink into the sand, or tread itself free. Once free, it is at cruising speed at once if the player walks.
+    /// </summary>
     void StepInSand(float dt, float a)
     {
         if (OnFloor) sand.Reset();

@@ -29,6 +29,7 @@ public static partial class Layout
     /// <summary>Pixels from a cave that its own district reaches.</summary>
     public static float Rift => Math.Max(GameConfig.I.worldMap.cocoonNear, 0) + BORDER;
 
+    /// <summary>Returns the district at a distance from the base.</summary>
     public static District At(float distance)
     {
         if (distance < InnerEnd) return new(INNER, Maths.RoundInt(Cfg.innerBlock), Cfg.innerCover);
@@ -42,6 +43,9 @@ public static partial class Layout
     /// The ground of a side where a large thing would hide nothing that must be seen, as distances from the base. The ground of
     /// loose things counts as free, since they may be hidden. No span lies in two districts.
     /// </summary>
+    /// <param name="taken">Large things that stand there already.</param>
+    /// <param name="from">Distance from the base at which the ground begins.</param>
+    /// <param name="edge">Distance from the base at which it ends.</param>
     public static List<(float lo, float hi)> FreeSpans(int side, List<Window> windows, List<Bulk> taken, float from, float edge)
     {
         var blocked = new List<(float lo, float hi)>();

@@ -109,6 +109,7 @@ public sealed partial class SkyForge
         changed = true;
     }
 
+    /// <summary>Rounds a share to whole hundredths.</summary>
     static float Percent(float share) => Maths.Round(100 * share) / 100;
 
     /// <summary>Takes presses on the strip, unless something lies over it.</summary>

@@ -19,6 +19,7 @@ sealed class WarlordShow(World w)
         if (scene.StartsWith("boss")) scene = "boss";
 
         var wall = RaiseWalls(side, scene);
+        // Gunners on the warlord's side of the map, and on the other side.
         var (own, other) = scene switch { "salt" => (15, 0), "salute" => (24, 4), "boss" => (8, 8), _ => (4, 0) };
         LineUpGunners(side, own);
         LineUpGunners(-side, other);
@@ -27,7 +28,10 @@ sealed class WarlordShow(World w)
         w.SnapCamera(w.hero.X, zoom: false);
     }
 
-    /// <summary>Lets the caves of a boss's side fall and puts up its last walls; returns the outer one.</summary>
+    /// <summary>
+    /// Puts up walls in two neighbouring places, or for "salt" only the outer one; returns that one, or null if the side has no
+    /// such place. They are the side's first places. Scenes with a boss take its last ones, let its caves fall and clear the sky.
+    /// </summary>
     Wall RaiseWalls(int side, string scene)
     {
         // Slot of the inner one of the two walls.

@@ -42,7 +42,7 @@ public sealed class SettingsRowsTests : IDisposable
         var row = Search("Номер сборки: шрифт", "versionFont");
         Type(row.Find("input"), "33,5");
         Assert.Equal(33.5f, game.versionFont);
-        // Neither would be there after the next start.
+        // Loading refuses such numbers, so the window does too.
         foreach (string absurd in (string[])[new('9', 60), "99999", "-3"])
         {
             Type(row.Find("input"), absurd);
@@ -115,6 +115,7 @@ public sealed class SettingsRowsTests : IDisposable
             Page.Find(row).GetAll<Button>().First(b => b.Target.Color == SettingsMenu.ACCENT).Object.Find("label").Get<Label>().Text;
     }
 
+    /// <summary>Unless its switch is off, the boss's damage to robots is that to titans.</summary>
     [Fact]
     public void AValueThatFollowsAnotherCannotBeTakenBackAlone()
     {

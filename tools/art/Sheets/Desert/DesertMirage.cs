@@ -7,7 +7,8 @@ namespace Tarnwel.Art;
 static class DesertMirage
 {
     /// <summary>
-    /// The mirage's houses: left edge, width, height, and what crowns them: a garden under glass or a ringed mast.
+    /// The mirage's houses: left edge, width, height, and what crowns them: 'o' a garden under glass, 'i' the rings of a mast,
+    /// ' ' nothing.
     /// </summary>
     static readonly (int Left, int Wide, int High, char Crown)[] Houses =
     [

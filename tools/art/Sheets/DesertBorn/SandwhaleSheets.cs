@@ -20,6 +20,8 @@ static class SandwhaleSheets
     const int Lift = 56;
 
     static readonly Skin Hide = Dun, Ivory = SkinOf(DesertRamps.Bone).Bright(.3f);
+
+    /// <summary>Resting: the fluke's cup while the whale glides. Hip, Bend: where the tail begins, and where it bends.</summary>
     static readonly Vector2 Resting = new(-62, 46), Hip = new(-20, 20), Bend = new(-47, 18);
 
     /// <summary>
@@ -60,6 +62,10 @@ static class SandwhaleSheets
         }
     }
 
+    /// <param name="cup">Place of the fluke's cup, which the tail follows.</param>
+    /// <param name="paddle">Radians by which the near fin is turned, and the far one the other way.</param>
+    /// <param name="gape">How far the mouth is open, 0 to 1.</param>
+    /// <param name="lump">Radius of the sand in the cup.</param>
     static void Whale(Pose c, Vector2 cup, float paddle, float gape, float lump)
     {
         var along = Vector2.Normalize(cup - Bend);

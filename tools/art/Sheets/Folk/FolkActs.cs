@@ -60,7 +60,7 @@ static class FolkActs
 
         // 26: the girl whirls a bit of her laundry over her head, and lets it fly.
         .. Deed(f =>
-            new() { Near = f < 7 ? V(-3, 8) : V(3 + Beat(f), 15), Open = f > 7, Prop = (c, hand) => Whirl(c, hand, f) }, 30),
+            new() { Near = f < 7 ? V(-3, 8) : V(3 + Beat(f), 15), Open = f > 7, Prop = (c, hand) => Whirl(c, hand, f) }, count: 30),
     ];
 
     /// <summary>

@@ -36,6 +36,8 @@ public partial class PackWorkshop
 
     /// <summary>Place of the claw, and the tremble that is added to it.</summary>
     Vector2 armAt = Park, shake;
+
+    /// <summary>Whether the claw is closed.</summary>
     bool gripped;
 
     /// <summary>What hangs from the claw; null for nothing.</summary>

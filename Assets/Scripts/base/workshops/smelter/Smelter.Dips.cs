@@ -18,9 +18,11 @@ public sealed partial class Smelter
     /// <summary>The bath's level before the drink; NaN while no piece drinks.</summary>
     float level0 = float.NaN;
 
-    /// <summary>Height of the lava's surface at x, counted from the smelter's middle; −∞ beside the bath.</summary>
+    /// <summary>Height of the lava's surface at a place this far right of the smelter's middle; −∞ beside the bath.</summary>
     float SurfW(float x) => LavaBath.InCavity(x - BX) ? lv.Surface(x - BX) : float.NegativeInfinity;
 
+    /// <summary>Melts the robot that hangs from the hook, and lowers the hook as its feet vanish.</summary>
+    /// <param name="hook">Place of the hook, from the middle of the smelter's foot.</param>
     void MeltStep(Plan.MinerDip dip, Vector2 hook, float dt)
     {
         var b = bays[dip.Bay];
@@ -48,6 +50,8 @@ public sealed partial class Smelter
         return new(b.Px, SNAP, b.H, TAKE);
     }
 
+    /// <summary>Lets the piece that hangs from the hook get wet, draw up lava, and come out full of metal.</summary>
+    /// <param name="hook">Place of the hook, from the middle of the smelter's foot.</param>
     void DipPieceStep(Plan.Dip dip, Vector2 hook, float dt)
     {
         var pc = dip.Piece;

@@ -12,7 +12,7 @@ public sealed partial class Bot
     /// <summary>As multiples of the font's size: the padding, the caption's height, and the icon's size.</summary>
     const float PAD = 0.6f, HEIGHT = 2.1f, ICON = 1.25f;
 
-    /// <summary>Pixels from the caption to the screen's corner.</summary>
+    /// <summary>Pixels from the caption to the screen's lower left corner, until it is dragged.</summary>
     const float MARGIN = 12;
 
     /// <summary>Icon that shows while a person plays.</summary>
@@ -39,7 +39,10 @@ public sealed partial class Bot
         ("\uE0AC", new(1.00f, 0.50f, 0.78f)), // Hunt
     ];
 
-    /// <summary>Place to which the caption was dragged, and the point of it that the pointer holds now.</summary>
+    /// <summary>
+    /// In pixels with y down. captionAt: the caption's upper left corner on the screen, null until it is dragged. dragGrip: the
+    /// point of the caption that the pointer holds, null for none.
+    /// </summary>
     Vector2? captionAt, dragGrip;
 
     public static string Glyph(BotBrain.Mood mood) => MOODS[(int)mood].Glyph;

@@ -57,7 +57,9 @@ public sealed partial class PetFlame
         return false;
     }
 
-    /// <summary>Turns the pet's head towards the target; returns true when the flame would reach it.</summary>
+    /// <summary>
+    /// Turns the pet's head towards the target, which takes some frames; returns true once the flame would reach it.
+    /// </summary>
     bool TakeAim(float dt)
     {
         const float LEAST_AHEAD = 0.5f;

@@ -11,7 +11,7 @@ public partial class TitanRig
     /// <summary>Seconds between two rockets.</summary>
     const float ROCKET_GAP = 0.25f;
 
-    /// <summary>Seconds until the mortar begins to sink.</summary>
+    /// <summary>Seconds from the salvo's beginning until the mortar begins to sink.</summary>
     const float FIRE_END = RAISE_TIME + HOLES * ROCKET_GAP;
 
     /// <summary>Pixels between the aims of two rockets, and pixels by which each strays at most.</summary>

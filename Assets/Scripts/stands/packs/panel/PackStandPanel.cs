@@ -29,6 +29,8 @@ public sealed partial class PackStandPanel : StandPanel
     static readonly Vector2 MIDDLE = new(0.5f);
 
     /// <summary>A button. Without an icon it is a space between two groups.</summary>
+    /// <param name="Lit">Whether the button is lit; null for never.</param>
+    /// <param name="Family">Actions that repaint the buttons of which only one is lit; null for a button of its own.</param>
     sealed record Key(Action<UiObject, Color> Icon = null, string Tip = null, Action Click = null, Func<bool> Lit = null,
         List<Action> Family = null);
 

@@ -54,6 +54,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>Puts links to a value's other places behind its title.</summary>
+    /// <param name="here">Index of the section whose page shows the row.</param>
     void MirrorLinks(UiObject parent, FieldInfo f, int here)
     {
         if (!f.Has<MirrorAttribute>()) return;

@@ -177,6 +177,7 @@ public sealed partial class SoundForge
         else shapeSet[key] = k;
     }
 
+    // Loudness and reach are in percent, pulses in tenths of a stroke per second (0 for none).
     // Where nothing is decided, the next making of the sounds goes back to the usual loudness and the game's own tables.
     int VolSet(Entry sound) => volumes.GetValueOrDefault(sound.id, PERCENT);
     int ReachSet(Entry sound) => reaches.GetValueOrDefault(sound.id, ReachOwn(sound));

@@ -15,6 +15,7 @@ public sealed partial class SoundForge
     /// <summary>The variant whose recording is being cut.</summary>
     string cutting;
 
+    /// <summary>The variant that was played last, by the sound's id.</summary>
     readonly Dictionary<string, int> lastPlayed = [];
 
     /// <summary>The variants' newest recordings, called candidates, that were read so far; by the variants' keys.</summary>
@@ -28,8 +29,10 @@ public sealed partial class SoundForge
     /// <summary>Plays a piece of a whole recording.</summary>
     RangePlay rowPlay;
 
-    /// <summary>Start and end, in seconds, of the piece of a whole recording, and whether that piece sounds now.</summary>
+    /// <summary>Start and end, in seconds, of the piece that is played out of a whole recording.</summary>
     (float a, float b) rowRange;
+
+    /// <summary>Whether such a piece is played now, instead of a clip of its own.</summary>
     bool rowCut;
 
     /// <summary>A loop that is begun again for every round, so that its pitch can walk.</summary>
@@ -40,6 +43,8 @@ public sealed partial class SoundForge
     readonly HashSet<string> loopRows = [];
 
     bool Looped(Entry sound) => sound.loop || loopRows.Contains(sound.id);
+
+    /// <summary>Start and end, in seconds, of the part of the voice's clip that a variant plays; (0, 0) for all of it.</summary>
     (float a, float b) PlaySpan(string key) => rowCut && key == playing ? rowRange : default;
 
     /// <summary>Whether one of the sound's variants plays, or will as soon as its clip is there.</summary>
@@ -154,7 +159,10 @@ public sealed partial class SoundForge
         (voice.Loop, walkLoop) = (loops && !walks, loops && walks ? sound : null);
     }
 
-    /// <summary>Plays a piece that was chosen but not cut yet, out of the whole recording; false when there is none.</summary>
+    /// <summary>
+    /// Cuts nothing: if a newly chosen piece isn't a clip of its own yet, plays it out of the whole recording. Otherwise returns
+    /// false.
+    /// </summary>
     bool Cut(Entry sound, string key)
     {
         if (!TrimMoved(key) || !TrimOf(key, out var item)) return false;
@@ -171,7 +179,10 @@ public sealed partial class SoundForge
         return true;
     }
 
-    /// <summary>Goes on from the present place with the new sound, after a knob or a pulse's loudness was changed.</summary>
+    /// <summary>
+    /// Lets a variant be heard after one of its knobs or a pulse's loudness was changed. If it plays, it goes on from the same
+    /// place with the new sound; if another one does, or none, it begins.
+    /// </summary>
     void Rehear(string key)
     {
         if (key.StartsWith(PLAYLIST, StringComparison.Ordinal))
@@ -188,6 +199,7 @@ public sealed partial class SoundForge
         else Exchange(Shaped(sound, variant, clip));
     }
 
+    /// <summary>Puts another clip in the place of the one that plays, and goes on at the same share of its length.</summary>
     void Exchange(AudioClip clip)
     {
         const float END = 0.02f;
@@ -198,7 +210,7 @@ public sealed partial class SoundForge
         voice.Seconds = Math.Clamp(share * clip.Seconds, 0, Math.Max(0, clip.Seconds - END));
     }
 
-    /// <summary>Notices that the clip has ended.</summary>
+    /// <summary>When the clip has ended: begins the next round of a loop whose pitch walks, or stops.</summary>
     void FollowVoice()
     {
         if (playing == null || voice.Playing || pulsePlay.Active || shapeWait == playing) return;

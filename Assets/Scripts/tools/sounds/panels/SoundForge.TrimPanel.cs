@@ -141,11 +141,12 @@ public sealed partial class SoundForge
         trimTimes.Text = $"начало {Clock(trimRange.a)}  кусок {Clock(trimRange.b - trimRange.a)}  конец {Clock(trimRange.b)}";
     }
 
-    void Seek(float k)
+    /// <summary>Goes to a place in the recording, given as a share of its length.</summary>
+    void Seek(float share)
     {
         if (voice.Clip is not { } clip) return;
-        trimKnob.Place = new(k * TRIM_W, 0);
-        trimPlay.At(k * clip.Seconds);
+        trimKnob.Place = new(share * TRIM_W, 0);
+        trimPlay.At(share * clip.Seconds);
         PaintListen();
     }
 

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Sounds and categories are put in order by dragging. Only what the last build noted tells where a drop would land.
+// Sounds and categories are put in order by dragging. Where a drop would land follows from plSlots and plZones: the places of all
+// blocks and cards, which were noted when the page was built.
 public sealed partial class SoundForge
 {
     /// <summary>Width of the marker.</summary>

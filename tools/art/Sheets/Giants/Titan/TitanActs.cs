@@ -27,7 +27,10 @@ static class TitanActs
 
     static readonly TitanPose stands = TitanPose.Standing;
 
-    /// <summary>How far the body has sunk in each frame of a step. The game's jets follow these numbers too.</summary>
+    /// <summary>
+    /// Pixels by which the body is above its height at rest, in each of the 32 frames of a step: it sinks, and comes up again. The
+    /// game's jets follow these numbers too.
+    /// </summary>
     static readonly int[] bob =
     [
         -4, -4, -5, -5, -5, -5, -5, -5, -5, -4, -4, -4, -3, -3, -3, -2,

@@ -17,14 +17,14 @@ public sealed partial class UnitForge
     public static UiObject MiniSpawn(UiObject parent, Action<int> fire)
     {
         var button = SmallButton(parent, SPAWN_ICON, onClick: null);
-        Counted(button, 11, 12, fire);
+        Counted(button, iconSize: 11, numSize: 12, fire);
         (Caption(button).Font, Caption(button).FontSize) = (Fonts.Icons, 11);
         return button;
     }
 
     /// <summary>
-    /// Closes the window and spawns count units, side by side in the middle of the view; none where a tape or another player's
-    /// machine wouldn't hear of it.
+    /// Closes the window and spawns count units, side by side in the middle of the view. Does nothing while the input comes from
+    /// the network or a tape: the click isn't part of that, so the other machine's world or the replay would differ.
     /// </summary>
     public static void SpawnKit(SettingsMenu menu, UnitFit.Kit kit, int count)
     {
@@ -37,6 +37,7 @@ public sealed partial class UnitForge
 
     void SpawnUnit(int count) => SpawnKit(menu, Kit, count);
 
+    /// <summary>Chooses one of a kit's bodies by its number, and spawns it.</summary>
     void SpawnBody(int kit, int part, int count)
     {
         ChooseBody(kit, part);
