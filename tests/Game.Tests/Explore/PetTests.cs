@@ -176,6 +176,25 @@ public class PetTests
         drive.Party.Until(() => w.Robots.Count == whole, 40);
     }
 
+    /// <summary>The beam is drawn in front of the whole street, and so would lie over the room as well.</summary>
+    [Fact]
+    public void WhoIsInARoomDoesNotSeeThePartnersDoctorHealOutside()
+    {
+        using var v = new Explorer("--coop", "--secret");
+        v.Party.Seconds(6);
+        // As over the network, each has a view of his own; half a screen can't be had without a window.
+        Lockstep.On = Lockstep.Pair = true;
+        var room = Scenes.First<SecretCabin>().Guests;
+        PetHallTests.Buy(PetHall.Index("doctor"), seat: 1);
+        v.Stand(room.DoorX + 60, seat: 1);
+        v.PassDoor(room);
+        var robot = Patient(v.World);
+        float x = robot.X;
+        var beam = v.World.Stage.Find("heal beam").Get<MeshRenderer>();
+        v.Party.Until(() => (robot.X = x) == x && beam.Enabled, 20);
+        Assert.Equal(World.ViewOnlyLayer(seat: 1), beam.Object.Layer);
+    }
+
     [Fact]
     public void APetThatKeepsFartherBehindThanItMayFallBackStillComesToRest()
     {

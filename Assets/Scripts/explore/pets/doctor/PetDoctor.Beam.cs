@@ -47,7 +47,9 @@ public sealed partial class PetDoctor
 
     void Beam(bool show)
     {
-        beamMr.Enabled = show && beamK > FAINTEST_BEAM;
+        // The beam would lie over the room of a player who is inside, while his partner's pet heals on the street.
+        beamMr.Object.Layer = Secrets.ScreenFront(out bool hidden);
+        beamMr.Enabled = show && !hidden && beamK > FAINTEST_BEAM;
         if (!beamMr.Enabled) return;
         var (tip, end) = (Tip, TargetPoint);
         var along = (end - tip) / Math.Max(1, (end - tip).Length());
