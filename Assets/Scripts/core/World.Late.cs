@@ -19,6 +19,7 @@ public partial class World
         (null, (w, _) => { if (CamTrace) w.PerfLog.TraceCamera(w.camWas); }),
         ("clouds.Place", (w, _) => w.clouds?.Place()),
         ("birds.Place", (w, _) => w.birds?.Place()),
+        ("CoverViews", (w, _) => w.CoverViews()),
         ("LightCore.Late", (_, _) => LightCore.Late()),
         ("InviteLights.Tick", (_, _) => InviteLights.Tick()),
         ("Painter.I.EndFrame", (_, _) => Painter.I.EndFrame()));

@@ -61,6 +61,15 @@ public partial class World
         ("Duststorm.I.Tick", (_, dt) => Duststorm.I?.Tick(dt)),
         ("Rain.I.Tick", (_, dt) => Rain.I?.Tick(dt)));
 
+    /// <summary>Lays rain and storms over the views once these have moved.</summary>
+    void CoverViews()
+    {
+        if (!ViewCam.Lives()) return;
+        Rain.I.Alive()?.PlaceFor(ViewCam);
+        Duststorm.I.Alive()?.FollowViews(this);
+        SnowCore.I.Alive()?.FollowViews();
+    }
+
     /// <summary>Updates weather, clouds and birds. While the world's time is held, they stand still too.</summary>
     void TickWeather() => FrameStep.Run(WEATHER, this, TimeHeld ? 0 : Time.Delta);
 }

@@ -71,6 +71,29 @@ public class DuststormTests
             Scenes.Find(sheets).Get<SpriteRenderer>() is { Enabled: true } veil ? veil.Material.Values.Color("_Color").A : 0;
     }
 
+    /// <summary>Raises the view as a flight does: after the weather has been drawn.</summary>
+    sealed class Flight : Component
+    {
+        protected override void OnFrame() => World.CamLift = World.SkyLift = 150;
+    }
+
+    /// <summary>On a slow computer a rocket's view rises far in a frame. The storm would end in a line across the sky.</summary>
+    [Theory]
+    [InlineData("desert", "--hurricane", "StormVeil")]
+    [InlineData("winter", "--blizzard", "SnowVeil")]
+    [InlineData("wastes", "--storm", "rain_far")]
+    public void AStormFillsThePictureOfAViewThatRisesFast(string biome, string weather, string sheets)
+    {
+        using var party = new Party("--seed=5", "--peace", "--biome=" + biome, weather);
+        party.Seconds(20);
+        new SceneObject("flight", party.World.Object).Add<Flight>();
+        party.Frames();
+        var (eye, storm) = (party.World.ViewCamera(0), Scenes.Find(sheets).Get<SpriteRenderer>());
+        float ends = storm.Object.Position.Y + storm.Object.Scale.Y * storm.Sprite.Bounds.Top;
+        Assert.True(storm.Enabled && eye.Object.Position.Y > 150);
+        Assert.InRange(eye.Object.Position.Y + eye.HalfHeight, 0, ends);
+    }
+
     /// <summary>The robots that are shown on that screen would be blurred, too.</summary>
     [Fact]
     public void BlurredAirDoesNotLieOverTheFactorysScreen()

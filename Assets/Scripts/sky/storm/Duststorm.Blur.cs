@@ -39,7 +39,6 @@ public partial class Duststorm
         int layer = Secrets.ScreenFront(out bool hidden);
         if (!Place(blurQuad, blurAt >= 0 && !hidden)) return;
         blurQuad.Object.Layer = layer;
-        if (Water.Here) KeepAbove(blurQuad.Object, Water.FarShore);
 
         float at = (blurDir > 0 ? blurAt : 1 - blurAt) * (1 + 2 * BLUR_HALF) - BLUR_HALF;
         float strength = Maths.Clamp01(1.3f * murk) * Math.Max(Cfg.murkBlur, 0);

@@ -81,11 +81,27 @@ public partial class Duststorm
         values.Set(TiltId, 0.05f * way);
     }
 
+    /// <summary>Lays the squares over the views again, which have moved since: in a long frame a rocket's rises far.</summary>
+    public void FollowViews(World world)
+    {
+        if (!veilQuad.Lives()) return;
+        FindViews(world);
+        foreach (var quad in (ReadOnlySpan<SpriteRenderer>)[veilQuad, sandQuad, blurQuad])
+            if (quad is { Enabled: true }) Cover(quad);
+    }
+
     /// <summary>Lays a square over all views; returns whether it shows.</summary>
     bool Place(SpriteRenderer quad, bool on)
     {
         quad.Enabled = on;
         if (!on) return false;
+        Cover(quad);
+        quad.Object.Layer = frontLayer;
+        return true;
+    }
+
+    void Cover(SpriteRenderer quad)
+    {
         Vector2 lo = new(float.MaxValue), hi = new(float.MinValue);
         foreach (var view in frames.AsSpan(0, nv))
         {
@@ -94,8 +110,7 @@ public partial class Duststorm
         }
         quad.Object.Position = (lo + hi) / 2;
         quad.Object.Scale = hi - lo + new Vector2(2 * OVERHANG);
-        quad.Object.Layer = frontLayer;
-        return true;
+        if (quad == blurQuad && Water.Here) KeepAbove(quad.Object, Water.FarShore);
     }
 
     bool BuildFront()

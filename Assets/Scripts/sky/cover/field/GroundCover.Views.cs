@@ -67,6 +67,13 @@ public partial class GroundCover
         return viewCount > 0 && Time.Delta > 0;
     }
 
+    /// <summary>Notes where the same views are once the cameras have moved.</summary>
+    protected void RefreshViews()
+    {
+        if (world.ViewFrames(frames) != viewCount) return;
+        for (int v = 0; v < viewCount; v++) views[v] = new(frames[v].X, frames[v].Y, frames[v].HalfW, frames[v].HalfH, views[v].Frozen);
+    }
+
     /// <summary>Finds the runs around the views, and the things that stand in them.</summary>
     protected void Ranges(float dt, bool falling)
     {

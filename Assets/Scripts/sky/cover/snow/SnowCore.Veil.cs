@@ -72,6 +72,14 @@ public partial class SnowCore
 
     void ThinVeil() => veilQuad.Material.Values.Set(ColorId, veilColor.WithAlpha(veilColor.A * World.StormSeen));
 
+    /// <summary>Lays the sheets over the views again, which have moved since: in a long frame a rocket's rises far.</summary>
+    public void FollowViews()
+    {
+        if (veilQuad is not { Enabled: true }) return;
+        RefreshViews();
+        CoverViews();
+    }
+
     /// <summary>Makes the square as large as all views together.</summary>
     void CoverViews()
     {
