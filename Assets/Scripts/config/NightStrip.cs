@@ -6,7 +6,9 @@ public sealed class NightStrip
     /// <param name="Night">Number of the night in this biome.</param>
     /// <param name="Today">True for the coming night.</param>
     /// <param name="Side">Number of creatures on each side.</param>
-    /// <param name="Fill">How full its thermometer is, 0 to 1: the night's number as a share of the last one shown.</param>
+    /// <param name="Fill">
+    /// How full its thermometer is, 0 to 1. It shows the time, not the creatures: "Night" divided by the latest night shown.
+    /// </param>
     public readonly record struct Item(int Night, bool Today, int Side, float Fill);
 
     public readonly List<Item> Items = [];

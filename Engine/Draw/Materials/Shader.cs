@@ -24,6 +24,8 @@ internal sealed partial class Shader
     ShaderProgram?[,] programs = new ShaderProgram?[0, 0];
     string[]? switches;
     string defines = "";
+
+    /// <summary>Whether any program failed to compile. All passes are then drawn with <see cref="Plain"/>.</summary>
     bool broken;
 
     public Shader(string name, string text, Func<string, string?> include)
@@ -71,7 +73,10 @@ internal sealed partial class Shader
         }
     }
 
+    /// <summary>Whether the shader reads the picture of the light.</summary>
     public bool ReadsLight { get; }
+
+    /// <summary>Whether the shader reads what was drawn before, to bend or mirror it.</summary>
     public bool ReadsBehind { get; }
     public PassBlend[] Blends { get; }
     public IReadOnlyCollection<ShaderValue> Values => known.Values;
@@ -104,8 +109,9 @@ internal sealed partial class Shader
     {
         switches = Shaders.Switches;
         defines = string.Concat(switches.Where(file.Switches.Contains).Select(name => $"#define {name}\n"));
-        if (!made.TryGetValue(defines, out var known)) made[defines] = known = new ShaderProgram?[Passes, 3];
-        programs = known;
+        int kinds = Enum.GetValues<PictureFrom>().Length;
+        if (!made.TryGetValue(defines, out var compiled)) made[defines] = compiled = new ShaderProgram?[Passes, kinds];
+        programs = compiled;
     }
 
     ShaderProgram Compile(int pass, PictureFrom from)

@@ -9,7 +9,7 @@ public enum Filtering { Point, Smooth, SmoothMips }
 /// <summary>A picture. Row 0 is the bottom one, everywhere.</summary>
 public class Texture : Asset
 {
-    /// <summary>The pixels in main memory.</summary>
+    /// <summary>The pixels in main memory; null until somebody asks for them, and after they were given up.</summary>
     byte[]? copy;
 
     /// <summary>What a loaded picture has instead of the copy, until someone asks to change its pixels.</summary>
@@ -85,7 +85,7 @@ public class Texture : Asset
         for (int y = 0; y < Height; y++) from.CopyRow(0, y, pixels.Slice(y * Width, Width));
     }
 
-    /// <summary>Copies pixels of one row, which must lie inside, from the left one on.</summary>
+    /// <summary>Copies pixels from the one at (x, y) to the right until "to" is full. All must lie in that row.</summary>
     internal void CopyRow(int x, int y, Span<Color32> to)
     {
         if (packed is not null) packed.CopyRow(x, y, to);

@@ -87,7 +87,7 @@ public class BootTests
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference Weakly(Party party) => new(party.World);
 
-    // Seed 0 and side 0 stand for any.
+    // Seed 0 and side 0: the keys give none. The last key wins, and a boss's key means the right side unless it ends with "left".
     [Theory]
     [InlineData("--seed=7", 7, 0)]
     [InlineData("--seed=0 --bossleft", 0, -1)]
@@ -124,6 +124,7 @@ public class BootTests
         party.Frames(2);
         Assert.Equal([0f, 0f], seen);
         Assert.Equal((tick, 0, true), (Dice.Tick, done, BootLoop.Running));
+        // The work ends or breaks in the first of these frames, and scripts run in the other two.
         party.Frames(3);
         Assert.Equal((tick + 2, breaks ? -1 : 1, false), (Dice.Tick, done, BootLoop.Running));
     }

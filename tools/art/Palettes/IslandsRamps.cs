@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>What the islands are made of.</summary>
+/// <summary>What the islands are made of. Stack: pillars of rock that stand in the sea. Bed: the ground below the water.</summary>
 static class IslandsRamps
 {
     public static readonly Ramp

@@ -6,8 +6,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static class QuarterRamps
 {
-    /// <summary>How much of its own colour the sun has taken from everything, and what it has left in its place.</summary>
+    /// <summary>Share of each colour that the sun has taken, and that LEFT stands for now.</summary>
     const float TAKEN = 0.42f;
+
+    /// <summary>What the sun has left of all colours, from the darkest of a ramp's tones to the lightest.</summary>
     static readonly Rgb[] LEFT = [Rgb.Hex(0xA3938E), Rgb.Hex(0xBBA898), Rgb.Hex(0xCCBAA6), Rgb.Hex(0xDDCCB4)];
 
     public static readonly Ramp

@@ -15,6 +15,8 @@ public static class Headquarters
         .Add("station_hum", -22, Hum);
 
     /// <summary>A latch, slats that rattle over a geared drum, and the stop at the end.</summary>
+    /// <param name="fromHz">Hum of the drum's motor at first; toHz: at the end.</param>
+    /// <param name="landing">Volume of the blow against the stop.</param>
     static Signal Shutter(Rng r, double fromHz, double toHz, double landing)
     {
         var drum = Motor(r, Travel, Curve.Glide((0, fromHz), (Travel, toHz)))

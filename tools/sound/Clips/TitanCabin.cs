@@ -15,7 +15,7 @@ public static class TitanCabin
         .Add("titan_arm_down", -13, r => (Move(r, 2.4, from: 135, to: 80) + Clunk(r, 75).After(2.35) * 0.5).In(Space.Air, 0.15))
         .Add("titan_eject", -9, TitanEject);
 
-    /// <summary>A large motor and the gears behind it, from one speed to another.</summary>
+    /// <summary>A large motor and the gears behind it. Its hum glides from one pitch to another, in hertz.</summary>
     static Signal Move(Rng r, double seconds, double from, double to)
     {
         var level = Curve.Soft((0, 0), (0.2, 1), (seconds - 0.3, 0.9), (seconds, 0));
@@ -43,11 +43,13 @@ public static class TitanCabin
         (Move(r, 1.2, from: 220, to: 150) * 0.6
         + (Clunk(r, 110) * 0.7 + Hiss(r, 0.4, hz: 3000, Curve.Hit(0.02, 0.35)) * 0.5).After(1.15)).In(Space.Air, 0.15);
 
+    /// <summary>The titan rises from its knees, with its pilot on board.</summary>
     static Signal TitanStand(Rng r) =>
         (Move(r, 2.9, from: 44, to: 105)
         + Core(D4 / 2, fade: 1.4) * 0.4
         + Core(A4 / 2, fade: 1.6).After(0.35) * 0.35).In(Space.Air, 0.2);
 
+    /// <summary>The pilot is thrown out.</summary>
     static Signal TitanEject(Rng r) =>
         (Blast(r, fade: 0.25, bright: 5000, low: 80) * 0.6
         + Clunk(r, 140)

@@ -89,7 +89,9 @@ public partial class Factory
     /// <summary>Factor for the light inside, which slowly swells and sinks.</summary>
     float breath = 1;
 
-    /// <summary>Seconds for which energy has run to the sign, faster the more has been paid.</summary>
+    /// <summary>
+    /// How far the dots of energy have run to the sign, in lengths of the pipe. They run faster the more energy the annex holds.
+    /// </summary>
     float flowT;
 
     protected override void OnFrame()
@@ -139,7 +141,7 @@ public partial class Factory
         if (lit > 0.02f) DrawWindows(WorldTime.Now);
         if (!Annex.Lives() || !ready && Annex.Energy <= 0) return;
         flowT += dt * (Annex.Cost > 0 ? Annex.Energy / Annex.Cost + 0.5f : 1.5f);
-        DrawFlow(FLOW, flowT, ready ? 6 : 4, FLOW_COLOR);
+        DrawFlow(FLOW, flowT, dots: ready ? 6 : 4, FLOW_COLOR);
     }
 
     void SetLamp(Light2D lamp, float intensity)

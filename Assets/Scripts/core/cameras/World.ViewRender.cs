@@ -65,7 +65,10 @@ public partial class World
         camera.Object.Position = followed + Maths.Round((eyeWas - followed) / pixel) * pixel;
     }
 
-    /// <summary>Places everything for a view, for code that draws the view itself.</summary>
+    /// <summary>
+    /// Places everything for a view, for code that draws the view itself and then calls PlaceView(0). 0 and 1 are the players'
+    /// views, 2 and 3 those of WallCams.
+    /// </summary>
     public void PlaceView(int i)
     {
         if (i != 1 || views[1].Cam.Lives()) PlaceFor(i);

@@ -51,6 +51,7 @@ public sealed partial class Gimlet
             case Act.Hold when Rested: Decide(w, prey); break;
             case Act.Hop when Done:
                 Begin(Act.Hold);
+                // After a hop it needs no rest.
                 T = Cfg.gimletRecover;
                 break;
             case Act.Strike: Strike(w, prey); break;

@@ -9,6 +9,8 @@ public abstract partial class Beast : Enemy
 
     /// <summary>Chassis to take instead of a random one. Must be set before Init.</summary>
     public BeastParts.Gear Forced;
+
+    /// <summary>The creature's chassis; null for a kind that has none.</summary>
     public BeastParts.Gear Gear { get; private set; }
 
     /// <summary>Whether the creature shows its walk. MoveX sets it, so each <see cref="Enemy.Think"/> clears it first.</summary>

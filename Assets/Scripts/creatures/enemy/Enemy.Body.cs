@@ -5,6 +5,8 @@ public abstract partial class Enemy
 {
     /// <summary>The pictures that <see cref="Build"/> gave the creature.</summary>
     Sprite[] walkSheet;
+
+    /// <summary>Values of Size, and of Width, which is −1 until it is measured.</summary>
     float area, width = -1;
 
     /// <summary>The last value of <see cref="Front"/>, and the sheet and direction for which it was measured.</summary>
@@ -15,6 +17,7 @@ public abstract partial class Enemy
     /// <summary>Area of the creature's picture in pixels. Turrets shoot at the largest creature first.</summary>
     public virtual float Size => area;
 
+    /// <summary>Width of the body in pixels; twice the height at which it is aimed at as long as it can't be measured.</summary>
     public float Width
     {
         get
@@ -48,7 +51,7 @@ public abstract partial class Enemy
         return new(at.X - sprite.PivotPixels.X, at.Y - sprite.PivotPixels.Y, sprite.Rect.W, sprite.Rect.H);
     }
 
-    /// <summary>How far a picture's ink reaches from its foot, to the right or to the left.</summary>
+    /// <summary>Pixels that a picture's ink reaches from its foot point, to the right or to the left.</summary>
     public static float InkAhead(Sprite sprite, bool right)
     {
         if (!sprite.Lives()) return 0;
@@ -58,6 +61,7 @@ public abstract partial class Enemy
         return right ? ink.Last + 1 - foot : foot - ink.First;
     }
 
+    /// <summary>Like that of one picture, but the most that any frame of the sheet reaches.</summary>
     public static float InkAhead(Sprite[] sheet, bool right)
     {
         float most = 0;

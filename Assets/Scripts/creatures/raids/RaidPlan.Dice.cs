@@ -12,11 +12,12 @@ public static partial class RaidPlan
 
         public abstract float Range(float min, float max);
 
-        /// <summary>Draws a whole number from min to max − 1.</summary>
+        /// <summary>Draws a whole number from min to max − 1; min if max isn't above it.</summary>
         public abstract int Range(int min, int max);
 
         public static Dice Seeded(int seed) => new SeedDice(seed);
 
+        /// <summary>Returns the dice, or the game's own for null.</summary>
         public static Dice Or(Dice dice) => dice ?? Game;
     }
 

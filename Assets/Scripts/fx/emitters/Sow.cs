@@ -26,7 +26,10 @@ public sealed class Sow : BriefFx
     /// <param name="Born">Share of the ray's life after which the spark is thrown.</param>
     record struct Spark(Vector2 Speed, bool Green, float Born);
 
+    /// <summary>Upper end of the ray.</summary>
     Vector2 at;
+
+    /// <summary>Height of the ground, and the angle in radians at which the strands begin to wind.</summary>
     float groundY, spin;
     Spark[] burst;
 

@@ -1,14 +1,13 @@
 namespace Tarnwel;
 
-// Large heaps of iron: one behind each cave that grows again, and one that the wind blows together before the first cave.
+// Large heaps of iron: one behind each cave, which grows again, and one that the wind blows together between the walls and the first
+// cave of a side.
 public sealed partial class World
 {
-    /// <summary>
-    /// Minimum pixels to other things if there is no place with the usual gap. Later heaps often find no more.
-    /// </summary>
+    /// <summary>Like PILE_GAPS, for a heap that finds no place with those. It's a list only because SpotAmong takes one.</summary>
     internal static readonly float[] PILE_TIGHT = [60];
 
-    /// <summary>The sol on which the wind brings the next heap, 0 while one stands.</summary>
+    /// <summary>First sol at whose dawn the wind may bring the next heap. 0 while one lies there.</summary>
     public int WindPileDue;
 
     public IronPile MakeIronPile(float x, IronPile.Kind kind)
@@ -23,7 +22,7 @@ public sealed partial class World
     public bool WindPileStands() => IronPile.All.Exists(static pile => pile.Lives() && pile.Variety == IronPile.Kind.Wind);
 
     /// <summary>
-    /// Called when a heap has been dug up. One that grows again looks after itself; after one of the wind's the next is due some
+    /// Called when a heap has been dug up. One that grows again looks after itself; after one of the wind's the next may come some
     /// sols later.
     /// </summary>
     public void NoteIronPileDug(IronPile pile)

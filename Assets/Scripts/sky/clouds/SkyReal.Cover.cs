@@ -14,7 +14,7 @@ public static partial class SkyReal
     static readonly int PixId = Shaders.Id("_Pix"), DomeId = Shaders.Id("_Dome"), VarId = Shaders.Id("_Var");
     static readonly int TintId = Shaders.Id("_Tint"), SunRiseId = Shaders.Id("_SunRise"), SunElId = Shaders.Id("_SunEl");
 
-    // What this machine's own player saw when his sky was last painted: the sky's upper end, and the camera's x.
+    // What this machine's own player saw when his sky was last painted: the height of the view's top in pixels, and the camera's x.
     [Party] static float lastTop;
     [Party] static float lastCamX;
     [Party] static bool haveFrame;
@@ -75,7 +75,7 @@ public static partial class SkyReal
         var (c, values) = (Cfg, m.Values);
         m.CopyValues(sky);
         values.Set(SunRiseId, SunRise);
-        // −10 is far below the horizon: no glow of dawn.
+        // SunEl is 0 at the horizon and about 1 at noon. −10 gives no glow of dawn.
         values.Set(SunElId, float.IsNaN(SunEl) ? -10 : SunEl);
         values.Set(NoiseId, SkyNoise.Block);
         values.Set(RtId, new Vector4(target.Width, target.Height, 1f / target.Width, 1f / target.Height));

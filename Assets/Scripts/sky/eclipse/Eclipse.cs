@@ -41,7 +41,7 @@ public sealed partial class Eclipse : Component
 
     public Kind Now;
 
-    /// <summary>Which of its faces the planet shows.</summary>
+    /// <summary>The face that the planet shows, as an index of OmenKit.Sides.</summary>
     public int Side;
 
     /// <summary>Share of the sun that is covered.</summary>

@@ -8,8 +8,11 @@ public sealed partial class DayBoard
     /// <summary>Seconds between two grains of light, and their speed in pixels per second.</summary>
     const float GRAIN_EVERY = 0.06f, GRAIN_SPEED = 150;
 
-    /// <summary>Seconds that a new crest lamp flashes, and until the late small lamps follow it.</summary>
-    const float HALF_FLASH = 0.6f, CHASE_AFTER = 0.8f;
+    /// <summary>Seconds for which a new crest lamp (a "half") flashes.</summary>
+    const float HALF_FLASH = 0.6f;
+
+    /// <summary>Seconds after a transfer until small lamps are lit for the sols that began while the board was busy.</summary>
+    const float CHASE_AFTER = 0.8f;
 
     /// <summary>The light of one small lamp on its way to the crest lamp.</summary>
     sealed class Grain(Vector2[] path)
@@ -22,7 +25,7 @@ public sealed partial class DayBoard
 
     readonly List<Grain> grains = [];
 
-    /// <summary>Seconds since each crest lamp was lit, while its halo is fresh.</summary>
+    /// <summary>Seconds since each crest lamp was lit; OFF once its halo isn't fresh any more.</summary>
     readonly float[] halfLitT = [OFF, OFF, OFF];
 
     /// <summary>Seconds since the transfer began, and since the new crest lamp flashed; OFF when not running.</summary>

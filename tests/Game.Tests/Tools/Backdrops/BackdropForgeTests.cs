@@ -26,6 +26,7 @@ public class BackdropForgeTests
             desk.Drag(ForgeDesk.Tile("pl_pipes"), new(950, 480));
             Assert.Equal(2, ForgeDesk.Saved.Count);
             float hero = desk.Party.World.hero.X;
+            // Undo the second piece and the first one's move. "A" without Ctrl would make the hero walk.
             desk.Control(Key.Z);
             desk.Control(Key.Z);
             desk.Control(Key.A);
@@ -54,8 +55,9 @@ public class BackdropForgeTests
         const int WIDE = 48;   // width of the tower's picture
         var art = BackdropForge.I.Art;
         art.Get("pl_tower_tank");
-        float left = cliff.Bounds.X + art.Ink("pl_cliff", 0, 0).X, right = art.Ink("pl_tower_tank", WIDE, 0).Right;
-        // Dropped two pixels short of the cliff.
+        // Both sheets are loaded, so Ink needs no sizes. left: the cliff's first column with ink, in the world.
+        float left = cliff.Bounds.X + art.Ink("pl_cliff", 0, 0).X, right = art.Ink("pl_tower_tank", 0, 0).Right;
+        // A dropped piece has its middle at the mouse. This one's ink ends two pixels short of the cliff's.
         desk.Drag(ForgeDesk.Tile("pl_tower_tank"), new(desk.ScreenX(left - right + WIDE / 2 - 2), 480));
         Assert.Equal(left, ForgeDesk.Scene.Selected[0].Bounds.X + right, 0.01f);
 
@@ -174,6 +176,7 @@ public class BackdropForgeTests
         var window = ForgeDesk.Canvas.Find("filters");
         if (edited) window.GetAll<Slider>().First().Value = 0.4f;
         ForgeDesk.Scene.Save();
+        // With unsaved edits, the window closes only when asked twice.
         for (int i = 0; i < (edited ? 2 : 1); i++) window.Find("head_hit").Get<ForgeUi.RightClose>().Close();
         desk.Party.Frames(2);
         Assert.Null(ForgeDesk.Canvas.Find("filters"));

@@ -40,6 +40,7 @@ public class EffectFilmTests
             {
                 window.Party.Seconds(Math.Min(item.Beat, 3) / LOOKS);
                 var now = Film();
+                // Changes paints the pixels white that differ from the stage without the effect.
                 int seen = empty.Changes(now, empty).Pixels.Count(p => p.R == 255);
                 if (seen <= most) continue;
                 most = seen;

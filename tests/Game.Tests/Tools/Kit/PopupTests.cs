@@ -26,6 +26,7 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void AQuestionIsAnsweredOnceAndOnlyWhenItHasFullyCome()
     {
+        // The second question takes the place of the first, which nobody answers.
         Ask("первый");
         Ask("второй");
         desk.Press(Key.Enter);
@@ -43,6 +44,7 @@ public sealed class PopupTests : IDisposable
         Ask("вопрос");
         menu.Notify("Записка", SettingsMenu.Tone.Good);
         desk.Party.Seconds(0.3f);
+        // While the note is up, Enter doesn't answer the question.
         desk.Press(Key.Enter);
         var veil = Popup("veil");
         desk.Click(veil, -600, 300);

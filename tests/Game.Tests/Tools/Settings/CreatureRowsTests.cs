@@ -63,7 +63,7 @@ public sealed class CreatureRowsTests : IDisposable
 
         void Drag(int nights)
         {
-            const float COLUMN = 64;
+            const float COLUMN = 64;   // width of a night in the calendar
             desk.Party.Seconds(0.5f);
             var tile = Part(card.Title);
             var at = tile.ToWorld(tile.Rect.Center);
@@ -83,7 +83,7 @@ public sealed class CreatureRowsTests : IDisposable
         for (int i = 0; i < 2; i++) desk.Wheel(Part(card.Title), 1);
         Assert.Empty(GameConfig.I.game.avatars);
         desk.ClickOn(Button("Сохранить"));
-        // Two notches of the wheel make the picture 1.21 times as large, and don't shift it.
+        // The creature's number, the zoom, and the shift. Two notches of the wheel make the picture 1.21 times as large.
         Assert.Equal([card.Number, 1.21f, 0, 0], GameConfig.I.game.avatars.Select(v => MathF.Round(v, 3)));
         Assert.Equal(GameConfig.I.game.avatars, GameConfig.LoadFile().values.game.avatars);
         Assert.Equal(1.21f, CreatureAvatar.Get(card.Number).Scale, 0.001f);

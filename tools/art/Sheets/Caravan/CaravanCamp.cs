@@ -14,6 +14,7 @@ static class CaravanCamp
     /// <summary>The tent: the height at which its roof begins, and its left and right end.</summary>
     const int Eave = 23, Left = -49, Right = 19;
 
+    /// <summary>All that looks alike in every frame.</summary>
     static readonly Lazy<Piece> Still = new(Build);
 
     public static readonly Sheet Camp = new("caravan_camp", Wide, High, Frames, foot: (Wide / 2, 0), (c, frame) =>

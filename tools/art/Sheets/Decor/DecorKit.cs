@@ -41,7 +41,8 @@ static class DecorKit
         params string[] rows) =>
         pen.Head(pen.Blade(number, V(x, 0), length: high, lean: lean * .5f, curl: lean, ramp)[^1], head, ramp, rows);
 
-    /// <summary>An ear that follows the upper part of its stalk.</summary>
+    /// <summary>A stalk whose upper part is an ear.</summary>
+    /// <param name="length">Pixels of the stalk that the ear covers, from the tip down.</param>
     public static void Ear(this MeadowPen pen, int number, float x, float high, float lean, Ramp ramp, Ramp ear, int length)
     {
         var way = pen.Blade(number, V(x, 0), length: high, lean: lean * .4f, curl: lean, ramp);

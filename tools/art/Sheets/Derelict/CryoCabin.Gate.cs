@@ -22,6 +22,7 @@ static partial class CryoCabin
         p.Put(c, V(0, Sunk), stands: 0);
     }, outlined: false);
 
+    /// <summary>The doorway as seen from within: a white area, which the game tints.</summary>
     public static readonly Sheet WayOut = new("secret_cabin_door", 96, 82, frames: 1, foot: (0, 0),
         (c, _) => RoomLight.Fill(c, Doorway.Moved(0, Sunk)), outlined: false);
 
@@ -32,7 +33,7 @@ static partial class CryoCabin
         p.Recess(Doorway, Tile - .5f, deep: 4, () => Leaves(p, open: 0, shift: 0));
     }
 
-    /// <summary>Frames that shrink towards a cold light, and mist on the floor.</summary>
+    /// <summary>The corridor behind the gate: door frames that shrink towards a cold light, and mist on the floor.</summary>
     static void Passage(Piece p)
     {
         for (int depth = 1; depth < 5; depth++)
@@ -41,7 +42,9 @@ static partial class CryoCabin
         Glaze(p, Box(26, 0, 63, 14).Only(q => q.Y < 4 + 9 * Noise.At(q.X * .12f)), Frost, (q, _) => 2 + q.Y / 9);
     }
 
-    /// <summary>A snowflake is split between the two leaves.</summary>
+    /// <summary>The gate's two leaves, with a snowflake that is split between them.</summary>
+    /// <param name="open">From 0, shut, to 1.</param>
+    /// <param name="shift">Steps by which the leaves are lighter.</param>
     static void Leaves(Piece p, float open, float shift)
     {
         foreach (int side in (int[])[-1, 1])

@@ -42,7 +42,8 @@ static class MegapolisDrone
         if (frame % 8 < 3) c.Light(at + V(-13, -2), size: 1, Ramp.Alarm, scale: .2f, power: .6f);
     }
 
-    /// <summary>A ring seen from the side, and above it the blades: long, then short.</summary>
+    /// <summary>A ring seen from the side, and above it the blades: long in even frames, short in odd ones.</summary>
+    /// <param name="shift">Steps by which the ring's colours are lighter.</param>
     static void Rotor(Canvas c, Vector2 at, float reach, int frame, int shift)
     {
         c.Paint(Pod(at, reach, 3.4f, boxy: 3.2f), Ramp.Steel + shift, Join.Deep);

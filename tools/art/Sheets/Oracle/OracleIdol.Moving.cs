@@ -8,8 +8,11 @@ namespace Tarnwel.Art;
 // The idol's moving parts: its eye, its apex, and the glasses with their sand.
 static partial class OracleIdol
 {
-    /// <summary>Frames in which the lids open and in which a glass turns over, and size of a glass with its caps.</summary>
-    const int LidFrames = 8, Turns = 17, GlassWide = 37, GlassHigh = 77;
+    /// <summary>Frames in which the lids open, from shut to wide, and in which a glass makes half a turn.</summary>
+    const int LidFrames = 8, TurnFrames = 17;
+
+    /// <summary>Size of a glass with its caps.</summary>
+    const int GlassWide = 37, GlassHigh = 77;
 
     /// <summary>Pixels from the waist of a glass to its caps, and to its ends.</summary>
     const float Bulb = 33.5f, Tall = 38.5f;
@@ -65,12 +68,12 @@ static partial class OracleIdol
     /// <summary>A glass turns over its axle towards the viewer, from 0 to π. It is painted around its waist.</summary>
     static Sheet Turning(string name, Action<Piece, float> paint)
     {
-        return new(name, GlassWide, GlassHigh, Turns, foot: (GlassWide / 2, 0), Paint, outlined: false, midPixel: true);
+        return new(name, GlassWide, GlassHigh, TurnFrames, foot: (GlassWide / 2, 0), Paint, outlined: false, midPixel: true);
 
         void Paint(Canvas c, int frame)
         {
             var p = new Piece(-GlassWide / 2, 0, GlassWide, GlassHigh);
-            paint(p, MathF.PI * frame / (Turns - 1));
+            paint(p, MathF.PI * frame / (TurnFrames - 1));
             p.Put(c, stands: 0);
         }
     }

@@ -6,12 +6,16 @@ using static Tarnwel.LabInsideData;
 
 namespace Tarnwel.Art;
 
-/// <summary>What stands in the lab's hall: pedestals with their docks, tills, and the glass bank.</summary>
+/// <summary>
+/// What stands in the pet lab's hall. Pets are paid for with memory planks: a till takes or returns them, the dock above a pet's
+/// pedestal shows how many are paid, and the glass bank keeps the players' spare ones.
+/// </summary>
 static class LabFittings
 {
     /// <summary>Height of a pedestal's top, and of a dock.</summary>
     const int PedTop = PetY - 3, DockHigh = 30;
 
+    // Frame n of a dock has n + 1 places for planks.
     public static readonly Sheet
         Pedestal = Of("lab_ped", 124, DockY + 2, frames: 1, (p, _) => Stand(p, lit: false)),
         PedestalOn = Of("lab_ped_on", 124, DockY + 2, frames: 1, (p, _) => Stand(p, lit: true)),
@@ -57,7 +61,7 @@ static class LabFittings
 
     static int DockWide(int places) => DockPitch * places + DockEnds;
 
-    /// <summary>An empty place shows the shape of a plank, so that the price can be counted.</summary>
+    /// <summary>The dock's back wall. Each place has a recess in a plank's shape, so that the price can be counted.</summary>
     static void Rack(Piece p, int places)
     {
         int left = -(DockWide(places) / 2);
@@ -70,6 +74,8 @@ static class LabFittings
         }
     }
 
+    /// <summary>The dock's front rail.</summary>
+    /// <param name="done">Whether a plank sits in every place, for which the rail turns green.</param>
     static void Board(Piece p, int places, bool done)
     {
         int wide = DockWide(places), left = -(wide / 2);

@@ -23,13 +23,14 @@ static class PetDragon
     static Sheet Of(string name, Vector3[] mouths) => new(name, 56, 44, mouths.Length, foot: (26, 2), (c, i) =>
     {
         string act = name["pet_flame_".Length..];
+        // Frames of one beat of the wings; 0 while they rest.
         int beat = act switch { "idle" or "aim" => 0, "breath" or "sneeze" => 16, "ring" => 24, "walk" => 8, _ => 4 };
-        bool shut = act switch
+        bool eyesShut = act switch
         {
             "joy" => true, "sneeze" => i is > 2 and < 9, "ring" => i is > 3 and < 10, "breath" => i is 12 or 13,
             "stuck" => i % 8 > 4, _ => false,
         };
-        var pen = new HerdPen(c, new(Sway: beat == 0 ? 0 : Wave(i, beat), Blink: shut));
+        var pen = new HerdPen(c, new(Sway: beat == 0 ? 0 : Wave(i, beat), Blink: eyesShut));
         Paint(pen, mouths[i], streaming: act == "run");
         var mouth = new Vector2(mouths[i].X, mouths[i].Y);
         if (act == "ring" && i is >= 7 and <= 20) SmokeRing(c, mouth, (i - 7) / 13f);

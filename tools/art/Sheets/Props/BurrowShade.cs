@@ -10,10 +10,11 @@ namespace Tarnwel.Art;
 static class BurrowShade
 {
     /// <summary>
-    /// How far the jaws part, how high the tail is, how far the claws reach forward, and how far the back is bent.
+    /// Pixels: how far the jaws part, how high the tail is, how far the claws reach forward, and how high the back is arched.
     /// </summary>
     readonly record struct Moment(int Gape, float Tail, float Reach, float Hunch);
 
+    /// <summary>In the order of PropStrikeFx.Pose: leap with the legs pulled in, leap with them stretched, gape, bite, tug.</summary>
     static readonly Moment[] Moments = [new(2, 0, 5, 0), new(3, 4, 7, 1), new(7, 7, 8, 3), new(0, 3, 4, 4), new(0, 8, 2, 6)];
 
     static readonly Skin Rag = SkinOf(Sinew).Bright(.15f).Fur(length: 6, shag: 2);

@@ -46,7 +46,7 @@ static class Signals
         Piece.Bury(c, Ramp.Dust, (Left: -29, Crest: -12, Right: 10, High: 8), (4, 20, 29, 7));
     }
 
-    /// <summary>A trumpet of painted tin that opens to one side.</summary>
+    /// <summary>A trumpet of painted tin that opens to one side: way 1 for the right, −1 for the left. y: its middle.</summary>
     static void Horn(Piece p, int way, int y)
     {
         (float, float)[] right = [(3, 3), (13, 3.6f), (20, 5.5f), (26, 9.6f)];

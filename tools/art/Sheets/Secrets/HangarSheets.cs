@@ -28,6 +28,7 @@ static partial class HangarSheets
         Poly(-Half + inset, 0, -Half + inset, 138 - inset / 2, -250, 180 - inset, -120, High - 4 - inset, 120, High - 4 - inset,
             250, 180 - inset, Half - inset, 138 - inset / 2, Half - inset, 0);
 
+    // Deck: the booth's panes. On and Glass: a bay in use, and the glass tubes at its sides.
     public static readonly Sheet
         Inside = Whole("secret_hangar_in", Room),
         WayOut = Whole("secret_hangar_door", c => RoomLight.Fill(c, Doorway)),

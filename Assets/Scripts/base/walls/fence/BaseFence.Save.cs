@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class BaseFence
 {
-    /// <summary>Shows the whole fence at once, without the way there.</summary>
+    /// <summary>Puts up the whole fence at once, instead of link by link.</summary>
     public void Snap()
     {
         if (!Ready) return;

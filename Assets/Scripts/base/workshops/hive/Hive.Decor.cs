@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The small machinery around the dome: the hive's decor, "hd" for short. It always runs, but is painted only while it is seen.
+// The small machinery on the building: the hive's decor, "hd" for short. It always runs, but is painted only while it is seen.
 public partial class Hive
 {
     /// <summary>Width, height and left edge in pixels of the picture with the small machinery.</summary>
@@ -33,7 +33,7 @@ public partial class Hive
     Stage hdStage;
 
     /// <summary>
-    /// Seconds left of the flash when the nose is ready, of the left valve's turning, and of the tank's venting.
+    /// Seconds left of the flash when the rocket's nose is ready, of the left valve's turning, and of the tank's venting.
     /// </summary>
     float readyFlash, valveSpinL, ventOn;
 

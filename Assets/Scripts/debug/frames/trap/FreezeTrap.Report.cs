@@ -15,12 +15,16 @@ public sealed partial class FreezeTrap
     /// <summary>Freezes of the run without a known cause, and those caused by work that is known to be slow.</summary>
     int count, ownCount;
 
-    /// <summary>Milliseconds of the longest freeze so far, and of the longest one before the last freeze.</summary>
+    /// <summary>
+    /// Milliseconds of the longest freeze without a known cause. wasWorst: what "worst" was before the last such freeze, which
+    /// doesn't count if it turns out to be the window's closing.
+    /// </summary>
     double worst, wasWorst;
 
-    /// <summary>Timestamp of the last freeze.</summary>
+    /// <summary>Time.Ticks at the last freeze without a known cause.</summary>
     long lastAt;
 
+    /// <param name="ms">Length of the frame.</param>
     /// <param name="young">Garbage collections in this frame.</param>
     /// <param name="middle">Those among them that went beyond the youngest generation.</param>
     /// <param name="full">Those that took in all generations.</param>

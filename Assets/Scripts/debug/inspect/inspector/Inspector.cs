@@ -14,13 +14,13 @@ public static partial class Inspector
     /// <summary>Name under which the inspector pauses the game.</summary>
     const string PAUSE = "inspector";
 
-    /// <summary>The thing whose card is shown.</summary>
+    /// <summary>The thing whose card is shown; null for none.</summary>
     [Lasting(WHY)] static Component selected;
 
     /// <summary>True when the lists and the card must be written again.</summary>
     [Lasting(WHY)] static bool dirty = true;
 
-    /// <summary>True when the lists and the card must then be scrolled to their top.</summary>
+    /// <summary>True when the lists and the card must be scrolled to their top the next time they are written.</summary>
     [Lasting(WHY)] static bool stickTop;
 
     /// <summary>Real time of the next refresh.</summary>

@@ -9,17 +9,20 @@ public sealed partial class Mover
     {
         public string Name;
 
-        /// <summary>Lower left corner of its box, where its owner would put it without the tool.</summary>
+        /// <summary>Lower left corner of its box in the world, where its owner would put it without the tool.</summary>
         public Vector2 At;
         public Vector2 Size = new(4, 4);
 
         /// <summary>Distance by which it was dragged. Its owner adds that to its place.</summary>
         public Vector2 Nudge;
 
-        /// <summary>Turns a distance into a text that tells the place in the owner's own terms.</summary>
+        /// <summary>
+        /// Turns the distance of a drag into a text with the part's new place on its owner's sheet. If null, the text has its place
+        /// in the world.
+        /// </summary>
         public Func<Vector2, string> Sheet;
 
-        /// <summary>Whether it belongs to the orbit's scene.</summary>
+        /// <summary>Whether it is a part of something in orbit, so that its frame is drawn there.</summary>
         public bool Orbit;
 
         /// <summary>The frame in which its owner offered it last.</summary>
@@ -27,6 +30,7 @@ public sealed partial class Mover
 
         internal Vector2 Mid => At + Nudge + Size / 2;
 
+        /// <summary>Returns where the part is once it is dragged by "shift", as a text.</summary>
         internal string Place(Vector2 shift) => Sheet?.Invoke(shift) ?? Numbers(At + shift);
     }
 

@@ -46,10 +46,15 @@ public sealed partial class PetAurora
     static readonly Color32 RASP_HI = new(255, 104, 160), RASP = new(214, 44, 108);
     static readonly Color32 RASP_LO = new(168, 26, 78), RASP_DARK = new(110, 14, 52);
 
+    /// <summary>Places of the ribbons' ends in each of the pet's pictures, in pixels from its foot point.</summary>
     readonly Dictionary<Sprite, Vector2[]> tipsOf = [];
     readonly Drop[] drops = new Drop[MAX_DROPS];
+
+    /// <summary>The sheet in which the pet shakes itself.</summary>
     Sprite[] shake;
     DotBatch dots;
+
+    /// <summary>Number of drops in use.</summary>
     int dropN;
 
     /// <summary>Frame of the shake in the last update; −1 for none.</summary>

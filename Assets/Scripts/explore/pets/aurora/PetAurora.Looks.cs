@@ -24,8 +24,13 @@ public sealed partial class PetAurora
         K = 6, Zeta = 0.55f, Inertia = 0.45f, ReachX = 18, ReachY = 12,
     });
 
+    /// <summary>The pale twin of each of the pet's pictures.</summary>
     readonly Dictionary<Sprite, Sprite> paleOf = [];
+
+    /// <summary>Layers over the pet: the pale twin, and the shimmer, which is null without its material.</summary>
     SpriteRenderer paleSr, shimSr;
+
+    /// <summary>How pale the pet is, 0 to 1.</summary>
     float pale;
 
     protected override Vector2 Bob => drift.Offset;

@@ -13,7 +13,7 @@ public sealed partial class PetFlame
     /// <summary>The front nozzle's extra thrust during a shot, and its change per second.</summary>
     const float RECOIL = 0.12f, RECOIL_RATE = 0.6f;
 
-    /// <summary>Rate per second at which a nozzle follows.</summary>
+    /// <summary>Rate per second at which a nozzle's thrust approaches the one that it needs.</summary>
     const float SPOOL = 5;
 
     /// <summary>Pixels: a nozzle's width, and the room that the jets' flames have below the pet.</summary>
@@ -55,12 +55,13 @@ public sealed partial class PetFlame
         jets.Nozzles(Math.Min(rear, front), Math.Max(rear, front), body.Y + JETS[0].Y, NOZZLE_WIDTH);
         Throttle(face > 0 ? 0 : 1, rearT / mean);
         Throttle(face > 0 ? 1 : 0, frontT / mean);
-        // Plain: the pet can be seen, and isn't passing a door.
+        // Not Plain: the pet has faded, as it does in a doorway.
         jets.Power = Plain ? mean : 0;
         jets.Tick(dt);
         if (Plain) Sfx.Hold(this, "pet_flame_hover", X, Maths.Clamp01((mean - THRUST) * 2 + 0.5f), y: body.Y);
     }
 
+    /// <param name="nozzle">0 for the left one, 1 for the right one.</param>
     /// <param name="share">The nozzle's thrust as a multiple of the mean of both.</param>
     void Throttle(int nozzle, float share)
     {

@@ -21,7 +21,9 @@ public sealed partial class Gravel
         new(86, 95, 121), new(118, 129, 158), new(156, 168, 196), new(198, 209, 232),
     ];
 
-    /// <summary>Shapes of the stones, row by row from the top.</summary>
+    /// <summary>
+    /// Shapes of the stones, row by row from the top. A shape's number also sets its tone, so the smallest crumb is there twice.
+    /// </summary>
     static readonly string[][]
         LUMP_SHAPES = [["##", "##"], ["##.", "###"], [".##", "###", "##."], [".##.", "####", "###."], ["###", "###"]],
         SHARD_SHAPES = [["##"], ["###"], ["#.", ".#"], ["##.", ".##"], [".#", "##"]],

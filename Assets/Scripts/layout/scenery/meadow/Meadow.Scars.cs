@@ -42,7 +42,7 @@ public sealed partial class Meadow
     float[] burnAt = [], alive = [];
 
     /// <summary>
-    /// For each bin: width that the new meadow has reached there, and the same width with a lag. NaN until regrowth begins.
+    /// For each bin: pixels from the tree to the edge of the new grass there, and that edge with a lag. NaN until regrowth begins.
     /// </summary>
     float[] grow = [], growWas = [];
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A row on which one has landed flashes twice, then fades.</summary>
+/// <summary>A row that a search has jumped to flashes twice, then fades.</summary>
 public sealed partial class SettingsMenu
 {
     const int JUMP_BLINKS = 2;
@@ -10,7 +10,11 @@ public sealed partial class SettingsMenu
 
     Image flashRow;
     Label flashTitle;
+
+    /// <summary>Usual colours of the flashing row and of its title.</summary>
     Color flashBase, flashTitleBase;
+
+    /// <summary>Seconds left of the flash.</summary>
     float flashT;
 
     void Flash(UiObject row)

@@ -3,7 +3,10 @@ namespace Tarnwel;
 public sealed partial class SoundForge
 {
     /// <summary>A knob of the panel.</summary>
-    /// <param name="Fade">Whether the knob counts in hundredths of a second. Such a knob does nothing to a loop.</param>
+    /// <param name="Unit">Shown after the number; null for none. "пт": semitones.</param>
+    /// <param name="Fade">
+    /// Whether the knob, with Min and Max, counts in hundredths of a second. Such a knob does nothing to a loop.
+    /// </param>
     sealed record KnobDef(string Title, string Unit, int Min, int Max, bool Fade,
         Func<SoundShape.Knobs, int> Get, Func<SoundShape.Knobs, int, SoundShape.Knobs> Set);
 
@@ -23,6 +26,7 @@ public sealed partial class SoundForge
         new("Хвост",       "%",  10,  100, false, k => k.tail,    (k, v) => k with { tail = v }),
     ];
 
+    /// <summary>Hints for the knobs, in the order of KNOB_DEFS.</summary>
     static readonly string[] KNOB_TIPS =
     [
         "выше — и короче, как у плёнки",

@@ -43,13 +43,17 @@ public static partial class UnitFit
     {
         public string Title;
         public List<string> Names;
+
+        /// <summary>Number of the chosen one in <see cref="Names"/>.</summary>
         public int Index;
 
-        /// <summary>The order in which the choices are shown, and a colour for each place; null for their own order.</summary>
+        /// <summary>Numbers of the choices in the order in which they are shown; null if they keep their own order.</summary>
         public List<int> Slots;
+
+        /// <summary>A colour for each place of <see cref="Slots"/>; null without them.</summary>
         public List<Color> Tints;
 
-        /// <summary>For each choice the gait or the sheet that its icon belongs to.</summary>
+        /// <summary>For each choice the gait or the sheet by which ChassisIcons finds its icon; null if it has none.</summary>
         public List<string> Icons;
 
         public int Count => Names.Count;

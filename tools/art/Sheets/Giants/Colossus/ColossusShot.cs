@@ -17,7 +17,7 @@ static class ColossusShot
     /// <summary>Pixels by which a shot throws the barrel back.</summary>
     const int Kick = 24;
 
-    /// <summary>The coils of the barrel: where the first one is, and how far they are apart.</summary>
+    /// <summary>The coils of the barrel: x of the first one, pixels from one to the next, and their number.</summary>
     const int FirstCoil = 172, CoilGap = 26, Coils = 4;
 
     public static readonly Sheet[] Parts = [.. Enumerable.Range(0, GunParts).Select(part => Centred(
@@ -26,6 +26,7 @@ static class ColossusShot
 
     static void Paint(Canvas c, int f)
     {
+        // Frames since the shot, below 0 before it.
         int since = f - GunShot;
         float back = MathF.Round(Kick * Share(since, from: -1, to: 1) * (1 - Eased(since, 6, 26))), charge = Share(f, 0, GunShot);
         float tremble = since < 0 && charge > .75f ? f % 2 : 0;
@@ -42,7 +43,9 @@ static class ColossusShot
         }
     }
 
-    /// <summary>The dead glass behind a front is lit; bright bands run through it towards the muzzle.</summary>
+    /// <summary>
+    /// Lights the dark glass of the gun up to x "front". Until the gun cools, bright bands run through it towards the muzzle.
+    /// </summary>
     static void Glow(Canvas c, int f, float front, bool cooling)
     {
         c.Become((x, _, ramp) => (ramp != ColossusGun.Dead && ramp != ColossusGun.Dead.HalfDarker) || x > front ? ramp
@@ -54,6 +57,8 @@ static class ColossusShot
                     c.Dot(column + GunLeft, row + GunBottom, Ramp.Energy, tone + ((column + f * 31) % 40 < 12 ? 1 : 0));
     }
 
+    /// <summary>Sparks between the coils, and at last a ball of light that sucks in rays at the muzzle.</summary>
+    /// <param name="charge">From 0 to 1 at the shot.</param>
     static void Gather(Canvas c, int f, float charge)
     {
         for (int coil = 0; coil < Coils; coil++)

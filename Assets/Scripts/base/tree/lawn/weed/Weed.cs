@@ -58,6 +58,8 @@ public sealed partial class Weed : Entity
 
     /// <summary>Grams that have been poured into the weed.</summary>
     public float Fill { get; private set; }
+
+    /// <summary>Sol (World.Day) on which the weed popped; 0 until then. What is left of it melts on a later one.</summary>
     public int PopDay { get; private set; }
 
     bool Full => Fill >= Grams - NEARLY;
