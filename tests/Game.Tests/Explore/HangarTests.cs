@@ -115,6 +115,28 @@ public class HangarTests
     }
 
     [Fact]
+    public void AWalkerSavedWhileItsPilotChangedOverDrivesHomeWhenHeTakesAnother()
+    {
+        using (var v = new Explorer("--biome=desert", "--walker=spider", Explorer.SaveKey))
+        {
+            v.PassDoor(Hangar.Guests);
+            v.Stand(Hangar.SlotX(WalkerKind.Legs) + BESIDE);
+            v.Press(Command.Up);
+            v.Party.Until(() => AstroEscape.I != null, 10);
+            Assert.True(v.World.WriteSave());
+        }
+        using (var v = new Explorer(Explorer.SaveKey))
+        {
+            float left = ParkedWalker.I.X;
+            Assert.True(Math.Abs(left - Hangar.SlotX(WalkerKind.Spider)) > 50);
+            v.Stand(Hangar.SlotX(WalkerKind.Legs));
+            v.Press(Command.Up);
+            Assert.Equal(left, Scenes.Find("hangar mover spider").Position.X, 5f);
+            v.Party.Until(() => Parked(WalkerKind.Spider), 10);
+        }
+    }
+
+    [Fact]
     public void TheSecondPlayerSwapsInHisOwnCopyWhetherAViewShowsItOrNot()
     {
         using var v = new Explorer("--biome=desert", "--walker=spider", "--coop");
@@ -152,8 +174,10 @@ public class HangarTests
         for (int step = 0; step < 60 && TitanSwap.AstroNear() == null; step++) v.Stand(Astronaut.I.X + 5);
         v.Press(Command.Up);
         v.Party.Until(() => TitanField.SeatIn(0), 30);
+        // His walker comes out to follow the titan.
+        Assert.Equal((Hangar.X, true), (v.Hero.X, v.World.Hq.Receiving));
         v.Party.Seconds(1);
-        Assert.False(v.World.Hq.HangarOpen);
+        Assert.Equal((false, false), (v.World.Hq.HangarOpen, v.World.Hq.Receiving));
     }
 
     [Theory]

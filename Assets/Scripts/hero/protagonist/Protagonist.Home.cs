@@ -117,6 +117,15 @@ public partial class Protagonist
         GateLeft();
     }
 
+    /// <summary>Lets the empty walker out of the hangar, through the gate: its pilot has climbed into the titan outside.</summary>
+    public void LeaveHangar(Hq gate)
+    {
+        if (!gate.Lives()) return;
+        LeaveMachine(gate.X);
+        emergeGate = gate;
+        Receive(gate, on: true);
+    }
+
     void LeaveTick(float dt)
     {
         Vx = 0;

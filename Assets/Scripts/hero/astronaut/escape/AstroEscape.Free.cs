@@ -47,6 +47,9 @@ public sealed partial class AstroEscape
         {
             Ctl.EatEnter();
             InviteTo(default);
+            // A party saved while he changed over has his walker anywhere in the hangar.
+            if (Math.Abs(walker.X - w.Hq.Hangar.SlotX(Kind)) >= 1)
+                SecretHangar.Abandon(w, seat, Kind, walker.X, walker.Face, closing: null);
             SeatInto(other.Kind, other.X, SecretHangar.FaceAt(other.X), inHangar: true);
         }
     }

@@ -98,7 +98,9 @@ public sealed partial class TitanSwap
     void SeatAstro()
     {
         var parked = ParkedWalker.I;
+        bool indoors = parked is { InHangar: true };
         Astronaut.I.Board(parked?.X ?? Walker.X, parked?.Face ?? -1);
+        if (indoors) Walker.LeaveHangar(World.I.Hq);
         SitInTitan();
         if (AstroEscape.I is { } escape) escape.EnteredTitan();
         else ParkedWalker.Hide();
