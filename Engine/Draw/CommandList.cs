@@ -44,6 +44,7 @@ public sealed class CommandList
     public void SetGlobal(int id, Texture value) => steps.Add(new(Kind.Texture, id, First: value));
     public void SetGlobal(int id, ReadOnlySpan<Vector4> values)
     {
+        // The order holds where its values begin in "vectors", and how many there are.
         steps.Add(new(Kind.Vectors, id, new(vectors.Count, values.Length, 0, 0)));
         vectors.AddRange(values);
     }

@@ -33,7 +33,7 @@ public sealed class PitchWalkState
         return cfg.dir < 0 ? -cfg.step * n : cfg.step * n;
     }
 
-    /// <summary>Returns random semitones within a range, but not near the last ones.</summary>
+    /// <summary>Returns random semitones between −range and range, as a rule at least half a range from the last ones.</summary>
     public float NextRandom(float range)
     {
         if (range <= STILL) return 0;

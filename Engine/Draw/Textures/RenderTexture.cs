@@ -7,6 +7,7 @@ public sealed unsafe class RenderTexture : Texture
 {
     static readonly List<RenderTexture> pool = [];
 
+    /// <summary>The graphics card's numbers of the picture, and of its buffer for depth and stencil; 0 for none.</summary>
     uint picture, depth;
 
     public RenderTexture(int width, int height, PixelKind kind = PixelKind.Color, bool depth = false, bool mips = false)
@@ -92,6 +93,7 @@ public sealed unsafe class RenderTexture : Texture
         return target;
     }
 
+    /// <summary>Puts a borrowed target into the pool. Beyond eight, the one that has lain there longest is destroyed.</summary>
     public static void GiveBack(RenderTexture target)
     {
         const int KEPT = 8;

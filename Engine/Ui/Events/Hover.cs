@@ -4,6 +4,8 @@ namespace Tarnwel.Engine;
 sealed class Hover
 {
     readonly PointerEvent e = new();
+
+    /// <summary>The object under the pointer and its parents, the innermost first.</summary>
     readonly List<SceneObject> inside = [];
 
     /// <summary>The foremost element under the pointer; null if there is none.</summary>
@@ -26,7 +28,7 @@ sealed class Hover
     void Change(SceneObject? over)
     {
         Over = over;
-        // The innermost stands first, so what is left goes from the inside out.
+        // What the pointer has left is told so from the inside out.
         while (inside.Count > 0 && !IsWithin(over, inside[0]))
         {
             SceneObject left = inside[0];

@@ -20,6 +20,7 @@ sealed class Explorer : IDisposable
     public World World => Party.World;
     public Protagonist Hero => World.hero;
 
+    /// <summary>Presses a player's command for a frame; seat 0 is the first player.</summary>
     public void Press(GameInput.Command command, int seat = 0)
     {
         byte bit = (byte)(1 << (int)command);
@@ -29,6 +30,7 @@ sealed class Explorer : IDisposable
         Party.Frames(2);
     }
 
+    /// <param name="way">−1 to the left, 1 to the right.</param>
     public void Walk(int way, float seconds)
     {
         GameInput.First.Fed = new() { Axis = (sbyte)(way * 127) };

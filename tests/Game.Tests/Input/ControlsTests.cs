@@ -57,6 +57,9 @@ public sealed class ControlsTests : IDisposable
         Assert.True(seat.PadLast);
     }
 
+    /// <summary>
+    /// A push beyond 0.6 presses, and below 0.35 the stick is let go. While it is pushed sideways, up is held but not pressed.
+    /// </summary>
     [Fact]
     public void AStickPressesOnceAndOnlyWhereItIsMeantTo()
     {
@@ -116,6 +119,8 @@ public sealed class ControlsTests : IDisposable
         Assert.Equal(("Action", "Action"), (Held(seat), Pressed(seat)));
     }
 
+    /// <summary>The second tap is always to the right, and must follow within 0.3 seconds.</summary>
+    /// <param name="apart">Frames from the first tap to the second, at 60 per second.</param>
     [Theory]
     [InlineData(Key.D, 10, true)]
     [InlineData(Key.D, 25, false)]

@@ -12,6 +12,7 @@ public class TitanFightTests
 
     static TitanField Titan => TitanField.I;
 
+    /// <summary>Begins a party with an unhurt titan at FIELD that looks to the right, with or without the first player in it.</summary>
     static Party Begin(bool pilot = true, params string[] keys)
     {
         var party = new Party(["--seed=5", "--peace", "--titan", .. keys]);
@@ -77,6 +78,7 @@ public class TitanFightTests
         Assert.True(Titan.Rig.FireCannon(FIELD + 420));
         party.Until(() => !Titan.Rig.Charging, 2);
         party.Frames(3);
+        // The shot has kicked the gun back, to the left, by about ten pixels.
         float kicked = gun.LocalPosition.X;
         Titan.CheatLeave(seat: 0);
         party.Seconds(1);

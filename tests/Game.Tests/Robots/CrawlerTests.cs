@@ -31,6 +31,7 @@ public class CrawlerTests
             if (w.Robots.Count > raised.Count) raised.Add(Parts(w.Robots[^1].Capture()));
         }
         Assert.Equal(gunners, raised.Order());
+        // Each has cost a gram.
         Assert.Equal(3, purse - drive.Hero.Energy, 0.05f);
         drive.For(1);
         Assert.Empty(Scenes.All<Crawler>());
@@ -77,11 +78,13 @@ public class CrawlerTests
             party.World.ForgeCrawler(700, RobotParts.Weapon.Rockets);
             var crawler = Crawler.All[0];
             party.Seconds(4);
+            // Its five seconds begin again.
             crawler.FreshDay();
             party.Seconds(4);
             Assert.True(crawler.CanAccept());
             party.Seconds(1.1f);
             Assert.Equal(0, crawler.Charge(5));
+            // It is saved halfway through its crumbling.
             party.Seconds(0.54f * GameConfig.I.robots.crawlerCrumble * World.DayLength);
             (color, frame) = (crawler.Spr.Color, Tex.FrameOf(crawler.Spr.Sprite));
             Assert.True(party.World.WriteSave());
@@ -106,14 +109,15 @@ public class CrawlerTests
         {
             Cell = point => point, Px = (_, _, _) => dots++, Line = (_, _, _, _) => lines++, Spark = (_, _, _, _) => sparks++,
         };
-        aura.Tick(1, 0, 1);
+        // Before it is built, it draws nothing.
+        aura.Tick(dt: 1, time: 0, power: 1);
         Assert.Equal(0, dots + lines + sparks);
         aura.Build(demo.Body);
         HashSet<Sprite> poses = [];
         for (int i = 0; i < 600; i++)
         {
             demo.Tick(1 / 60f, crawl: true);
-            aura.Tick(1 / 60f, i / 60f, 1);
+            aura.Tick(1 / 60f, i / 60f, power: 1);
             poses.Add(demo.Arm);
         }
         Assert.Equal((true, true, arcs, 16), (dots > 600, sparks > 30, lines > 0, poses.Count));

@@ -55,6 +55,7 @@ public class RocketStandTests
         Assert.Equal([Robot.Role.Repairman, Robot.Role.Repairman], w.Robots.Select(robot => robot.Job));
         var shops = w.Stage.GetAll<PartWorkshop>();
         var smelter = w.Stage.GetAll<Smelter>()[0];
+        // The other workshops finish their parts at once; the smelter only begins, and takes its time.
         foreach (var shop in shops) shop.Rush();
         smelter.Rush();
         desk.Party.Until(() => smelter.Ready && shops.All(shop => shop.Ready), 300);

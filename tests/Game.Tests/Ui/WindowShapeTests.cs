@@ -29,6 +29,7 @@ public class WindowShapeTests
         Assert.Equal(width / (float)height, sky.X / sky.Y, 0.05f);
         for (int i = 0; i < SaveGame.SLOTS; i++)
         {
+            // Places count from the middle of the screen.
             var card = (UiObject)MenuDesk.Part("saves").Children[i];
             Assert.InRange(2 * Math.Abs(card.Place.X) + card.Size.X, 1, width);
         }
@@ -65,6 +66,7 @@ public class WindowShapeTests
         desk.Party.Seconds(1);
         var list = (UiObject)StatsWindow.I.Object.Find("stats");
         Assert.Equal(1, list.Canvas.ScaleFactor);
+        // Its place counts from the top of the screen, and is below 0 further down: so this is where its lower edge lies.
         Assert.InRange(list.Size.Y - list.Place.Y, 400, 540);
     }
 }

@@ -13,7 +13,8 @@ static class SheetFile
     const int Widest = 2048;
 
     /// <summary>
-    /// The sheet's line in sheets.txt, which tells the game how to cut it. A tile hangs from its upper left corner.
+    /// The sheet's line in sheets.txt, which tells the game how to cut it: name, number of frames, a frame's width and height, and
+    /// the place of its foot point from the lower left corner. For a tile that point is the upper left corner.
     /// </summary>
     public static string Line(Sheet s)
     {

@@ -50,6 +50,7 @@ static class Heavens
     /// <summary>The home planet. It turns once while its moons go around it once and twice.</summary>
     static void HomePlanet(Canvas c, Vector2 at, float turn)
     {
+        // Way: half the width and half the height of a moon's orbit; a height below 0 tilts it the other way. Turn: rounds done.
         var moons = ((Vector2 Way, float Size, float Turn)[])[(V(28, 5), 2.6f, turn), (V(20, -7), 1.5f, turn * 2 + .3f)];
         foreach (bool inFront in (bool[])[false, true])
         {

@@ -10,7 +10,7 @@ namespace Tarnwel.Sound.Output;
 /// </summary>
 static class ClipFile
 {
-    /// <summary>Maximum number of samples in a clip that stays plain.</summary>
+    /// <summary>Maximum number of samples, of all channels together, in a clip that stays plain.</summary>
     const int LONGEST_PLAIN = 50_000;
     const string PLAIN = ".wav", PACKED = ".flac";
 
@@ -27,7 +27,7 @@ static class ClipFile
     /// <summary>The file of a clip, with its ending.</summary>
     public static string Find(string path) => File.Exists(path + PACKED) ? path + PACKED : path + PLAIN;
 
-    /// <summary>All samples of a recording, interleaved.</summary>
+    /// <summary>All samples of a recording, from −1 to 1; the channels take turns.</summary>
     public static float[] Read(string path, out int channels, out int rate)
     {
         using var file = SoundFile.Open(path);

@@ -28,7 +28,7 @@ public partial class Wall
         return high;
     }
 
-    /// <summary>Returns how many pixels high the two middle columns of a picture reach.</summary>
+    /// <summary>Returns how many pixels high the two middle columns of a picture reach: there a ruin's mast stands.</summary>
     static int MidHeight(Sprite src)
     {
         if (!src.Lives()) return 0;
@@ -56,6 +56,8 @@ public partial class Wall
     /// <summary>Returns a picture without its lowest rows; null if nothing is left.</summary>
     static Sprite Top(Sprite src, int drop) => Part(tops, src, drop, drop, src.Lives() ? (int)src.Rect.H - drop : 0);
 
+    /// <param name="key">The part's row in its key; see ROWS.</param>
+    /// <param name="from">The lowest row of the part, which has "rows" rows.</param>
     static Sprite Part(Dictionary<long, Sprite> known, Sprite src, int key, int from, int rows)
     {
         if (!src.Lives() || rows < 1) return null;

@@ -206,6 +206,7 @@ public partial class GameConfig
         public float ReactorGain(float stake) =>
             reactorPer < 1 || reactorBonus <= 0 ? 0 : MathF.Floor((stake + CRUMB) / reactorPer) * reactorBonus;
 
+        /// <summary>Grams that the power bank's inlet holds, and its outlet: a full stake and what that gains.</summary>
         public float ReactorInCap => Math.Max(1, Maths.Round(reactorCap));
         public float ReactorOutCap => ReactorInCap + ReactorGain(ReactorInCap);
 

@@ -54,8 +54,16 @@ public partial class GameConfig
 
         const float PERCENT = 0.01f;
 
+        /// <summary>Cruising speed in pixels per second.</summary>
         public float Cruise => cruiseSpeed * cruisePct * PERCENT;
+
+        /// <summary>Seconds from a standstill to cruising speed, and back.</summary>
         public float Grip => Math.Max(0.02f, cruiseGrip * gripPct * PERCENT);
+
+        /// <summary>
+        /// Pixels per second squared by which a walker that is faster than its cruising speed slows down. Turn: while it is steered
+        /// the other way. Coast: otherwise.
+        /// </summary>
         public float Turn => turnAccel * turnPct * PERCENT;
         public float Coast => coast * coastPct * PERCENT;
     }

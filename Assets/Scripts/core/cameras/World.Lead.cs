@@ -34,6 +34,7 @@ public partial class World
 
     static float LeadShare(float t, float time) => time <= 0.01f ? 1 : Maths.Clamp01(t / time);
 
+    /// <summary>Puts the player back in the middle of the view at once. His present direction then doesn't count as a turn.</summary>
     public void ResetLead()
     {
         TakeLook();

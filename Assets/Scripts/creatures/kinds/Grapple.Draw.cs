@@ -14,6 +14,8 @@ public sealed partial class Grapple
     static readonly Color GLOW = new(0.95f, 0.72f, 0.3f);
 
     Sprite[] walkFrames, climbFrames, rearFrames, grabFrames, pullFrames, loadFrames, haulFrames, turnFrames;
+
+    /// <summary>Seconds that the looping sheets have run; at work they count double.</summary>
     float loopT;
 
     /// <summary>The frame of the haul sheet that is shown, −1 for another sheet.</summary>

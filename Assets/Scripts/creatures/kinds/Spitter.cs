@@ -26,7 +26,7 @@ public sealed class Spitter : Beast
     public override float HitDamage => Cfg.spitterDamage;
     public override float Theft => Cfg.spitterTheft;
 
-    /// <summary>Pixels from which the creature hurts robots.</summary>
+    /// <summary>Pixels within which the creature can hurt robots: the spit flies so far, and splashes.</summary>
     public override float RobotReach => Cfg.spitRange + Spit.SPLASH;
     protected override bool BitesDome => false;
     protected override bool BitesTitan => false;
@@ -43,7 +43,7 @@ public sealed class Spitter : Beast
         shotT -= dt;
         if (!Aim(w, Cfg.spitRange))
         {
-            // A robot this near that isn't a target stands behind a lair.
+            // Aim passes over a robot behind a cave of creatures. One that is within reach there throws this creature back.
             if (w.RobotNear(X, Cfg.demoteRadius).Lives()) Recoil();
             else StepHome(dt);
         }

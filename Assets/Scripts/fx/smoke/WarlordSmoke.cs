@@ -9,12 +9,13 @@ public sealed partial class WarlordSmoke : Component
     /// <summary>Pixels outside the field at which a puff is removed.</summary>
     const float MARGIN = 20;
 
-    /// <summary>A puff of smoke. Places are pixels from the field's lower left corner, times are seconds.</summary>
+    /// <summary>A puff of smoke. Places are pixels from the field's lower left corner, speeds are pixels per second.</summary>
     /// <param name="Life">Seconds that are left.</param>
     /// <param name="Max">Seconds that it lives in all.</param>
     /// <param name="Size">Radius in pixels early in its life; the puff grows from there.</param>
-    /// <param name="Rise">Upward pull.</param>
-    /// <param name="Jit">Strength of random pushes to the side.</param>
+    /// <param name="Drag">Rate per second at which it slows down.</param>
+    /// <param name="Rise">Upward acceleration in pixels per second squared.</param>
+    /// <param name="Jit">Maximum of the random acceleration to either side, in pixels per second squared; 0 for none.</param>
     /// <param name="Amt">Density, up to 1.</param>
     record struct Puff(float X, float Y, float Vx, float Vy, float Life, float Max, float Size, float Drag, float Rise, float Jit,
         float Amt);

@@ -43,6 +43,9 @@ public partial class Robot
         if (ahead != 0) w.DragDust(new(X + 4 * ahead * facing, 0), back, 0.2f * strength + 0.1f);
     }
 
+    /// <summary>
+    /// Lets the robot sink into soft sand while it stands. Once it has dug itself out, it drives on at full speed at once.
+    /// </summary>
     void Sand(float dt)
     {
         if (Aloft) sand.Reset();

@@ -7,7 +7,7 @@ public sealed partial class AuroraCloud : Component
     /// <summary>Seconds from the cloud's release to its arrival above the creatures.</summary>
     const float FLY = 1.1f;
 
-    /// <summary>Seconds after the release in which the cloud's light comes on.</summary>
+    /// <summary>Seconds from the release until the cloud's light has faded in.</summary>
     const float LIT = 0.25f;
 
     /// <summary>Seconds in which the cloud fades after it has held the creatures.</summary>
@@ -41,7 +41,7 @@ public sealed partial class AuroraCloud : Component
     public bool Holding => age >= FLY * HOLD_FROM && age < life + FLY;
     public bool Gone => age >= life + FLY + FADE;
 
-    /// <summary>How far the cloud has flown, 0 to 1.</summary>
+    /// <summary>Share of the way to the creatures that the cloud has flown, 0 to 1; it slows down on the way.</summary>
     public float Path => Ease.OutCubic(age / FLY);
 
     /// <summary>How far the cloud has faded after holding creatures, 0 to 1.</summary>

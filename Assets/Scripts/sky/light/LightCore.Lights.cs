@@ -32,6 +32,7 @@ public static partial class LightCore
     }
 
     /// <summary>A floodlight that comes on in the dark.</summary>
+    /// <param name="angle">Direction of the cone in degrees: 0 is up, 180 down, 90 left.</param>
     /// <param name="width">The cone's opening in degrees; 360 shines everywhere.</param>
     /// <param name="core">Pixels from the lamp within which the light is full.</param>
     /// <param name="robot">Whether the settings for robots' lamps say how bright it is, and not those for buildings.</param>
@@ -82,7 +83,7 @@ public static partial class LightCore
         if (light.Enabled != on) light.Enabled = on;
     }
 
-    /// <summary>How strong a light is that keeps a share by day and is full in the dark.</summary>
+    /// <summary>Returns how strongly a player's own light shines: "day" (0 to 1) in full daylight, 1 in the dark.</summary>
     static float InTheDark(float day, int seat, Light2D light) =>
         Maths.Lerp(Maths.Clamp01(day), 1, Math.Max(SkyDark, PlaceDark(seat, light.Object.Position.X)));
 }

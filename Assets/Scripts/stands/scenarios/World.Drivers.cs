@@ -55,6 +55,7 @@ public partial class World
         finalT += dt;
         if (finalT <= finalWait) return;
         finalDemo = false;
+        // Seconds before the release: 50 for robots to gather at the tree, 80 for a player to pay; −1 is the start of that day.
         worldTree.BurstOxygen(toNoon: gatherDemo ? 50 : payDemo ? 80 : -1, unpaid: payDemo ? 2 : 0);
     }
 }

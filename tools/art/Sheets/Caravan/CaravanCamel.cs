@@ -41,6 +41,7 @@ static class CaravanCamel
         var head = Vector2.Round(data.Nose[f] + Skull);
         // The walk's last frame, after the cycle, shows the camel standing.
         bool walks = data == CamelData.Walk && f < Gait.Frames, chews = data == CamelData.Idle || data == CamelData.Rest;
+        // How far a foot is from its place of rest. early: frames by which it is ahead of the near foreleg.
         Vector2 Step(int early) => walks ? Gait[f + early] * new Vector2(-1, 1) : default;
 
         // Camels pace: both legs of one side swing almost together.

@@ -56,7 +56,7 @@ sealed record Bedrock(string Tint, Ramp Stone, Ramp Cover, float Covered)
             Stone + .5f, stands: 2);
         p.Tone(Slab(At(.25f, 1), At(.9f, .62f), At(1.1f, -.1f), At(.1f, -.1f), At(.2f, .55f)).And(crag), by: -1);
         var top = Slab(At(-.95f, .6f), At(-.4f, .92f), At(.25f, 1.02f), At(.2f, .66f), At(-.3f, .7f)).And(crag);
-        // In winter one drift is enough: bare stone, ore and crystal are what one looks for in the snow.
+        // In winter (Covered is 1) only crags on the left get a drift: bare stone, ore and crystal are what one looks for in the snow.
         if (Covered < 1 || x > -8) p.Tone(top, by: .5f);
         else p.Coat(top.Or(crag.Less(crag.Moved(0, -2))), Cover + .5f);
         return crag;

@@ -51,17 +51,17 @@ static class IslandsPlanes
         Near = Tile("bg_near_islands", height: 104, Shore, c =>
         {
             Sunk(c, V(272, 12));
-            Stack(c, 374, half: 11, sea: 12, top: 52, seed: 15);
-            Stack(c, 420, half: 44, sea: 12, top: 27, seed: 16);
+            Stack(c, 374, half: 11, sea: Shore, top: 52, seed: 15);
+            Stack(c, 420, half: 44, sea: Shore, top: 27, seed: 16);
             IslandsHomes.Lighthouse(c, V(414, 26));
             IslandsHomes.Ditched(c, V(112, 12));
-            Jetty(c, 470, sea: 12, posts: 9);
+            Jetty(c, 470, sea: Shore, posts: 9);
             IslandsHomes.Trawler(c, V(650, 19));
-            Stack(c, 655, half: 62, sea: 12, top: 20, seed: 44);
-            Stack(c, 740, half: 16, sea: 12, top: 42, seed: 41);
-            Jetty(c, 790, sea: 12, posts: 14);
-            Stack(c, 1010, half: 14, sea: 12, top: 84, seed: 42);
-            Stack(c, 1036, half: 34, sea: 12, top: 30, seed: 43);
+            Stack(c, 655, half: 62, sea: Shore, top: 20, seed: 44);
+            Stack(c, 740, half: 16, sea: Shore, top: 42, seed: 41);
+            Jetty(c, 790, sea: Shore, posts: 14);
+            Stack(c, 1010, half: 14, sea: Shore, top: 84, seed: 42);
+            Stack(c, 1036, half: 34, sea: Shore, top: 30, seed: 43);
             IslandsHomes.Stilts(c, V(1164, 12));
         });
 
@@ -77,6 +77,8 @@ static class IslandsPlanes
     /// A rock that the sea has worn: hard layers jut out over soft ones, the foot is eaten away, the crown is green. It may have
     /// a hole.
     /// </summary>
+    /// <param name="x">Column of its middle; "half" is half its width.</param>
+    /// <param name="sea">Row of the water's surface, out of which the rock stands up to the row "top".</param>
     public static void Stack(Canvas c, float x, float half, int sea, int top, int seed, Form? hole = null)
     {
         float thick = Math.Clamp((top - sea) / 9f, 5, 11), give = Math.Min(5, half * .32f);

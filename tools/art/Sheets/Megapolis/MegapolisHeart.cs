@@ -10,7 +10,7 @@ namespace Tarnwel.Art;
 static class MegapolisHeart
 {
     /// <summary>Frames of one beat.</summary>
-    const int Beats = 20;
+    const int BeatFrames = 20;
     static readonly Vector2 Valve = V(-14, 38);
 
     /// <summary>Two chambers, the large one in front of the small one.</summary>
@@ -31,15 +31,15 @@ static class MegapolisHeart
 
     /// <summary>The far heart's beat. In the game that heart stands still.</summary>
     [NotInGame]
-    public static readonly Sheet Pulse = new("megapolis_heart", 300, 170, Beats, foot: (150, 0),
+    public static readonly Sheet Pulse = new("megapolis_heart", 300, 170, BeatFrames, foot: (150, 0),
         (c, frame) => Shine(c, frame, 1));
 
     /// <summary>The near heart, and the two halves of its beat.</summary>
     public static readonly Sheet
-        PulseA = new("edge_heart_pulse_a_r", NearWide, NearHigh, Beats / 2, foot: (NearWide / 2, 0),
+        PulseA = new("edge_heart_pulse_a_r", NearWide, NearHigh, BeatFrames / 2, foot: (NearWide / 2, 0),
             (c, frame) => Shine(c, frame, Near)),
-        PulseB = new("edge_heart_pulse_b_r", NearWide, NearHigh, Beats / 2, foot: (NearWide / 2, 0),
-            (c, frame) => Shine(c, frame + Beats / 2, Near)),
+        PulseB = new("edge_heart_pulse_b_r", NearWide, NearHigh, BeatFrames / 2, foot: (NearWide / 2, 0),
+            (c, frame) => Shine(c, frame + BeatFrames / 2, Near)),
         End = new("edge_heart_r", 764, 290, frames: 1, foot: (382, 0), (c, _) => MapEnd(c));
 
     /// <summary>Paints the near heart between the towers and the rubble that it has pulled down around itself.</summary>
@@ -74,7 +74,7 @@ static class MegapolisHeart
         return Vector2.Lerp(Vector2.Lerp(from, over, t), Vector2.Lerp(over, to, t), t);
     }
 
-    /// <summary>Two strokes, close together, then a long rest.</summary>
+    /// <summary>How strongly the heart glows: .25 at rest, up to 1 in two strokes close together.</summary>
     static float Beat(int frame)
     {
         float Stroke(int at, float strength) => strength * MathF.Exp(-MathF.Pow((frame - at) / 2.4f, 2));
@@ -154,6 +154,6 @@ static class MegapolisHeart
         // The sparks that the heart pumps through its vessels.
         for (int i = 0; i < Vessels.Length; i++)
             for (int n = 0; n < 4; n++)
-                c.Stamp(k * Along(i, (frame / (float)Beats + n) / 4) - V(1, 1), City.Ember, ".2.", "232", ".2.");
+                c.Stamp(k * Along(i, (frame / (float)BeatFrames + n) / 4) - V(1, 1), City.Ember, ".2.", "232", ".2.");
     }
 }

@@ -41,6 +41,7 @@ static class MegapolisTowers
     /// <summary>
     /// A lit side, a front with dark windows, a shaded edge; capsules hang on both sides. Few windows still burn.
     /// </summary>
+    /// <param name="torn">Roughly the share of the height that is torn off at the right end; 0 for none.</param>
     static void Storeys(Canvas c, int left, int low, int wide, int high, Grain grain, Front front, int seed, float torn)
     {
         for (int storey = 1; storey < high / grain.Storey - 1; storey++)

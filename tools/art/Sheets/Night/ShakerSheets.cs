@@ -18,8 +18,8 @@ static class ShakerSheets
     static readonly Tread Strut = new(Speed: 75, Fps: 9, Frames: 8, Planted: 5, Lift: 11);
     static readonly Skin Plumes = SkinOf(Raven).Bright(.15f), Red = SkinOf(Wine).Bright(.2f);
 
-    /// <param name="Head">Where its head is.</param>
-    /// <param name="Tilt">The angle by which its head is raised.</param>
+    /// <param name="Head">The middle of its head, in pixels from the sheet's foot point.</param>
+    /// <param name="Tilt">Radians by which its beak points up.</param>
     /// <param name="Gape">How far its beak is open, from 0 to 1.</param>
     /// <param name="Sunk">Pixels by which its trunk has sunk.</param>
     /// <param name="Step">The frame of its walk; null while it stands.</param>

@@ -15,7 +15,10 @@ static class DepotStock
     /// <summary>Back to front. The frames between these and the first part are empty.</summary>
     static readonly Action<Piece>[] Yard = [Wall, Posts, Lamps, Sign, Floor];
 
-    /// <summary>Parts that keep their colours, since they tell what is stored here. All others are painted dull.</summary>
+    /// <summary>
+    /// Parts that keep their colours, since they tell what is stored here: lantern, dish and the tips of the portal's horns. All
+    /// others are painted dull.
+    /// </summary>
     static readonly (string Sheet, int Part)[] Bright =
         [("outpost_lantern", 0), ("outpost_dish", 0), (DepotPile.PORTAL, 14), (DepotPile.PORTAL, 15)];
 

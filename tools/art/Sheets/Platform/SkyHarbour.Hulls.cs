@@ -36,7 +36,8 @@ static partial class SkyHarbour
             for (int y = -58; y < -26; y += 13) p.Light(V(x, y), size: 1, Ramp.Cyan, scale: .1f);
     }
 
-    /// <summary>The sleeve from which an engine slides; the way is that from its mouth inwards.</summary>
+    /// <summary>The sleeve from which an engine slides.</summary>
+    /// <param name="mouth">X of its open end, from which it reaches inwards: to the right if "way" is 1, to the left if −1.</param>
     static void Nacelle(Piece p, int mouth, int way)
     {
         (float At, float Radius)[] outline = [(0, 19), (24, 24), (80, 27), (170, 27), (205, 22), (222, 12)];
@@ -73,6 +74,7 @@ static partial class SkyHarbour
         p.Stencil(way > 0 ? "1" : "2", (int)X(76) - 4, -39, size: 3, Ramp.Teal - 1);
     }
 
+    /// <summary>The lying drum through which the shuttle's shaft runs, with a shutter and the loader's screen.</summary>
     static void Bay(Piece p)
     {
         var hull = new Lathe((At: 416, Radius: 14), (422, 25), (440, 32), (520, 32.5f), (604, 32), (622, 25), (628, 14))

@@ -18,6 +18,7 @@ static class SoldierBodies
         Soldier("body_soldier_laser", new(Ramp.Ivory, 1, RobotRamps.Repair), Coil, Laser),
     ];
 
+    /// <param name="Shift">Tones by which the cloth is painted brighter.</param>
     readonly record struct Vest(Ramp Cloth, float Shift, Ramp Chevron);
 
     /// <summary>A soldier. The painters of its load and its weapon are told whether it fires.</summary>

@@ -12,6 +12,7 @@ static class SpiderHull
 
     static readonly Lazy<Piece> whole = new(() => Build());
 
+    /// <summary>The porthole's glass, larger by "more" pixels on each side.</summary>
     public static Form Glass(float more) => Ball(Port, 11.2f + more);
 
     /// <summary>Paints the hull under way, like <see cref="LegsHull.Driven"/>.</summary>

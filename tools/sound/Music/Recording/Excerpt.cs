@@ -6,13 +6,13 @@ namespace Tarnwel.Sound.Music;
 /// <param name="Lost">the highest sample, in dB, of what should ring on after its end but isn't in the clip that follows</param>
 sealed record Excerpt(string Name, Stereo Sound, double Lost = double.NegativeInfinity)
 {
-    /// <summary>LUFS of every full version in its file: as loud as steps and blips, with room to spare above.</summary>
+    /// <summary>Loudness in LUFS of every full version in its file: like that of footsteps and of the menus' blips.</summary>
     public const double Level = -27;
 
     /// <summary>Seconds in which a clip fades out that silence follows: a full version, or a loop without an intro.</summary>
     const double BreakFade = 0.12;
 
-    /// <summary>A full version ends where it stays below this sample.</summary>
+    /// <summary>A full version is cut off where its samples stay below this; 1 is full scale.</summary>
     const float Quiet = 1e-4f;
 
     public static IEnumerable<string> NamesOf(Piece piece)

@@ -24,6 +24,7 @@ public partial class Turret
     /// <summary>How far the hologram is open, 0 to 1.</summary>
     float screenK;
 
+    /// <summary>Whether a player is near enough for the hologram to open.</summary>
     bool Watched => World.I.PlayerNear(X) is { } player && Math.Abs(player.X - X) <= Cfg.spiralHoloReach;
 
     /// <summary>Whether the printer begs for iron: it needs some, and none lies about that could be brought.</summary>

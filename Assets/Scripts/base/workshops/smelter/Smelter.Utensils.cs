@@ -5,7 +5,9 @@ public sealed partial class Smelter
     /// <summary>The instruments around the bath.</summary>
     readonly Utensils ut = new();
 
-    /// <summary>The instruments around the bath. They only show its state and change nothing.</summary>
+    /// <summary>
+    /// The instruments around the bath. They only show its state and change nothing. Places are pixels from the smelter's foot.
+    /// </summary>
     sealed partial class Utensils
     {
         const int SEED = 13;
@@ -45,7 +47,7 @@ public sealed partial class Smelter
         /// </summary>
         readonly float[] bubT = new float[BUBBLES], bubX = new float[BUBBLES];
 
-        /// <summary>Pixels that the bead in each tube has risen.</summary>
+        /// <summary>Pixels that the bead in each tube has risen in all. At a tube's top it begins again at the bottom.</summary>
         readonly float[] tubeB = [0.8f, 2.3f, 0.2f, 1.5f];
 
         /// <summary>Heat that the instruments feel, from 0 to 1.</summary>

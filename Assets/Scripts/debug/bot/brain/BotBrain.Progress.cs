@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Knows how far the large undertakings have come: turrets, the rocket, the war on the rift, the secrets.
 public sealed partial class BotBrain
 {
-    /// <summary>Pixels in front of the boss at which its lair begins.</summary>
+    /// <summary>Pixels from the boss towards the base at which its lair begins. All that lies further out belongs to it.</summary>
     const float LAIR = 380;
 
     /// <summary>Pixels from the boss to which the bot backs off.</summary>
@@ -86,6 +86,7 @@ public sealed partial class BotBrain
         grove = grove.Alive() ?? Scenes.First<SecretForest>();
     }
 
+    /// <summary>Whether there is still a chest with this SaveKey that nobody has emptied.</summary>
     static bool ChestLeft(string key)
     {
         foreach (var chest in MemoryChest.All)

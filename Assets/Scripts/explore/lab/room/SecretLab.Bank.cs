@@ -6,7 +6,8 @@ namespace Tarnwel;
 public sealed partial class SecretLab
 {
     /// <summary>
-    /// The glass jar that shows the party's spare planks. The world keeps their number, and the pile only follows it.
+    /// The glass jar that shows the party's spare planks. The world keeps their number, and the pile only follows it. A plank's slot
+    /// is its left column here, in pixels from the jar's middle.
     /// </summary>
     sealed class Bank : Till
     {
@@ -80,6 +81,9 @@ public sealed partial class SecretLab
             return pendingCols;
         }
 
+        /// <summary>
+        /// Returns the column for one more plank, once those on their way have landed; BankPile.NONE if none has room.
+        /// </summary>
         public int NextColumn() => pile.NextColumn(Pending(), pileGuess);
 
         /// <summary>Books a plank that sets off from the player's backpack; returns its slot.</summary>

@@ -15,6 +15,7 @@ public static partial class PetHall
     /// <summary>What is known of one place in this party. Owners are counted from 1; 0 is nobody.</summary>
     struct Place
     {
+        /// <summary>Whether the pet has been brought to the lab. It stays true while the pet is out with its owner.</summary>
         public bool home;
 
         /// <summary>Planks on its pedestal.</summary>

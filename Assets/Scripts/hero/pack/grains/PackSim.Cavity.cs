@@ -26,6 +26,7 @@ public sealed partial class PackSim
     /// <summary>Directions out through the nearest wall.</summary>
     Vector2[] normals;
 
+    /// <summary>Length of the edge in pixels, with the throat.</summary>
     public float ContourLength { get; private set; }
 
     void BakeField(List<Vector2> contour)
@@ -79,6 +80,7 @@ public sealed partial class PackSim
         return FlatTop(shape.Contour(), shape.Height, shape.ThroatX - half, shape.ThroatX + half) > 0;
     }
 
+    /// <summary>Returns what the field holds for a place: its distance to the wall, and the direction out through it.</summary>
     (float, Vector2) Measured(Vector2 p)
     {
         float best = float.MaxValue;
@@ -122,6 +124,9 @@ public sealed partial class PackSim
         return Sdf(x, y);
     }
 
+    /// <summary>Returns the index of the field's point to the lower left of a place.</summary>
+    /// <param name="tx">How far the place lies on the way to the next point on the right, 0 to 1; ty: to the next one above.</param>
+    /// <param name="beyond">Pixels by which the place lies outside the field; it then counts as the nearest place in it.</param>
     int Cell(float x, float y, out float tx, out float ty, out float beyond)
     {
         var g = new Vector2((x + FIELD_PAD) * FIELD_RES, (y + FIELD_PAD) * FIELD_RES);

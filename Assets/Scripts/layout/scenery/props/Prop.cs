@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>A thing that stands about for the look of it. Those from the rifts bite.</summary>
+/// <summary>
+/// A piece of scenery beside the way. The alien kinds, which stand at the creatures' caves, strike at a walker that stops there.
+/// </summary>
 public sealed partial class Prop : Component
 {
     /// <summary>Usual sorting order of a prop. Those in the woods, and new ones beside caves, get another.</summary>
@@ -45,6 +47,7 @@ public sealed partial class Prop : Component
         return outline;
     }
 
+    /// <param name="material">Null for the usual one of props.</param>
     public void Init(string kind, float x, Material material, int order)
     {
         (Kind, X) = (kind, Maths.Round(x));

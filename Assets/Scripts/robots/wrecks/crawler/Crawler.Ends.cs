@@ -29,7 +29,8 @@ public partial class Crawler
     float Crumbled => Maths.Clamp01(crumbleT / CrumbleTime);
 
     /// <summary>
-    /// Makes the wreck burst apart at once, because its robot stands up again. A wreck that nobody raises crumbles slowly.
+    /// Makes the wreck burst apart at once, because its robot stands up again. Despite the name, that isn't the slow crumbling of a
+    /// wreck that nobody has raised: see StartCrumble.
     /// </summary>
     public void Crumble()
     {

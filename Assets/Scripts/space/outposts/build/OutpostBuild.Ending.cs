@@ -44,6 +44,7 @@ public partial class OutpostBuild
             if (!jobs[i].Chain || i % SEAM_EVERY == 0) seams.Add(jobs[i].Target);
     }
 
+    /// <summary>Lets the seams glow and cool down while the drones hover over them.</summary>
     void Sew(float dt)
     {
         foreach (var d in drones)

@@ -18,7 +18,7 @@ public sealed partial class ForgeArt
 
     public static bool OnDisk(string sheet) => FilePath(sheet) is { } path && File.Exists(path);
 
-    /// <summary>The folder with the made sheets.</summary>
+    /// <summary>The folder with the made sheets: those that the art tool paints. An artist's file takes the place of one.</summary>
     public static string MadeFolder => Path.Combine(Folders.Data, "Made", "Sprites");
 
     /// <summary>All folders with sheets, the artist's first.</summary>
@@ -84,7 +84,7 @@ public sealed partial class ForgeArt
     public bool Crop(string sheet, int left, int right, int top) =>
         Math.Min(left, Math.Min(right, top)) >= 0 && OnDisk(sheet) && Recut(sheet, -left, -right, -top);
 
-    /// <summary>Moves the picture's edges outward, or inward by negative numbers.</summary>
+    /// <summary>Moves the picture's edges outward by these pixels, or inward by negative numbers.</summary>
     bool Recut(string sheet, int left, int right, int top)
     {
         string path = FilePath(sheet);

@@ -92,6 +92,7 @@ public sealed partial class ForgeArt(ForgeData data)
         return changed.Length;
     }
 
+    /// <summary>Forgets a sheet's loaded picture, so that its file is read again.</summary>
     public void Drop(string sheet)
     {
         if (!cache.Remove(sheet, out var entry)) return;

@@ -91,6 +91,7 @@ public sealed partial class SoundForge
     /// <summary>Number of a sound's variants, those included that were ordered and don't exist yet.</summary>
     int Span(Entry sound) => Math.Max(Count(sound), marks.WantTop(sound.id));
 
+    /// <summary>Returns what a list holds for a variant, which count from 1; "missing" if the list is null or too short.</summary>
     static T Item<T>(List<T> list, int variant, T missing) => variant <= (list?.Count ?? 0) ? list[variant - 1] : missing;
 
     /// <summary>Whether a variant wasn't deleted.</summary>

@@ -6,6 +6,7 @@ public sealed partial class UnitForge
     /// <summary>Numbers of a unit's joints.</summary>
     const int BODY = 0, HEAD = 1, LIFT = 2, LAMP = 3, VISOR = 4, SPARK = 5;
 
+    /// <summary>Hit points by which a click or a notch of the wheel changes them; with Shift it is 1.</summary>
     const float HP_STEP = 0.1f;
 
     UnitFit.Joint Joint(in UnitFit.Shape unit, int slot) => slot switch
@@ -18,13 +19,15 @@ public sealed partial class UnitForge
         _ => SparkFrameOf(unit) is > 0 and var frame ? unit.SparkFrames[frame] : unit.SparkJoint,
     };
 
-    /// <summary>The frame of work whose tool point is edited; 0 for the point itself.</summary>
+    /// <summary>The frame of work whose shift of the tool's tip is edited; 0 for the tip's own place.</summary>
     int SparkFrameOf(in UnitFit.Shape unit) =>
         mode == Mode.Work && workFrame >= 1 && workFrame < unit.SparkFrames?.Length ? workFrame : 0;
 
     UnitFit.Joint JointAt(int slot) => Joint(Kit.Make(), slot);
 
-    /// <summary>The hit points that stand in a slot. A shield's take the lamp's place.</summary>
+    /// <summary>
+    /// Returns the record whose y is the hit points of the part in a slot, or null. A shield's take the place of the lamp's slot.
+    /// </summary>
     static UnitFit.Joint HpOf(in UnitFit.Shape unit, int slot) => slot switch
     {
         BODY => unit.HpBody,
@@ -61,7 +64,7 @@ public sealed partial class UnitForge
         Refresh();
     }
 
-    /// <summary>Puts a part flush on the one below, by what is drawn of them.</summary>
+    /// <summary>Sets a part down on the one below so that their drawn pixels touch.</summary>
     void ByInk(int slot)
     {
         var unit = Kit.Make();
