@@ -85,6 +85,8 @@ public class SnowTests
         // Pixels by which the pilot may sink in: to his knees. And the depth from which on he counts as wading.
         const float SUNK = 6.5f, DEEP = 10;
         using var drive = new Drive("--biome=winter", "--peace", "--snow", "--titan", "--walker=" + walker);
+        // The snow around a wreck is shallow.
+        foreach (var wreck in drive.Party.World.Wrecks) wreck.X = drive.EmptyGround();
         drive.For(60);
         HashSet<string> waded = [];
         void Watch(Func<bool> done) => drive.Party.Until(() =>
@@ -176,7 +178,9 @@ public class SnowTests
             SceneTable.GoTo(world, thing.X + 300);
             drive.For(3);
             float depth = SnowCore.Depth(thing.X);
-            Assert.True(depth < thing.Spr.Bounds.Top / 2, $"{thing.Object.Name} is under {depth} px of snow.");
+            // A wreck shows the price of its repair 6 pixels above the ground.
+            float most = thing is Wreck ? 6 : thing.Spr.Bounds.Top / 2;
+            Assert.True(depth < most, $"{thing.Object.Name} is under {depth} px of snow.");
             Assert.True(Snow(thing.X - 500, thing.X + 500) > 15);
         }
 
@@ -270,10 +274,15 @@ public class SnowTests
     public void ABlastOnTheSnowDigsACraterWithRims(float height, bool digs)
     {
         using var drive = Winter();
-        float middle = Snow(190, 210), rims = Snow(145, 160) + Snow(240, 255);
-        SnowCore.Blow(new(200, height), radius: 40, power: 1);
-        Assert.Equal((digs, digs, digs), (Snow(190, 210) < middle / 5, Snow(145, 160) + Snow(240, 255) > rims + 4,
-            SnowCore.I.Flying > 0));
+        // Beside a wreck the snow is too shallow.
+        float x = drive.EmptyGround(), middle = Middle(), rims = Rims();
+        SceneTable.GoTo(drive.Party.World, x - 200);
+        drive.For(0.1f);
+        SnowCore.Blow(new(x, height), radius: 40, power: 1);
+        Assert.Equal((digs, digs, digs), (Middle() < middle / 5, Rims() > rims + 4, SnowCore.I.Flying > 0));
+
+        float Middle() => Snow(x - 10, x + 10);
+        float Rims() => Snow(x - 55, x - 40) + Snow(x + 40, x + 55);
     }
 
     /// <summary>They glow for seconds, in front of the snow.</summary>

@@ -8,8 +8,8 @@ public partial class GroundCover
     const float LOW = 70;
 
     /// <summary>
-    /// Maximum depth in pixels at the foot of a wall, a chunk of iron or a satellite, whose panel is low. Other things bear
-    /// <see cref="Borne"/>.
+    /// Maximum depth in pixels at the foot of a wall, a chunk of iron, a satellite or a wreck, whose panels are low. Other things
+    /// bear <see cref="Borne"/>.
     /// </summary>
     protected const float SHALLOW = 5;
 
@@ -87,7 +87,7 @@ public partial class GroundCover
         if (thing is LostPlanks row) return (row.X - row.HalfWidth, row.X + row.HalfWidth, Borne);
         if (thing is Wall) return (thing.X - Wall.HALF_W, thing.X + Wall.HALF_W, SHALLOW);
         var drawn = thing.Spr.Bounds;
-        return (drawn.X, drawn.Right, thing is OreShard or Satellite ? SHALLOW : Borne);
+        return (drawn.X, drawn.Right, thing is OreShard or Satellite or Wreck ? SHALLOW : Borne);
     }
 
     protected void Lower(int column, float most)
