@@ -5,6 +5,9 @@ namespace Tarnwel.NetSoak;
 /// <summary>Starts a host, a guest and a relay between them, lets them play a scenario, and keeps what they said.</summary>
 public sealed class Match
 {
+    /// <summary>
+    /// PLAY: first argument of this program's processes that play one side each. DUMP: file into which a side writes its worlds.
+    /// </summary>
     public const string PLAY = "play", DUMP = "dump.txt";
 
     /// <summary>The planner tells of things without room. The guest's own world is another each time, and some lack it.</summary>
@@ -28,6 +31,8 @@ public sealed class Match
     readonly Scenario scenario;
     readonly string folder;
     readonly Action<string> tell;
+
+    /// <summary>Milliseconds of the system's clock at which either side last wrote a line.</summary>
     long heardAt = Environment.TickCount64;
 
     /// <summary>The network's lines, and all errors, each beginning with "host: " or "guest: ".</summary>

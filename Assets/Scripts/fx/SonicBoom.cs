@@ -22,14 +22,19 @@ public sealed class SonicBoom : Component
 
     static readonly int B_NOISE = Shaders.Id("_BNoise"), B_AGE = Shaders.Id("_BAge");
 
+    /// <summary>Whether Prewarm has tried the graphics card. If it failed once, it isn't tried again.</summary>
     [Lasting(Because.ASSET)] static bool gpuTried;
     [Lasting(Because.ASSET)] static Material mat;
+
+    /// <summary>tex: the picture that the sprites show. rt: the target in which the shader paints it.</summary>
     [Lasting(Because.ASSET)] static Texture noiseTex, tex;
     [Lasting(Because.ASSET)] static RenderTexture rt;
     [Lasting(Because.ASSET)] static Sprite sprite;
     [Lasting(Because.SCRATCH)] static readonly CommandList cmd = new();
 
     RocketBody body;
+
+    /// <summary>Seconds since the burst.</summary>
     float age;
 
     /// <summary>Gets everything ready; false when the graphics card can't show it.</summary>

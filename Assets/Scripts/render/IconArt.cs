@@ -16,6 +16,8 @@ public static partial class IconArt
     const float FEATHER = 0.0125f;
 
     [Lasting(Because.CACHE)] static readonly Dictionary<string, Sprite> cache = [];
+
+    /// <summary>Icons that were asked for in a size of their own, by key and side in pixels.</summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<(string, int), Sprite> small = [];
 
     /// <summary>The icon for a key. It is drawn when it is first asked for; later calls get the same picture.</summary>

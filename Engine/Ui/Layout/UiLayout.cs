@@ -10,6 +10,8 @@ static class UiLayout
     const int MOST_STEPS = 10_000;
 
     static readonly List<UiObject> waiting = [];
+
+    /// <summary>True while Settle runs: a layout reads rectangles itself, and must not start another one.</summary>
     static bool settling;
 
     /// <summary>
@@ -30,6 +32,7 @@ static class UiLayout
         o.Moved();
     }
 
+    /// <summary>Arranges all that waits. Called whenever somebody reads a rectangle.</summary>
     public static void Settle()
     {
         if (settling || waiting.Count == 0) return;

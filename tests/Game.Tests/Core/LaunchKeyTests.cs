@@ -11,7 +11,7 @@ public class LaunchKeyTests
     [InlineData("--day=-3",           "Day", 1)]
     [InlineData("--day=5 --day=x",    "Day", 5)]
     [InlineData("--warlord=siege",    "Day", 12)]    // the siege is shown on this sol
-    [InlineData("--day=20 --pollen",  "DifficultyIndex", 20)]
+    [InlineData("--day=20 --pollen",  "DifficultyIndex", 20)]    // the pollen needs sol 12 or a later one
     [InlineData("--warlord=bossleft", "ForcedBossSide", -1)]
     [InlineData("--den",              "denDemo", -1)]    // any den
     [InlineData("--den=0",            "denDemo", 1)]
@@ -26,11 +26,11 @@ public class LaunchKeyTests
     [InlineData("--simtime=3",        "simLength", 10f)]    // the shortest
     [InlineData("--hurtloop=0.1",     "hurtLoop", 0.2f)]    // the shortest
     [InlineData("--at=-2.5",          "atX", -2.5f)]
-    [InlineData("--at=shaftready",    "shaftCode", true)]
+    [InlineData("--at=shaftready",    "shaftCode", true)]    // the titan can be raised, so its shaft's code is known too
     [InlineData("--pet=",             "petDemo", "")]
     [InlineData("--pet",              "petDemo", "miner")]
     [InlineData("--acid",             "wxForce", Weather.Phase.Rain)]
-    [InlineData("--storm --acid",     "wxForce", Weather.Phase.Storm)]
+    [InlineData("--storm --acid",     "wxForce", Weather.Phase.Storm)]    // a storm with acid
     [InlineData("--polygon=ТИТАН",    "startPreset", Sandbox.Preset.Titan)]
     public void KeysSetTheirFlags(string keys, string flag, object value)
     {

@@ -78,6 +78,7 @@ public sealed class CheatBarTests : IDisposable
         { WORLD, "Планка", () => LostPlanks.All.Count > 0 },
         { WORLD, "Рюкзак +1", () => W.hero.PackShape == PackShape.Tests[1] },
         { WORLD, "Полные заводы", () => Cheats.FreeBuilds },
+        // A party begins with as many spare bodies as there can be; one more, and the count starts again at 0.
         { WORLD, "Тела +1", () => W.SpareBodies == 0 },
         { WORLD, "Полоски жизней (L)", () => Cheats.ShowHp },
         { PETS, "", () => CheatDeck.DemoPet() is PetMiner },
@@ -197,12 +198,13 @@ public sealed class CheatBarTests : IDisposable
     public void WhatIsPickedAppearsInTheWorld(string entry, string pick)
     {
         int before = W.Robots.Count + W.Enemies.Count;
-        var shade = Open();
-        desk.Click(shade.GetAll<Label>().First(text => text.Text == pick).Box, right: 3, up: -3);
+        var list = Open();
+        desk.Click(list.GetAll<Label>().First(text => text.Text == pick).Box, right: 3, up: -3);
         desk.Party.Until(() => W.Robots.Count + W.Enemies.Count > before, 2);
         Assert.NotNull(Open());
         Assert.Null(Open());
 
+        // Clicks the entry, which opens its list, or closes it if it is open. Returns the open list, or null.
         SceneObject Open()
         {
             desk.Click(Entry(entry), right: INSIDE);

@@ -12,6 +12,7 @@ static class DuneScenes
     const string FIVE = "5";
 
     static void Fleas(World w) => LetOut<SandFleas>(w, BeastParts.SandFleas, w.hero.X + 75, FIVE);
+    /// <summary>A saltwing, which is a flying ray.</summary>
     public static void Ray(World w) => LetOut<Saltwing>(w, BeastParts.Saltwing, w.hero.X + 150);
     public static void Whale(World w) => LetOut<Sandwhale>(w, BeastParts.Sandwhale, w.hero.X + 170);
 
@@ -37,5 +38,6 @@ static class DuneScenes
     public static object SunkFeet(World w) =>
         w.hero.Object.GetAll<SpriteRenderer>().First(layer => layer.Enabled && layer.Object.Name == "sand_ghost");
 
+    /// <summary>Whether the saltwing is in the middle of a sting.</summary>
     public static bool Stings(World w) => Scenes.First<Saltwing>().Spr.Sprite == Tex.Frames("saltwing_sting_down")[7];
 }

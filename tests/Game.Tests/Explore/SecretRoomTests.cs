@@ -18,7 +18,7 @@ public class SecretRoomTests
         return room;
     }
 
-    /// <summary>He gets it with a partner who is served in a workshop meanwhile.</summary>
+    /// <summary>A hero in a room gets a new backpack when his partner outside gets one in a workshop.</summary>
     [Fact]
     public void TheOldBackpackOfAHeroInARoomDoesNotFallOntoTheStreet()
     {
@@ -75,7 +75,7 @@ public class SecretRoomTests
         Assert.True(outside < 0.95f * inside);
         Assert.Equal(outside, last, 0.2f * (inside - outside));
 
-        // Of the hero's cabin.
+        // Mean brightness of the hero's cabin on the screen: red, green and blue together.
         float Brightness()
         {
             const int HALF = 20;
@@ -99,13 +99,13 @@ public class SecretRoomTests
         var inDoor = window.Take();
         v.Party.Until(() => room.Enter[0] == 0, 1);
         v.Party.Frames(2);
-        // It drives on by some pixels meanwhile. Without it, the street differs by 25 steps of a colour.
+        // Between the two photos the snow drives on by some pixels. If it were missing in one, their green would differ by 25.
         Assert.InRange(Apart(inDoor, window.Take()), 0, 8);
 
         static double Apart(Photo a, Photo b) => a.Pixels.Zip(b.Pixels, static (p, q) => Math.Abs(p.G - q.G)).Average();
     }
 
-    /// <summary>They are drawn in front of the film that darkens everything else.</summary>
+    /// <summary>They are drawn in front of the dark layer that dims everything else, so they have to be dimmed themselves.</summary>
     [Fact]
     public void LiliesAndRootsInTheWaterDarkenWithTheStreetWhenAHeroGoesIn()
     {
@@ -122,7 +122,7 @@ public class SecretRoomTests
         Assert.All(Bright(), static light => Assert.InRange(light, 0.2f, 0.8f));
     }
 
-    /// <summary>He chooses a robot beside the room's door, and steps through his list with Up.</summary>
+    /// <summary>The second player steps through the factory's list with Up, the key that also passes the door beside him.</summary>
     [Fact]
     public void WhoeverIsInTheFactorysScreenNeitherLocksHisPartnerInNorFollowsHim()
     {
@@ -139,7 +139,7 @@ public class SecretRoomTests
         }
     }
 
-    /// <summary>Up is also the key by which he calls.</summary>
+    /// <summary>Up is both the key that passes a door and the one by which a wreck calls for help.</summary>
     [Fact]
     public void AWreckThatCallsForHelpInADoorStaysWhereItsPartnerFindsIt()
     {
@@ -166,7 +166,7 @@ public class SecretRoomTests
         Assert.True(room.Inside[0]);
     }
 
-    /// <summary>He presses Up on and on while his party of another slot is shown to load.</summary>
+    /// <summary>The loading screen also covers the world while a player changes to the party of another slot.</summary>
     [Fact]
     public void NobodyPassesADoorBehindTheLoadingScreen()
     {
@@ -268,6 +268,7 @@ public class SecretRoomTests
         using var drive = new Hero.Drive("--peace");
         drive.Hero.X = drive.EmptyGround();
         var chest = new SceneObject("MemoryChest").Add<MemoryChest>();
+        // The hero's beam reaches it from 60 pixels away. The sorting orders don't matter here.
         chest.Init(drive.Party.World.Stage, drive.Hero.X + 60, ord: 360, mat: null, molOrder: 7520, look);
         chest.Free = true;
         drive.For(early);

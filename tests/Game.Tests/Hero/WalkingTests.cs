@@ -5,8 +5,8 @@ namespace Game.Tests.Hero;
 public class WalkingTests
 {
     /// <summary>
-    /// The walker gains its cruise of 100 in 0.08 seconds, and loses it as fast. What a boost has added to that wears off by 165
-    /// a second, or by 195 against the axis.
+    /// The walker gains its cruise of 100 pixels per second in 0.08 seconds, and loses it as fast. What a boost has added to that
+    /// wears off by 165 a second, or by 195 against the axis.
     /// Half a push of the stick is 63 of 127 steps, a little less than half the cruise.
     /// </summary>
     [Theory]
@@ -51,7 +51,7 @@ public class WalkingTests
     }
 
     [Theory]
-    [InlineData("islands", "--straits=300:200")]
+    [InlineData("islands", "--straits=300:200")]    // water 300 pixels from the base, 200 wide
     [InlineData("islands", "--at=edge")]
     [InlineData("winter",  "--at=edge")]
     public void WhereTheWayEndsItStandsAndDoesNotTreadOnTheSpot(string biome, string place)

@@ -35,7 +35,7 @@ sealed class Desk : IDisposable
         Frame();
     }
 
-    /// <summary>Runs a frame in which pad A is held like this.</summary>
+    /// <summary>Runs a frame in which pad A's left stick, its left trigger and its buttons are held like this.</summary>
     public void Pad(Vector2 left = default, float trigger = 0, params ReadOnlySpan<PadButton> buttons)
     {
         uint held = 0;

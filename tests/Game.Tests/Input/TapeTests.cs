@@ -15,12 +15,18 @@ public sealed class TapeTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>The keys that are held, one after the other.</summary>
     static readonly Key[][] PLAY =
         [[Key.D], [Key.D, Key.LeftShift], [], [Key.Left, Key.Space], [Key.S], [Key.A], [Key.Space], [], [Key.Right, Key.A]];
 
-    /// <summary>A party of two at one keyboard; returns the fingerprints that it wrote down, and its last hash.</summary>
+    /// <summary>
+    /// Plays a party of two at one keyboard. Returns the fingerprints that it logged, one every 30 ticks, and its last hash.
+    /// </summary>
+    /// <param name="key">Launch key that records or replays the tape.</param>
+    /// <param name="hands">Whether somebody presses the keys; otherwise only the tape moves the walkers.</param>
     static (string[] Prints, uint Hash) Play(string key, bool hands) => Play(key, hands, PLAY, frames: 40);
 
+    /// <param name="frames">Frames for which each entry of play is held.</param>
     static (string[] Prints, uint Hash) Play(string key, bool hands, Key[][] play, int frames)
     {
         using var party = new Party("--seed=5", "--coop", "--twinevery=30", key);
@@ -75,6 +81,7 @@ public sealed class TapeTests : IDisposable
         desk.Click(MenuDesk.Part("main/Coop"));
         Assert.True(MenuDesk.Part("main").ActiveInTree);
         desk.Click(MenuDesk.Part("main/Settings"));
+        // The bar of the easy level, in pixels of the menu from the plate's middle. Each is two pixels of the screen.
         desk.Click(MenuDesk.Part("settings/Difficulty"), right: -24 * 2, up: -10 * 2);
         Assert.Equal((true, difficulty), (MenuDesk.Part("settings").ActiveInTree, GameConfig.I.hardness.difficultyLevel));
     }

@@ -42,6 +42,7 @@ public class MotionTests
             yard.Add(Robot.Role.Waterer, -60 + i * 30, i);
         }
         var robots = yard.World.Robots;
+        // Turned: frame in which the robot last turned round. Far: pixels that it has walked.
         var before = robots.Select(r => (r.X, r.Facing, Turned: -1000, Far: 0f)).ToArray();
         var faults = new List<string>();
         var heard = new HashSet<string>();
@@ -64,7 +65,7 @@ public class MotionTests
         Assert.Empty(faults);
     }
 
-    /// <summary>The dome of a new player's gardeners lies outside his pen.</summary>
+    /// <summary>A new player's base lies between two heaps of rubble, and his gardeners' dome beyond one of them.</summary>
     [Fact]
     public void AGardenerWhomRubbleKeepsFromItsDomeStrollsInFrontOfTheRubble()
     {

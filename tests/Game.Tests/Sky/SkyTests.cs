@@ -62,6 +62,7 @@ public class SkyTests
         Assert.InRange(Assert.Single(Shown("deck_2")).Bounds.Y, 170, 185);
     }
 
+    /// <param name="key">--birds: the air is as after a release of oxygen. --peace: it is as bad as at first.</param>
     [Theory]
     [InlineData("--birds", true)]
     [InlineData("--peace", false)]
@@ -169,8 +170,11 @@ public class SkyTests
     }
 
     /// <summary>
-    /// One every second day comes whenever the night before had none. It begins in the first three of the night's ten seconds.
+    /// The first two nights have no aurora. The night lasts ten seconds here, and an aurora begins in its first three.
     /// </summary>
+    /// <param name="everyDays">
+    /// Mean number of days between auroras. 2: one comes in every night that follows a night without. 0: none ever comes.
+    /// </param>
     [Theory]
     [InlineData(2, 2, false)]
     [InlineData(3, 2, true)]
@@ -199,6 +203,7 @@ public class SkyTests
     public void TheSolAfterNorthernLightsHasWeatherAgain()
     {
         using var party = new Party("--seed=5", "--peace", "--day=5");
+        // Rain is certain, and hurricanes never come.
         (GameConfig.I.world.nightLength, GameConfig.I.weather.rainChance, GameConfig.I.weather.hurricaneEvery) = (30, 1.01f, 0);
         party.World.SkyClock(1.6f);
         Aurora.I.Begin();
@@ -253,7 +258,7 @@ public class SkyTests
         var world = party.World;
         party.Seconds(5);
         world.weather.Rain = 1;
-        world.CaveFell(null);
+        world.CaveFell(cave: null);
         float was = world.BloodSun;
         for (int i = 0; i < 8 * 60; i++)
         {
@@ -307,7 +312,7 @@ public class SkyTests
 
     static bool IsSun(Color32 p) => p is { R: 255, G: > 249, B: > 228 and < 240 };
 
-    /// <summary>A flight lowers the sun in the view.</summary>
+    /// <summary>From orbit the sun is seen lower than from the ground, and the eclipse's planet has to follow it.</summary>
     [Fact]
     public void SeenFromOrbitAnEclipseCoversTheSunAndNoStormDimsTheRingedPlanet()
     {
@@ -354,7 +359,10 @@ public class SkyTests
         Assert.Equal((true, 1f), (clouds.Enabled, clouds.Material.Values.Float(Shaders.Id("_Fade"))));
     }
 
-    /// <summary>Rain and sand are squares before the view; of the snow, the flakes in the air near the ground count.</summary>
+    /// <param name="what">
+    /// Object that draws the weather: rain, sand and aurora on a square in front of the view, snow as a mesh of flakes near the ground.
+    /// </param>
+    /// <param name="away">Seat of the player who is in space.</param>
     [Theory]
     [InlineData("--storm", "rain_mid", 0)]
     [InlineData("--hurricane", "StormSand", 0)]

@@ -9,6 +9,8 @@ sealed class MenuDesk : IDisposable
     readonly Keyboard keyboard = Devices.AddVirtualKeyboard("Keyboard");
     readonly Mouse mouse = Devices.AddVirtualMouse("Mouse");
     readonly Gamepad pad = Devices.AddVirtualGamepad("Pad");
+
+    /// <summary>The pointer's place in pixels of the screen.</summary>
     Vector2 at;
 
     public readonly Party Party;
@@ -64,7 +66,10 @@ sealed class MenuDesk : IDisposable
         }
     }
 
-    /// <summary>Moves the mouse to a place with its buttons up or down, and turns the wheel by "turn" notches.</summary>
+    /// <summary>Moves the mouse to a place of the screen.</summary>
+    /// <param name="down">Whether the left button is down then.</param>
+    /// <param name="right">Whether the right button is down then.</param>
+    /// <param name="turn">Notches by which the wheel turns.</param>
     public void Point(Vector2 to, bool down = false, bool right = false, float turn = 0)
     {
         mouse.Queue(at = to, new(0, turn), down, right);

@@ -24,7 +24,7 @@ static class TitanTables
         Guns().Save(Folder + "TitanData.Frames.cs");
         new TableText("TitanEyeData")
             .Keyed("int", "Shift",
-                "The eye's shift in pixels ahead and up: a pair a frame. The walk is walk0, then walk1; stop16 stops at its frame 16.",
+                "The eye's shift in pixels ahead and up: a pair a frame. walk1 follows walk0; stop16 begins at walk frame 16.",
                 ByAct("", Eye), group: 2)
             .Save(Folder + "TitanEyeData.Frames.cs");
         new TableText("TitanMortarData")
@@ -34,8 +34,8 @@ static class TitanTables
             .Save(Folder + "TitanMortarData.Frames.cs");
         new TableText("TitanFeetData")
             .Keyed("short", "Contact",
-                "The sole's ends in pixels ahead: a pair a frame; Air: lifted. " +
-                "The walk is walk0, then walk1; stop16 stops at its frame 16.",
+                "Ends of the sole in pixels ahead of the titan: a pair a frame; Air: lifted. " +
+                "walk1 follows walk0; stop16 begins at walk frame 16.",
                 ByAct("titan_{0}_nearleg", (_, poses, f) => Sole(poses[f].Near))
                     .Concat(ByAct("titan_{0}_farleg", (_, poses, f) => Sole(poses[f].Far))),
                 group: 2)

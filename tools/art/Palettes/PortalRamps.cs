@@ -3,6 +3,7 @@ namespace Tarnwel.Art;
 /// <summary>Colours of an outpost's parts that the cave below it has taken over.</summary>
 static class PortalRamps
 {
+    /// <summary>Rift: what glows inside tanks. Shine: the portal's lamps, and the arc between its horns.</summary>
     public static readonly Ramp Rift = Ramp.Lamp(0x28061C, 0x640E3A, 0xBC225C, 0xFC74A2),
         Shine = Ramp.Lamp(0x8E144A, 0xE43E76, 0xFC74A2, 0xFFBED8);
 

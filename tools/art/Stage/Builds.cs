@@ -3,9 +3,10 @@ namespace Tarnwel.Art;
 /// <summary>Which parts make a robot or a creature, and where they sit: as in the game's RobotParts and AlienParts.</summary>
 static class Builds
 {
-    /// <summary>A part, and where the next one sits on it.</summary>
+    /// <summary>A part, and where the next one sits on it: pixels above its foot and to the right of it.</summary>
     readonly record struct Link(string Sheet, int Up = 0, int X = 0);
 
+    /// <summary>Parts that go together. A body takes the head at its own index, or the only head there is.</summary>
     sealed record Family(Link[] Chassis, Link[] Bodies, string[] Heads);
 
     static readonly Family[] Families =
@@ -36,6 +37,7 @@ static class Builds
     /// <param name="turn">Chooses among the parts that go with it.</param>
     public static Figure Around(Sheet sheet, int frame, int turn)
     {
+        // A head's sheet with _look behind its name has the same head looking about.
         string name = sheet.Name.Replace("_look", "");
         foreach (var (chassis, bodies, heads) in Families)
         {

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>The travel of every kind of walker, in percentages of numbers that hold for all.</summary>
+    /// <summary>How each kind of walker travels. Its numbers are percentages of those that all kinds share.</summary>
     [Serializable]
     public class WalkerSets
     {

@@ -31,7 +31,8 @@ public partial class World
 
     internal void CatchUpLift()
     {
-        // What both fly in has risen since the cameras' first step. Their common picture would stay behind with the lower lift.
+        // While the second player rides in the first one's craft, both see one picture. The craft has risen since the cameras'
+        // first step, so the second view takes over the first one's new height.
         if (SecondLooksAlong) views[1].lift = CamLift;
         for (vi = Views - 1; vi >= 0; vi--) CatchUpLiftView();
         vi = 0;

@@ -11,6 +11,9 @@ public static class ZoomCore
     /// <summary>Minimum factor by which a view can be zoomed out.</summary>
     const float LEAST = 0.05f;
 
+    /// <summary>
+    /// modeKey: what the first player moves now, one of the names above. mode: the factor by which that zooms the view out.
+    /// </summary>
     [Party] static float mode = 1;
     [Party] static string modeKey = Walker;
 

@@ -25,6 +25,7 @@ public sealed class BossGuard
     public void Hit() => Quiet = 0;
 
     /// <param name="at">World x at which the defenders come out.</param>
+    /// <param name="side">The lair's side of the base: −1 left, 1 right.</param>
     /// <param name="alive">Whether the boss still lives.</param>
     /// <param name="k">How many times faster than a cave this boss sends defenders.</param>
     public void Tick(float dt, World w, float at, int side, bool alive, float k)

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Where the parts of a body end their flight. This is worked out when they are thrown, since the shader knows no walls.
 public sealed partial class Demise
 {
-    /// <summary>The middle and the top of each wall that stands.</summary>
+    /// <summary>Each wall that stands. X: its middle. Y: height of its top.</summary>
     [Lasting(Because.SCRATCH)] static readonly List<Vector2> walls = [];
 
     /// <summary>Height of the ground under the body. The heights of all its parts count from there.</summary>
@@ -20,8 +20,10 @@ public sealed partial class Demise
 
     /// <summary>
     /// Returns where the flight of a part ends. X: place of the wall that it will hit. Y: 1 if there is such a wall, else 0.
-    /// Z: the ground's height where it lands.
+    /// Z: height of the ground where it lands, from the ground under the body.
     /// </summary>
+    /// <param name="from">Where the part is thrown; Y counts from the ground under the body.</param>
+    /// <param name="v">Its velocity then, in pixels per second.</param>
     static Vector4 EndOf(Vector2 from, Vector2 v) => new(Bounce(from, v), GroundAt(from.X + v.X * FallTime(from, v)), 0);
 
     /// <summary>

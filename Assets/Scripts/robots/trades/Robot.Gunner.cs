@@ -6,7 +6,7 @@ public partial class Robot
     /// <summary>Orders of a test stand: to stay where it is, and not to shoot.</summary>
     public bool HoldGround, HoldFire;
 
-    /// <summary>The creature that the gunner shoots at; null for none.</summary>
+    /// <summary>The creature that the gunner shoots at, for the inspector's card; null for none.</summary>
     public Enemy InspectFoe { get; private set; }
 
     /// <summary>True while a target is within reach.</summary>
@@ -17,6 +17,7 @@ public partial class Robot
     /// <summary>Seconds until the next rocket or burst.</summary>
     float shootT;
 
+    /// <summary>Pixels up to which the gunner shoots at a creature: its body's own range, or the one set for all gunners.</summary>
     public float Reach => body.Range > 0 ? body.Range : Cfg.gunnerRange;
     static bool Big(Enemy e) => e.Size >= Cfg.bigFoeSize;
 

@@ -20,7 +20,8 @@ public sealed class WorldSave
     public bool night, blood;
 
     /// <summary>
-    /// Numbers of shots and of hits, of creatures that left a vapour when they died, and of the big ones among these.
+    /// Numbers of shots and of hits. vapors: number of creatures that left a vapour when they died. vaporSparks: number of the big
+    /// ones among them, whose vapour has sparks.
     /// </summary>
     [AnySize] public int shots, hits, vapors, vaporSparks;
 

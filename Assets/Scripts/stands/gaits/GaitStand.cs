@@ -7,6 +7,8 @@ namespace Tarnwel;
 public sealed partial class GaitStand : Component
 {
     const int ORDER = 18;
+
+    /// <summary>Name under which the stand stops the world's time.</summary>
     const string HOLD = "gait";
 
     /// <summary>Seconds that a single step of the stopped stand takes.</summary>

@@ -12,7 +12,7 @@ public sealed partial class Parade
     /// <summary>A thing of the row. Half is half the ground that it takes, in pixels; Make puts it at an x.</summary>
     sealed record Exhibit(string Title, float Half, Func<float, Component> Make);
 
-    /// <summary>The turret to which the row's laboratory and orb belong.</summary>
+    /// <summary>The turret that still lies in its heap. The row's laboratory and orb belong to it.</summary>
     Turret mastHeap;
 
     /// <summary>The row from left to right. The last two differ in rhythm so that their beads don't sparkle together.</summary>

@@ -21,8 +21,11 @@ public sealed partial class DayBoard
         for (int i = 0; i < HALVES; i++) (halfSr[i].Enabled, halfBrokenSr[i].Enabled) = (i < halves, brokenBig[i]);
     }
 
+    /// <param name="t">World time in seconds.</param>
+    /// <param name="night">How dark it is, 0 to 1.</param>
     void DrawLamps(float t, float night)
     {
+        // Lamps that each wave of light has reached: the dawn's, and the one that greets a player. OFF while there is none.
         float call = dawnT is >= CALL_AT and < CALL_AT + CALL_TIME ? (dawnT - CALL_AT) / CALL_TIME * (small + WAVE) : OFF;
         float hello = helloT >= 0 ? helloT / HELLO_TIME * (small + WAVE) : OFF;
         for (int i = 0, burning = Burning; i < burning; i++)

@@ -94,6 +94,7 @@ public sealed partial class SecretHints : Component
     static HintHolo MakeHolo(SceneObject parent, HintHolo.Kind kind, Vector2 at, int order) =>
         HintHolo.Make(parent, kind, HintHolo.ColorOf(kind), at + new Vector2(0, RISE), order);
 
+    /// <summary>Moves a hologram above the point that casts it, and stretches its cone of light between the two.</summary>
     static void Cast(HintHolo holo, SpriteRenderer cone, Vector2 from, int coneOrder)
     {
         holo.Object.Position = from + new Vector2(0, RISE);

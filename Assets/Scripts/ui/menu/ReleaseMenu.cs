@@ -13,8 +13,10 @@ public sealed partial class ReleaseMenu : Component
     public static ReleaseMenu I;
 
     [Lasting("передача в следующую сцену: гость ушёл из партии хозяина — своя партия встаёт под главным меню")]
+    /// <summary>Whether the next world begins with the main menu.</summary>
     public static bool MainNext;
 
+    /// <summary>Numbers of the items that were last chosen on the main page and in the settings.</summary>
     [Lasting(MEMORY)] static int lastMain, lastSettings;
 
     /// <summary>Number of the player who alone may use the menu, as he has opened it; −1 if all may.</summary>

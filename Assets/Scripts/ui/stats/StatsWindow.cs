@@ -18,19 +18,21 @@ public sealed partial class StatsWindow : Component
 
     readonly List<Row> rows = [];
     SettingsMenu menu;
+
+    /// <summary>Real seconds until the next refresh.</summary>
     float refreshT;
 
     public static bool IsOpen => I.Lives() && I.Object.Active;
 
     /// <summary>
-    /// Whether the window's key was pressed. The game has no keyboard while the pause menu is open below, so the window looks for
-    /// it itself.
+    /// Whether F1, the window's key, was pressed. The game has no keyboard while the pause menu is open below, so the window looks
+    /// for it itself.
     /// </summary>
-    static bool OwnKeyWent => GameInput.MenuKeyboard?[Key.F1].Down == true;
+    static bool OwnKeyPressed => GameInput.MenuKeyboard?[Key.F1].Down == true;
 
     public static void Keys()
     {
-        if (IsOpen ? !LauncherMenu.IsOpen && OwnKeyWent : GameInput.StatsPressed()) Toggle();
+        if (IsOpen ? !LauncherMenu.IsOpen && OwnKeyPressed : GameInput.StatsPressed()) Toggle();
         else if (IsOpen && !LauncherMenu.IsOpen && BackPressed) I.StepBack();
     }
 

@@ -63,6 +63,8 @@ static class PowerBank
         return p;
     }
 
+    /// <summary>A cell of the battery.</summary>
+    /// <param name="plus">Whether a plus is painted on it, as on the cell that gives energy out, or else a minus.</param>
     static void Cell(Piece p, int x, int wide, int high, bool plus)
     {
         int middle = x + wide / 2;
@@ -88,6 +90,8 @@ static class PowerBank
     }
 
     /// <summary>A panel on which the game shows the grams; Reactor.IN_PANEL and OUT_PANEL tell it where.</summary>
+    /// <param name="x">Left edge of its dark field, which is 8 pixels wide.</param>
+    /// <param name="high">Height of the field.</param>
     static void Panel(Piece p, int x, int high)
     {
         p.Add(Chamfer(x - 2, 0, 12, high + 4, cut: 1.5f, cutBelow: 1.5f), Ramp.Light + .5f, stands: 2);

@@ -30,6 +30,7 @@ static class AcidFruit
         c.Stamp(V(-4, 6), Acid, ".55", "55.");
     }
 
+    /// <param name="pressed">How flat the fruit is: 0 round, 1 quite flat.</param>
     static void Skin(Canvas c, float pressed)
     {
         float high = float.Lerp(5, 1.4f, MathF.Sqrt(pressed)), half = float.Lerp(6, 9.5f, MathF.Sqrt(pressed));
@@ -38,8 +39,10 @@ static class AcidFruit
     }
 
     /// <summary>Jets that arch out of the fruit, tear into drops and come down in a slick, which then shrinks.</summary>
+    /// <param name="t">Share of the burst that is over.</param>
     static void Splash(Canvas c, float t)
     {
+        // Far: pixels from the fruit to where the jet comes down. High: height of its arch. Thick: its radius.
         (float Far, float High, float Thick)[] jets = [(-16, 13, 1.5f), (24, 31, 1.8f), (58, 12, 1.8f), (44, 23, 2.8f)];
         foreach (var (far, high, thick) in jets)
         {

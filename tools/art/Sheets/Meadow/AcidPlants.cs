@@ -17,6 +17,7 @@ static class AcidPlants
     public static readonly Sheet[] Sheets = [Plant("acid_plant_a", Agave), Plant("acid_plant_b", Pipes),
         Plant("acid_plant_c", Crook)];
 
+    /// <param name="paint">Paints the plant. Its number is how far it sags: 0 ripe, 1 quite withered.</param>
     static Sheet Plant(string name, Action<Canvas, float> paint) => new(name, 60, 40, Frames, foot: (30, 0), (c, frame) =>
     {
         float sag = frame / (Frames - 1f);
@@ -89,6 +90,8 @@ static class AcidPlants
     }
 
     /// <summary>Points two pixels apart along something that leans, curls, and falls over as it sags.</summary>
+    /// <param name="lean">Radians from upright at the root, above 0 to the right.</param>
+    /// <param name="curl">Radians by which the tip leans further than the root.</param>
     static Vector2[] Bent(Vector2 at, float length, float lean, float curl, float sag)
     {
         var way = new Vector2[(int)(length / 2) + 1];

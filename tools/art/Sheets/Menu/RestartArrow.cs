@@ -2,9 +2,10 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>A white arrow that chases its tail, once round against the clock. The game tints it.</summary>
+/// <summary>A white arrow bent into a ring, which turns counterclockwise. The game tints it.</summary>
 static class RestartArrow
 {
+    /// <summary>Frames in which the arrow turns once round.</summary>
     const int Turns = 24;
 
     public static readonly Sheet Sheet = new("ui_restart", 28, 28, Turns, foot: (14, 14), (c, frame) =>

@@ -10,10 +10,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class ChestSheets
 {
+    /// <summary>Frames in which a wave of light runs through the plank's cells.</summary>
     const int Breath = 12;
 
     /// <summary>
-    /// A slip of dark glass with three cells of amber, through which a thought wanders, and gilt contacts. The game has its size
+    /// A slip of dark glass with three cells of amber, through which a wave of light runs, and gilt contacts. The game has its size
     /// as MemoryPlank.PW and PH.
     /// </summary>
     public static readonly Sheet Plank = new("chest_plank", 8, 20, Breath, foot: (4, 0), (c, frame) =>
@@ -46,6 +47,7 @@ static class ChestSheets
     });
 
     /// <summary>Glass that shows what is behind it: a faint body, bright sides, and one streak.</summary>
+    /// <param name="streak">Returns whether the streak covers a point.</param>
     public static void Clear(Canvas c, Form glass, Func<Vector2, bool> streak)
     {
         foreach (var (x, y) in Piece.Cells(glass))

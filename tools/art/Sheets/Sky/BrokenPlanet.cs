@@ -14,7 +14,9 @@ sealed class BrokenPlanet(int side, bool near)
     public static readonly Sheet[] All =
         [.. Enumerable.Range(0, 2 * OmenKit.Sides.Length).SelectMany(i => new BrokenPlanet(i / 2, i % 2 == 0).Sheets())];
 
-    /// <summary>Where the light comes from in the first three frames.</summary>
+    /// <summary>
+    /// Directions towards the sun in the first three frames, as the sheet is seen: X right, Y up, Z towards the viewer.
+    /// </summary>
     static readonly Vector3[] Suns = [new(-.92f, .3f, .15f), new(0, .98f, .1f), new(.92f, .3f, .15f)];
 
     /// <summary>The pieces that float in front of the rift: X, Y and radius.</summary>
@@ -22,6 +24,8 @@ sealed class BrokenPlanet(int side, bool near)
         new(1.3f, .08f, .06f)];
 
     readonly float radius = near ? OmenKit.NEAR_R : OmenKit.FAR_R;
+
+    /// <summary>Direction from the planet's middle to the rift, in the sheet.</summary>
     readonly Vector2 axis = -Vector2.Normalize(OmenKit.Aim[side]);
 
     Sheet[] Sheets()
@@ -72,6 +76,10 @@ sealed class BrokenPlanet(int side, bool near)
         return Math.Clamp((near ? 1.25f : .9f) * (1 - .75f * far / length) - aside, 0, 1) * (far < length ? 1 : 0);
     }
 
+    /// <summary>Material and tone of a pixel with the sun in front of the planet. No material: the pixel stays clear.</summary>
+    /// <param name="p">The pixel in radii from the planet's middle, with X towards the rift.</param>
+    /// <param name="seen">The same pixel with X to the right and Y up.</param>
+    /// <param name="sun">Direction towards the sun.</param>
     (Ramp?, int) Rock(Vector2 p, Vector2 seen, Vector3 sun)
     {
         foreach (var shard in Shards)

@@ -22,6 +22,7 @@ static class LegsWalker
     ];
 
     /// <summary>The ladder. It slides down from the cabin's sill, with hooks at its top and shoes at its foot.</summary>
+    /// <param name="down">How far it has slid out, 0 to 1.</param>
     static Canvas Ladder(Canvas c, float down)
     {
         const int Half = 4, Rung = 5;

@@ -56,6 +56,8 @@ static class Wrecks
     }
 
     /// <summary>The hull on the ground, with its light still on behind cracked glass, and its flagstaff broken.</summary>
+    /// <param name="at">Place of the hull's own zero in the picture. The next four are places on the hull.</param>
+    /// <param name="flag">Foot of the flagstaff.</param>
     static void Lay(Canvas c, Piece hull, Vector2 at, Form glass, Vector2 head, Vector2 lamp, Vector2 flag)
     {
         var snapped = flag + at + V(-1, 6);

@@ -61,6 +61,9 @@ static class WinterFirs
     }
 
     /// <summary>Dark needles in tufts below a line that bends to the tip, snow on top of it.</summary>
+    /// <param name="reach">Pixels from the root to the tip; below 0 the bough points to the left.</param>
+    /// <param name="fall">Pixels by which the tip lies below the root.</param>
+    /// <param name="load">Height of the snow in pixels; 0 for none.</param>
     static void Bough(Canvas c, Vector2 root, float reach, float fall, float load, int seed)
     {
         float left = Math.Min(root.X, root.X + reach), right = Math.Max(root.X, root.X + reach),

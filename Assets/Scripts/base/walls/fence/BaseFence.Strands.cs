@@ -38,6 +38,8 @@ public sealed partial class BaseFence
     internal sealed class Bake
     {
         public readonly List<SpriteRenderer> List = [];
+
+        /// <summary>Number of layers, from the first, that show something now.</summary>
         public int Used;
 
         /// <summary>
@@ -143,6 +145,8 @@ public sealed partial class BaseFence
     /// <summary>
     /// Draws a line that leaves out the gaps. The middle of a strand gets a bright end and a clamp at their posts.
     /// </summary>
+    /// <param name="a">Where the line begins, in pixels from the headquarters; b: where it ends.</param>
+    /// <param name="toPost">Whether it ends at a gap's post; fromPost: whether it begins at one.</param>
     void Run(Side side, float a, float b, int y, Color color, int order, bool toPost = false, bool fromPost = false)
     {
         if (a >= b) return;

@@ -15,8 +15,10 @@ public sealed class DecorCanvas
         layer = shop.Layer(name, sprite, 0, 0, order);
     }
 
+    /// <summary>Whether a camera has seen the layer lately.</summary>
     public bool Seen => layer.Seen;
 
+    /// <summary>Returns the canvas, emptied, so that the next picture can be painted on it. End then shows that.</summary>
     public PixCanvas Begin()
     {
         canvas.Clear();

@@ -17,6 +17,7 @@ public abstract partial class PartWorkshop : RocketWorkshop
     /// <summary>Seconds since the current stage began, and since the workshop was built.</summary>
     protected float stageT, clock;
 
+    /// <summary>Where the drone lands and takes hold of the part.</summary>
     protected internal DronePad pad;
     protected PartPicture part;
 

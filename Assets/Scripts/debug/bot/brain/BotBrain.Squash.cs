@@ -26,6 +26,8 @@ public sealed partial class BotBrain
     /// <summary>Pixels of the next run-up: to a creature, and to an acid fruit.</summary>
     float runUp = RUNUP_START, acidRun = ACID_RUN_START;
     SquashPhase squashPhase;
+
+    /// <summary>squashTries: misses at this target so far. squashDir: direction of the run, −1 or 1.</summary>
     int squashTries, squashDir = 1;
 
     /// <summary>Number of things that had been squashed when the run began.</summary>

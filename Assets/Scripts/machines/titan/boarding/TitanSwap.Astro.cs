@@ -56,7 +56,7 @@ public sealed partial class TitanSwap
         Astronaut.I.WalkTo(AtTitan(BoardingData.Board, bTitan), -side);
     }
 
-    /// <summary>Waits for the pilot on foot to reach the titan's ladder. Returns the x for the result of Tick.</summary>
+    /// <summary>Waits until the pilot on foot has reached the titan's ladder. Returns the x at which the view should look.</summary>
     float AstroWalk()
     {
         if (Astronaut.I.Arrived)

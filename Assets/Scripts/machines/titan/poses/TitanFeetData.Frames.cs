@@ -4,7 +4,7 @@ namespace Tarnwel;
 public static partial class TitanFeetData
 {
     /// <summary>
-    /// The sole's ends in pixels ahead: a pair a frame; Air: lifted. The walk is walk0, then walk1; stop16 stops at its frame 16.
+    /// Ends of the sole in pixels ahead of the titan: a pair a frame; Air: lifted. walk1 follows walk0; stop16 begins at walk frame 16.
     /// </summary>
     [Lasting(Because.CATALOG)] public static readonly Dictionary<string, short[]> Contact = new()
     {

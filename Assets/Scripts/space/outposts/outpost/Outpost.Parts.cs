@@ -3,7 +3,10 @@ namespace Tarnwel;
 // The camp's eight layers, the portal's pictures, and the lights of the yard.
 public partial class Outpost
 {
-    /// <summary>Sorting orders above the band.</summary>
+    /// <summary>
+    /// Sorting orders above the band: the portal's field, the glowing clot as which a player travels, the portal itself, its spikes,
+    /// lamps and arc, motes, and flashes.
+    /// </summary>
     public const int O_FIELD = 6, O_CLOT = 7, O_PORTAL = 8, O_SPIKES = 9, O_LIT = 10, O_ARC = 11, O_MOTES = 12, O_FX = 13;
 
     /// <summary>The glow light: its height in pixels, and its size.</summary>
@@ -12,6 +15,7 @@ public partial class Outpost
     /// <summary>Direction in degrees of a flood light that looks down.</summary>
     const float DOWN = 180;
 
+    /// <summary>The camp's pictures, as LAYERS lists them, and the portal's pairs of spikes; layerF and spikeF are their frames.</summary>
     readonly SpriteRenderer[] layers = new SpriteRenderer[LAYERS.Length], spikes = new SpriteRenderer[PAIRS];
     readonly Sprite[][] layerF = new Sprite[LAYERS.Length][], spikeF = new Sprite[PAIRS][];
 

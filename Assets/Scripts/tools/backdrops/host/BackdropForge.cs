@@ -69,7 +69,7 @@ public sealed partial class BackdropForge : Component
     protected override void OnFrame()
     {
         if (!w.Lives() || Scene == null) return;
-        // Strip hides the world's things. The strip that is painted shows the time of the day.
+        // Strip hides the world's things that have appeared since. PaintStrip paints the bar that shows the time of the day.
         if (Time.RealNow - strippedAt > STRIP_EVERY) Strip(log: false);
         PaintStrip();
         FitScreen();
@@ -89,6 +89,7 @@ public sealed partial class BackdropForge : Component
         if (I == this) I = null;
         if (Scene != null)
         {
+            // Saves what the arrow keys have moved.
             Scene.CloseNudge(double.MaxValue);
             Scene.LetGo();
             Scene.Drop();

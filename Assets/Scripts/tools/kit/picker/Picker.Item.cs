@@ -26,7 +26,10 @@ public static partial class Picker
 
         public Action Click;
 
-        /// <summary>Choices that follow the click on its arrow, their preview, and what is done with them.</summary>
+        /// <summary>
+        /// Choices that follow the click on its arrow, and their preview. Built: called with the index of what was chosen in each
+        /// step, AssemblyMenu.ANY for a skipped one.
+        /// </summary>
         public List<AssemblyMenu.Step> Steps;
         public AssemblyMenu.Preview Preview;
         public Action<int[]> Built;

@@ -14,6 +14,7 @@ public sealed partial class SettingsMenu
     /// <summary>Place of the first mark from the row's upper left corner, and the distance to the next.</summary>
     const float FAV_X = -4, FIRST_MARK = -15.5f, MARK_STEP = 14;
 
+    /// <summary>Name of the object that shows a new value's dot.</summary>
     const string NEW_DOT = "new";
 
     /// <summary>Gives a fresh row its marks, and the menu in which they are set.</summary>
@@ -86,6 +87,7 @@ public sealed partial class SettingsMenu
         RefreshSectionMarks();
         if (dot != null)
         {
+            // The old dot is there until the frame ends. Under another name, it isn't taken for the new one.
             dot.Name = "gone";
             dot.Discard();
         }

@@ -13,7 +13,11 @@ public sealed partial class SettingsMenu
 
     const float TEXT_LEFT = 12;
 
-    /// <summary>Begins the row of a field at y. The title is the attribute's own when none is given.</summary>
+    /// <summary>Begins the row of a field.</summary>
+    /// <param name="values">The object that holds the field.</param>
+    /// <param name="changed">Whether the value isn't the usual one.</param>
+    /// <param name="y">The row's upper edge: 0 at the page's top, negative below.</param>
+    /// <param name="titleText">The row's title; null for the attribute's.</param>
     public RowTop RowHead(UiObject parent, FieldInfo f, ParamAttribute p, object values, bool changed, float y,
         string titleText = null)
     {

@@ -5,7 +5,10 @@ namespace Tarnwel;
 /// <summary>Opens the page that holds a value, and lands on its row.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>The row on which the next page to be built lands.</summary>
+    /// <summary>
+    /// The row to which the next page that is built scrolls. jumpName: its name, null if the page needn't. jumpField: its value;
+    /// null for a sound's row.
+    /// </summary>
     string jumpName;
     FieldInfo jumpField;
 
@@ -72,6 +75,7 @@ public sealed partial class SettingsMenu
     /// <summary>Called when a page has been built: scrolls to the row that was asked for, and flashes it.</summary>
     public void LandJump()
     {
+        // Share of the view that lies above the row then.
         const float SHARE_ABOVE = 0.3f;
         if (jumpName == null) return;
         var row = (jumpField == null ? null : rowOf.GetValueOrDefault(jumpField)) ?? FindRow(scrollContent, jumpName);

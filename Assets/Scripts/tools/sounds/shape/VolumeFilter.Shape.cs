@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The curve by itself: the sound program needs it too.
 public sealed partial class VolumeFilter
 {
+    /// <summary>Amplitude up to which a sample stays as it is; 1 is full scale.</summary>
     const float KNEE = 0.8f;
 
     /// <summary>Limits a sample: above the knee it approaches 1, but never gets there.</summary>

@@ -19,7 +19,7 @@ public sealed partial class UnitForge
     /// <summary>True while the page is shown.</summary>
     bool on;
 
-    /// <summary>Number of the chosen unit.</summary>
+    /// <summary>Index of the chosen unit in UnitFit.Kits.</summary>
     int kitIndex;
 
     public UnitForge(SettingsMenu menu, UiObject main)
@@ -73,7 +73,10 @@ public sealed partial class UnitForge
         ForgetStage();
     }
 
-    /// <summary>Makes a button with a sign in its middle. icon: whether the sign is a glyph of the icon font.</summary>
+    /// <summary>Makes a button with a sign in its middle.</summary>
+    /// <param name="size">Font size of the sign.</param>
+    /// <param name="icon">Whether the sign is a glyph of the icon font.</param>
+    /// <param name="corner">The button's point that is placed; x and y count from the same point of the parent, upwards.</param>
     static UiObject SignKey(
         UiObject parent, string sign, int size, bool icon, Action act, Vector2 corner, float x, float y, float w, float h)
     {
@@ -85,6 +88,7 @@ public sealed partial class UnitForge
         return key;
     }
 
+    /// <summary>Has a hint shown on the film while the pointer is over a control.</summary>
     void Tip(UiObject control, string tip)
     {
         if (tip != "") control.Add<HoverTip>().Init(tip, ShowFilmTip);

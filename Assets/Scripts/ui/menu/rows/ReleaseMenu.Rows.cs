@@ -35,6 +35,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Heights of the bars that show the size of the view, one for each of ReleaseMode.SCALE_STEPS.</summary>
     static readonly int[] STEP_SIZE = [2, 6, 10, 14];
 
+    /// <summary>Pictures of a switch that is on and of one that is off, and of a bar.</summary>
     Sprite pillOn, pillOff, square;
     DifficultyPlate diffPlate;
 

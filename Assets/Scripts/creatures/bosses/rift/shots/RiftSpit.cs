@@ -46,6 +46,7 @@ public class RiftSpit : Component
     public static readonly Color32[] GOO =
         RiftArt.Tones(0x280A34, 0x48125A, 0x6E1E80, 0x982CA0, 0xC43CB0, 0xEA60C8, 0xFA96DE, 0xFFE2F4);
 
+    /// <summary>Frames of the flight and of the burst.</summary>
     Sprite[] fly, pop;
     SpriteRenderer picture;
     Light2D glow;

@@ -17,7 +17,7 @@ public sealed partial class UnitForge
     SpriteRenderer whole;
     SpriteRenderer soil, back, checkers;
 
-    /// <summary>Pixels that the unit has walked.</summary>
+    /// <summary>Pixels that the unit has walked. The land behind it is shifted back by as many.</summary>
     float way;
 
     void MakeStage()
@@ -59,6 +59,7 @@ public sealed partial class UnitForge
     /// </summary>
     void MoveLand(float dt)
     {
+        // Height of the far land's upper edge above the ground.
         const float BACK_TOP = 99;
 
         // Pixels after which the way begins again at 0: a whole number of both pictures' widths, 1280 and 1920.
