@@ -24,6 +24,7 @@ public sealed class SettingsLoader(World w)
             menu.Init();
             double took = FrameProf.MsSince(from);
             Log.Info($"Настройки построены за {took:0} мс");
+            // The frame takes long, but isn't to be reported as a freeze.
             FreezeTrap.Own("конфигуратор строится", took);
             return menu;
         }

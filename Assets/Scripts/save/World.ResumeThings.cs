@@ -39,7 +39,7 @@ public sealed partial class World
 
     public void ResumeRobot(RobotSave s)
     {
-        KnowParts(s);
+        MendParts(s);
         var head = RobotParts.Heads.FirstOrDefault(h => h.Sheet == s.head) ?? RobotParts.WorkerHead;
         var body = PartBySheet(head, s.body, body: true);
         var chassis = PartBySheet(head, s.chassis, body: false);
@@ -57,7 +57,7 @@ public sealed partial class World
     /// Gives a robot whose body or chassis a damaged file doesn't name one that goes with the rest of it. One of which nothing is
     /// known stays as it is.
     /// </summary>
-    internal static void KnowParts(RobotSave s)
+    internal static void MendParts(RobotSave s)
     {
         var head = RobotParts.Heads.Find(h => h.Sheet == s.head);
         if (head == null) return;

@@ -140,6 +140,7 @@ public sealed partial class Hud : Component
         savedRow.Alpha = SaveShot.TakingPicture ? 0 : Ease.Smooth(savedT / SAVED_FADE);
     }
 
+    /// <summary>Adds a line of text y units below the screen's upper edge, in this size of type.</summary>
     Label Line(float y, float size) => Text(Box("label", Object, new(MARGIN, -y), new(LINE_WIDTH, 3 * size)), size, Color.White);
 
     static UiObject Box(string name, SceneObject parent, Vector2 at = default, Vector2 size = default, Vector2? corner = null)

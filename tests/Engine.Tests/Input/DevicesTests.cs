@@ -81,6 +81,7 @@ public sealed class DevicesTests : IDisposable
         InputDevice gone = null;
         void Changed(InputDevice device) => gone = device;
         Devices.Changed += Changed;
+        // The pad goes while its trigger and its first button, South, are held.
         pad.Queue(new() { RightTrigger = 1, Buttons = 1 });
         Devices.BeginFrame();
         Devices.Remove(pad);
@@ -133,7 +134,7 @@ public sealed class DevicesTests : IDisposable
         Devices.BeginFrame();
         Assert.Equal([7, 9, 0], screen.Touches.Take(3).Select(t => t.Finger));
         screen.Queue(7, TouchPhase.Ended, new(5, 5));
-        screen.Queue(8, TouchPhase.Moved, new(9, 9));
+        screen.Queue(8, TouchPhase.Moved, new(9, 9));   // never touched down, so it is ignored
         Devices.BeginFrame();
         var first = screen.Primary;
         Assert.Equal((7, false, true, new Vector2(5, 5)), (first.Finger, first.Held, first.Up, first.Position));
@@ -151,6 +152,7 @@ public sealed class DevicesTests : IDisposable
         Devices.BeginFrame();
         Assert.Equal((11, false, false, true), (tap.Finger, tap.Held, tap.Down, tap.Up));
 
+        // There are places for ten fingers; the others are ignored.
         for (int i = 20; i < 40; i++) screen.Queue(i, TouchPhase.Began, default);
         Devices.BeginFrame();
         Assert.Equal(10, screen.Touches.Count(t => t.Held));

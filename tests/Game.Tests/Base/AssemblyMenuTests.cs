@@ -19,12 +19,13 @@ public class AssemblyMenuTests
     internal static void OpenForRobot()
     {
         var unit = RobotPicker.Units(hero: false, fighters: true)[0];
-        AssemblyMenu.Open(Host(), new(200, 500), unit.Steps, picks => unit.Parts(picks[0]), done: null);
+        AssemblyMenu.Open(Host(), screen: new(200, 500), unit.Steps, picks => unit.Parts(picks[0]), done: null);
     }
 
     /// <summary>
-    /// There are tiles a0 to a4, b0, c0 and c1. A dot waits half a second; "panel" and "beside" are clicks on no tile. A double click
-    /// skips the other steps: −1.
+    /// There are tiles a0 to a4, b0, c0 and c1; step b leaves no choice, so it isn't asked for. A dot waits half a second. "panel" is a
+    /// click on the menu's margin, which does nothing. "beside" is one next to the menu: it closes the menu, but not in the first
+    /// quarter of a second. A double click skips the steps that follow: −1.
     /// </summary>
     [Theory]
     [InlineData("a4 . c1",        "4 0 1")]
@@ -38,7 +39,7 @@ public class AssemblyMenuTests
         using var desk = new MenuDesk();
         var host = Host();
         string said = null;
-        AssemblyMenu.Open(host, new(5000, -50), [Step("a", 5), Step("b", 1), Step("c", 2)], preview: null, picks =>
+        AssemblyMenu.Open(host, screen: new(5000, -50), [Step("a", 5), Step("b", 1), Step("c", 2)], preview: null, picks =>
             said = string.Join(' ', picks));
         desk.Party.Frames();
         Dictionary<string, Vector2> places = [];

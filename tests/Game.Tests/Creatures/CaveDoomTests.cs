@@ -90,7 +90,7 @@ public class CaveDoomTests
         }
     }
 
-    /// <summary>Whoever drives past a sign puts out both; the unlit ones stay whole, and only a lit one bursts.</summary>
+    /// <summary>Whoever drives past a sign puts out all signs for good. A lit one bursts, an unlit one stays whole.</summary>
     [Theory]
     [InlineData(0, CaveSign.State.Dark, "cave_sign_right")]
     [InlineData(3, CaveSign.State.Lit, "cave_sign_right_dead")]

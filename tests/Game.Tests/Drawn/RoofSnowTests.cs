@@ -9,7 +9,7 @@ public class RoofSnowTests
     public void WhileABuildingIsMendedSnowLiesOnItsRoofsAndNotOnThePlatesOfItsFront()
     {
         using var window = new WindowParty(["--seed=5", "--peace", "--biome=winter"]);
-        float ruined = Snow(1), half = Snow(0.6f);
+        float ruined = Snow(ruin: 1), half = Snow(ruin: 0.6f);
         Assert.InRange(half, 0.7f * ruined, 1.15f * ruined);
 
         // Pixels that change when the roofs' snow is taken away. What also differs between two equal pictures doesn't count.

@@ -28,6 +28,7 @@ static class TurretScenes
         gorilla.X = turret.X + 340;
     }
 
+    /// <summary>The turret shoots at a gorilla that is nearer.</summary>
     public static void Shoot(World w)
     {
         Fight(w);
@@ -35,7 +36,7 @@ static class TurretScenes
         w.Enemies[^1].X = w.TurretOf(side: 1).X + 260;
     }
 
-    /// <summary>A tier is paid, and there is no iron in the world.</summary>
+    /// <summary>A tier is paid, but there is no iron in the world, so the turret's printer begs for some.</summary>
     public static void Beg(World w)
     {
         var turret = Visit(w);
@@ -63,6 +64,7 @@ static class TurretScenes
         w.Walls.Find(wall => wall.Side == 1 && wall.Slot == 1).Restore(new() { level = 1, hp = 10 });
     }
 
+    /// <summary>Two blows destroy the turret's orb, the eye that fires.</summary>
     public static void Burst(World w)
     {
         var turret = Visit(w);

@@ -5,10 +5,11 @@ namespace Game.Tests.Sky;
 public class WeatherTests
 {
     /// <summary>
-    /// Numbers in a save. HURRICANE, SNOW, STORM: kinds of weather. BODY: the stage in which the weather is at its fullest.
+    /// Numbers in a save. HURRICANE, SNOW, STORM: kinds of weather. BODY: the stage in which the weather is at its fullest. ACID: what
+    /// falls.
     /// </summary>
     const int HURRICANE = (int)Weather.Phase.Hurricane, SNOW = (int)Weather.Phase.Snow, STORM = (int)Weather.Phase.Storm,
-        BODY = 3;
+        BODY = (int)Weather.Stage.Body, ACID = (int)Weather.RainKind.Acid;
 
     /// <summary>
     /// The settings name the first sol (day of the planet) for each kind of weather. The weather runs through its stages to an
@@ -210,12 +211,12 @@ public class WeatherTests
         GameConfig.I.weather.snowInstead = 1;
         weather.Restore(new()
         {
-            now = SNOW, planned = SNOW, plannedKind = 1, stage = BODY, stageT = 500, drawnDay = party.World.Day,
+            now = SNOW, planned = SNOW, plannedKind = ACID, stage = BODY, stageT = 500, drawnDay = party.World.Day,
         });
 
         Assert.Equal((Weather.Phase.Snow, Weather.RainKind.Acid), Under(breathable: false));
         Assert.Equal((Weather.Phase.Rain, Weather.RainKind.Water), Under(breathable: true));
-        Assert.Equal(1, weather.Capture().plannedKind);
+        Assert.Equal(ACID, weather.Capture().plannedKind);
         Assert.Equal((Weather.Phase.Rain, Weather.RainKind.Acid), Under(breathable: false));
 
         (Weather.Phase, Weather.RainKind) Under(bool breathable)
@@ -297,6 +298,7 @@ public class WeatherTests
             Assert.True(party.World.WriteSave());
         }
         using var again = new Party("--seed=5", save);
+        // At −1: no other fog is planned.
         again.World.weather.FogSol = new(again.World.Day, At: -1, LIFE, Height: 40, Density: 0.7f, Seed: 1);
         again.Frames(2);
         Assert.Equal((true, false), (again.World.BloodNight, Fog.I.On));

@@ -6,9 +6,9 @@ public class OrbitViewTests
 {
     [Theory]
     [InlineData(0,  OrbitView.ORBIT)]
-    [InlineData(30, OrbitView.CLEAR)]    // lets the sun's shafts through on the ground
+    [InlineData(SunShafts.CLEAR_LAYER, OrbitView.CLEAR)]   // these two let the sun's shafts through: on the ground, and in orbit
     [InlineData(OrbitView.CLEAR, OrbitView.CLEAR)]
-    [InlineData(24, 24)]                 // is seen by the first player alone
+    [InlineData(24, 24)]   // the first view's own layer, see World.ViewOnlyLayer
     public void WhatIsHungBelowAThingInOrbitGoesUpWithIt(int layer, int then)
     {
         using var party = new Party("--seed=5");
@@ -19,7 +19,7 @@ public class OrbitViewTests
         Assert.Equal(then, child.Layer);
 
         // Any layer but the orbit's will do.
-        OrbitView.Leave(root, 23);
+        OrbitView.Leave(root, layer: 23);
         party.Frames(2);
         Assert.Equal(23, root.Layer);
     }
@@ -31,7 +31,7 @@ public class OrbitViewTests
         var eye = party.World.ViewCamera(0);
         int ground = eye.Mask;
         LightCore.SpaceK = 1;
-        OrbitView.Unmask(3);
+        OrbitView.Unmask(frames: 3);
         foreach (int mask in (int[])[ground, ground, ground, OrbitView.OrbitMask, OrbitView.OrbitMask])
         {
             OrbitView.Apply(eye);

@@ -8,6 +8,9 @@ namespace Game.Tests.Space;
 
 public class TravelTests
 {
+    /// <summary>The miner's number in PetHall.Keys.</summary>
+    const int MINER = 0;
+
     static string SaveFile => Path.Combine(Folders.Persistent, "party.json");
 
     static Party Start(params string[] keys) => new(["--seed=1000", "--peace", "--save=" + SaveFile, .. keys]);
@@ -19,7 +22,7 @@ public class TravelTests
         {
             built.Seconds(20);
             PetHall.Deliver("miner");
-            while (PetHall.CanPay(0)) PetHall.Pay(0, seat: 0);
+            while (PetHall.CanPay(MINER)) PetHall.Pay(MINER, seat: 0);
             built.World.hero.GivePlanks(1);
             (built.World.PlankBank, built.World.RibbonsLeft, built.World.OxyForced, built.World.OxyForcedOn) = (5, 3, true, true);
             TitanKey.Found = true;
@@ -38,10 +41,11 @@ public class TravelTests
         Assert.Equal((true, false), (TitanKey.Found, w.Institute.Lives()));
         // Two machines must store the same text for a biome that waits, so it doesn't say when it was written.
         Assert.Empty(w.atlas.Single().Read(out _).stamp ?? "");
+        // The globe shows that only the first biome can be breathed in.
         Assert.Equal([1, 0, 0], PlanetGlobe.Oxygen()[..3]);
         journey.Land();
         party.Seconds(20);
-        Assert.Equal((left.world.statsId, 0, true), (GameStats.PartyId, PetHall.Owner(0), PetHall.Live(0) != null));
+        Assert.Equal((left.world.statsId, 0, true), (GameStats.PartyId, PetHall.Owner(MINER), PetHall.Live(MINER) != null));
 
         journey.Ascend();
         journey.Choose("wastes");
@@ -118,6 +122,7 @@ public class TravelTests
         journey.AwaitGlobe();
         var w = party.World;
         int day = w.Day;
+        // A satellite is to fall as the night ends.
         if (night) (w.satFallX, w.satFallAt) = (3000, World.NightLength);
         w.BloodNight = night;
         w.SettleLight();
@@ -215,8 +220,8 @@ public class TravelTests
     {
         using var party = Start("--day=3");
         var journey = new Journey(party);
+        // BurstOxygen begins the day of the release. A day earlier, the release is tomorrow.
         party.World.worldTree.BurstOxygen(toNoon: -1, unpaid: 0);
-        // The release is tomorrow.
         party.World.Day--;
         journey.Ascend();
         journey.To("desert");

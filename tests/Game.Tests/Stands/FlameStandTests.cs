@@ -17,15 +17,16 @@ public class FlameStandTests
     {
         using var desk = new MenuDesk("--flame");
         var sliders = Box.GetAll<Slider>().ToArray();
+        var (heightSlider, powerSlider) = (sliders[0].Box, sliders[2].Box);
         float ground = Drone.Ground, home = Drone.PadSpot.X;
 
         // The engine test runs at full power from its 11th second to its 13th.
         desk.ClickOn(Button("Прогон"));
         desk.Party.Seconds(11);
         Assert.Equal((1, "Мощность: 100 % — полная"), (Drone.Power, Power));
-        // Their middles are half the power and half the height, to which the drone then climbs.
-        desk.ClickOn(sliders[2].Box);
-        desk.ClickOn(sliders[0].Box);
+        // A click on a slider's middle sets half the power, and half the greatest height, to which the drone then climbs.
+        desk.ClickOn(powerSlider);
+        desk.ClickOn(heightSlider);
         desk.Party.Seconds(6);
         Assert.Equal(("Мощность: 50 % — рабочий", new Vector2(home, ground + 130)), (Power, Drone.Pos));
 

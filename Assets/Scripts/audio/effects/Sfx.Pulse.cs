@@ -16,7 +16,7 @@ public sealed partial class Sfx
     const double STROKE = 0.97;
 
     /// <summary>Minimum strokes per second.</summary>
-    const float SLOWEST = 0.5f;
+    const float SLOWEST_RATE = 0.5f;
 
     /// <summary>Number of strokes for which a sound goes on beating that was asked for once.</summary>
     const float KEPT_STROKES = 1.5f;
@@ -29,11 +29,16 @@ public sealed partial class Sfx
         /// <summary>Frame in which the rhythm was last asked for.</summary>
         public int frame = -1;
 
-        /// <summary>Number of frames in which it was asked for.</summary>
+        /// <summary>Number of frames in which it was asked for since it last fell silent.</summary>
         public int calls;
 
         /// <summary>Strokes so far, for a sound whose clips take turns.</summary>
         public int turn;
+
+        /// <summary>
+        /// As last asked for: world place, strokes per second, share of the full volume, factor on the pitch, and whether the place
+        /// is in orbit.
+        /// </summary>
         public float x, y, rate, gain = 1, pitch = 1;
         public bool orbit;
 
@@ -102,11 +107,13 @@ public sealed partial class Sfx
         if (askedNow && World.I.Lives() && FromEar(x) > FromEar(pulse.x)) (x, y) = (pulse.x, pulse.y);
         Pulse(owner, id, x, y: y, sure: true);
         if (pulses.TryGetValue((owner, id), out pulse))
-            pulse.until = Time.RealNow + Math.Max(KEPT_TIME, KEPT_STROKES / Math.Max(SLOWEST, pulse.rate));
+            pulse.until = Time.RealNow + Math.Max(KEPT_TIME, KEPT_STROKES / Math.Max(SLOWEST_RATE, pulse.rate));
     }
 
     static float FromEar(float x) => Math.Abs(x - World.I.EarFor(x, out _));
 
+    /// <summary>Schedules the next strokes of all rhythms, and ends those that nobody asks for any more.</summary>
+    /// <param name="on">Whether effects may be heard now; if not, all rhythms end.</param>
     void TickPulses(bool on)
     {
         if (pulses.Count == 0) return;
@@ -128,7 +135,7 @@ public sealed partial class Sfx
         var spot = new Spot(pulse.x, pulse.y, pulse.orbit, LOUD.Contains(id), Reach(id));
         float gain = pulse.gain * Gain(spot, out float pan);
         if (pulse.next < now) pulse.next = now + FIRST;
-        double interval = 1 / Math.Max(SLOWEST, pulse.rate);
+        double interval = 1 / Math.Max(SLOWEST_RATE, pulse.rate);
         for (; pulse.next < now + PULSE_AHEAD; pulse.next += interval)
             if (gain > FAINT) Hit(id, pulse, gain, pan, spot, pulse.next, pulse.next + STROKE * interval);
     }

@@ -16,6 +16,7 @@ public partial class TreeCore
 
     public TreeSave Capture()
     {
+        // The stage's seconds aren't saved if the stage itself isn't, because a robot or a thief is at work.
         var at = Called(OwnStage);
         var s = new TreeSave
         {

@@ -50,6 +50,7 @@ public partial class TreeCore
         if (weather is { Striking: true }) Pelt(weather.Storm * dt);
         Etch(acid, dt);
         Rained(weather, dt);
+        // Acid rain makes the tree thirsty twice as fast.
         Thirst(acid ? 2 * dt : dt, dt);
     }
 

@@ -16,8 +16,10 @@ public sealed partial class World
     public float CycleT;
     public bool IsNight;
 
-    /// <summary>How light it is by the clock alone, and how light with clouds and everything else, from 0 to 1.</summary>
+    /// <summary>How light it is by the clock alone, from 0 at night to 1 by day.</summary>
     public float Daylight = 1;
+
+    /// <summary>How light it is with clouds and everything else, from 0 to 1.</summary>
     public float Ambient { get; internal set; } = 1;
 
     public static float DayLength => GameConfig.I.world.dayLength;

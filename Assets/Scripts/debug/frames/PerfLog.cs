@@ -22,7 +22,7 @@ sealed class PerfLog(World w)
     /// <summary>Sums over the frames: their squared seconds, the world's steps in seconds, and the squares of those.</summary>
     double perfRealSq, perfStepSum, perfStepSq;
 
-    /// <summary>Number of frames, and of those that took much longer than usual.</summary>
+    /// <summary>Number of frames, and of those that took more than one and a half times as long as usual.</summary>
     int perfFrames, perfLong;
 
     /// <summary>Garbage collections of the run until the last report; −1 before the first frame.</summary>
@@ -36,7 +36,7 @@ sealed class PerfLog(World w)
     /// <summary>Time since the end of the last frame's late pass.</summary>
     readonly Stopwatch hitchWatch = new();
 
-    /// <summary>Garbage collections of the run until then.</summary>
+    /// <summary>Garbage collections of the run until the end of that late pass.</summary>
     int hitchGc;
 
     /// <summary>The hero's x in the last frame, NaN before the first.</summary>

@@ -6,6 +6,7 @@ public static partial class SecretWalls
     /// <summary>Pixels ahead of and behind a body's x.</summary>
     readonly record struct Profile(float Front, float Back)
     {
+        /// <summary>Returns the greater reach of the two on each side.</summary>
         public Profile With(Profile other) => new(Math.Max(Front, other.Front), Math.Max(Back, other.Back));
     }
 
@@ -24,6 +25,7 @@ public static partial class SecretWalls
 
     public static void WarmAstronaut() => astro ??= Measure(["astro_idle", "astro_walk", "astro_run", "astro_look"]);
 
+    /// <summary>Returns how many pixels a body and its backpack reach to the left and to the right of the body's x.</summary>
     static (float Left, float Right) Reach(PlayerBody b, int seat)
     {
         if (b is Astronaut) WarmAstronaut();

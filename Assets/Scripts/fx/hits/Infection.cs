@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Keeps the creatures' violet for creatures. Effects of anything else get the machines' colours.</summary>
 public static class Infection
 {
-    /// <summary>Owner for effects that the designer shows: it counts as a creature.</summary>
+    /// <summary>Owner of the effects that the tool for effects shows. It counts as a creature, so they keep their violet.</summary>
     public static readonly object Showcase = new();
 
     [Lasting(Because.ONCE)] static readonly HashSet<(string effect, string owner)> told = [];

@@ -22,7 +22,7 @@ public partial class Protagonist
     /// <summary>Heat that was left when the lock ended: it isn't shown any more.</summary>
     float heatOffset;
 
-    /// <summary>The longest wait of this lock, in seconds.</summary>
+    /// <summary>Seconds for which an overheated boost stays locked, from the start of the lock to its end.</summary>
     float lockTotal = 1;
 
     /// <summary>
@@ -78,6 +78,8 @@ public partial class Protagonist
         if (flashT > 0) P.Glow(flashAt, 3.5f, new(1, 0.95f, 0.72f, flashT * 0.9f / FLASH_TIME), ORDER_OVERLAY);
     }
 
+    /// <summary>Lets a jet of steam out of some joint now and then.</summary>
+    /// <param name="k">How strongly it steams, from 0 to 1.</param>
     void Steam(float dt, float k)
     {
         if (k <= 0)
@@ -91,6 +93,7 @@ public partial class Protagonist
         SteamJet(PickJoint(), -Facing, k);
     }
 
+    /// <param name="back">The direction behind the walker, −1 or 1. Most jets go there, the others forwards.</param>
     void SteamJet(Vector2 at, int back, float k)
     {
         int side = SharedRandom.Chance(0.65f) ? back : -back;
@@ -104,6 +107,7 @@ public partial class Protagonist
     }
 
     /// <summary>Lets black smoke out of the exhaust.</summary>
+    /// <param name="k">How strongly it smokes, from 0 to 1.</param>
     void Smoke(float dt, float k)
     {
         if (k <= 0)

@@ -106,6 +106,8 @@ public static partial class TouchPad
         Overlay.Picture(new(corner.X, corner.Y, size.X, size.Y), picture, Color.White.WithAlpha(alpha), mirrored: aside < 0);
     }
 
+    /// <summary>Paints the zones themselves, for a developer who tries them out.</summary>
+    /// <param name="side">Pixels: width of the zones at the left and right edge.</param>
     static void DrawZones(float side)
     {
         float w = Display.Width, h = Display.Height;

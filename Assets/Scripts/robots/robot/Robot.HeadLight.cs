@@ -13,7 +13,7 @@ public partial class Robot
     const float BEAM_FOOT = 84, BEAM_BELOW = 3;
 
     /// <summary>Minimum height of the light's picture in pixels.</summary>
-    const float LEAST_REACH = 20;
+    const float LEAST_HEIGHT = 20;
 
     /// <summary>Pixels: side of a gunner's light picture, and width of the others'.</summary>
     const int BEAM_TEX = 64, REACH_TEX = 96;
@@ -39,7 +39,7 @@ public partial class Robot
         headLight.Cookie = gunner ? BeamCookie() : ReachCookie();
         light.LocalPosition = at;
         float wide = BEAM_FOOT / BEAM_TEX;
-        light.Scale = new(gunner ? wide : wide * facing, Math.Max(LEAST_REACH, at.Y + BEAM_BELOW) / BEAM_TEX);
+        light.Scale = new(gunner ? wide : wide * facing, Math.Max(LEAST_HEIGHT, at.Y + BEAM_BELOW) / BEAM_TEX);
     }
 
     /// <summary>Returns the gunners' light: a cone that grows wider and softer on its way down.</summary>

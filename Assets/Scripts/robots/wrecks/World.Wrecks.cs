@@ -143,7 +143,7 @@ public sealed partial class World
     {
         foreach (var saved in d.crawlers)
         {
-            if (saved?.robot != null) KnowParts(saved.robot);
+            if (saved?.robot != null) MendParts(saved.robot);
             if (saved?.robot == null || MakeCrawler(saved.robot, saved.x) is not { } crawler) continue;
             crawler.X = saved.x;
             crawler.Resume(saved);

@@ -4,6 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class LostPlanksSave
 {
+    /// <summary>World x of the row's middle.</summary>
     public float x;
 
     /// <summary>Number of planks. Each is made anew, so a damaged file must not ask for a million.</summary>

@@ -11,8 +11,8 @@ public sealed class SatelliteSave
     public float charge;
 
     /// <summary>
-    /// smoke: seconds for which the satellite still smokes. smokeTotal: for which it smokes in all. emptyT: since it was emptied.
-    /// age: since it fell.
+    /// smoke: seconds for which the satellite still smokes. smokeTotal: for which it smokes in all. emptyT: since it was emptied, 0
+    /// before. age: since it fell.
     /// </summary>
     public float smoke, smokeTotal, emptyT, age;
 }

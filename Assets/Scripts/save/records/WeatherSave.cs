@@ -27,10 +27,10 @@ public sealed class WeatherSave
     /// </summary>
     public float hurricaneLot, cloud, rain, storm, dust, wind;
 
-    /// <summary>How calm it is, and seconds left of the calm.</summary>
+    /// <summary>How far a lull has stilled the wind, from 0 to 1, and seconds left of the lull.</summary>
     public float calm, calmLeft;
 
-    /// <summary>Seconds until the next calm; −1 before that is drawn.</summary>
+    /// <summary>Seconds until the next lull; −1 before that is drawn.</summary>
     public float calmWait = -1;
 
     /// <summary>

@@ -20,6 +20,7 @@ public sealed partial class World
         }
     }
 
+    /// <summary>Returns the biome that has this number in the order of the first visits, from 1; null for none.</summary>
     public BiomeCard VisitedAt(int visit)
     {
         if (visit == BiomeVisit) return Biomes.Current;

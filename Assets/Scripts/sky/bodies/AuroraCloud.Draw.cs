@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Draws the cloud: a curtain of light, and sparks.
+// Draws the cloud that a pet has released: a curtain of light, and sparks.
 public sealed partial class AuroraCloud
 {
     /// <summary>Sorting order of the curtain.</summary>

@@ -41,6 +41,8 @@ public sealed partial class Clouds
     readonly List<(SpriteRenderer Sr, int Order)> pictures = [];
 
     readonly bool sim = LaunchKeys.Has("--sim");
+
+    /// <summary>Seconds of a simulation so far, and at which of them the next report is due.</summary>
     float simT, simNext = REPORT_GAP;
 
     /// <summary>

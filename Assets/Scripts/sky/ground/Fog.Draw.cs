@@ -48,6 +48,7 @@ public partial class Fog
         }
     }
 
+    /// <summary>Lays the fog over the view that is drawn next.</summary>
     public static void PlaceFor(World w)
     {
         if (I.Lives() && w.Lives()) I.Draw(w);

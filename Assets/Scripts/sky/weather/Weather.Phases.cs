@@ -20,6 +20,7 @@ public partial class Weather
         _ => p,
     };
 
+    /// <summary>Returns the share of the sky that clouds cover once a phase has fully set in.</summary>
     public static float FullCloud(Phase p) => p switch
     {
         Phase.Clear => 0,
@@ -28,7 +29,7 @@ public partial class Weather
         _ => CLOUD_STORM,
     };
 
-    /// <summary>Whether snow can fall. Air that one can breathe is too warm for it.</summary>
+    /// <summary>Whether snow can fall here. Air that one can breathe is too warm for it, except on a test stand for snow.</summary>
     public static bool SnowFalls(World world) => Cfg.Snowy && (!world.Lives() || !world.Breathable || Bench.Snow);
 
     public static bool Frosty => SnowFalls(World.I);

@@ -3,6 +3,10 @@ namespace Tarnwel;
 // Plays a turret's whole life like a film. There are no robots in it: the yard itself does their work.
 public sealed partial class TurretYard
 {
+    /// <summary>
+    /// Steps of the film. Dig: turret and lab are dug out. Part: the turret gets a part from the lab. Print: it builds its mast.
+    /// OrbWake, OrbFly: its orb rises and flies to the mast. Travel: the turret moves to a new wall.
+    /// </summary>
     enum Show { Off, Dig, Part, Print, OrbWake, OrbFly, Travel }
 
     /// <summary>Seconds after which a step that hasn't ended by itself is finished by force.</summary>
@@ -14,7 +18,7 @@ public sealed partial class TurretYard
     /// <summary>
     /// Pixels from the turret at which the hero watches, usually and while its orb flies there, and from an orb that wakes.
     /// </summary>
-    const float WATCH_TURRET = 110, WATCH_FLIGHT = 70, WAKE_ORB = 60;
+    const float WATCH_TURRET = 110, WATCH_FLIGHT = 70, WATCH_WAKE = 60;
 
     /// <summary>Grams that pay for anything.</summary>
     const float GRAMS = 1000;
@@ -98,7 +102,7 @@ public sealed partial class TurretYard
         if (!turret.MastDone || turret.State != Turret.Phase.Ready) return;
         Turret.DebugAutoPay = savedAutoPay;
         if (orb.Lives() && orb.NeedsDig) orb.Dig(LONG_ENOUGH);
-        MoveHero(orb.Lives() ? orb.X + WAKE_ORB : turret.X);
+        MoveHero(orb.Lives() ? orb.X + WATCH_WAKE : turret.X);
         Next(Show.OrbWake);
     }
 

@@ -84,7 +84,7 @@ sealed class ForgeDesk : IDisposable
 
     public void Press(Key key) => desk.Press(key);
     public void Wheel(UiObject part, float notches) => desk.Wheel(part, notches);
-    public void Control(Key key) => desk.Chord(Key.LeftCtrl, key, 0.02f);
+    public void Control(Key key) => desk.Chord(Key.LeftCtrl, key, seconds: 0.02f);
     public void Type(string text)
     {
         Devices.Type(text);

@@ -22,7 +22,7 @@ public sealed class ColorTests
 
     [Theory]
     [InlineData(0xFFC759, 0xFFC759)]
-    [InlineData(255.5f, 0x000100)]
+    [InlineData(255.5f, 0x000100)]   // is rounded to 256
     [InlineData(-5, 0)]
     [InlineData(1e9f, 0xFFFFFF)]
     [InlineData(float.NaN, 0)]
@@ -44,6 +44,7 @@ public sealed class ColorTests
         Rect at = sheet.OnScreen();
         Assert.True(at.X >= 0 && at.Y >= 0 && at.Top <= Display.Height, at.ToString());
 
+        // Up to full brightness.
         desk.Drag((UiObject)sheet.Find("custom/value"), new(0, 400));
         Assert.Equal(("#FF8080", 1), (ColorField.Hex(color), ends));
         desk.Click((UiObject)sheet.Find("custom/undo"));

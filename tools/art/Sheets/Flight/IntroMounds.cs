@@ -30,7 +30,7 @@ static class IntroMounds
         }),
     ];
 
-    /// <summary>Back to front; the last is the scree at their feet.</summary>
+    /// <summary>Paints three slabs, from back to front, and the scree at their feet.</summary>
     /// <param name="side">The side away from the base: −1 left, 1 right.</param>
     static Piece[] Slabs(int side)
     {
@@ -74,6 +74,7 @@ static class IntroMounds
     /// <summary>The slabs shoot up one after another and throw clods.</summary>
     static void Rise(Canvas c, Piece[] slabs, float t)
     {
+        // Shares of the time after which each slab, and the scree, begins to rise.
         float[] late = [.18f, .05f, .3f, 0];
         for (int i = 0; i < slabs.Length; i++)
         {

@@ -84,6 +84,7 @@ static partial class GlassRuin
     /// <summary>The bubble is a lens: the desert hangs upside down in it, pyramids and all.</summary>
     static void Mirage(Piece p, Form lens)
     {
+        // The point of the landscape that a pixel shows, from the bubble's middle. One unit is about the bubble's radius.
         Vector2 Seen(Vector2 q) =>
             (Bubble - q) / 88 / (.42f + lens.At(q)!.Value.Z * .58f) + V(0, lens.At(q)!.Value.Z * .3f - .1f);
         Glaze(
@@ -104,6 +105,9 @@ static partial class GlassRuin
         Glaze(p, Ball(Bubble + V(36, -36), 8, 7), Ramp.Amber, (_, n) => n.Z > .5f ? 4 : 3);
     }
 
+    /// <summary>Paints a crescent of light on the bubble, between two angles in radians, counted left round from the right.</summary>
+    /// <param name="radius">Distance of its outer edge from the bubble's middle.</param>
+    /// <param name="thick">Its width halfway between the angles.</param>
     static void Gleam(Piece p, float radius, float thick, float from, float to) => Glaze(p, Ball(Bubble, radius).Only(q =>
         radius - (q - Bubble).Length() + .1f
             < thick * MathF.Sin(Math.Clamp((Bearing(q - Bubble) - from) / (to - from), 0, 1) * 3.14f)), Aqua, (_, _) => 4);

@@ -50,7 +50,10 @@ static class IslandsShore
             }
         });
 
-    /// <summary>Shaft, stock, ring and two flukes.</summary>
+    /// <summary>An anchor: shaft, stock, ring and two flukes.</summary>
+    /// <param name="at">Middle of the shaft.</param>
+    /// <param name="size">About half the anchor's height in pixels.</param>
+    /// <param name="lean">Radians by which it leans to the right.</param>
     public static void Anchor(Canvas c, Vector2 at, float size, float lean, Toned ramp)
     {
         var (sin, cos) = MathF.SinCos(lean);

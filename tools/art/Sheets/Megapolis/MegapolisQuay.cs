@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>The quay along the drowned avenue: small shops, the tram that stopped there, lamps that burn for nobody.</summary>
 static class MegapolisQuay
 {
-    /// <summary>Marks of light above the doors: something warm to drink, or a pharmacy.</summary>
+    /// <summary>Signs of light on open shops: something warm to drink, or a pharmacy.</summary>
     static readonly string[][] Signs =
     [
         [".3.3....", "..3.3...", "333333..", "333333.3", "333333.3", "3333333.", ".3333..."],
@@ -93,7 +93,8 @@ static class MegapolisQuay
         }
     }
 
-    /// <summary>A bent neck and a hood over a strip of light.</summary>
+    /// <summary>A street lamp: a bent neck, and a hood over a strip of light.</summary>
+    /// <param name="way">Where the neck bends: 1 to the right, −1 to the left.</param>
     public static void Lamp(Canvas c, Vector2 at, int way = 1)
     {
         c.Paint(Box(at.X - 2, at.Y, 5, 5), City.Asphalt + 1, Join.Deep);

@@ -11,6 +11,7 @@ static class PackShopSheets
 {
     const int WIDE = 378, HIGH = 150, HATCH_FRAMES = 12;
 
+    /// <summary>The tent's inner wall and the chamber of the press, behind what works in them.</summary>
     public static readonly Sheet Back = new("pw_back", WIDE, HIGH, frames: 1, foot: (WIDE / 2, 0), (c, _) =>
     {
         var p = Whole();
@@ -21,6 +22,7 @@ static class PackShopSheets
 
     public static readonly Sheet Body = new("pw_body", WIDE, HIGH, frames: 1, foot: (WIDE / 2, 0), (c, _) => Building().Put(c));
 
+    /// <summary>The front edge of the wooden floor, with sand drifted against both ends.</summary>
     public static readonly Sheet Front = new("pw_front", WIDE, HIGH, frames: 1, foot: (WIDE / 2, 0), (c, _) =>
     {
         var p = Whole();
@@ -30,6 +32,7 @@ static class PackShopSheets
         Piece.Bury(c, Ramp.Dust, (Left: -186, Crest: -158, Right: -122, High: 8), (128, 160, 186, 6));
     }, outlined: false);
 
+    /// <summary>The sand that covers the workshop until it wakes.</summary>
     public static readonly Sheet Sand = new("pw_sand", WIDE, HIGH, frames: 1, foot: (WIDE / 2, 0), (c, _) =>
     {
         Settle(c, Body[0]);
@@ -37,15 +40,18 @@ static class PackShopSheets
             (76, 104, 134, 15));
     }, outlined: false);
 
+    /// <summary>The ram of the press.</summary>
     public static readonly Sheet Ram = new("pw_ram", 40, 44, frames: 1, foot: (28, 14),
         (c, _) => Part(c, PackMachines.Ram, 18, 60));
 
     public static readonly Sheet Weld = new("pw_weld", 13, 18, frames: 1, foot: (6, 2), (c, _) =>
         Part(c, PackMachines.WeldHead, -56, 55), midPixel: true);
 
+    /// <summary>The glass bell of the flask in which a backpack's core grows.</summary>
     public static readonly Sheet Bell = new("pw_bell", 48, 72, frames: 1, foot: (24, 0), (c, _) =>
         Part(c, PackMachines.Bell, 76, 12), outlined: false);
 
+    /// <summary>The glass hatch of the press, from shut to open.</summary>
     public static readonly Sheet Hatch = new("pw_hatch", 40, 36, HATCH_FRAMES, foot: (22, 0), (c, frame) =>
         Part(c, p => PackMachines.Hatch(p, frame / (HATCH_FRAMES - 1f)), 13, 21), outlined: false);
 

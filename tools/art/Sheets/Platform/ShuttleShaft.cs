@@ -4,12 +4,12 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What moves in the platform's shuttle shaft, and the ring that launches the pod.</summary>
+/// <summary>What moves in the platform's shuttle shaft, and the ring that fills while a player holds the key to launch.</summary>
 static class ShuttleShaft
 {
     const int GateFrames = 12, PrintFrames = 40, RingSteps = 48;
 
-    /// <summary>The gate: two flaps that swing down.</summary>
+    /// <summary>The gate: two flaps that swing down. The first frame is shut.</summary>
     public static readonly Sheet Gate = new("shuttle_gate", 76, 44, GateFrames, foot: (38, 38), (c, frame) =>
     {
         var p = new Piece(-38, -38, 76, 44);
@@ -33,6 +33,7 @@ static class ShuttleShaft
         p.Put(c);
     }, outlined: false, midPixel: true);
 
+    /// <summary>The pod while a printer makes it, from nothing to the whole pod.</summary>
     public static readonly Sheet Print = new("shuttle_pod_print", 60, 70, PrintFrames, foot: (30, 0), (c, frame) =>
     {
         float t = frame / (PrintFrames - 1f);
@@ -59,7 +60,8 @@ static class ShuttleShaft
     }, midPixel: true);
 
     /// <summary>
-    /// A ring that fills clockwise around an arrow that points down. The last frame is the dark one of its blinking.
+    /// A ring that fills clockwise around an arrow that points down, from the first frame, empty, to the last but one, full. A
+    /// full ring blinks: the last frame is its dark moment, without the arrow.
     /// </summary>
     public static readonly Sheet LaunchRing = new("platform_ring", 21, 21, RingSteps + 2, foot: (10, 0), (c, frame) =>
     {

@@ -126,7 +126,8 @@ static partial class LaunchGantry
     }
 
     /// <summary>
-    /// Once the biome is safe, people come out on the two lower balconies, where LaunchTower.BALCONIES has them.
+    /// Three balconies. Once the biome is safe, people come out on the two lower ones, whose places the game's LaunchTower.BALCONIES
+    /// repeats.
     /// </summary>
     static void Balconies(Piece p)
     {

@@ -135,13 +135,14 @@ static class DesertSkyline
     }
 
     /// <summary>A rib that bends down and inwards.</summary>
-    static void Rib(Piece p, Vector2 from, float far, float shift)
+    /// <param name="shift">Tones by which it is brighter than plain bone.</param>
+    static void Rib(Piece p, Vector2 from, float length, float shift)
     {
         var at = from;
         for (int i = 0; i < 6; i++)
         {
             float way = -1.25f - i * .17f;
-            var to = at + far / 6 * Toward(way);
+            var to = at + length / 6 * Toward(way);
             p.Add(Capsule(at, to, 3.2f - i * .4f), Plaster + shift);
             at = to;
         }

@@ -28,6 +28,7 @@ static class WarlordCrater
     /// <summary>A star with a blade of light along the ground, in three clear rings; then one ring that runs outward.</summary>
     static void PaintFlash(Canvas c, int frame)
     {
+        // Row of the ground, counted from the sheet's lower edge.
         const int ground = FlashH - FlashGround;
         for (int y = 0; y < FlashH; y++)
             for (int x = -FlashW / 2; x < FlashW / 2; x++)
@@ -70,6 +71,8 @@ static class WarlordCrater
     }
 
     /// <summary>A crack that zigzags, narrows towards its end, and forks twice.</summary>
+    /// <param name="length">Pixels of the whole crack.</param>
+    /// <param name="shown">Pixels that it has torn so far.</param>
     static void Crack(Canvas c, Vector2 at, float slope, float length, float shown, float wide, int seed)
     {
         for (int step = 0; step < shown; step++)
@@ -85,7 +88,10 @@ static class WarlordCrater
         }
     }
 
-    /// <summary>The piles near the middle are the highest.</summary>
+    /// <summary>
+    /// The sheet shows one pile after another as it grows. They come in pairs, one for each side of the impact, and the nearest are
+    /// the highest.
+    /// </summary>
     static void PaintPile(Canvas c, int frame)
     {
         int pile = frame / PileSteps;

@@ -77,6 +77,9 @@ sealed class Ensemble(Piece piece, Instrument? solo = null)
         return played[passage.Name] = new(Finish(room.Left, dry.Left), Finish(room.Right, dry.Right));
     }
 
+    /// <summary>
+    /// Returns a note's sound, one signal or left and right; the sample of the passage at which it begins; and how loud it is.
+    /// </summary>
     (Instrument Instrument, Signal[] Sound, int At, double Gain) Strike(Passage passage, Instrument instrument, Note note)
     {
         var hand = new Rng($"{passage.Name} {instrument.Name} {note.Pitch} {note.Beat:0.000}");

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The stalk above the sand, its shadow below it, and the sand that it stirs.
+// The stalk above the sand, the dark shape of what is buried, and the sand that it stirs.
 public sealed partial class Periscope
 {
     /// <summary>Pixels below the ground at which the foot of each sheet lies (Under in the art tool's PeriscopeSheets).</summary>
@@ -21,7 +21,7 @@ public sealed partial class Periscope
     /// <summary>Grains per second that trickle up just before a shot.</summary>
     const float CHARGE_GRAINS = 24;
 
-    /// <summary>The phase of a dodge in which the eye is frozen.</summary>
+    /// <summary>The phase of a dodge, an index in DODGE_SHEETS, in which the eye stares without moving.</summary>
     const int DODGE_HOLD = 6;
 
     static readonly Color SAND = new Color32(222, 196, 148), SAND_DARK = new Color32(170, 136, 98);
@@ -36,7 +36,11 @@ public sealed partial class Periscope
         ["dodge_duck", "dodge_rise", "dodge_stare", "dodge_toorb", "dodge_orb", "dodge_tohit", "dodge_stare", "dodge_back"];
 
     Sprite[][] sheets, dodge;
+
+    /// <summary>Shows the buried part of the stalk's picture as a dark shape.</summary>
     SpriteRenderer ghost;
+
+    /// <summary>The soft body under the sand, from which the stalk grows.</summary>
     PeriscopeBlob blob;
 
     /// <summary>The eye in the shown frame: pixels ahead, pixels up, and diameter. Null while it is under the sand.</summary>

@@ -34,7 +34,9 @@ public static partial class PetHall
     public static PlayerBody BodyOf(World w, int seat) =>
         w.PlayerOf(seat).Alive() ?? (seat == 1 ? Seat.Second.Hero.Alive() : null);
 
-    /// <summary>Lets a bought pet come down from its pedestal.</summary>
+    /// <summary>Lets a bought pet come down from its pedestal in the pet hall.</summary>
+    /// <param name="perch">Place on the pedestal where it sits.</param>
+    /// <param name="face">Where it looks: 1 to the right, −1 to the left.</param>
     public static void Release(int i, SecretGuests room, Vector2 perch, int face)
     {
         places[i].pending = false;

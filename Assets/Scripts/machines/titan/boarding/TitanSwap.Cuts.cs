@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Ways into and out of the titan without a scene: after a save, on a test stand, when a player leaves, or after a wreck.
 public sealed partial class TitanSwap
 {
+    /// <summary>Puts the titan at a place at once, facing right (1) or left (−1): with its pilot inside, or parked.</summary>
     public void Resume(float titanX, int face, bool pilot)
     {
         Vacate();
@@ -14,6 +15,7 @@ public sealed partial class TitanSwap
         else ShowParked();
     }
 
+    /// <summary>Puts the pilot into the titan at once. His walker stays behind, empty.</summary>
     public void SitInTitan()
     {
         (active, phase, autoOn, eyeOff.Enabled) = (Who.Titan, Phase.Free, false, false);
@@ -68,6 +70,7 @@ public sealed partial class TitanSwap
         if (Walker.Lives()) Walker.PilotAway = false;
     }
 
+    /// <summary>Lets the pilot drive his walker again.</summary>
     void ReleaseWalker()
     {
         doll?.SetVisible(true);

@@ -16,7 +16,7 @@ public partial class GroundCover
     const float KEEP = 0.3f;
 
     /// <summary>Share of the loose cover that flies as clods; the rest heaps up.</summary>
-    const float FLIES = 0.3f;
+    const float FLYING_SHARE = 0.3f;
 
     /// <summary>Weight of a step as a multiple of a walker's: of a creature or a pilot on foot, and of the titan.</summary>
     const float TREAD_BEAST = 0.6f, TREAD_TITAN = 1.7f;
@@ -83,7 +83,7 @@ public partial class GroundCover
             if (!thing.Lives()) lastX.Remove(thing);
     }
 
-    /// <summary>Pixels that a thing has moved since the last call; 0 for a jump.</summary>
+    /// <summary>Returns the pixels that a thing has moved since the last call; 0 for a jump, which is a move longer than leap.</summary>
     protected float Moved(Entity thing, float leap)
     {
         float x = thing.X, dx = lastX.TryGetValue(thing, out float was) ? x - was : 0;
@@ -137,8 +137,8 @@ public partial class GroundCover
         if (pushed <= 0) return;
         int heap = lead + TAPER * dir;
         Touch(lead, heap + WAVE * dir);
-        Hump(heap, dir, WAVE, (1 - FLIES) * KEEP * pushed);
-        if ((clod += FLIES * KEEP * pushed) < CLOD_SIZE) return;
+        Hump(heap, dir, WAVE, (1 - FLYING_SHARE) * KEEP * pushed);
+        if ((clod += FLYING_SHARE * KEEP * pushed) < CLOD_SIZE) return;
         var speed = new Vector2(Vary(14, 34) * dir, Vary(16, 34));
         Add(ThrowClod(heap - half, speed, 2 * speed.Y / GRAVITY), clod);
         clod = 0;

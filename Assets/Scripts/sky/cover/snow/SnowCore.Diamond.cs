@@ -37,6 +37,7 @@ public partial class SnowCore
     DotBatch crystalDots, pillarDots;
     bool diamondShown;
 
+    /// <param name="level">Strength of the weather's diamond dust, from 0 to 1.</param>
     void Diamond(float dt, float level, float wind)
     {
         float dust = level * World.MostAir;

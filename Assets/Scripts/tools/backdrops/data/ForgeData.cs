@@ -14,12 +14,16 @@ public sealed partial class ForgeData
     public List<Pair> titles = [];
     public List<Folder> folders = [];
 
-    /// <summary>The gallery's folder of a sheet.</summary>
+    /// <summary>For each sheet the id of its folder in the gallery; one without a folder isn't listed.</summary>
     public List<Pair> artFolder = [];
+
+    /// <summary>Colour filters with a name, which several sheets can share.</summary>
     public List<Template> templates = [];
     public List<SheetFilter> sheetFilters = [];
     public List<Group> groups = [];
     public List<Scene> scenes = [];
+
+    /// <summary>The clear pixels that were added to sheets at the sides and at the top.</summary>
     public List<Canvas> canvases = [];
 
     /// <summary>Whether moved pieces land on whole pixels.</summary>

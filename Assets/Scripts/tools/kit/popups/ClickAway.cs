@@ -8,6 +8,8 @@ public sealed class ClickAway : Component
 
     Action close;
     UiObject[] safe = [];
+
+    /// <summary>When the popup opened, on the clock of Time.RealNow.</summary>
     double since;
 
     /// <summary>Sets what closes the popup, and boxes on which a press doesn't close it.</summary>

@@ -1,12 +1,16 @@
 namespace Tarnwel;
 
-/// <summary>Buttons that show how the small windows look, here and on other screens.</summary>
+/// <summary>
+/// Buttons that show an achievement's card and the loading screen, and buttons that start the game again at the size of other
+/// screens.
+/// </summary>
 public sealed partial class SettingsMenu
 {
     const float TRY_ROW_H = 44, TRY_PAD = 24, TRY_GAP = 10;
 
     static readonly (int W, int H)[] TRY_SCREENS = [(1366, 768), (1280, 800), (1920, 1080), (2560, 1440), (3840, 2160)];
 
+    /// <summary>Adds both rows of buttons, the first one's top at y; returns the y below them.</summary>
     float ScreenTryRow(UiObject parent, float y)
     {
         var row = TryRow(parent, "screentry", y);

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Makes the designer's voice louder or quieter, without ever clipping it. A gain of 1 leaves it as it is.</summary>
+/// <summary>
+/// Makes the sounds that are tried out in the sound designer louder or quieter, without ever clipping them. A gain of 1 leaves
+/// them as they are.
+/// </summary>
 public sealed partial class VolumeFilter : Component, IAudioFilter
 {
     float gain = 1;

@@ -35,10 +35,13 @@ public sealed partial class EnergyDome
 
     /// <summary>Ripples: the pixel of the rim in their middle, and their age in seconds.</summary>
     readonly List<(int Index, float Age)> ripples = [];
+
+    /// <summary>Seconds by which glints and the lights at the feet are timed.</summary>
     float clock;
 
     /// <summary>Makes a ripple on the side from which somebody comes.</summary>
     /// <param name="from">Any x on the side from which the blow comes.</param>
+    /// <param name="y">Height of the blow in the world.</param>
     public void Knock(float from, float y) => Bump(new(X + Maths.Side(from - X) * rx, y));
 
     /// <summary>Makes a ripple at the point of the rim that is nearest to a hit.</summary>

@@ -22,6 +22,8 @@ public sealed partial class UnitForge
 
     /// <summary>Number of the frame that is shown of a unit in one piece, with the share of time until the next.</summary>
     float beastT;
+
+    /// <summary>The unit's height in pixels that the page states.</summary>
     int tallShown = int.MinValue;
 
     public void Tick()
@@ -60,6 +62,7 @@ public sealed partial class UnitForge
         (rig.StridePx, rig.DustAt, rig.DustShift) = (shape.Stride, shape.DustAt, shape.DustX);
         (rig.HazeRise, rig.HazeHalf, rig.FlameAlpha) = (shape.HazeRise, shape.HazeHalf, shape.FlameAlpha);
         (rig.LookShift, rig.TurnAxis, rig.BodyTurnShift) = (shape.LookShift, shape.TurnAxis, shape.BodyTurnShift);
+        // Of a hovering unit, BobEvery is the height by which its body rises.
         if (shape.BobHover) rig.HoverLift = shape.BobEvery;
         else rig.BobEvery = shape.BobEvery;
 
@@ -121,8 +124,8 @@ public sealed partial class UnitForge
             case Mode.Turn:
                 turnT += dt;
                 int frames = Math.Max(shape.TurnAxisJoints?.Length ?? 0, shape.BodyTurnJoints?.Length ?? 0);
-                float side = UnitFit.TurnFrameTime() * Math.Max(frames, 1) + TURN_REST;
-                rig.Facing = (int)(turnT / side) % 2 == 0 ? 1 : -1;
+                float perTurn = UnitFit.TurnFrameTime() * Math.Max(frames, 1) + TURN_REST;
+                rig.Facing = (int)(turnT / perTurn) % 2 == 0 ? 1 : -1;
                 rig.Idle(live: false);
                 break;
             default:
