@@ -12,8 +12,8 @@ public sealed partial class ReleaseMenu : Component
 
     public static ReleaseMenu I;
 
-    [Lasting("передача в следующую сцену: гость ушёл из партии хозяина — своя партия встаёт под главным меню")]
     /// <summary>Whether the next world begins with the main menu.</summary>
+    [Lasting("передача в следующую сцену: гость ушёл из партии хозяина — своя партия встаёт под главным меню")]
     public static bool MainNext;
 
     /// <summary>Numbers of the items that were last chosen on the main page and in the settings.</summary>
