@@ -35,12 +35,15 @@ public class FlightCoverTests
         window.Draws = true;
         party.Until(() => FlightCover.Active, 10);
         window.Draws = false;
+        int hidden = 0;
         for (int look = 0; FlightCover.Active || FlightCover.Pending; look++)
         {
             var now = window.Take();
+            if (RocketFlight.Active && Scenes.Find("FlightCoverEye 0").Lives()) hidden++;
             if (Changed(before, now) > MOST_CHANGED || look > MOST_LOOKS) Assert.Fail($"Look {look}: {now.Keep("cover")}");
             party.Frames(12);
         }
+        Assert.True(hidden < 2, "The photo still hides the new platform. On a slow computer it would hide the pod's drop, too.");
         Assert.Equal(("desert", PlatformVisit.State.Prep), (Biomes.Current.Key, PlatformVisit.Current.Now));
         Assert.True(RocketFlight.I.ShuttleTwo);
         party.Until(() => ShuttleDrop.I is { Carries: true }, 10);

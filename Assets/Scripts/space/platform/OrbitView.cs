@@ -59,6 +59,12 @@ public static class OrbitView
     /// </summary>
     public static void Unmask(int frames) => unmask = Math.Max(unmask, frames);
 
+    /// <summary>
+    /// Whether a camera shows nothing of the ground. Of two players' cameras, each also shows what only its own player may see.
+    /// </summary>
+    public static bool SpaceOnly(Camera cam) =>
+        (cam.Mask & ~(OrbitMask | 1 << World.ViewOnlyLayer(seat: 0) | 1 << World.ViewOnlyLayer(seat: 1))) == 0;
+
     /// <summary>Returns the layers that the camera sees on the ground.</summary>
     public static int GroundMask(Camera cam) => masked ? normalMask : cam.Mask;
 

@@ -61,7 +61,7 @@ public sealed partial class FlightCover
         }
         HushNew();
         if (!leaving || leaveFrames++ == 0) return;
-        if (leaveFrames > LEAVE_WAIT + 1 || OwnEye is { } world && (world.Mask & ~OrbitView.OrbitMask) == 0) Switch();
+        if (leaveFrames > LEAVE_WAIT + 1 || OwnEye is { } world && OrbitView.SpaceOnly(world)) Switch();
     }
 
     /// <summary>Moves the photo from the cover's camera into the world's, and begins to fade it.</summary>
