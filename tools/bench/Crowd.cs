@@ -13,6 +13,8 @@ static class Crowd
 
     static readonly Random random = new(5);
     static readonly SpriteRenderer[] sprites = new SpriteRenderer[COUNT];
+
+    /// <summary>For each sprite its place, and the pixels that it moves in a frame.</summary>
     static readonly Vector2[] places = new Vector2[COUNT], speeds = new Vector2[COUNT];
 
     /// <summary>Returns the milliseconds of a frame under plain light, and under many lamps.</summary>

@@ -5,11 +5,15 @@ namespace Game.Tests.Creatures;
 /// <summary>What becomes of a creature's act when something else happens in the middle of it.</summary>
 public class InterruptedTests
 {
+    /// <summary>
+    /// What interrupts the act: a titan, an aurora or the dawn comes, the creature flees, or its prey is safe in a shelter.
+    /// </summary>
     public enum Comes { Titan, Aurora, Dawn, Flight, Shelter }
 
+    /// <summary>World x at which creatures and their prey are put, far from the base.</summary>
     const float AT = 2000;
 
-    /// <summary>A quiet night on which an aurora is there at once when it begins.</summary>
+    /// <summary>A night without raids or wind, on which an aurora holds the creatures in awe as soon as it begins.</summary>
     static Party Night()
     {
         var party = new Party("--seed=5", "--night", "--peace", "--calm", "--day=4");
@@ -82,7 +86,7 @@ public class InterruptedTests
         Assert.Equal(rests, flyer.X);
     }
 
-    /// <summary>It runs from a broken ball with its head first, so a stroll would lead it backwards.</summary>
+    /// <summary>Without its ball the beetle runs the other way round, so it would stroll backwards.</summary>
     [Fact]
     public void ARollerMakesItselfANewBallAlsoUnderAnAurora()
     {

@@ -5,7 +5,7 @@ namespace Game.Tests.Explore;
 
 public class GlassworksTests
 {
-    /// <summary>Stands at the cabinet and holds the beam until it has clicked.</summary>
+    /// <summary>Stands at a cabinet and holds the beam on it until it clicks, which costs a gram.</summary>
     static void Click(Explorer v, int cabinet)
     {
         var works = v.World.glassworks;
@@ -39,6 +39,7 @@ public class GlassworksTests
             v.Party.Until(() => works.Open, 7);
             Assert.DoesNotContain(works.Mirrors, mirror => mirror.CanAccept());
             v.PassDoor(works.Secret.Guests);
+            // The room goes on for 326 pixels, and its wall stops him.
             v.Walk(1, 8);
             Assert.InRange(v.Hero.X - works.Secret.X, 300, 390);
             v.Stand(works.Secret.Chest.X - 60);

@@ -19,6 +19,7 @@ public class RulesTests
     [Fact]
     public void ASilhouetteKnowsItsLowestPixels()
     {
+        // Its third box lies below the ground, and doesn't count.
         var shape = Rules.Bulk.Of("навес", new(-10.5f, 20, 5, 10), new(2, -10, 3, 40), new(50, -9, 9, 9));
         Assert.Equal((-11f, 5f, 30f), (shape.LocalLo, shape.LocalHi, shape.Top));
         Assert.True(shape.Hides(Rules.WindowOf("", lo: 3, hi: 4, height: 1)));
@@ -107,6 +108,7 @@ public class RulesTests
             : Rules.Bulk.Of(kind, new Rect(-110, 0, 200 + seed % 60, 140));
     }
 
+    /// <param name="widths">Pixels of each thing in the row; each band needs 20 more in front of its first one.</param>
     /// <param name="lengths">Pixels of each band of ground that the caves cut off, from the base outwards.</param>
     /// <param name="arena">Pixels that the last thing needs behind it.</param>
     /// <param name="outer">Index of a thing that must stand in one of the two outer bands; −1 for none.</param>

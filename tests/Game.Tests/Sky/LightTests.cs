@@ -130,6 +130,7 @@ public class LightTests
         Assert.Equal((cfg.beamPower, 2 * cfg.floodPower), (beam.Intensity, flood.Intensity));
         Assert.False(thing.GetAll<Light2D>().Single(light => light.Object.Name == "mast_cone").Enabled);
 
+        // A hero's lamp goes out within 0.35 seconds.
         on = false;
         party.Seconds(0.175f);
         Assert.InRange(beam.Intensity / cfg.beamPower, 0.35f, 0.65f);
@@ -146,11 +147,11 @@ public class LightTests
     [Theory]
     [InlineData(MIDNIGHT, 0)]
     [InlineData(NOON,     1)]
-    public void WhoeverStaysInTheDarkKeepsHisHeadlightWhileTheOtherIsInSpace(float hour, float wood)
+    public void WhoeverStaysInTheDarkKeepsHisHeadlightWhileTheOtherIsInSpace(float hour, float gloom)
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
         party.Seconds(6);
-        Gloom.Add(party.World, () => new(-100000, 100000, wood));
+        Gloom.Add(party.World, () => new(-100000, 100000, gloom));
         party.World.SkyClock(hour);
         party.Frames(60);
         float Beam() => Seat.Second.Hero.Object.GetAll<Light2D>().First(light => light.Object.Name == "hero_beam").Intensity;

@@ -8,6 +8,7 @@ public sealed class DayBoardTests
     static int Count(DayBoard board, string layer) =>
         board.Spr.Object.GetAll<SpriteRenderer>().Count(sr => sr.Enabled && sr.Object.Name == layer);
 
+    /// <summary>The burning lamps: the small ones, and those of the crest, whose pictures are named "half".</summary>
     static (int Small, int Crest) Lit(DayBoard board) => (Count(board, "lamp"), Count(board, "half"));
 
     /// <summary>Lets the last moments of a night pass.</summary>
@@ -93,8 +94,8 @@ public sealed class DayBoardTests
     }
 
     /// <param name="day">After 40 sols a crest lamp of three and ten small ones of 30 burn; after 499 they all do.</param>
-    /// <param name="small">small lamps that burst</param>
-    /// <param name="crest">crest lamps that burst</param>
+    /// <param name="small">Small lamps that burst.</param>
+    /// <param name="crest">Crest lamps that burst.</param>
     /// <param name="show">Seconds until the last lamp has burst. Two seconds later the game may be begun anew.</param>
     [Theory]
     [InlineData(41,  20, 2, 5)]

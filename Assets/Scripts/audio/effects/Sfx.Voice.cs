@@ -18,11 +18,11 @@ public sealed partial class Sfx
         /// <summary>Pixels from the owner to the sound's place, which goes along with him.</summary>
         public float fromOwner;
 
-        /// <summary>Seconds left of a fade, and the volume at which it began.</summary>
+        /// <summary>Seconds left of the short fade with which a sound is cut off, and the volume at which it began.</summary>
         public float cutLeft, cutFrom;
         public Spot spot;
 
-        /// <summary>Volume before the loss by distance.</summary>
+        /// <summary>Volume without the loss by distance, as a share of the player's setting.</summary>
         public float gain;
 
         public bool Busy => source.Playing || frozen;
@@ -63,6 +63,7 @@ public sealed partial class Sfx
     }
 
     /// <summary>Prepares a free voice with a clip. The caller starts it.</summary>
+    /// <param name="gain">Volume as a share of the player's setting, with the loss by distance already taken off.</param>
     Voice Take(string id, AudioClip clip, float gain, float pan, float pitch, in Spot spot, bool world, object owner)
     {
         CheckName(id, clip);
@@ -104,6 +105,7 @@ public sealed partial class Sfx
         FreezeHeld(stop);
     }
 
+    /// <summary>Goes on fading out the sounds that were cut off.</summary>
     void FadeCut()
     {
         foreach (var voice in voices)

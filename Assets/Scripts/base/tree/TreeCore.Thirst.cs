@@ -3,11 +3,13 @@ namespace Tarnwel;
 // A tree that nobody waters dries up: it turns yellow and brown, drops its leaves, and loses what it has stored.
 public partial class TreeCore
 {
-    /// <summary>RAIN: strength above which rain wets a tree. OPEN_CRACKS: the most Cracks in glass that keeps it out.</summary>
+    /// <summary>RAIN: strength above which rain wets a tree. TIGHT_CRACKS: the most Cracks with which a dome still keeps it out.</summary>
     const float RAIN = 0.25f;
-    const int OPEN_CRACKS = 6;
+    const int TIGHT_CRACKS = 6;
 
-    /// <summary>Seconds since the tree was watered.</summary>
+    /// <summary>
+    /// Seconds of thirst since the tree was last watered: acid rain counts double. At most ThirstTime + WitherTime.
+    /// </summary>
     float thirstT;
 
     /// <summary>How dry the tree is, 0 to 1.</summary>
@@ -24,7 +26,7 @@ public partial class TreeCore
     void Rained(Weather weather, float dt)
     {
         if (weather is not { Kind: Weather.RainKind.Water, Rain: > RAIN }) return;
-        if (DomeLevel > 0 && Cracks <= OPEN_CRACKS && !Freed) return;
+        if (DomeLevel > 0 && Cracks <= TIGHT_CRACKS && !Freed) return;
         thirstT = 0;
         if (Level > 0) Drip(dt);
     }

@@ -3,8 +3,10 @@ namespace Tarnwel;
 // The roots under which everything of the scene hangs.
 public partial class World
 {
-    /// <summary>Roots of all that belongs to the ground below, and of all that belongs to space.</summary>
+    /// <summary>Root of all that belongs to the ground below, the biome in play.</summary>
     public SceneObject BiomeRoot { get; private set; }
+
+    /// <summary>Root of all that belongs to space.</summary>
     public SceneObject OrbitRoot { get; private set; }
 
     /// <summary>Shapes that the busiest fights paint in a frame, and some to spare.</summary>

@@ -32,6 +32,7 @@ public sealed partial class SandShell
                 Motes.Look.Puff, drag: 2, grow: 1.8f, order: ORDER_DUST);
     }
 
+    /// <param name="power">Factor of the speed at which the sand flies.</param>
     /// <param name="up">Whether the sand rises as a fountain, higher than wide.</param>
     static void Blast(Vector2 at, int grains, float power, bool up)
     {

@@ -5,7 +5,9 @@ namespace Tarnwel;
 /// </summary>
 public static class LabInsideData
 {
-    /// <summary>Place of the hall's pictures, the depth of its floor, and its left and right wall.</summary>
+    /// <summary>
+    /// InnerShift: the middle of the hall, where its pictures are placed. FloorH: depth of its floor. InL, InR: its left and right wall.
+    /// </summary>
     public const int InnerShift = 100, FloorH = 3, InL = -850, InR = 1050;
 
     /// <summary>Places of the pedestals, in the order of PetHall.Places.</summary>

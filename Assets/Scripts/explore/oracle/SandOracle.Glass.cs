@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How a glass cracks from where the eye's ray hits it, and bursts.
+// How an hourglass, called a glass here, cracks from where the ray of the oracle's eye hits it, and bursts.
 public sealed partial class SandOracle
 {
     /// <summary>Alpha above which a pixel is glass.</summary>

@@ -8,7 +8,7 @@ public static class FootDust
     /// <summary>Puffs and clods on each side.</summary>
     const int PUFFS = 5, CLODS = 4;
 
-    /// <summary>Acceleration of the dust and of the clods.</summary>
+    /// <summary>Acceleration of the dust and of the clods, in pixels per second squared.</summary>
     static readonly Vector2 LIFT = new(0, 4), FALL = new(0, -190);
 
     /// <param name="heel">World x of one end of the sole.</param>

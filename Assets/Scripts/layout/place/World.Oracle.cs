@@ -2,7 +2,9 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    /// <summary>Builds the dunes and the oracle that sleeps in them. If dunesX is NaN, a place is looked for.</summary>
+    /// <summary>Builds the dunes and the oracle that sleeps in them.</summary>
+    /// <param name="dunesX">World x of the dunes; NaN to look for a place.</param>
+    /// <param name="saved">The oracle's saved state; null for a new one.</param>
     public void PlaceOracle(float dunesX, SandOracleSave saved)
     {
         if (float.IsNaN(dunesX)) dunesX = OracleDunesSpot();

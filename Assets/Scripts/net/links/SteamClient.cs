@@ -55,6 +55,7 @@ public sealed unsafe partial class SteamClient(Func<string, nint> export)
         throw new EntryPointNotFoundException(name);
     }
 
+    /// <summary>Whether the player has the store's program open; the game may not be connected to it yet.</summary>
     public bool IsRunning => ((delegate* unmanaged<byte>)Call("SteamAPI_IsSteamRunning"))() != 0;
 
     public Start Init(out string message)

@@ -3,15 +3,15 @@ namespace Tarnwel;
 // What each role does with its tool.
 public partial class Robot
 {
-    /// <summary>What a robot does for the base. The last three are the gardeners.</summary>
+    /// <summary>What a robot does for the base; a Citizen has no trade. The last three are the gardeners.</summary>
     public enum Role { Citizen, Builder, Gunner, Miner, Repairman, Planter, Waterer, Harvester }
 
     /// <summary>Frames per second of work: usual, welding and planting.</summary>
     const float WORK_FPS = 7, WELD_FPS = 4.5f, PLANT_FPS = 3.85f;
 
     /// <summary>
-    /// Places where tools touch what they work on, in pixels from the place where the body sits. They hold for bodies that have
-    /// no such place in the table of fits.
+    /// Places where tools touch what they work on, in pixels from the place where the body sits. They hold unless the fit
+    /// book (UnitFit) has others for a unit.
     /// </summary>
     static readonly Vector2 DRILL_TIP = new(25, 6), WELD_TIP = new(19, 5), HAMMER_TIP = new(22.5f, 7.5f), SPOUT_TIP = new(26, 12);
 
@@ -36,6 +36,8 @@ public partial class Robot
 
     /// <summary>Whether a role works with a beam from the visor.</summary>
     public static bool UsesVisor(Role job) => job is Role.Builder or Role.Repairman;
+
+    /// <summary>Whether a role's tool has a tip, whose place the unit designer can change.</summary>
     public static bool HasToolPoint(Role job) => job is Role.Builder or Role.Miner or Role.Repairman or Role.Waterer;
 
     public static Vector2 ToolPointDefault(Role job) => job switch

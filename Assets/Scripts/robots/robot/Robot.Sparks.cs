@@ -19,7 +19,10 @@ public partial class Robot
     const int VENT_PUFFS = 5, VENT_SPARKS = 6;
     static readonly Color VENT = new(0.78f, 0.88f, 0.95f, 0.3f);
 
+    /// <summary>Seconds until the drill's next sparks, the torch's, and the tank's next puff.</summary>
     float sparkT, weldT, tankT;
+
+    /// <summary>Phase of the work's animation in the previous frame, so that each blow of the hammer strikes once.</summary>
     int lastPhase;
 
     void DrillSparks(float dt, World w)

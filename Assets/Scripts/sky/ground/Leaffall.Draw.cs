@@ -6,7 +6,7 @@ public partial class Leaffall
     /// <summary>Seconds in which a new leaf fades in.</summary>
     const float FADE_IN = 0.2f;
 
-    /// <summary>Share of its time on the ground in which a leaf fades away.</summary>
+    /// <summary>Last share of its time on the ground, in which a leaf fades away.</summary>
     const float ROT = 0.35f;
 
     /// <summary>Dryness, 0 to 1, from which no leaf is green any more. Drier ones turn brown.</summary>

@@ -74,6 +74,7 @@ public static class Pallor
     }
 
     /// <summary>Makes the distant hills and the planes of the land pale.</summary>
+    /// <param name="night">0 by day, 1 at night.</param>
     /// <param name="veil">Opacity of one sheet of haze.</param>
     public static void TintFar(Color haze, float night, float veil, Color lit)
     {

@@ -16,7 +16,7 @@ public sealed partial class RaidRange
     List<Cave> CavesOf(int s) =>
         [.. w.Caves.Where(cave => cave.Lives() && Maths.Side(cave.X) == s).OrderBy(static cave => Math.Abs(cave.X))];
 
-    /// <summary>Pixels from the world's middle to the front cave of a side.</summary>
+    /// <summary>Pixels from the base to the nearest open cave of a side, or to where the first one usually is.</summary>
     float Lair(int s)
     {
         float far = w.LairDist(s);

@@ -3,11 +3,13 @@ namespace Tarnwel;
 /// <summary>Sliders and the scrollbar, in the pixel look of all tools.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>Heights in pixels: TRACK_H of a slider's knob, KNOB_H of the strip around it that takes the mouse.</summary>
+    /// <summary>
+    /// Heights in pixels. TRACK_H: a slider's knob, not its track. KNOB_H: the strip around the knob that takes the mouse.
+    /// </summary>
     const float TRACK_H = 16, KNOB_H = 32;
 
     /// <summary>Makes a slider; the caller places it.</summary>
-    /// <param name="tall">Height of the knob in units of 16.</param>
+    /// <param name="tall">Height of the knob, and of the strip that takes the mouse, as a multiple of the usual ones.</param>
     public Slider MakeSlider(UiObject parent, float min, float max, float value, float tall = 1)
     {
         const float BAR = 2, KNOB_W = 10;

@@ -20,7 +20,7 @@ static class SolarStation
     /// </summary>
     const int WingX = 45, WingFoot = 27, WingHigh = 42;
 
-    /// <summary>Pixels by which the top of a wing lies beside its foot, frame by frame.</summary>
+    /// <summary>Pixels by which the top of a wing lies to the right of its foot, frame by frame; below 0 to the left.</summary>
     static readonly int[] LeftLean = [-14, -8, -2, 2, 8, 14], RightLean = [-15, -9, -1, 1, 7, 13];
     static readonly Lazy<Piece> Tower = new(() => Aged(BuildTower())), Wing = new(BuildWing);
 

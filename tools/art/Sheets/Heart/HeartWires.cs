@@ -18,8 +18,10 @@ static class HeartWires
     /// </summary>
     static readonly Vector2 Claw = V(-17, 38);
 
-    /// <summary>For each wire its end on the glass, the frame in which it begins to grow, and its sag in pixels.</summary>
-    static readonly (Vector2 To, int From, float Sag)[] Ways = [(V(17, 58), 0, 9), (V(18, 82), 6, 12), (V(20, 106), 12, 15)];
+    /// <summary>
+    /// For each wire its end on the glass, from the same point as Claw, the frame in which it begins to grow, and its sag in pixels.
+    /// </summary>
+    static readonly (Vector2 End, int Begins, float Sag)[] Ways = [(V(17, 58), 0, 9), (V(18, 82), 6, 12), (V(20, 106), 12, 15)];
 
     public static readonly Sheet
         Lines = new("plinth_wires", Wide, High, Attach + Detach, foot: (Wide / 2, 0), (c, frame) => Paint(c, frame, cups: false)),
@@ -30,13 +32,13 @@ static class HeartWires
     {
         for (int i = 0; i < Ways.Length; i++)
         {
-            var (to, from, sag) = Ways[i];
-            float grown = Noise.Ease(Math.Clamp((frame - from) / 22f, 0, 1));
+            var (glass, begins, sag) = Ways[i];
+            float grown = Noise.Ease(Math.Clamp((frame - begins) / 22f, 0, 1));
             float fallen = frame < Attach ? 0 : Math.Clamp((frame - Attach - i * 2) / 12f, 0, 1);
             if (grown <= 0 || fallen >= 1) continue;
 
             // A wire sags on its way. Once it is let go, it swings down and is drawn in.
-            var end = Vector2.Lerp(Claw, to, grown) + V(0, MathF.Sin(grown * MathF.PI) * 10);
+            var end = Vector2.Lerp(Claw, glass, grown) + V(0, MathF.Sin(grown * MathF.PI) * 10);
             end = Vector2.Lerp(end, Claw + V(6, -10), fallen) - V(0, MathF.Sin(fallen * MathF.PI) * 16);
             if (cups) Cup(c, end, grown >= 1 && fallen == 0);
             else

@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 /// <summary>A sad beast on four pillars under a heap of eggs. One sees the leeches glow and turn in them.</summary>
 static class BrooderSheets
 {
-    /// <summary>Frames of a blow and of the burst, and how many of the latter the eggs swell before they tear.</summary>
+    /// <summary>Frames of a blow, all frames of the burst, and those of them in which the eggs only swell, before they tear.</summary>
     const int Hits = 8, Bursts = 12, Swells = 7;
 
     static readonly Tread Plod = new(Speed: 50, Fps: 7, Frames: 6, Planted: 3, Lift: 6);

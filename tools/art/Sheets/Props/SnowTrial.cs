@@ -1,7 +1,7 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Things of very different outlines, from a flat roof to a lattice, and the planes of the winter: on them the game shows how
+/// Things of very different outlines, from a flat roof to a lattice, and the planes of the winter's land: on them the game shows how
 /// snow comes to lie and thaws away.
 /// </summary>
 static class SnowTrial

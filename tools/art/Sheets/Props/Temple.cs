@@ -58,7 +58,7 @@ static class Temple
         top.Streak(amount: .5f, DesertRamps.Clay, length: 9);
         top.Put(c, stands: 4);
 
-        // Steps, and the top of a column that lies on them.
+        // Steps. On them lie a round slice of a column, seen from its end, rubble, and the foot of another column.
         p.Masonry(p.Add(Box(-107, 0, 212, 5), Ramp.Rock), new(Wide: 24, High: 5));
         p.Masonry(p.Add(Box(-102, 5, 204, 5), Ramp.Rock + .5f), new(Wide: 21, High: 5));
         p.Break(Bite(V(68, 11), 10, 6, seed: 1));

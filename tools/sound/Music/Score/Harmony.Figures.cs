@@ -11,7 +11,8 @@ public sealed partial class Harmony
     public List<Note> Bass(double share = 1) => [.. Chords.Select((c, i) => new Note(c.Beat, c.Length * share, Voicings[i][0]))];
 
     /// <summary>
-    /// Broken chords: 0 is the bass an octave up, which leads, 1 to 4 the voices, 5 to 8 those an octave up; a dot rests.
+    /// Broken chords, a sign for each note: 0 is the bass an octave up, louder than the rest, 1 to 4 are the chord's voices, 5 to 8
+    /// those an octave up; a dot rests.
     /// </summary>
     public List<Note> Broken(string voices, double step, double ring) =>
     [
@@ -25,7 +26,8 @@ public sealed partial class Harmony
     ];
 
     /// <summary>
-    /// Whole chords in the voices of drums. Spread voices follow each other as under a strumming hand, upwards on the beat.
+    /// Whole chords, a sign for each stroke: X is loud, x softer, any other soft; a dot rests. The voices begin "spread" beats after
+    /// each other, as under a strumming hand: from the lowest on a beat, from the highest between two.
     /// </summary>
     public List<Note> Struck(string signs, double step, double ring, double spread = 0) =>
     [
@@ -53,7 +55,8 @@ public sealed partial class Harmony
     }
 
     /// <summary>
-    /// A second voice for a tune: the chord's nearest third or sixth below, or else any of its tones. It sits out quick notes.
+    /// A second voice for a tune: the chord's nearest third or sixth below, or else any of its tones. It rests under notes shorter
+    /// than a beat.
     /// </summary>
     public List<Note> Below(IEnumerable<Note> tune) =>
     [

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // How grains of sand push each other apart, and how the glass holds them.
 public sealed partial class HumpSand
 {
-    /// <summary>Share of its speed that a grain keeps when it hits the glass.</summary>
+    /// <summary>Share of its speed along the glass that a grain keeps when it hits it. It doesn't bounce off.</summary>
     const float WALL_KEEP = 0.5f;
 
     /// <summary>Share of the speed with which two grains slide past each other that they lose when they touch.</summary>

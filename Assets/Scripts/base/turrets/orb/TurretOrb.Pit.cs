@@ -27,12 +27,19 @@ public partial class TurretOrb
     /// </summary>
     float paid, digT, workT, riseT;
 
+    /// <summary>Grams that the digging costs.</summary>
     public static int Cost => Maths.RoundInt(Cfg.orbDigCost);
 
     public bool Tagged => bug is { Landed: true };
     public bool NeedsDig => ordered && State < Phase.Dug;
+
+    /// <summary>Whether a robot is digging right now.</summary>
     public bool Working => workT > 0;
+
+    /// <summary>How much of the soil on the orb is dug away, 0 to 1.</summary>
     public float DugK => State == Phase.Buried ? 0 : State == Phase.Digging ? Relic.Share(digT, Cfg.orbDigTime) : 1;
+
+    /// <summary>The robot that has taken on the digging, even if it is still on its way; null for none.</summary>
     public Robot Digger => Robot.HolderOf(Robot.Claim.OrbDig, this);
     public Vector2 DigAim => Pos + new Vector2(0, DIG_AIM_Y);
 

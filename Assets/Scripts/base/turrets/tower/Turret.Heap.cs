@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The heap of soil as which a turret begins: a beacon lands on it, and a repairman digs the dead printer out.
+// The heap of soil as which a turret begins: a hero throws a beacon onto it and pays, and a repairman digs out the dead printer
+// that is to build the mast.
 public partial class Turret
 {
     /// <summary>Frames per second of the heap's opening.</summary>
@@ -32,10 +33,14 @@ public partial class Turret
     /// <summary>Whether a beacon has landed on the heap.</summary>
     public bool Tagged => bug is { Landed: true };
     public bool NeedsDig => digOrdered && OnHeap;
+
+    /// <summary>Whether a robot is digging right now.</summary>
     public bool Working => workT > 0;
 
     /// <summary>How much of the heap is dug away, 0 to 1.</summary>
     public float DugK => State == Phase.Heap ? 0 : State == Phase.Digging ? Relic.Share(digT, Cfg.heapDigTime) : 1;
+
+    /// <summary>The robot that has taken on the digging, even if it is still on its way; null for none.</summary>
     public Robot Fixer => Robot.HolderOf(Robot.Claim.Heap, this);
     public Vector2 DigAim => Pos + new Vector2(0, DIG_AIM_Y);
 
@@ -86,7 +91,9 @@ public partial class Turret
         bug = null;
     }
 
-    /// <summary>Goes on with a heap that was saved while it opened without a digger, onto a printer that needs no part.</summary>
+    /// <summary>
+    /// Lets a heap open by itself, in the phase Opening, which only old saves hold. Its printer lacks no part.
+    /// </summary>
     void Open(float dt)
     {
         openT += OPEN_FPS * dt;

@@ -15,7 +15,7 @@ public partial class Turret
     /// <summary>Pixels from the printer's foot to the iron that a drone drops.</summary>
     const float IRON_ABOVE = 22;
 
-    /// <summary>Share of the printing time in which the iron melts.</summary>
+    /// <summary>Share of the configured printing time in which the iron melts.</summary>
     const float MELT_SHARE = 0.35f;
 
     /// <summary>Maximum seconds that the melting takes.</summary>
@@ -35,13 +35,19 @@ public partial class Turret
     /// <summary>Seconds for which the next tier has been printed.</summary>
     float printT;
 
+    /// <summary>Whether the printer waits for a drone to bring iron.</summary>
     public bool WantsIron => State == Phase.Idle && ironDue;
+
+    /// <summary>Height above the ground at which a drone lets the iron fall.</summary>
     public float IronDropY => PrinterY + IRON_ABOVE;
+
+    /// <summary>Seconds that the next tier takes, from the melting of its iron on.</summary>
     public float TierTime => Math.Max(Relic.LEAST_TIME, Cfg.tierPrint * TierH(Math.Min(Tiers, TIERS - 1)) / TIER_H);
 
     /// <summary>Share of the next tier that is printed.</summary>
     public float PrintPart => Maths.Clamp01((printT - Melt) / Math.Max(TierTime - Melt, 0.1f));
 
+    /// <summary>Height of the printer's foot above the ground. It climbs while a tier grows.</summary>
     public float PrinterY => Maths.Lerp(Perch(Tiers), Perch(Tiers + 1), State == Phase.Printing ? PrintPart : 0);
 
     /// <summary>Seconds in which the iron melts, before the tier begins to grow.</summary>

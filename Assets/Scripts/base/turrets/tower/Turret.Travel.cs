@@ -46,6 +46,7 @@ public partial class Turret
     /// </summary>
     bool ShouldMove => Armed && !Rooted && Math.Abs(WantedX) > Math.Abs(X) + WORTH_A_TRIP;
 
+    /// <summary>Moves driveTo farther out, if a wall has been built there meanwhile. Returns whether it did.</summary>
     bool Retarget()
     {
         bool farther = Math.Abs(WantedX) > Math.Abs(driveTo) + 0.5f;

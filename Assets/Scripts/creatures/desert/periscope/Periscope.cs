@@ -35,6 +35,8 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
 
     /// <summary>Seconds since the act began.</summary>
     float T;
+
+    /// <summary>Index in DODGE_TIMES of what the eye does in a dodge.</summary>
     int dodgePhase;
 
     /// <summary>Direction in which the eye looks, −1 or 1.</summary>

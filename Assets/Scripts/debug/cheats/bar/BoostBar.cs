@@ -27,6 +27,10 @@ public sealed class BoostBar : Component
     /// <summary>How far a boost and a flash brighten the line, from 0 to 1.</summary>
     const float BOOST_SPARK = 0.35f, FLASH_SPARK = 0.8f;
 
+    /// <summary>
+    /// EMPTY, EMPTY_DENY: what is used up, and its flashes while the boost is locked. LIVE, DEAD: what is left, free or locked.
+    /// SPARK: what the line brightens to.
+    /// </summary>
     static readonly Color
         EMPTY      = new(0.02f, 0.02f, 0.03f, 0.92f),
         EMPTY_DENY = new(0.34f, 0.05f, 0.05f, 0.95f),

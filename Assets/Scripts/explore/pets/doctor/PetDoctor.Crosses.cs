@@ -29,7 +29,11 @@ public sealed partial class PetDoctor
 
     readonly Cross[] crosses = new Cross[MAX_CROSSES];
     DotBatch dots;
+
+    /// <summary>Number of crosses in the air: the first ones of the array.</summary>
     int crossN;
+
+    /// <summary>Seconds until the next cross.</summary>
     float crossT;
 
     /// <summary>Lets crosses rise for a complete cure.</summary>

@@ -28,7 +28,7 @@ public sealed partial class Blockade
     void Melt(float progress)
     {
         if (doom == null) SealFates();
-        // It ends above 1, so that the last pixels have time to darken.
+        // Passes 1 shortly before the end, since the pixels that begin last need time to darken.
         float reached = 1.08f * Maths.Pow(progress, 1.15f);
         CutParts(progress);
         for (int i = parts.Count - 1; i >= 0; i--)

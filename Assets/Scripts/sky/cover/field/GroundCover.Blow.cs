@@ -16,7 +16,8 @@ public partial class GroundCover
     protected abstract Flake Thrown();
 
     /// <summary>Digs a crater into the cover.</summary>
-    /// <param name="most">Number of flakes that fly at full power.</param>
+    /// <param name="power">1 digs the deepest crater. A stronger blast only throws the flakes farther.</param>
+    /// <param name="most">Number of flakes that fly at a power of 1.</param>
     protected void DoBlow(Vector2 at, float radius, float power, int most)
     {
         float above = at.Y - Top(at.X), force = Maths.Clamp01(power);

@@ -20,7 +20,11 @@ public partial class SnowCore
         ShapeId = Shaders.Id("_Shape"), FlowId = Shaders.Id("_Flow"), TimeId = Shaders.Id("_T");
 
     SpriteRenderer veilQuad;
+
+    /// <summary>Whether the sheets have been built, or couldn't be.</summary>
     bool veilTried;
+
+    /// <summary>Pixels that the sheets have drifted, and the place in the noise at which they began.</summary>
     float veilDrift, veilSeed;
 
     /// <summary>Colour of the sheets for a view on the ground.</summary>

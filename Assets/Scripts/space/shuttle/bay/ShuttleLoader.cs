@@ -32,8 +32,13 @@ public sealed partial class ShuttleLoader
     /// <summary>How far the progress may go; at 1 the show runs to its end.</summary>
     public float Target = 1;
 
-    /// <summary>Whether the show plays no sounds, and whether the lamp burns while there is progress.</summary>
-    public bool Silent, Busy;
+    /// <summary>Whether the show plays no sounds.</summary>
+    public bool Silent;
+
+    /// <summary>
+    /// Whether another biome is really being loaded: then the lamp beside the screen burns. The show runs without that, too.
+    /// </summary>
+    public bool Busy;
 
     readonly Sprite[] frames;
     readonly FlatVoice voice;

@@ -7,11 +7,15 @@ public sealed partial class ForgeScene
     const float MARK_Z = -5, LEAST_MARK = 0.01f;
 
     /// <summary>
-    /// Screen pixels: lines around the piece under the mouse and around selected ones, and a handle's side, also under the
-    /// mouse.
+    /// Screen pixels. THIN, THICK: lines around the piece under the mouse, and around selected ones. KNOB, KNOB_HOT: side of a
+    /// handle, and of the one under the mouse.
     /// </summary>
     const float THIN = 1, THICK = 2, KNOB = 7, KNOB_HOT = 11;
 
+    /// <summary>
+    /// SEL: frames of single pieces, and the rectangle that selects. SEL_GROUP: frames of grouped pieces, and handles. PAD_GHOST:
+    /// strips by which a sheet's canvas is to grow. GUIDE: edges to which a moved piece has snapped.
+    /// </summary>
     static readonly Color
         SEL       = new(0.98f, 0.82f, 0.35f),
         SEL_GROUP = new(0.4f, 0.85f, 1),

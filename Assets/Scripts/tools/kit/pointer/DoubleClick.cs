@@ -10,6 +10,8 @@ public sealed class DoubleClick : Component, IClick
     const float POP_TIME = 0.28f, POP_SIZE = 0.3f;
 
     Action action;
+
+    /// <summary>Real time of a first click; negative infinity if the next click is a first one.</summary>
     double last = double.NegativeInfinity;
     Image plate;
     Color baseColor;

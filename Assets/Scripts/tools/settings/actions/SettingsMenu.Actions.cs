@@ -35,7 +35,7 @@ public sealed partial class SettingsMenu
     /// <summary>Rebuilds the page with the music board.</summary>
     public void MusicRebuild() => Rebuild();
 
-    /// <summary>Goes back to where the party was last saved.</summary>
+    /// <summary>Loads the party's last save again. What was played since then is lost: only the settings are saved here.</summary>
     void Restart()
     {
         Save();
@@ -48,6 +48,7 @@ public sealed partial class SettingsMenu
         Halt.EndPauseFor(HOLD_NAME);
         Halt.Reset();
         Hide();
+        // The reloaded test stand begins with the preset that it has now.
         var ground = World.IsSandbox ? World.I.Alive()?.Sandbox.Alive() : null;
         if (ground is { At: not Sandbox.Preset.Empty }) Sandbox.Remember = ground.At;
         Scenes.Reload();
@@ -74,7 +75,8 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// Loads the party with which the slot goes on. A run with launch keys looks for none by itself, so it is told which one.
+    /// Loads the slot's last party. While saving is off, as in runs with launch keys, a new world looks for none by itself, so it
+    /// is told which one.
     /// </summary>
     void LoadLast()
     {

@@ -48,8 +48,10 @@ public static class SoundLive
             lock (lines) lines.Add(line.Trim());
         }
 
+        /// <summary>Whether the program took too long and was stopped.</summary>
         public bool Late { get; private set; }
 
+        /// <summary>Whether the program has ended. Asking stops one whose time is up.</summary>
         public bool Over
         {
             get

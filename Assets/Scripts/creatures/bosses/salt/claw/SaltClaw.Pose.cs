@@ -39,6 +39,7 @@ public sealed partial class SaltClaw
     /// <summary>Height of this feint, as a share of the greatest.</summary>
     float feintH = 1;
 
+    /// <summary>Whether the claw strikes out of the ground, stands there, or sinks back; not while it only lurks below.</summary>
     bool Up => act is Act.Rise or Act.Stand or Act.Sink;
 
     protected override void Animate(float dt)
