@@ -24,6 +24,10 @@ sealed partial class Sources
 
     enum Sort { Type, StaticClass, Method }
 
+    /// <summary>
+    /// declaredIn: by the name of a type or extension method, the files that declare it. The others have a file as their key.
+    /// needs: the files that declare what it uses. hashes: the hash of its text without comments.
+    /// </summary>
     readonly ILookup<string, (string File, Sort Sort)> declaredIn;
     readonly Dictionary<string, string[]> needs;
     readonly Dictionary<string, string> hashes;

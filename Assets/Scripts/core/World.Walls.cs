@@ -60,7 +60,7 @@ public sealed partial class World
     /// <summary>Whether a side's gunners stay by the headquarters because there is no wall farther out.</summary>
     public bool GunnerAtBase(int side) => WallWatch.GunnerAtBase(side);
 
-    /// <summary>The number of gunners who stand in the row in front of this one.</summary>
+    /// <summary>The index of a gunner's place in the row of his side, 0 for the row's first place.</summary>
     public int GunnerRank(Robot gunner) => WallWatch.GunnerRank(gunner);
 
     /// <summary>Finds a gunner's place behind the outermost wall of his side; false without a wall.</summary>

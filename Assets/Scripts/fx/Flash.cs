@@ -6,11 +6,15 @@ public static partial class Flash
     /// <summary>Power up to which nothing is drawn.</summary>
     const float DARK = 0.01f;
 
+    // BURST_HALO, BURST_MID, BURST_CORE: opacity of a burst's three layers, from the largest to the smallest.
+    // BURST_CORE_SIZE: the core's size as a share of the burst's radius. BURST_WHITE: how white the core is, 0 to 1.
     [Knob("Вспышка: ореол", 0, 1, 0.01f)] static float BURST_HALO = 0.34f;
     [Knob("Вспышка: сердцевина", 0, 1, 0.01f)] static float BURST_MID = 0.5f;
     [Knob("Вспышка: ядро", 0, 1, 0.01f)] static float BURST_CORE = 0.85f;
     [Knob("Вспышка: размер ядра", 0.05f, 1.5f, 0.01f)] static float BURST_CORE_SIZE = 0.3f;
     [Knob("Вспышка: добела", 0, 1, 0.01f)] static float BURST_WHITE = 0.6f;
+
+    // RINGS_OUTER, RINGS_INNER, MUZZLE_INK: opacities. MUZZLE_GLOW: radius in pixels.
     [Knob("Кольца: дальние", 0, 1, 0.01f)] static float RINGS_OUTER = 0.09f;
     [Knob("Кольца: ближние", 0, 1, 0.01f)] static float RINGS_INNER = 0.16f;
     [Knob("Дуло: ореол", 1, 30, 0.5f, "пикс")] static float MUZZLE_GLOW = 9;
@@ -22,7 +26,7 @@ public static partial class Flash
     [Knob("Дуло: толщина", 0.5f, 10, 0.25f, "пикс")] static float MUZZLE_SIZE = 3;
 
     // BEAM_PER: crystals on each of the two strands. BEAM_SWING: pixels between the strands where they are farthest apart.
-    // BEAM_TURN: pixels of the beam for each turn of the strands around each other.
+    // BEAM_TURN: pixels of the beam for each turn of the strands around each other. BEAM_GLOW, BEAM_THREAD: opacities.
     [Knob("Луч: кристаллов", 2, 20, 1)] static int BEAM_PER = 7;
     [Knob("Луч: размах", 1, 20, 0.5f, "пикс")] static float BEAM_SWING = 7;
     [Knob("Луч: витков на длину", 8, 80, 1, "пикс")] static float BEAM_TURN = 26;
@@ -30,6 +34,7 @@ public static partial class Flash
     [Knob("Луч: нить", 0, 1, 0.01f)] static float BEAM_THREAD = 0.2f;
     [Knob("Луч: искр", 0, 16, 1)] static int BEAM_SPARKS = 5;
 
+    // HIT_R: radius of the burst. HIT_REACH: distance from the hit to its drops. HIT_SIZE: side of a drop.
     [Knob("Попадание: размер", 1, 25, 0.5f, "пикс")] static float HIT_R = 7;
     [Knob("Попадание: брызг", 0, 12, 1)] static int HIT_DROPS = 4;
     [Knob("Попадание: разлёт", 1, 20, 0.5f, "пикс")] static float HIT_REACH = 4.5f;

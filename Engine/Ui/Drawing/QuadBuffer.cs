@@ -5,15 +5,16 @@ namespace Tarnwel.Engine;
 /// <summary>A list of corners on the graphics card. Every four make one quad.</summary>
 sealed unsafe class QuadBuffer
 {
-    /// <summary>The two triangles of a piece, by its corners.</summary>
+    /// <summary>The two triangles of a quad, as indices of its four corners.</summary>
     static ReadOnlySpan<uint> TRIANGLES => [0, 1, 2, 0, 2, 3];
 
-    /// <summary>The list of corners that all buffers share: 0 1 2, 0 2 3, 4 5 6, …</summary>
+    /// <summary>Handle of the index list that all buffers share: 0 1 2, 0 2 3, 4 5 6, …; 0 before it is made.</summary>
     static uint indices;
 
     /// <summary>Number of quads that <see cref="indices"/> is long enough for.</summary>
     static int indexed;
 
+    /// <summary>Handles of the vertex array and of the buffer that holds the corners; 0 before they are made.</summary>
     uint array, vertices;
 
     /// <summary>Number of corners that the buffer has room for.</summary>
@@ -35,6 +36,9 @@ sealed unsafe class QuadBuffer
         Counters.UploadedBytes += corners.Length * sizeof(DrawnCorner);
     }
 
+    /// <summary>Draws some of the quads.</summary>
+    /// <param name="first">Index of their first corner.</param>
+    /// <param name="count">Number of their corners.</param>
     public void Draw(int first, int count)
     {
         // Four corners make two triangles, which take six indices.
@@ -79,8 +83,9 @@ sealed unsafe class QuadBuffer
     }
 
     /// <summary>
-    /// Makes the shared list long enough. It is sent part by part, which needs no memory here.
+    /// Makes the shared index list long enough. It is sent part by part, which needs no memory here.
     /// </summary>
+    /// <param name="pieces">Number of quads that are to be drawn.</param>
     static void Index(int pieces)
     {
         const int PART = 256;

@@ -25,6 +25,7 @@ public sealed class ScenesTests
         Assert.False(parent.Lives());
         Assert.Equal(0, Time.SinceSceneLoad);
 
+        // The callback still asks in each of these frames, which brings s3 and s4.
         stage.Frames(2);
         kept.Do.Clear();
         kept.Object.Kept = false;

@@ -6,6 +6,7 @@ public class ConveyorTests
 {
     /// <summary>
     /// Three plates move from place 0 to place 2, the head. A step takes 1.6 seconds, and then a new plate comes for 0.9 seconds.
+    /// At first one chunk of ore lies on place 0.
     /// </summary>
     [Fact]
     public void OreMovesToTheHeadPlateByPlate()
@@ -17,13 +18,13 @@ public class ConveyorTests
         belt.Restore([true]);
         Assert.Equal(2, belt.FreeSlot());
         party.Seconds(0.5f);
-        Assert.Equal(-1, belt.PutOre(1));
+        Assert.Equal(-1, belt.PutOre(1));    // the belt is moving
         party.Seconds(1.4f);
         Assert.Equal([false, true, false], belt.Capture());
-        Assert.Equal(2, belt.PutOre(0));    // the first place has no plate yet
+        Assert.Equal(2, belt.PutOre(0));    // place 0 has no plate yet, and the head is free
         Assert.Equal(-1, belt.PutOre(0));
         party.Seconds(1);
-        Assert.Equal((0, 3), (belt.PutOre(1), belt.Count));
+        Assert.Equal((0, 3), (belt.PutOre(1), belt.Count));    // place 1 is taken, 0 is free
         Assert.True(belt.TakeBack());
         Assert.Equal([true, true, false], belt.Capture());
     }

@@ -6,7 +6,7 @@ namespace Game.Tests.Campaign;
 /// <summary>The warlord and what his victories open.</summary>
 static class Wars
 {
-    /// <summary>The party's first warlord has come down after its pod, on a side that is his own choice.</summary>
+    /// <summary>Waits for the party's first warlord, who chooses his side by himself, and sends him against its cave.</summary>
     public static void BringTheFirstCaveDown(Pilot pilot)
     {
         pilot.Until(() => Warlord.All.Count == 1, 60);

@@ -17,6 +17,7 @@ public class GpuWarmTests
         window.Party.Frames(3);
         Assert.Equal(left, GpuWarm.Left);
 
+        // During a pause they are made ready one at a time.
         Halt.Paused = true;
         for (int i = 0; i < PAUSED_FRAMES && GpuWarm.Left == left; i++) window.Party.Frames();
         Assert.Equal(left - 1, GpuWarm.Left);

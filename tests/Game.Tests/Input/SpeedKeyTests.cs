@@ -4,6 +4,7 @@ namespace Game.Tests.Input;
 
 public class SpeedKeyTests
 {
+    /// <summary>0 switches half speed on and off, Enter halts the game and lets it go on, Page Down widens the view by a tenth.</summary>
     [Fact]
     public void KeysStopSlowAndWidenTheGame()
     {
@@ -22,7 +23,7 @@ public class SpeedKeyTests
         Tap(Key.PageDown);
         Tap(Key.PageDown);
         Assert.Equal(1.2f, ZoomCore.Base);
-        // The cheat's own zooms are 0.5, 1, 1.5 …: it goes from the nearest of them to the next closer one.
+        // The cheat's own zooms are 0.5, 1, 1.5 …, the least is the closest: from 1.2 it goes to the nearest, 1, and one closer.
         Cheats.StepZoom(dir: 1);
         Assert.Equal(0.5f, ZoomCore.Base);
         ZoomCore.ClearManual();
@@ -36,6 +37,7 @@ public class SpeedKeyTests
             party.Frames(60);
         }
 
+        // Pixels that the hero walks in a second.
         float Walked()
         {
             float from = party.World.hero.X;

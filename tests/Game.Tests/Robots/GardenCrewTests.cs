@@ -23,7 +23,7 @@ public class GardenCrewTests
         Assert.True(tree.Level >= 1, string.Join(' ', seen) + "\n" + string.Join('\n', crew));
     }
 
-    /// <summary>A storm, a hero's shield or a creature can drive it away in the middle of its work.</summary>
+    /// <summary>A storm, a hero's shield or a creature can drive a waterer away in the middle of its work. Here it is a storm.</summary>
     [Fact]
     public void AWatererThatWasDrivenAwayGoesBackToTheWeedBeforeItPoursOn()
     {
@@ -45,7 +45,10 @@ public class GardenCrewTests
         Assert.InRange(Away(), 0, 60);
     }
 
-    /// <summary>The release of the oxygen waits until the lift is in.</summary>
+    /// <summary>
+    /// The storm comes while the gardener is on its way to the lift. If it kept the lift while it is under cover, no other gardener
+    /// could get in, and the oxygen couldn't be released.
+    /// </summary>
     [Fact]
     public void AGardenerWhomAStormDrivesUnderCoverLeavesTheLiftToOthers()
     {
@@ -65,8 +68,8 @@ public class GardenCrewTests
     }
 
     /// <summary>
-    /// A creature that bursts out of the ground throws it, and it would go on beside the tree. From behind the plinth's end it has
-    /// to come up again.
+    /// A creature that bursts out of the ground throws a gardener aside, and it must not go on working there, beside the tree. If it
+    /// was thrown past the plinth's end (−80 pixels, but not −36), it has to come up again.
     /// </summary>
     [Theory]
     [InlineData(-36, true)]

@@ -10,7 +10,7 @@ public class OxygenTests
     {
         using var stage = new ViewStage();
         var world = stage.World;
-        world.ReleaseOxygen(0, show: true);
+        world.ReleaseOxygen(fromX: 0, show: true);
         Assert.Equal((true, 0f, 0f), (world.Breathable, world.AirBlue, world.FrameBlue));
 
         // Ten of the 15 seconds in which the sky turns blue. The front runs 100 pixels a second, and passes a place in two.
@@ -27,8 +27,11 @@ public class OxygenTests
         Assert.Equal(1, world.FrameBlue);
     }
 
+    /// <summary>
+    /// The first switch forces good air. The second asks for bad air, which there is anyway without a tree, so nothing is forced.
+    /// </summary>
     [Fact]
-    public void TheCheatLetsGoWhereTheTreeGivesTheSame()
+    public void TheCheatEndsWhenItAsksForTheAirThatThereIs()
     {
         using var stage = new ViewStage();
         var said = new List<string>();

@@ -3,7 +3,7 @@ using Tarnwel;
 
 namespace Game.Tests.Space;
 
-/// <summary>What a player does while a pod brings him down.</summary>
+/// <summary>What a player does once a pod has brought him down.</summary>
 static class Landing
 {
     /// <summary>Waits until he is on his feet, walks to the parked walker and climbs in.</summary>

@@ -5,6 +5,7 @@ namespace Game.Tests.Stands;
 
 public class LayoutScreenTests
 {
+    /// <summary>A number of runs below 1 counts as 1. Without a seed the first world has seed 1.</summary>
     [Theory]
     [InlineData(new[] { 42, 43, 44 }, "--layout", "--layoutruns=3", "--seed=42")]
     [InlineData(new[] { 1 },          "--layout", "--layoutruns=-2")]
@@ -26,7 +27,7 @@ public class LayoutScreenTests
         Assert.False(App.Ending || LayoutScreen.Requested);
     }
 
-    /// <summary>The screen's file asks for more than there is.</summary>
+    /// <summary>The screen's file asks for the ninth visit to a biome; the fifth is the last that can be chosen.</summary>
     [Fact]
     public void ItShowsTheWorldAndGivesItBackToTheGame()
     {
@@ -83,6 +84,7 @@ public class LayoutScreenTests
     public void TheRulerIsNeverCrowded(float scale, int tick, int label) =>
         Assert.Equal((tick, label), LayoutScreen.RulerSteps(scale));
 
+    /// <summary>The first picture is cut every 100 pixels, and the 0.2 that are left over don't become a piece.</summary>
     [Fact]
     public void ThePictureIsCutWithoutAnEmptyPiece()
     {
@@ -90,6 +92,7 @@ public class LayoutScreenTests
         Assert.Equal([100, 50], LayoutScreen.CutFrame(new(0, 0, 150, 10), 100).Select(piece => piece.W));
     }
 
+    /// <summary>Four chips are shown at most, so index 3 is the last.</summary>
     [Theory]
     [InlineData(3, 4, "")]
     [InlineData(3, 7, "; …")]

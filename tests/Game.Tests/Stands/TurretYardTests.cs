@@ -41,7 +41,7 @@ public class TurretYardTests
         party.Until(() => world.Enemies.Count == 0, 120);
     }
 
-    /// <summary>The hero may run off, and be taken back.</summary>
+    /// <summary>The yard ends 3000 pixels from the middle. Whoever gets beyond that is put back at its start, x −170.</summary>
     [Fact]
     public void TheHeroComesHomeToWhereHeWas()
     {
@@ -69,6 +69,7 @@ public class TurretYardTests
         fit.Nudge(5, 0);
         fit.Nudge(0, -1);
         party.Frames(2);
+        // The usual seat is 12 pixels above the ground.
         Assert.Equal(new(5, 11), Assert.Single(TurretPart.All, static part => part.Object.ActiveInTree).Pos);
         fit.Reset();
         Assert.Equal(TurretPart.SEAT_DEF, TurretPart.Seat);

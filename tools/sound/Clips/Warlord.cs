@@ -36,6 +36,7 @@ public static class Warlord
         .Add("warlord_dive", -11, WarlordDive)
         .Add("warlord_bullet", -17, WarlordBullet);
 
+    /// <summary>Earth that trickles and falls. It is loudest after "peak" seconds.</summary>
     static Signal Earth(Rng r, double seconds, double peak) =>
         Grit(r, seconds, perSecond: 1300, low: 250, high: 2400, Curve.Soft((0, 0), (peak, 1), (seconds, 0)));
 

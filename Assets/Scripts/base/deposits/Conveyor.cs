@@ -52,7 +52,7 @@ public sealed partial class Conveyor : Entity
     bool Rests => !stepping && comeT <= 0;
     bool ArmIdle => arm.Lives() && !arm.Busy;
 
-    /// <summary>Returns the number of a free plate, or −1.</summary>
+    /// <summary>Returns the number of the free plate that is nearest to the head, or −1.</summary>
     public int FreeSlot()
     {
         int free = Array.LastIndexOf(loaded, false);
@@ -67,6 +67,7 @@ public sealed partial class Conveyor : Entity
     public Vector2 PadAt() => new(X + 19, 42);
 
     /// <summary>Loads a chunk; returns the plate that it lies on, −1 when there was no room or the belt is moving.</summary>
+    /// <param name="slot">The plate that is wanted. If it is taken, the chunk goes on the one that FreeSlot returns.</param>
     public int PutOre(int slot)
     {
         if (stepping) return -1;

@@ -19,7 +19,9 @@ public sealed partial class Oxygen : Component
     static float Gathered => Math.Clamp(Cfg.oxyGather, 0.05f, 0.7f);
     static float Frozen => Gathered + Math.Clamp(Cfg.oxyFacet, 0.05f, 0.5f);
 
-    /// <summary>Settings, each with the least value that still shows something.</summary>
+    /// <summary>
+    /// SpreadK, RiseK, SizeK: factors for how far the clouds spread and rise, and for their size. WaveK: pixels by which they sway.
+    /// </summary>
     static float SpreadK => Math.Max(0.2f, Cfg.oxySpread);
     static float RiseK => Math.Max(0.2f, Cfg.oxyRise);
     static float WaveK => Math.Max(0, Cfg.oxyWave);

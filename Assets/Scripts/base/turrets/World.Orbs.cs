@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Turrets, their orbs, and the iron that they wait for.
+// Turrets, their orbs (the eyes that sit on them and fire), and the iron that turrets wait for.
 public sealed partial class World
 {
     public Turret TurretOf(int side) => Turrets.Find(turret => turret.Lives() && turret.Side == side);

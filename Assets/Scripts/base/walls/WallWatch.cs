@@ -32,7 +32,7 @@ public sealed class WallWatch(World w)
     /// <summary>Whether creatures are near the outermost wall, in front of it or just breaking through.</summary>
     readonly bool[] watchThreat = new bool[2];
 
-    /// <summary>Distance in pixels at which the largest of these creatures stops in front of the wall.</summary>
+    /// <summary>Pixels in front of the wall's middle at which the largest of these creatures stops; 0 without creatures.</summary>
     readonly float[] watchStop = new float[2];
 
     /// <summary>Robot.LineKey of each gunner, in ascending order. A gunner's rank is his place in this list.</summary>
@@ -119,7 +119,7 @@ public sealed class WallWatch(World w)
         return watchOuter[At(side)] <= 0;
     }
 
-    /// <summary>Returns the number of gunners who stand in the row in front of this one.</summary>
+    /// <summary>Returns the index of a gunner's place in the row of his side, 0 for the row's first place.</summary>
     public int GunnerRank(Robot r)
     {
         if (rankTick != Dice.Tick) RankGunners();
@@ -137,8 +137,8 @@ public sealed class WallWatch(World w)
         foreach (var keys in rankKeys) keys.Sort();
     }
 
-    /// <summary>Pixels behind his wall from which a gunner still reaches a creature.</summary>
-    /// <param name="foe">Pixels between the wall and the creature; 0 for none.</param>
+    /// <summary>Maximum pixels behind the middle of his wall at which a gunner still reaches the creatures in front of it.</summary>
+    /// <param name="foe">Pixels in front of the wall's middle at which the largest creature stops; 0 without creatures.</param>
     static float HoldDepth(Robot r, float foe) => foe > 0 ? Math.Max(0, r.Reach - foe - HOLD_SPARE) : r.WallReach;
 
     /// <summary>

@@ -9,7 +9,7 @@ public sealed partial class Sandwhale
     /// <summary>Minimum seconds of a throw.</summary>
     const float LEAST_THROW = 0.3f;
 
-    /// <summary>Place at which the lump leaves the tail of a whale that looks to the right.</summary>
+    /// <summary>Pixels from the whale's place to the tail's tip, where the lump leaves it, while the whale looks to the right.</summary>
     internal static readonly Vector2 TIP = new(-77.5f, 86);
 
     /// <summary>Whether in this throw the tail has dug in, and the lump has left it.</summary>

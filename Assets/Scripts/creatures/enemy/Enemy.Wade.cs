@@ -6,6 +6,7 @@ public abstract partial class Enemy
     /// <summary>Pixels by which the ground of a strait moves the picture now; below 0, as the creature wades.</summary>
     float wadeApplied;
 
+    /// <summary>Lowers the picture into the strait, after the creature has thought. Unwade undoes that before the next time.</summary>
     void Wade()
     {
         wadeApplied = Flies ? 0 : Water.Floor(X);

@@ -8,19 +8,22 @@ namespace Tarnwel;
 /// </summary>
 sealed class Prowlers(World w)
 {
-    /// <summary>Seconds between two creatures that come out after a hero.</summary>
+    /// <summary>Seconds between two creatures that come out after a hero, by day (while the cave isn't bold yet) and by night.</summary>
     public const float PROWL_DAY = 3.5f, PROWL_NIGHT = 2.2f;
 
     /// <summary>Number of creatures in the world from which on no more come out after a hero.</summary>
     public const int PROWL_CROWD = 14;
 
-    /// <summary>Pixels in front of a cave that a crawling wreck has covered before creatures follow it.</summary>
+    /// <summary>Pixels from the cave towards the base that a crawling wreck is ahead before creatures follow it.</summary>
     const float WRECK_START = 66;
 
-    /// <summary>The seat of the hero whom the caves watch.</summary>
+    /// <summary>The seat of the hero whom the caves watch: 0 for the first player, 1 for the second.</summary>
     int prowler;
 
-    /// <summary>The hero whom the caves watch; null while he is in a secret room or away through a portal.</summary>
+    /// <summary>
+    /// The hero who is near a cave and is hunted from there, not a creature; null while he is in a secret room, in space or away
+    /// through a portal.
+    /// </summary>
     public Protagonist Prowler =>
         !InWorld(prowler) ? null : prowler == 1 && Seat.Second.Hero.Lives() ? Seat.Second.Hero : w.hero;
 
@@ -29,6 +32,7 @@ sealed class Prowlers(World w)
 
     float PlayerX(int seat, Protagonist walker) => (w.PlayerOf(seat) ?? walker).X;
 
+    /// <summary>Sends the next creature out of a cave after the hero who lingers near it, once it is time.</summary>
     public void CaveProwl(float delta)
     {
         if (RaidRange.On) return;
@@ -96,7 +100,7 @@ sealed class Prowlers(World w)
         }
     }
 
-    /// <summary>How many times faster than usual creatures come: the more, the bolder the cave has become by day.</summary>
+    /// <summary>Factor by which creatures come out faster than every PROWL_DAY seconds: by day it grows as the cave gets bolder.</summary>
     float Pace(float x) => w.IsNight ? 1 : 1 + (Math.Max(1, GameConfig.I.rifts.caveRush) - 1) * w.prowlHeat[x < 0 ? 0 : 1];
 
     void Send(float x, float cave, bool wreck)
@@ -106,7 +110,7 @@ sealed class Prowlers(World w)
         if (wreck) Log.Info($"Разлом: {card.Title} вслед развалинам, отрыв {cave - Math.Abs(x):0} пикс от середины устья");
     }
 
-    /// <summary>Seconds that creatures wait for a wreck that crawls home.</summary>
+    /// <summary>Seconds until a wreck that crawls home is WRECK_START pixels ahead of the cave.</summary>
     float WreckWait()
     {
         float x = Prowler.Lives() ? Prowler.X : 0;

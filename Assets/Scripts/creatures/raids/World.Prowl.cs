@@ -5,7 +5,9 @@ public sealed partial class World
 {
     Prowlers Prowlers => field ??= new(this);
 
-    /// <summary>The hero whom the caves watch; null while he is in a secret room or away through a portal.</summary>
+    /// <summary>
+    /// The hero whom the caves watch, not a creature; null while he is in a secret room, in space or away through a portal.
+    /// </summary>
     Protagonist Prowler => Prowlers.Prowler;
 
     /// <summary>World x of that hero's player, who may be on foot or in a war machine; 0 while the caves watch nobody.</summary>

@@ -1,11 +1,12 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Garbage would best be collected a slice a frame. The runtime lets nobody do that, so the log of a run says who collects.
+/// Logs at the start that the runtime collects garbage by itself. Collecting a slice in each frame would be better, but the runtime
+/// doesn't offer that.
 /// </summary>
 public static class GcPace
 {
-    /// <summary>Launch key with which nothing is logged.</summary>
+    /// <summary>Launch key that keeps the line out of the log.</summary>
     const string KEY = "--gcauto";
 
     [OnStart(SceneStart.After)]

@@ -35,6 +35,8 @@ public sealed partial class LauncherMenu
         Act(row);
     }
 
+    /// <summary>Places a text in its row.</summary>
+    /// <param name="x">Distance from the row's left edge.</param>
     static Label Strip(Row row, Label text, float x, float width)
     {
         Pin(text.Box, x, 0, width, row.Height);
@@ -91,6 +93,7 @@ public sealed partial class LauncherMenu
 
     static void PaintValue(Row row) => (row.sub.Text, row.sub.Color) = ($"◂ {row.Value} ▸", ACCENT);
 
+    /// <summary>Dresses the row of the combination: a click starts the game with all keys collected in it.</summary>
     void DressCombo(Row row)
     {
         Panel(row.box, "frame", ACCENT.WithAlpha(0.1f)).Stretch();

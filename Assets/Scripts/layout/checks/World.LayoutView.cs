@@ -13,7 +13,7 @@ public sealed partial class World
     /// <summary>Shows where turrets could stand and which walls found no place, or stops showing it.</summary>
     public void ShowTurretGhosts(bool on) => TurretGhosts.ShowTurretGhosts(on);
 
-    /// <summary>The places of important things by the names of their icons.</summary>
+    /// <summary>Returns the world x of each important thing, with the key of its icon in LayoutScreen.ICON_KINDS.</summary>
     public List<(float x, string key)> LayoutIcons()
     {
         var icons = new List<(float x, string key)>();
@@ -62,6 +62,7 @@ public sealed partial class World
         layoutEyes.RemoveAt(layoutEyes.Count - 1);
     }
 
+    /// <summary>Lets the cameras take pictures for the planner's screen, or stops them, so that it keeps the last ones.</summary>
     public void RunLayoutCamera(bool on)
     {
         if (V.Cam.Lives()) V.Cam.Enabled = on;
@@ -103,6 +104,7 @@ public sealed partial class World
         SettleLight();
     }
 
+    /// <summary>Shows or hides the walls, the turrets and the marks of where turrets could stand.</summary>
     public void LayoutWalls(bool show)
     {
         foreach (var wall in Walls)

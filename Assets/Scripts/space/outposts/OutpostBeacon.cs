@@ -24,13 +24,15 @@ public sealed class OutpostBeacon : Component
     /// <summary>Pixels by which the beacon sinks in the end, and by which it sticks in the ground at first.</summary>
     const float SINK_DEPTH = 100, BELOW = 16;
 
-    /// <summary>The hatch's place, in pixels from the beacon's foot.</summary>
+    /// <summary>
+    /// The hatch's place, in pixels from the foot of a beacon on the right side of the base; one on the left is its mirror image.
+    /// </summary>
     const float HATCH_DX = -8, HATCH_Y = 23;
 
     /// <summary>Frames per second of the ladder of lights that runs up the idle beacon.</summary>
     const float LADDER_FPS = 8;
 
-    /// <summary>How far the ramp overshoots when it opens.</summary>
+    /// <summary>Swing for Ease.OutBack: at 1.7 the ramp first opens a tenth too far.</summary>
     const float RAMP_SWING = 1.7f;
 
     /// <summary>The sinking beacon's shiver: pixels to either side, and radians per second.</summary>
@@ -60,7 +62,7 @@ public sealed class OutpostBeacon : Component
     float t, openAt;
     float splashT, shakeT;
 
-    /// <summary>The fallen cave under the beacon, whose root is torn up by the drilling.</summary>
+    /// <summary>The destroyed cave on which the beacon stands; the drilling tears up what is left of its root.</summary>
     Cave root;
 
     /// <summary>The beacon's landing. Its marks in the ground may fade once the beacon is gone.</summary>

@@ -46,6 +46,9 @@ sealed class RocketRecord(World w)
         if (flight.Burnt) save.ribbons++;
     }
 
+    /// <summary>Notes that the party goes on on the platform when it is loaded.</summary>
+    /// <param name="byRocket">Whether its rocket stands there too.</param>
+    /// <param name="x">The first player's x on the platform.</param>
     static void CaptureAloft(RocketSave save, bool byRocket, float x)
     {
         (save.aloft, save.aloftX) = (byRocket ? ALOFT_BY_ROCKET : ALOFT_WITHOUT, x);

@@ -23,7 +23,7 @@ public sealed partial class LayoutScreen
 
     Vector2 LensPixels => area.Rect.Size * (area.Canvas?.ScaleFactor ?? 1);
 
-    /// <summary>Zoom at which the whole height just fits.</summary>
+    /// <summary>Zoom at which the whole height just fits, 1 at most.</summary>
     float FitZoom => Math.Min(LensPixels.Y / HEIGHT, 1);
 
     /// <summary>Zoom at which things are as large as in the game.</summary>
@@ -54,6 +54,7 @@ public sealed partial class LayoutScreen
         ShowLens(true);
     }
 
+    /// <summary>Lets the zoom go to z, around the point of the lens that was clicked or scrolled at.</summary>
     void ZoomAt(float z, Vector2 local)
     {
         var seen = LensWorld();

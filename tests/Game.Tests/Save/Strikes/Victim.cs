@@ -28,7 +28,7 @@ static class Victim
         else Save(window);
     }
 
-    /// <summary>Puts the game's folders into this one.</summary>
+    /// <summary>Makes the game of this process keep all its files in a folder.</summary>
     public static void Live(string folder) =>
         (Folders.Persistent, Folders.Cache) = (Path.Combine(folder, "player"), Path.Combine(folder, "cache"));
 

@@ -4,7 +4,10 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>A box of gold foil, one wing up and one broken off. The game shows its grams on the dark panel.</summary>
+/// <summary>
+/// A fallen satellite: a box of gold foil, one wing up and one broken off. The game shows on the dark panel how many grams of
+/// energy are left in it.
+/// </summary>
 static class SatelliteSheets
 {
     /// <summary>Frames in which the embers flicker, and in which the wreck goes dark.</summary>

@@ -4,7 +4,9 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Keys, buttons and a stick that press themselves. What is pressed sinks and lights up.</summary>
+/// <summary>
+/// Pictures of keys, buttons and a stick that press themselves, in four frames each. What is pressed sinks and lights up.
+/// </summary>
 static class HintControls
 {
     /// <summary>Pixels by which a key sinks.</summary>
@@ -46,6 +48,8 @@ static class HintControls
         Rush(c, frame);
     }
 
+    /// <summary>The two triggers of a pad, which are pressed together.</summary>
+    /// <param name="left">The name on the left one; "right" is that on the other.</param>
     public static void Triggers(Canvas c, int frame, string left, string right)
     {
         Key(c, Chamfer(-19, 7, 18, 18, cut: 5, cutBelow: 1), pressed: frame > 0, Text(left, -10, 11));
@@ -104,7 +108,7 @@ static class HintControls
             sign switch { "" => Ball(middle, 3), "x" => cross, _ => Text(sign, 1, 11) });
     }
 
-    /// <summary>How far a control leans in each frame: to the left in two, then to the right.</summary>
+    /// <summary>How far a control leans in each frame: half (−1) and all the way (−2) to the left, then the same to the right.</summary>
     static int Sway(int frame) => ((int[])[-1, -2, 1, 2])[frame];
 
     /// <summary>More and more chevrons: it goes faster.</summary>

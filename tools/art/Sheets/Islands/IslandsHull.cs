@@ -17,10 +17,10 @@ static class IslandsHull
 
     static readonly Form Air = Box(-96, 0, 190, 118);
 
-    /// <summary>From the ship's own level to the ground it lies on.</summary>
+    /// <summary>Returns where a point of the upright ship lies in the picture, in which the ship is tilted with its bow up.</summary>
     static Vector2 Lean(float x, float y) => V(x + y * .13f, y - x * .13f);
 
-    /// <summary>The deck's edge rises towards the bow.</summary>
+    /// <summary>Height of the deck's edge at an x of the upright ship; it rises towards the bow, on the left.</summary>
     static float Edge(float x) => 34 + Math.Max(0, -x - 10) * Math.Max(0, -x - 10) * .0022f;
 
     /// <summary>Plating of the rounded side: its upper part faces the light.</summary>

@@ -3,8 +3,9 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The upper half of a gunner, on its belly, with its weapon on its back. The game stands its mast on the back, writes the price
-/// on the dark plate of the chest, and hangs the arm on the shoulder; those places, and the arm's reach, are in Crawler.KINDS.
+/// The upper half of a gunner robot that has lost its chassis and crawls on its belly, with its weapon on its back. The game stands
+/// its mast on the back, writes the price on the dark plate of the chest, and hangs the arm on the shoulder; those places, and
+/// the arm's reach, are in Crawler.KINDS.
 /// </summary>
 static class Crawlers
 {
@@ -23,7 +24,8 @@ static class Crawlers
         .. Kind("crawler_laser", V(12, 10.5f), plate: 1, far: 18, near: 4, Laser),
     ];
 
-    /// <param name="plate">Column in which the middle of the dark plate is.</param>
+    /// <param name="shoulder">Pixels from the middle of the frame's lower edge.</param>
+    /// <param name="plate">Pixels from the frame's middle to the middle of the dark plate, to the right.</param>
     /// <param name="far">Pixels by which the hand is ahead of the shoulder before a pull.</param>
     /// <param name="near">Pixels by which the hand is ahead of the shoulder after a pull.</param>
     /// <param name="weapon">Gets its place on the back, and whether the crawler still lives.</param>
@@ -41,7 +43,8 @@ static class Crawlers
         new(name + "_arm", ArmWide, 24, Reach + Pull, foot: (ArmWide / 2, 0), (c, i) => Arm(c, shoulder.Y, far, near, i)),
     ];
 
-    /// <summary>In death the head drops first, and the body sinks.</summary>
+    /// <summary>Paints everything but the arm. In death the head drops first, and the body sinks.</summary>
+    /// <param name="dead">How far the death has come: 0 while the crawler lives, 1 in its last frame.</param>
     static void Body(Canvas c, Vector2 shoulder, float plate, Action<Canvas, Vector2, bool> weapon, float dead)
     {
         float droop = Math.Min(dead * 4, 1), sunk = MathF.Round(19 * MathF.Pow(Math.Max(dead - .2f, 0) / .8f, 1.4f));

@@ -17,6 +17,7 @@ static class Flac
     // Fixed by the format.
     const int InfoBytes = 34, SeekPointBytes = 18;
 
+    /// <summary>Tables for the checksums that end a block's head and the whole block.</summary>
     static readonly int[] HeadSums = SumTable(0x07, 8), BlockSums = SumTable(0x8005, 16);
 
     public static void Write(string path, Stereo sound)
@@ -99,6 +100,8 @@ static class Flac
         bits.Put(Sum(bits.Bytes, BlockSums, 16), 16);
     }
 
+    /// <summary>Returns the checksum (CRC) of some bytes.</summary>
+    /// <param name="width">Its number of bits, 8 or 16.</param>
     static int Sum(ReadOnlySpan<byte> bytes, int[] table, int width)
     {
         int sum = 0;

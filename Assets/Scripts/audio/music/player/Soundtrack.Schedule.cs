@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Which clips a track is made of, and when each of them starts.
+// Which clips a track is made of, and when each of them starts. All moments are seconds on Audio.Clock, or UNSET.
 public sealed partial class Soundtrack
 {
     /// <summary>Share of a track's last segment that the fade at its end takes at most.</summary>
@@ -31,7 +31,7 @@ public sealed partial class Soundtrack
     int voice;
     double nextAt = UNSET;
 
-    /// <summary>The track planned last, which may not be heard yet.</summary>
+    /// <summary>Index of the track planned last, which may not be heard yet; −1 for none. NowPlaying is the one that is heard.</summary>
     int playing = -1;
 
     /// <summary>The planned track's segments, and its length in seconds.</summary>

@@ -52,6 +52,7 @@ public partial class TurretOrb
         Order();
     }
 
+    /// <summary>Digs the orb out at once. It rises when a hero comes near.</summary>
     public void DebugDug()
     {
         if (!Afield) return;
@@ -60,6 +61,7 @@ public partial class TurretOrb
         DropBeacon();
     }
 
+    /// <summary>Puts the orb on its turret at once.</summary>
     public void DebugSeat()
     {
         if (Owner == null) return;

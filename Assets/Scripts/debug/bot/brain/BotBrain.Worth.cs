@@ -6,6 +6,8 @@ public sealed partial class BotBrain
     /// <summary>Points that a trip loses if the night would come before its end.</summary>
     const float NIGHT_RISK = 60;
 
+    /// <summary>Points for paying into a thing. "_in" stands for the side of the plinth or the reactor that takes energy.</summary>
+    /// <param name="wantRobots">Whether the base needs more robots, and thus iron.</param>
     float Worth(BotEyes.Seen seen, bool wantRobots)
     {
         bool inside = InsideWalls(seen.X), near = FromHome(seen.X) < World.CAVE_X;

@@ -29,6 +29,9 @@ public sealed partial class FreezeTrap
     double secSum, secMax, secScripts, secFixed;
 
     /// <summary>Adds a frame to the sums of the present second. They are logged at its end if a frame was slow.</summary>
+    /// <param name="now">Timestamp of the frame's end.</param>
+    /// <param name="ms">Length of the frame in milliseconds.</param>
+    /// <param name="gcs">Garbage collections during the frame.</param>
     void Second(long now, double ms, int gcs)
     {
         if (secAt == 0) secAt = now;
@@ -43,6 +46,7 @@ public sealed partial class FreezeTrap
         if (now - secAt < Time.TicksPerSecond) return;
 
         if (secSlow > 0) TellSecond();
+        // The minute's sum.
         minGrow += secGrow;
         secAt = now;
         secAlloc = secGrow = secFrames = secSlow = secGc = 0;
@@ -70,6 +74,7 @@ public sealed partial class FreezeTrap
         Emit();
     }
 
+    /// <summary>Logs the display, and how many scripts of each class are updated in every frame.</summary>
     void Census()
     {
         sb.Clear();

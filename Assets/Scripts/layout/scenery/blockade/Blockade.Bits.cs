@@ -17,6 +17,10 @@ public sealed partial class Blockade
     /// <summary>Cells beyond the picture at which a clod is removed.</summary>
     const float LOST_BEYOND = 6;
 
+    /// <summary>
+    /// Clod, Shard: tumble down the slope. Trickle: a grain that falls from a ledge. Mote: floating dust. Slide: a grain that slips
+    /// down the front of the pile.
+    /// </summary>
     enum BitKind { Clod, Shard, Trickle, Mote, Spark, Slide }
 
     struct Bit(BitKind kind, float x, float y)

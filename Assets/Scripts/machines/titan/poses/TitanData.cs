@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The numbers that tie the titan's sheets to the code. Lengths are pixels; x counts the way that it faces.</summary>
+/// <summary>
+/// The numbers that tie the titan's sheets to the code. Lengths are pixels. Places are counted from the ground below the titan's
+/// middle, and their x the way that it faces.
+/// </summary>
 public static partial class TitanData
 {
     public const string Prefix = "titan";
@@ -17,7 +20,7 @@ public static partial class TitanData
     /// <summary>Frames of a stop, and how many are shown per second.</summary>
     public const int StopLen = 28, StopFps = 40;
 
-    /// <summary>Frame of the walk with which setting off ends.</summary>
+    /// <summary>Frame with which the walk goes on once the titan has set off.</summary>
     public const int StartAt = 32;
 
     /// <summary>Frames of setting off, and pixels that the titan gets ahead meanwhile.</summary>

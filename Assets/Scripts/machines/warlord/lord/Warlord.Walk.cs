@@ -4,17 +4,20 @@ namespace Tarnwel;
 // off his goal.
 public partial class Warlord
 {
+    /// <summary>Frames per second of the strip in which he comes to a stop after a run.</summary>
     internal const float RUNSTOP_FPS = 24;
 
     /// <summary>Minimum and maximum seconds that he pauses at each stop of a stroll.</summary>
     const float PAUSE_MIN = 0.3f, PAUSE_MAX = 1.2f;
 
-    /// <summary>Place that he goes to.</summary>
+    /// <summary>World x that he goes to.</summary>
     float goal;
 
     /// <summary>True while he is in his last stride, which ends at stopX.</summary>
     bool stopping;
     float stopX;
+
+    /// <summary>What he does once the strip of coming to a stop has ended.</summary>
     Mode afterStop;
 
     /// <summary>Whether his legs run instead of walking.</summary>
@@ -77,6 +80,7 @@ public partial class Warlord
         Begin(Running ? Mode.RunStop : Mode.Stand);
     }
 
+    /// <summary>Plays the strip in which he comes to a stop after a run.</summary>
     void Brake(float dt)
     {
         if (!Advance(dt, RUNSTOP_FPS)) Begin(afterStop);

@@ -61,7 +61,9 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
     public float CamVx => 0;
     public int CamFace => 0;
 
-    /// <summary>Speed at which the view is widest, in pixels per second.</summary>
+    /// <summary>
+    /// Speed in pixels per second at which the view would be widest. It is never reached, as the view stands still (CamVx).
+    /// </summary>
     public float CamTop => 1;
 
     /// <summary>−1 or 1 at random.</summary>
@@ -101,6 +103,8 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
         body.Tick(dt, body.Y >= FLAME_REACH ? RocketBody.Under.None : RocketBody.Under.Ground, pad: null);
     }
 
+    /// <summary>Raises the smoke that the flames blow out of the pad.</summary>
+    /// <param name="near">How near the rocket is to the ground, 0 to 1.</param>
     void PadSmoke(float dt, float near)
     {
         for (padAcc += dt * PAD_RATE * Maths.Clamp01(1.4f * body.Power) * near; padAcc >= 1; padAcc--)

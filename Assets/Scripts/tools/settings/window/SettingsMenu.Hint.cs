@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>The few words under a page's title.</summary>
 public sealed partial class SettingsMenu
 {
+    /// <summary>The hint's upper edge below that of the page (negative), and its usual height.</summary>
     const float HINT_TOP = -34, HINT_H = 22;
 
     /// <summary>Places the hint at the right, in small letters beside the title, or at the left below the title.</summary>

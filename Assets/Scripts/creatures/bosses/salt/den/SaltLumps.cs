@@ -44,6 +44,7 @@ sealed class SaltLumps
 
     /// <summary>Places lump number i. <see cref="Push"/> then shows it.</summary>
     /// <param name="at">Pixels from the middle of the canvas's upper edge; y is negative, as it counts upwards.</param>
+    /// <param name="turn">Radians, counter-clockwise.</param>
     /// <param name="squash">Factor by which the lump is longer along its turn, and thinner across it; 1 is round.</param>
     public void Pack(int i, Vector2 at, float radius, float turn = 0, float squash = 1)
     {
@@ -53,6 +54,7 @@ sealed class SaltLumps
     }
 
     /// <summary>Hands all lumps to a layer's shader.</summary>
+    /// <param name="clock">The clock by which the mass sways, in radians; its eyes blink by it.</param>
     public void Push(SpriteRenderer layer, float clock)
     {
         layer.Values.Set(LUMP_A, lumpA);
