@@ -139,6 +139,7 @@ public class EveryKindTests
         return states;
     }
 
+    /// <summary>Lets a creature out again in the state of its record.</summary>
     static void Raise(World world, RaidKind kind, EnemySave state)
     {
         var copy = kind.Make();

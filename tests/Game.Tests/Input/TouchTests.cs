@@ -83,6 +83,7 @@ public class TouchTests
             turned += TouchPad.Turns();
             Assert.Equal("", Commands());
         }
+        // One step to the left.
         Assert.Equal(-1, turned);
     }
 

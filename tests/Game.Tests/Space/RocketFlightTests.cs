@@ -85,6 +85,7 @@ public class RocketFlightTests
         var (w, me) = (party.World, new Visitor(party));
         Await(party, Stage.Landed);
         Assert.Equal((ribbons - 1, ribbons - 1), (w.RibbonsLeft, OrbitalPlatform.Shared.Ribbons.Alive));
+        // The sheet has the complete growth for each number of ribbons that hung there at the start, from one on.
         var growth = Scenes.Find("rocket_blight").Get<SpriteRenderer>().Sprite.Texture;
         Assert.Equal(Tex.Pixels(Tex.Frames("rocket_blight")[ribbons - 1], out _, out _).Select(static p => p.A > 0),
             growth.Pixels.ToArray().Select(static p => p.A > 0));
@@ -199,7 +200,7 @@ public class RocketFlightTests
         Await(party, Stage.Descent);
         Assert.Equal(party.World.LiftOf(seat: 0), party.World.LiftOf(seat: 1), 60f);
         Await(party, Stage.Visit);
-        foreach (var visitor in (Visitor[])[new(party), new(party, 1)])
+        foreach (var visitor in (Visitor[])[new(party), new(party, seat: 1)])
             if (ribbons == 0) visitor.ClimbDown();
             else visitor.Await(PlatformVisit.State.Free, 40);
         Assert.NotNull(I.SecondVisit);

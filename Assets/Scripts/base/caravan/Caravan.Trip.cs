@@ -24,6 +24,7 @@ public sealed partial class Caravan
     /// <summary>Whether the first camel's timetable is still to be fixed.</summary>
     bool scheduleFirst;
 
+    /// <summary>Sends a new world its first camel, which comes from the oasis.</summary>
     void FirstArrival()
     {
         NewCamel().SetAlpha(0);
@@ -56,6 +57,7 @@ public sealed partial class Caravan
             $"вернётся через {tripLen:0} с, скорость {Speed:0.0} пикс/с");
     }
 
+    /// <summary>Moves the camels along. step: seconds by which the day clock has moved.</summary>
     void Travel(float step)
     {
         elapsed = Math.Min(tripLen, elapsed + step);

@@ -39,6 +39,7 @@ public sealed partial class Beacon
         }
     }
 
+    /// <summary>Gives a squashed beacon its shape back, step by step.</summary>
     void Settle(float dt)
     {
         if (squashT <= 0) return;

@@ -21,7 +21,10 @@ public abstract class Deposit : Entity
     /// <summary>Grams paid so far; 0 again once the digging is ordered.</summary>
     protected float paid;
 
-    /// <summary>Seconds that the deposit has been dug, has lain empty, and has been growing again.</summary>
+    /// <summary>
+    /// digT: seconds of digging done, added up over all diggers. regenT, growT: seconds that the deposit has lain empty, and has
+    /// been growing again.
+    /// </summary>
     protected float digT, regenT, growT;
 
     /// <summary>Seconds for which the deposit still counts as being dug.</summary>

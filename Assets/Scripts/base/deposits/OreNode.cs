@@ -6,6 +6,10 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class OreNode : Deposit, IHaul
 {
+    /// <summary>
+    /// Raw: the ore can be marked and dug. Open: its load lies there for the drone. Empty: the load is gone. Grow: the ore grows
+    /// again.
+    /// </summary>
     public enum Phase { Raw, Open, Empty, Grow }
 
     /// <summary>Half the deposit's width in pixels.</summary>

@@ -63,7 +63,7 @@ public partial class World
         /// <summary>True after a turn, until the view is back in the middle.</summary>
         public bool centering;
 
-        /// <summary>Seconds since the turn, and the lead that the view had then.</summary>
+        /// <summary>Seconds for which the view has been sliding back to the middle, and the lead that it had at the turn.</summary>
         public float centerT, centerFrom;
 
         /// <summary>

@@ -27,12 +27,12 @@ public partial class World
         half > 0 && SecondSpan(half, out float lo, out float hi) ? 1 + (hi - lo) / (2 * half) : 1;
 
     /// <summary>Whether a player sees x.</summary>
-    /// <param name="cx">the middle of the first view</param>
+    /// <param name="cx">The middle of the first view.</param>
+    /// <param name="half">Half the first view's width, and whatever counts beyond its edges.</param>
     public bool InViews(float x, float cx, float half) =>
         Math.Abs(x - cx) < half || SecondSpan(half, out float lo, out float hi) && x > lo && x < hi;
 
-    /// <summary>A random x that a player sees, each place equally likely.</summary>
-    /// <param name="cx">the middle of the first view</param>
+    /// <summary>A random x that a player sees, each place equally likely. See InViews for the parameters.</summary>
     public float RandomViewX(float cx, float half)
     {
         float more = SecondSpan(half, out float lo, out float hi) ? hi - lo : 0;

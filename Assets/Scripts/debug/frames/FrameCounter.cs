@@ -31,6 +31,8 @@ public sealed partial class FrameCounter : Component
     /// <summary>The usual numbers as texts, each made when it is first shown.</summary>
     readonly string[] numbers = new string[1000];
     Label label;
+
+    /// <summary>Whether the counter is on the screen. It follows the setting, Shown, in the next frame.</summary>
     bool shown;
 
     /// <summary>Real times at which the counting, the present second and the last frame began.</summary>
@@ -42,6 +44,7 @@ public sealed partial class FrameCounter : Component
     /// <summary>Frames since the last number, and frames dropped in this second.</summary>
     int frames, secDrops;
 
+    /// <summary>Whether the settings, or a benchmark, want the counter.</summary>
     public static bool Shown => Bench.Asked || GameConfig.I.game.fpsOn >= 0.5f;
 
     public static void Create(SceneObject parent)

@@ -37,7 +37,7 @@ public static partial class GpuWarm
         foreach (string name in LATER)
             if (Array.Find(materials, m => m.Name == name) is { } material && !shown.Contains(material.ShaderName))
                 later.Add(material);
-        Camera.BeforeAll += UseStill;
+        Camera.BeforeAll += CompileInPause;
     }
 
     /// <summary>
@@ -63,11 +63,11 @@ public static partial class GpuWarm
         [.. Scenes.All<Renderer>().Where(r => r.Enabled && r.Material.Lives()).Select(r => r.Material.ShaderName)];
 
     /// <summary>Compiles one material if the game is paused, as a longer frame harms nobody then.</summary>
-    static void UseStill()
+    static void CompileInPause()
     {
         if (later.Count == 0)
         {
-            Camera.BeforeAll -= UseStill;
+            Camera.BeforeAll -= CompileInPause;
             return;
         }
 

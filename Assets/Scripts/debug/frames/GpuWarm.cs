@@ -61,6 +61,7 @@ public static partial class GpuWarm
         Log.Info($"Шейдеры прогреты: образцов {samples} за {(Time.SinceStart - stagedAt) * 1000:0} мс");
     }
 
+    /// <summary>Removes the samples from the scene, and destroys what was made for them.</summary>
     static void Strike()
     {
         stage.DiscardNow();

@@ -51,6 +51,8 @@ static class HeartStump
     }
 
     /// <summary>A pointed blade that is broadest before its middle, with a pale rib.</summary>
+    /// <param name="half">Half its width in pixels.</param>
+    /// <param name="shift">Tones by which it is lighter.</param>
     static void Leaf(Canvas c, Vector2 from, Vector2 to, float half, int shift)
     {
         Vector2 way = to - from, side = Vector2.Normalize(V(-way.Y, way.X)) * half;

@@ -125,7 +125,8 @@ static class HeartTree
     }
 
     /// <summary>
-    /// Clouds of leaves in shares of the tree's height, the hindmost first. New ones swell up among the old as it grows.
+    /// Clouds of leaves in shares of the tree's height, the hindmost first. New ones swell up among the old as it grows: each from
+    /// the tree's height in pixels that "From" gives.
     /// </summary>
     static IEnumerable<(Vector2 At, float R, int Seed)> Clouds(float high)
     {

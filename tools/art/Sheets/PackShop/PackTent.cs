@@ -50,6 +50,7 @@ static class PackTent
         p.Tone(Inside(inset).Less(Inside(inset + 1)).Only(q => (q.X + q.Y + 400) % 4 < 2), 1);
     }
 
+    /// <summary>A leather strap. low, top, buckle: heights of its ends and of the buckle's lower edge.</summary>
     static void Strap(Piece p, int x, int low, int top, int buckle)
     {
         p.Add(Chamfer(x - 4, low, 8, top - low, cut: 0, cutBelow: 3), Leather, stands: 2);
@@ -91,6 +92,7 @@ static class PackTent
     /// <summary>The canvas of the side, gathered and tied back.</summary>
     static void Flank(Piece p, int side)
     {
+        // Pixels from the tent's middle to the canvas's two edges, at a height.
         float Inner(float y) => 104 - (y > 66 ? 20 * MathF.Pow((y - 66) / 56, 2) : (66 - y) * .06f);
         float Outer(float y) => 119 - 12 * MathF.Pow(Math.Max(0, y - 70) / 54, 3) - 3 * MathF.Exp(-MathF.Abs(y - 66) / 8);
         float Across(Vector2 q) => (side * (q.X + 1) - Inner(q.Y)) / (Outer(q.Y) - Inner(q.Y));
@@ -133,6 +135,7 @@ static class PackTent
         foreach (int x in (int[])[-104, 98]) p.AddSmooth(Box(x - 2, 126, 5, 3), Ramp.SteelDark + .5f);
     }
 
+    /// <summary>A small sign with the picture of a rucksack.</summary>
     static void Sign(Piece p)
     {
         p.Add(Chamfer(-116, 37, 18, 21, cut: 3, cutBelow: 3), Ramp.Ivory + 1, stands: 3);

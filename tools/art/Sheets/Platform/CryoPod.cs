@@ -37,6 +37,7 @@ static class CryoPod
     /// <param name="time">Seconds since the waking began.</param>
     static void Paint(Canvas c, float time, bool occupied)
     {
+        // Heights of the brine's surface and of the glass's lower edge.
         float level = 24 - 16 * Share(time, 3.2f, 5.4f) - 5 * Share(time, 5.9f, 6.3f), lid = 3 + 21 * Share(time, LidAt, 6.3f);
         var p = new Piece(-9, 0, 18, 32);
         p.Add(Chamfer(-7, 0, 14, 29, cut: 3, cutBelow: 1), Enamel + 1, stands: 0);

@@ -16,6 +16,7 @@ static class Peaks
     /// <summary>The sample that fills the height; music is written far below full scale.</summary>
     const float FullHeight = 0.25f;
 
+    /// <summary>Returns the levels of a clip as Base64 text, which the file holds too.</summary>
     public static string Measure(Stereo sound)
     {
         const int stretch = Signal.Rate / Rate;
@@ -31,7 +32,7 @@ static class Peaks
         return Convert.ToBase64String(peaks);
     }
 
-    /// <summary>Reads the peaks, by pack and clip.</summary>
+    /// <summary>Reads the file: the levels of each clip, by "pack/clip".</summary>
     public static Dictionary<string, string> Read(string path)
     {
         var all = File.Exists(path) ? JsonNode.Parse(File.ReadAllText(path))!.AsObject() : [];

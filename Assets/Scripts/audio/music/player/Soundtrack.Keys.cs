@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The developers' keys, and what the player writes on the screen.
+// The developers' keys for the music, and the notes that the music player writes on the screen.
 public sealed partial class Soundtrack
 {
     [Party] static Hud hud;
@@ -8,7 +8,7 @@ public sealed partial class Soundtrack
     /// <summary>Number of a track whose title was shown before its start; −1 for none.</summary>
     int announced = -1;
 
-    /// <summary>The track that is heard, or else the one planned last.</summary>
+    /// <summary>Number of the track that is heard, or else of the one planned last; −1 without either.</summary>
     int Current => NowPlaying >= 0 ? NowPlaying : playing;
 
     void ReadHotkeys(GameConfig.MusicCfg music)

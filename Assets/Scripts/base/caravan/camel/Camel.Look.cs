@@ -17,7 +17,7 @@ public sealed partial class Camel
 
     readonly HumpSand sand = new();
 
-    /// <summary>The sheets of each pose.</summary>
+    /// <summary>The sheets of each pose, in the order of Pose.</summary>
     Look[] looks;
     CamelData.Sheet sheet;
     SpriteRenderer glass;
@@ -54,6 +54,7 @@ public sealed partial class Camel
         Take(Pose.Stand);
     }
 
+    /// <summary>Changes the camel's pose, and begins with the first frame of its sheet.</summary>
     void Take(Pose pose)
     {
         var look = looks[(int)pose];
@@ -71,6 +72,7 @@ public sealed partial class Camel
     /// <summary>Fills the hump at once with what the camel carries.</summary>
     void Resettle() => sand.Settle(BlueGrains, GoldGrains, thawed: GoldFull > 0 && Gold < GoldFull - Grams.EPS);
 
+    /// <summary>Shakes the sand, with a strength from 0 to 1.</summary>
     void Stir(float k)
     {
         if (Seen) sand.Stir(k);

@@ -4,6 +4,7 @@ namespace Tarnwel;
 [NotSaved("часть каравана: пишется и поднимается вместе с ним (Caravan.Capture)")]
 public sealed partial class Camel : Entity
 {
+    /// <summary>Kneel is the way down from Stand to Lie, Rise the way up again.</summary>
     public enum Pose { Stand, Walk, Kneel, Lie, Rise }
 
     /// <summary>Grams of energy that the camel was given on this stop.</summary>

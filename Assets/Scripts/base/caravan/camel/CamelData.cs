@@ -20,7 +20,7 @@ public static partial class CamelData
     /// <summary>Place of the ring for the lead rope, in pixels from the foot of the camp's middle.</summary>
     public static readonly Vector2 CampRing = new(45.5f, 10.5f);
 
-    /// <summary>Tilt is the hump's lean in radians, forward. Ropes are tied to Nose and Tail.</summary>
+    /// <summary>Tilt: radians by which the hump leans forward, below 0 backward. Ropes are tied to Nose and Tail.</summary>
     public sealed partial record Sheet(string Name, Vector2[] Hump, float[] Tilt, Vector2[] Nose, Vector2[] Tail)
     {
         public int Count => Hump.Length;

@@ -41,6 +41,8 @@ public sealed partial class HumpSand
 
     /// <summary>Place and speed of the spring that follows the hump.</summary>
     Vector2 follow, followV;
+
+    /// <summary>placed: whether the spring has its first place. asleep: whether the sand lies still, and no step moves it.</summary>
     bool placed, asleep;
 
     /// <summary>Seconds not yet simulated.</summary>

@@ -4,8 +4,8 @@ using static Tarnwel.CamelData;
 namespace Tarnwel;
 
 /// <summary>
-/// The sand in a camel's glass hump: blue grains for the deposit, gold ones for what it brought home. It is only shown.
-/// Grains live in the hump's own frame, in pixels from the hump point.
+/// The sand in a camel's glass hump: blue grains for the deposit, gold ones for what it brought home. It is only for show: the
+/// camel itself counts the grams. Grains live in the hump's own frame, in pixels from the hump point.
 /// </summary>
 public sealed partial class HumpSand
 {
@@ -16,7 +16,10 @@ public sealed partial class HumpSand
         public bool Gold;
         public int Shade;
 
-        /// <summary>Seconds until the grain flies to the mast, and until it has turned blue; below 0 it does neither.</summary>
+        /// <summary>
+        /// Turn: seconds until the grain flies to the mast; below 0 it stays. Melt: seconds until a gold grain has turned blue; 0
+        /// once it has, below 0 while it stays gold.
+        /// </summary>
         public float Turn, Melt;
         public readonly bool Leaving => Turn >= 0;
     }

@@ -83,6 +83,7 @@ public partial class FactoryShop
         (dragRow, dragOff, dragHeld) = (-1, 0, false);
     }
 
+    /// <summary>Moves the slides on, and begins the waiting step once all have ended. dt: seconds, times "rush".</summary>
     void TickSlides(float dt)
     {
         for (int row = 0; row < ROWS; row++)

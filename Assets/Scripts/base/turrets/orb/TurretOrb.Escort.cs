@@ -24,6 +24,8 @@ public partial class TurretOrb
     /// <summary>Whether the orb may sit on a turret: its mast is built, and no other orb has it.</summary>
     bool Takes(Turret t) => t.Lives() && t.MastDone && (t.Orb == null || t.Orb == this);
     Turret MastNear(Protagonist hero) => NearestMast(hero.X, MAST_FROM_HERO, MAST_FROM_ORB);
+
+    /// <summary>The turret on which the orb is to sit: its own, or else the nearest that it may take; null for none.</summary>
     Turret SeatFor() => Takes(Owner) ? Owner : NearestMast(X);
 
     Turret NearestMast(float x, float within = float.MaxValue, float fromOrb = float.MaxValue)

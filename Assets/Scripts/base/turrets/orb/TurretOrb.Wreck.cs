@@ -3,7 +3,10 @@ namespace Tarnwel;
 // A burst orb is thrown off its mast, lies smoking, and lifts off again once it is mended.
 public partial class TurretOrb
 {
-    /// <summary>The throw: speed upwards, gravity, and the share of its speed with which the orb hops after landing.</summary>
+    /// <summary>
+    /// The throw: pixels per second upwards, gravity in pixels per second squared, and the share of its speed with which the orb
+    /// hops after landing.
+    /// </summary>
     const float THROW_UP = 110, THROW_G = 300, THROW_HOP = 0.22f;
 
     /// <summary>Pixels from the turret to the wreck's place when there is no wall.</summary>

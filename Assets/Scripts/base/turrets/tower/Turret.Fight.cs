@@ -23,6 +23,8 @@ public partial class Turret
 
     /// <summary>Shares from 0 to 1: how far the aiming beam has grown, how far it has faded, and how near the shot is.</summary>
     float beamGrow, beamOut, beamHeat;
+
+    /// <summary>Place in the world at which the turret aims, or last aimed.</summary>
     Vector2 beamTo;
 
     /// <summary>Whether the turret leads the orb's eye at present.</summary>

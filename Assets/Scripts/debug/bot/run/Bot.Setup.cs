@@ -19,6 +19,8 @@ public sealed partial class Bot
 
     BotBrain.Level level = BotBrain.Level.Average;
     BotHands.Device device;
+
+    /// <summary>Whether the bot also knows what hasn't been on its screen.</summary>
     bool seeAll;
 
     /// <summary>Files of the report and of the run's goals, and a label that the report gets.</summary>
@@ -84,7 +86,8 @@ public sealed partial class Bot
         switch (name)
         {
             case "--bot-device=":
-                device = value switch { "gamepad" => BotHands.Device.Gamepad, "forced" => BotHands.Device.Forced, _ => default };
+                device = value == "gamepad" ? BotHands.Device.Gamepad
+                    : value == "forced" ? BotHands.Device.Forced : BotHands.Device.Keyboard;
                 break;
             case "--bot-level=":
                 level = value == "perfect" ? BotBrain.Level.Perfect

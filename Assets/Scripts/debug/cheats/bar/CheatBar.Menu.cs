@@ -9,7 +9,7 @@ public sealed partial class CheatBar
         public UiObject Column, Main;
 
         /// <summary>Functions that repaint the menu's buttons.</summary>
-        public readonly List<Action> Kin = [];
+        public readonly List<Action> Repaints = [];
         public readonly Dictionary<SceneObject, CheatDeck.Item> Picks = [];
 
         /// <summary>Whether the menu was open when its button was pressed; letting go then closes it.</summary>
@@ -29,7 +29,7 @@ public sealed partial class CheatBar
         {
             var item = items[i];
             var button = CheatIcons.Button(menu.Column, new(0, -STEP * i), SIZE, item.Icon, () => Choose(menu, item), item.IsOn,
-                item.Tip, labeled ? null : ShowTip, menu.Kin, tint: item.Tint);
+                item.Tip, labeled ? null : ShowTip, menu.Repaints, tint: item.Tint);
             if (labeled) ItemLabel(button, item.Tip);
             menu.Picks[button] = item;
         }
@@ -72,7 +72,7 @@ public sealed partial class CheatBar
         item.Pick();
         if (!item.Keep) Close(menu);
         foreach (var repaint in family) repaint();
-        foreach (var repaint in menu.Kin) repaint();
+        foreach (var repaint in menu.Repaints) repaint();
     }
 
     void Close(Menu menu)

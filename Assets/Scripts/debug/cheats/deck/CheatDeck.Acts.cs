@@ -81,6 +81,7 @@ public static partial class CheatDeck
     public static bool Held(Weather.Phase phase, Weather.RainKind? kind = null) =>
         Weather.I is { Held: true } weather && weather.Now == phase && (kind == null || weather.Kind == kind);
 
+    /// <summary>Begins a fog, red or not; ends it if there is such a one already.</summary>
     public static void FogNow(bool red)
     {
         if (Fog.I.Alive() is not { } fog) return;

@@ -21,7 +21,10 @@ public sealed class SpiderCabinTable(int length)
 
     static short[] None(int length) => [.. Enumerable.Repeat((short)-1, length)];
 
-    /// <summary>Moves the lid between two frames; afterwards it stays there. First it comes out, then it slides.</summary>
+    /// <summary>
+    /// Moves the lid between two frames; afterwards it stays there. To open, it comes out and then slides; it shuts the other way
+    /// round.
+    /// </summary>
     internal SpiderCabinTable Lid(int from, int to, bool opens)
     {
         for (int f = from; f < length; f++)
@@ -37,13 +40,14 @@ public sealed class SpiderCabinTable(int length)
     /// <summary>Smooths the lid's way, so that it stops for a moment between coming out and sliding.</summary>
     static float Eased(float t)
     {
+        // Where the two moves meet, as shares: "pops" of the lid's way, "meet" of its time.
         const float pops = SpiderCabinData.POPS, meet = 0.3f;
         return t < meet ? Maths.Smooth(0, pops, t / meet) : Maths.Smooth(pops, 1, (t - meet) / (1 - meet));
     }
 
     /// <summary>
-    /// Moves the pilot from a to b between two frames, while his drawings go from "pose" to "lastPose". From frame "over" until
-    /// frame "until" he is drawn in front of the lid. A leap rises by "arc" pixels above the straight way.
+    /// Moves the pilot from a to b (places like X and Y) between two frames, while his drawings go from "pose" to "lastPose". From
+    /// frame "over" until frame "until" he is drawn in front of the lid. A leap rises by "arc" pixels above the straight way.
     /// </summary>
     internal SpiderCabinTable Pilot(int from, int to, int pose, int lastPose, Vector2 a, Vector2 b, int over = int.MaxValue,
         int until = int.MaxValue, bool mirror = false, float arc = 0)
@@ -59,7 +63,10 @@ public sealed class SpiderCabinTable(int length)
         return this;
     }
 
-    /// <summary>Lets the pilot walk over the ground, so that he arrives in the last frame.</summary>
+    /// <summary>
+    /// Lets the pilot walk over the ground from a to b, in pixels in front of the spider's middle. He arrives in the last frame,
+    /// which is the one before "to".
+    /// </summary>
     internal SpiderCabinTable Walk(int from, int to, float a, float b, bool mirror)
     {
         for (int f = from; f < to; f++)

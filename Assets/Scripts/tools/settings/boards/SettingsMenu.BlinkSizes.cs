@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>Signal lamps in all their heights, as large as the game shows them.</summary>
+/// <summary>Signal lamps in all their heights, as large as the game shows them, in the colour of those that call builders.</summary>
 public sealed partial class SettingsMenu
 {
     /// <summary>Height of the line on which the lamps stand, relative to the strip's top.</summary>
@@ -28,6 +28,7 @@ public sealed partial class SettingsMenu
     /// <summary>Returns how many interface units a pixel of the world takes.</summary>
     static float WorldPixel(UiObject part)
     {
+        // Pixels of the world from the screen's lower edge to its upper one, for want of a camera.
         const float USUAL_HEIGHT = 360;
         var camera = World.I.Alive()?.ViewCamera(0).Alive() ?? Camera.Main;
         float pixels = Display.Height / USUAL_HEIGHT;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>Which of the coming nights will be red.</summary>
+/// <summary>Shows which of the coming nights will be blood nights: those under a red sky, when more creatures come.</summary>
 public sealed partial class SettingsMenu
 {
     const string FORECAST = "Прогноз набегов";

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Tarnwel;
 
 /// <summary>
-/// How many creatures come on some nights: a thermometer, the night, and a pill with a skull and their number on each side.
+/// How many creatures come on some nights: the night, and a pill with a skull and their number on each side. The thermometer in
+/// front shows how late the night is, not how many they are.
 /// </summary>
 public sealed partial class SettingsMenu
 {

@@ -28,6 +28,7 @@ public sealed partial class SettingsMenu
 
         UiObject undo;
 
+        /// <summary>The list as it is set now.</summary>
         float[] Live => (float[])f.GetValue(values) ?? [];
         int Count => CreatureList.Count(Live, stride);
 

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>The difficulty is set by skulls, as in the pause menu.</summary>
+/// <summary>The difficulty is set as in the pause menu: one drags a skull along rising bars.</summary>
 public sealed partial class SettingsMenu
 {
     static bool IsDifficulty(FieldInfo f) =>
@@ -21,28 +21,31 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// Gives a pixel of the skulls' art a whole or half number of screen pixels, whatever the window's scale, and keeps the row
-    /// in step with a level that was set elsewhere.
+    /// Gives a pixel of the bars' and the skull's art a whole or half number of screen pixels, whatever the window's scale, and
+    /// keeps the row in step with a level that was set elsewhere.
     /// </summary>
     public sealed class SkullsRow : Component
     {
         /// <summary>
-        /// Pixels of the art: width and height of the row of skulls, and how far the plate behind reaches beyond each side.
+        /// Pixels of the art: width and height of the row of bars, and how far the picture behind reaches beyond each side.
         /// </summary>
         const float ROW_W = 93, ROW_H = 40, GLOW = 2;
 
         /// <summary>Height of the screen at which a pixel of the art takes half a pixel; at twice that, a whole one.</summary>
         const float SCREEN_STEP = 360;
 
+        /// <summary>The bars with the skull, and the picture behind them.</summary>
         DifficultyPlate plate;
         UiObject back;
         Func<float> read;
         Action<float> apply;
+
+        /// <summary>The level in the last frame.</summary>
         float seen;
 
-        public void Init(DifficultyPlate skulls, UiObject behind, Func<float> level, Action<float> changed)
+        public void Init(DifficultyPlate bars, UiObject behind, Func<float> level, Action<float> changed)
         {
-            (plate, back, read, apply) = (skulls, behind, level, changed);
+            (plate, back, read, apply) = (bars, behind, level, changed);
             seen = read();
         }
 

@@ -9,7 +9,7 @@ public sealed partial class SettingsMenu
     /// <summary>What button and page show of the frame counter and the screen mode; null before the button is painted.</summary>
     (bool Counter, float Mode)? shownScreen;
 
-    /// <summary>True while the panels between the rows and the game are hidden.</summary>
+    /// <summary>True while the window's backgrounds are hidden, so that the game is seen behind the rows.</summary>
     bool bare;
 
     static bool MusicOn => GameConfig.I.music.on > 0.5f;

@@ -11,7 +11,7 @@ public sealed partial class SettingsMenu
 
     static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = new(1, 1), BOTTOM_RIGHT = new(1, 0);
 
-    /// <summary>The panels between the rows and the game, with their own opacity: they can be made to vanish.</summary>
+    /// <summary>The window's backgrounds, which a button hides, and their usual opacity.</summary>
     readonly List<(Image Art, float Alpha)> chrome = [];
 
     Canvas canvas;
@@ -93,7 +93,7 @@ public sealed partial class SettingsMenu
         if (OnSounds && !Searching) sectionHint.Text = sounds.Summary();
     }
 
-    /// <summary>Notes a panel that is hidden when the developer wants to see the game behind the window.</summary>
+    /// <summary>Counts a panel among the backgrounds that a button hides.</summary>
     void Chrome(UiObject part)
     {
         if (part.Get<Image>() is { } image) chrome.Add((image, image.Color.A));

@@ -6,13 +6,17 @@ public sealed partial class SoundForge
     /// <summary>Number of rendered clips at which those that nothing uses are dropped.</summary>
     const int MOST_RENDERS = 64;
 
-    /// <summary>The group that the bus leaves alone. The sound program has the name as Decisions.SCREEN.</summary>
+    /// <summary>
+    /// The group without the bus, the treatment that all other sounds get. The sound program has the name as Decisions.SCREEN.
+    /// </summary>
     const string BUS_SKIP = "Экран";
 
     /// <summary>Everything on which a rendered variant depends, as the key to find it again.</summary>
     readonly record struct ShapeTag(string Key, SoundShape.Knobs Own, SoundShape.Knobs Bus, AudioClip Source);
 
     readonly Dictionary<ShapeTag, AudioClip> shapedClips = [];
+
+    /// <summary>The rendering that runs in the background, and the sound and the variant that it is for.</summary>
     Task<float[]> shapeJob;
     Entry shapeEntry;
     ShapeTag shapeTag;

@@ -88,7 +88,8 @@ public static partial class WeedArt
             }
     }
 
-    /// <summary>Paints the stump at a share q of its end: it shrinks and pales, and after a fifth it topples too.</summary>
+    /// <summary>Paints the stump of a weed that has burst: it shrinks and pales, and soon topples too.</summary>
+    /// <param name="q">How far the stump's end has come, 0 (just burst) to 1. It topples from 0.2 on.</param>
     public static void Stub(IPut cv, float q)
     {
         float lie = Ease.Smooth((q - 0.2f) / 0.8f);

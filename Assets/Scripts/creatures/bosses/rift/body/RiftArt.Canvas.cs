@@ -33,6 +33,7 @@ public static partial class RiftArt
             if (Holds(x, y)) Buf[(H - 1 - y) * W + x] = c;
         }
 
+        /// <summary>Whether a pixel is painted. Rows count from the top, as in Put.</summary>
         public bool Has(int x, int y) => Holds(x, y) && Buf[(H - 1 - y) * W + x].A != 0;
 
         public void Apply()
