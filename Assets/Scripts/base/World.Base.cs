@@ -14,7 +14,7 @@ public sealed partial class World
     /// <summary>The small hauler, which serves the factory's belt and the turrets.</summary>
     public Drone Drone;
 
-    /// <summary>The ruin of every building that can have one.</summary>
+    /// <summary>For every building that can lie in ruins: how ruined it is.</summary>
     public readonly List<Decay> Decays = [];
 
     public DayBoard Board;

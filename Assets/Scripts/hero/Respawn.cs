@@ -71,14 +71,14 @@ public partial class Respawn : Component
     static bool Sleeps(int seat) => Of(seat) is { direct: false } revival
         && (revival.phase == Phase.Dark || PlatformVisit.Of(seat) is { Now: PlatformVisit.State.WakeWait });
 
-    /// <summary>The player has gone up to space without the rocket, or falls from there in a pod.</summary>
+    /// <summary>Notes that a player has gone up to space without the rocket, or falls from there in a pod.</summary>
     public static void Away(int seat)
     {
         RocketDock.LeaveBehind(seat);
         SetAway(seat, away: true);
     }
 
-    /// <summary>The player is back on the ground.</summary>
+    /// <summary>Notes that a player is back on the ground.</summary>
     public static void Landed(int seat)
     {
         if (World.I.Lives()) World.I.ClearDeath(seat);

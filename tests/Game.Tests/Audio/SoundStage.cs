@@ -4,7 +4,7 @@ using Tarnwel;
 namespace Game.Tests.Audio;
 
 /// <summary>
-/// A world with one ear at 0 and a sound player that is past its quiet first second. Its sounds are made up by the test.
+/// A world that is heard from x = 0, and a sound player that is past its quiet first second. Its sounds are made up by the test.
 /// </summary>
 sealed class SoundStage : IDisposable
 {

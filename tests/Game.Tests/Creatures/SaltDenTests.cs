@@ -18,7 +18,7 @@ public class SaltDenTests
         return party;
     }
 
-    /// <summary>Lets all claws die at once, for which the ooze comes out.</summary>
+    /// <summary>Lets all claws die after a tenth of a second, and waits for the ooze, the boss, which then comes out.</summary>
     static Party WithOoze(string keys = "--saltrock")
     {
         var party = Play(keys + " --saltrise=0.1");
@@ -52,7 +52,7 @@ public class SaltDenTests
         GameConfig.I.bosses.saltHp *= 0.5f;
         var ride = new TitanRide(party);
         ride.WalkTo(Den.SafeX + 40 * Den.Out);
-        // He has come within 230 pixels of the den.
+        // The warlord, who leads the squad, has come within 230 pixels of the den.
         party.Until(() => Den.ToRight(Warlord.Of(Den.Side).X) > -230, 120);
 
         // The titan is the bait.
@@ -176,6 +176,7 @@ public class SaltDenTests
         Den.Damage(50, Den.Side, who: null);
         Assert.Equal((2, 0f), (Plates, Den.HpLost));
 
+        // The fifteenth rocket takes the last two plates. Then the bullets' 50 hurt it, and two more rockets with 10 each.
         Salvo(1);
         Den.Damage(50, Den.Side, who: null);
         Salvo(2);
@@ -195,6 +196,7 @@ public class SaltDenTests
 
         Salvo(1);
         party.Seconds(3);
+        // As thick as fog gets.
         Assert.Equal(1.2f, Den.Fog(inFog), 0.05f);
         Assert.Contains(Enumerable.Range(0, 200), _ => Den.FogBurst(inFog, 1 / 60f));
         Assert.DoesNotContain(Enumerable.Range(0, 200), _ => Den.FogBurst(inFog with { X = Den.SafeX }, 1 / 60f));

@@ -4,6 +4,7 @@ namespace Game.Tests.Hero;
 
 public class HeroSaveTests
 {
+    /// <summary>The bits of "learned" are, from the right: walking, boosting, giving energy, going on foot.</summary>
     static readonly HeroSave SAVED = new()
     {
         x = -340, energy = 3.25f, facing = -1, kind = "spider", pack = "Горб 2", planks = 2,
@@ -22,7 +23,10 @@ public class HeroSaveTests
         Assert.True(drive.Hero.X > SAVED.x);
     }
 
-    /// <summary>A settled heap holds more than can be stacked at once, so a load has to wait for it.</summary>
+    /// <summary>
+    /// Energy lies in a backpack as grains of a gram each. Once they have settled, more fit in than can be stacked there at first,
+    /// so the last ones are added some time after a load.
+    /// </summary>
     [Theory]
     [InlineData("Мини",   11)]
     [InlineData("Горб 1", 17)]
@@ -31,14 +35,14 @@ public class HeroSaveTests
     {
         using var drive = new Drive();
         drive.Hero.Restore(new() { pack = pack, energy = energy });
-        // The last grams fall into the backpack some seconds after the load.
         drive.For(15);
         Assert.Equal(energy, drive.Hero.Energy);
     }
 
     /// <summary>
     /// −1 is progress that the file doesn't know. If it knows none, he is an old hand, who needs no lessons; if it only lacks his
-    /// way on foot, he needs none there. The launch key's walker stays, and takes no more energy than its backpack holds.
+    /// way on foot, he needs none there: 1000000 stands for more than any lesson asks. The launch key's walker stays, and takes no
+    /// more energy than its backpack holds.
     /// </summary>
     [Theory]
     [InlineData(-1,  20, 4,  7,  "1000000 1000000 1000000 1000000")]

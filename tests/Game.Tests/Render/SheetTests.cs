@@ -8,6 +8,8 @@ public sealed class SheetTests : IDisposable
     static int made;
 
     readonly string folder = Directory.CreateTempSubdirectory("sheets").FullName, name = $"sheet{++made}_";
+
+    /// <summary>Messages in the log: the errors, and all others.</summary>
     readonly List<string> errors = [], rest = [];
 
     public SheetTests()
@@ -84,6 +86,7 @@ public sealed class SheetTests : IDisposable
         Assets.LookIn(folder);
         var frames = Tex.Frames(name + "ink");
 
+        // The box around the ink, then its first and last row, then its first and last column, from the frame's lower left.
         Assert.Equal([new(2, 1, 2, 2), default, new(5, 0, 1, 1)], frames.Select(Tex.InkOf));
         Assert.Equal([(1, 2), Tex.NoInk, (0, 0)], frames.Select(Tex.Ink));
         Assert.Equal([(2, 3), Tex.NoInk, (5, 5)], frames.Select(Tex.InkX));

@@ -4,7 +4,8 @@ using static Tarnwel.Sound.Clips.Matter;
 namespace Tarnwel.Sound.Clips;
 
 /// <summary>
-/// The way between ground and orbit: the rocket's engine, and a pod from its silent fall to the last of its wreck.
+/// The way between ground and orbit: the rocket's engine, and a pod from its silent fall to the last of its wreck. In Roar, Crackle
+/// and Rattle the first number is the loop's length in seconds.
 /// </summary>
 public static class Flight
 {

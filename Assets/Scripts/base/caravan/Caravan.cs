@@ -75,7 +75,10 @@ public sealed partial class Caravan : Entity
         for (int i = 0; i < Allowed(MAX); i++) yield return tip + new Vector2(GAP * i, 0);
     }
 
-    /// <summary>How many camels a caravan may have on its trip of this number.</summary>
+    /// <summary>
+    /// How many camels a caravan may have on its trip of this number: one more on each, until it is complete. Allowed(MAX) is thus
+    /// the number of a complete one.
+    /// </summary>
     public static int Allowed(int trips) =>
         Math.Clamp(trips, 1, Math.Clamp(Maths.RoundInt(GameConfig.I.resources.caravanMax), 1, MAX));
 
@@ -95,6 +98,7 @@ public sealed partial class Caravan : Entity
     /// <summary>The oases' areas, out of which the planner keeps other landmarks.</summary>
     public List<Layout.Bulk> OasisBulks() => bulks ??= [BulkOf(left), BulkOf(right)];
 
+    /// <summary>Whether a player is near enough to the camels to trade with them.</summary>
     public bool PlayerAtStand()
     {
         if (!World.I.Lives() || Camels.Count == 0) return false;

@@ -37,9 +37,15 @@ public sealed partial class Beacon
     readonly SceneObject host;
     readonly SpriteRenderer sr;
     readonly Sprite[] frames;
+
+    /// <summary>Picture of the beacon with its lights off.</summary>
     readonly Sprite idle;
     readonly Vector2 spot, from, pipsAt, lampAt;
+
+    /// <summary>The beacon's sorting order.</summary>
     readonly int layer;
+
+    /// <summary>Whether this is the red beacon for a turret's buried parts.</summary>
     readonly bool relic;
 
     /// <summary>Share of the flight that is done, and frames that the picture has played.</summary>

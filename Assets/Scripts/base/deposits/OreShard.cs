@@ -30,7 +30,7 @@ public sealed partial class OreShard : Entity, IHaul
     float spin;
     bool still;
 
-    /// <param name="flipped">whether the chunk is mirrored at first; null is like true, but only from the chunk's first frame on</param>
+    /// <param name="flipped">Whether the chunk is mirrored at first; null for one that becomes mirrored in its first frame.</param>
     public void Init(Vector2 at, Vector2 speed, bool? flipped = null)
     {
         Object.Position = new(at.X, Math.Max(at.Y, 0));

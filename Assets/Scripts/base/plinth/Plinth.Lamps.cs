@@ -21,12 +21,15 @@ public partial class Plinth
     /// <summary>Pixels from the plinth's middle to where the hologram of a missing repairman stands.</summary>
     const float GHOST_AT = 96;
 
+    /// <summary>Places of the first lamp in the row and of the red one, in pixels from the middle of the plinth's foot.</summary>
     static readonly Vector2 LAMPS_AT = new(44, 28), ALARM_AT = new(64, 23);
     static readonly Color ALARM = new(1, 0.32f, 0.22f);
     static readonly Color[] CALL_TINT = [Blinker.REPAIRMAN, Blinker.BUILDER, Blinker.GARDENER];
 
-    /// <summary>The lit lamps in the order in which they were lit, and how far each kind stands from the first place.</summary>
+    /// <summary>Numbers of the lit lamps, in the order in which they were lit.</summary>
     readonly List<int> calls = new(CALLS);
+
+    /// <summary>By a lamp's number: pixels from the row's first place to the lamp.</summary>
     readonly float[] callX = new float[CALLS];
 
     /// <param name="kind">FIX_CALL, DOME_CALL or CARE_CALL.</param>
@@ -63,7 +66,7 @@ public partial class Plinth
         else calls.Remove(kind);
     }
 
-    /// <summary>Whether a robot is out that could come.</summary>
+    /// <summary>Whether any robot that could do the work is outdoors. If none is, the lamp blinks SOS.</summary>
     bool Answered(int kind) => kind switch
     {
         FIX_CALL => Blinker.Present(Robot.Role.Repairman),

@@ -18,6 +18,8 @@ public partial class PlinthArm
     /// <summary>Frames that the present movement has run.</summary>
     float wiresT;
     SpriteRenderer wireSr, cupSr;
+
+    /// <summary>Frames of the wires, and of the suction cups at their ends: first they grow, then they let go.</summary>
     Sprite[] wireF, cupF;
 
     bool Wired => wires != Wires.Off;

@@ -3,13 +3,19 @@ namespace Tarnwel;
 // The picture of the cracks, without those pixels that welders have closed.
 public partial class TreeCore
 {
-    /// <summary>Number of the picture from which the cracks take their colours: the one that the last hit brought.</summary>
+    /// <summary>
+    /// Number of the frame of cracks that the last hit brought. As welders close the cracks, frames with fewer of them are shown, but
+    /// in this one's colours.
+    /// </summary>
     int crackPalette;
 
     Texture mendTex;
     Sprite mendSpr;
 
-    /// <summary>What the picture was last painted for. Healed: closed pixels. Rows: height of the glass that stands.</summary>
+    /// <summary>
+    /// What the picture was last painted for. Heat: how hot the pixel under the welder is, 0 to 2. Healed: number of closed pixels.
+    /// Palette: frame that gives the colours. Level: the dome's. Rows: height in pixels of the glass that stands.
+    /// </summary>
     (int Heat, int Healed, int Palette, int Frame, int Level, int Rows) mendKey;
 
     void ShowCracks()

@@ -16,7 +16,7 @@ public partial class TreeCore
     /// <summary>The middle of the crown.</summary>
     public Vector2 CrownAt => new(X, DeckY + 0.72f * CrownH);
 
-    /// <summary>Pixels to which leaves reach from the crown's middle.</summary>
+    /// <summary>Pixels to which leaves reach from the crown's middle: to each side, and up and down.</summary>
     public Vector2 CrownSpread => new Vector2(0.42f, 0.4f) * CrownH;
 
     void NightGlow()

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Gardeners come up through the plinth on a lift and cut themselves a portal into the dome.
 public partial class TreeCore
 {
-    /// <summary>Place of the lift at the bottom, in pixels from the tree's foot.</summary>
+    /// <summary>Place of the lift at the bottom, in pixels from the tree's foot: to the right, and up.</summary>
     const float LIFT_AT = -78, LIFT_DROP = -8;
 
     /// <summary>Pixels by which the lift rises.</summary>
@@ -20,10 +20,14 @@ public partial class TreeCore
 
     /// <summary>The robot that uses the lift; null for none.</summary>
     public Robot Guest => Robot.HolderOf(Robot.Claim.Lift, this);
+
+    /// <summary>Whether that robot stands on the lift.</summary>
     bool RiderOn => Guest is { liftRider: true };
 
     /// <summary>Whether the lift is out and waits at the bottom.</summary>
     public bool LiftDown => liftOut >= 1 && liftUp <= 0.01f;
+
+    /// <summary>Whether the lift has arrived at the top.</summary>
     public bool LiftUp => liftUp >= 1;
 
     /// <summary>Pixels by which the lift has risen.</summary>

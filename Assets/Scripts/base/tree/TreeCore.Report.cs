@@ -120,6 +120,9 @@ public partial class TreeCore
         return liftOut > 0.01f || portalCut > 0.01f ? "пуст, убирается" : "свободен";
     }
 
+    /// <summary>
+    /// Returns the lift's state for the trace, in shares: "lift", how far it is out and how far up; "cut", how far the portal is open.
+    /// </summary>
     public string LiftReport() => string.Create(CultureInfo.InvariantCulture,
         $"lift{liftOut:F2}/{liftUp:F2}{(Guest.Lives() ? "+call" : "")}{(RiderOn ? "+rider" : "")} cut{portalCut:F2}");
 }

@@ -24,8 +24,8 @@ public partial class TreeCore
     Wait wait = new("");
 
     /// <summary>
-    /// waitT: seconds that the tree has waited for the present thing. watchT: seconds without progress. watchBest: the best seen
-    /// so far.
+    /// waitT: seconds that the tree has waited for the present thing. watchT: seconds without progress. watchBest: the greatest
+    /// <see cref="Wait.Progress"/> since it began to wait for this.
     /// </summary>
     float waitT, watchT, watchBest;
 

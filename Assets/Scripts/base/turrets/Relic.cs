@@ -12,7 +12,7 @@ static class Relic
     /// <summary>Pixels from a beacon's foot up to its mast.</summary>
     const float MAST_ON_BEACON = 6;
 
-    /// <summary>Pixels from a beacon's foot to the lights that show the price, and to its lamp.</summary>
+    /// <summary>Pixels from the foot of a beacon, "bug" for short, to the lights that show the price, and to its lamp.</summary>
     static readonly Vector2 BUG_PIPS = new(0, 2), BUG_LAMP = new(2.5f, 5.5f);
 
     /// <summary>Returns how far a job has come, 0 to 1.</summary>

@@ -47,9 +47,11 @@ public partial class Wall
     /// <summary>Whether a broken wall is still coming down.</summary>
     bool Breaks => sinkT >= 0 && sinkCollapse || crumbleT >= 0;
 
-    /// <summary>Whether the mast should be out now. A ruin's mast waits until the rubble lies, else it hung in the air.</summary>
+    /// <summary>Whether the mast should be out now. A ruin's mast waits until the rubble lies, or it would hang in the air.</summary>
     public override bool AntennaWanted() => !Breaks && base.AntennaWanted();
 
+    /// <param name="art">Height of the picture in pixels.</param>
+    /// <param name="top">Height of the wall's top in pixels.</param>
     void StartSink(Sprite src, bool collapse, int art, float top, bool crumble = false)
     {
         sinkCrumble = false;

@@ -5,6 +5,7 @@ public partial class Wall
 {
     [Lasting(Because.CACHE)] static readonly Dictionary<int, Sprite> whites = [];
 
+    /// <summary>The white layers over the wall's own picture, and over that of an old wall that sinks into the ground.</summary>
     SpriteRenderer whiteMain, whiteSink;
 
     void UpdateWhiten()

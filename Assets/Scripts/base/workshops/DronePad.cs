@@ -32,7 +32,7 @@ public sealed partial class DronePad
     /// <summary>Change per frame below which the legs count as still.</summary>
     const float STILL = 0.0001f;
 
-    /// <summary>Each clamp's name, its leg (−1 is the left one), and its side of that leg.</summary>
+    /// <summary>Each clamp's name, such as "li" for left inner, its leg (−1 is the left one), and its side of that leg.</summary>
     static readonly (string Name, int Leg, int Side)[] CLAMPS =
         [("clamp_li", -1, 1), ("clamp_lo", -1, -1), ("clamp_ri", 1, -1), ("clamp_ro", 1, 1)];
 

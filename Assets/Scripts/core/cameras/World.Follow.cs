@@ -122,8 +122,11 @@ public partial class World
         return false;
     }
 
+    /// <param name="vx">Speed of what the view follows, in pixels per second.</param>
+    /// <param name="top">Its greatest speed.</param>
     float WantedZoom(float vx, float top)
     {
+        // transferDest is the factor by which the pilot's next machine widens the view.
         if (V.inTransfer && V.earlyZoom) return BaseZoom / Math.Max(V.transferDest * ViewScale, 0.05f);
         if (ViewScreen) return V.screenFitH > 1 ? SCREEN_H / V.screenFitH : BaseZoom / ViewZoom;
         float speed = top > 0 ? Maths.Clamp01(Math.Abs(vx) / top) : 0;

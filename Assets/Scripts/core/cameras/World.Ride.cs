@@ -55,6 +55,7 @@ public partial class World
         riding = false;
         if (second.target == CamTarget || second.target is PlatformVisit) second.target = null;
         second.lift = second.ownZoom = 0;
+        // −1: the planet's edge isn't in view, and the air is that on the ground.
         SetSecondSky(skyLift: 0, space: 0, limb: -1, rayAir: -1);
     }
 }

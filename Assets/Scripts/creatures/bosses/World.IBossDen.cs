@@ -7,6 +7,8 @@ public sealed partial class World
     {
         /// <summary>Whether the boss lives.</summary>
         bool Alive { get; }
+
+        /// <summary>World x of the middle of the hole from which creatures come. Walls keep their distance from it.</summary>
         float MouthX { get; }
 
         /// <summary>Whether the den is awake.</summary>

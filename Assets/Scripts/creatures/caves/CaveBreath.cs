@@ -3,6 +3,9 @@ namespace Tarnwel;
 /// <summary>Whether a den is awake, and how one sees that: a breathing glow in its mouth, and spores that drift out.</summary>
 public sealed class CaveBreath(CaveBreath.Look look)
 {
+    /// <summary>
+    /// Colours of a den: of the glow in its mouth and of that glow's middle (Core), of the flashes of waking (Hot), and of its spores.
+    /// </summary>
     public readonly record struct Look(Color Glow, Color Core, Color Hot, Color Spore, Color SporeDeep);
 
     public static readonly Look Rift = new(

@@ -50,6 +50,8 @@ public sealed class Burning : Component
     readonly List<Layer> layers = [];
     readonly Dictionary<(int Sprite, bool Flip), Mesh> meshes = [];
     Enemy host;
+
+    /// <summary>Seconds since the creature caught fire.</summary>
     float clock;
 
     /// <summary>Sparks and puffs of smoke that are due; the fraction waits for the next frame.</summary>

@@ -94,6 +94,8 @@ public partial class Protagonist
         World.I.SecondHome(this, lost: false);
     }
 
+    /// <summary>Lets the walker come out of the base: it waits unseen until the gate is open.</summary>
+    /// <param name="face">Direction in which it looks, −1 or 1.</param>
     public void LeaveBase(Hq gate, int face)
     {
         if (!gate.Lives()) return;

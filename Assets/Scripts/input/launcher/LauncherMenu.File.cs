@@ -39,6 +39,7 @@ public sealed partial class LauncherMenu
         public string note = "";
     }
 
+    /// <summary>The values from which the menu lets one choose for a launch key that takes a value.</summary>
     [Serializable]
     public sealed class FileValues
     {

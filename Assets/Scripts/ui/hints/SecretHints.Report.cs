@@ -3,11 +3,13 @@ using System.Text;
 
 namespace Tarnwel;
 
-// A report of how far each hint is from showing, a line for each. Its first sign may tell that the hint has come due, and a
-// number at its end how much of the way is done.
+// A report for developers of how far each hint is from showing, a line for each. SecretHints.Debug shows it.
 public sealed partial class SecretHints
 {
-    /// <summary>Mark at the start of a line whose hint has come due, and mark in front of the value of a line's bar.</summary>
+    /// <summary>
+    /// FIRED: mark at the start of a line that is shown in colour, as its hint has come due or its lesson is learned. BAR: mark in
+    /// front of the number at a line's end by which its bar is filled, from 0 to 1.
+    /// </summary>
     const char FIRED = '\u0001', BAR = '\u0002';
 
     readonly StringBuilder debugSb = new(2048);
@@ -31,12 +33,14 @@ public sealed partial class SecretHints
             if (walker.SeatNo == World.OwnSeat && heads[walker.SeatNo] is { } head) ReportLessons(walker, head);
     }
 
+    /// <param name="fired">Whether the line is shown in colour; see <see cref="FIRED"/>.</param>
     StringBuilder Begin(string name, bool fired)
     {
         if (fired) debugSb.Append(FIRED);
         return debugSb.Append(name).Append(": ");
     }
 
+    /// <summary>Ends a line with a bar that is filled to this share.</summary>
     void End(float share) => debugSb.Append(BAR).Append(CultureInfo.InvariantCulture, $"{Maths.Clamp01(share):0.###}\n");
 
     static string YesNo(bool yes) => yes ? "да" : "нет";
@@ -80,6 +84,7 @@ public sealed partial class SecretHints
         Begin(name, learned).Append($"{state} · {lesson.Waited:0.0}/{term:0} с · {done:0.0}/{goal:0.##} {unit}");
         End(learned || armed ? goal > 0 ? done / goal : 1 : term > 0 ? lesson.Waited / term : 0);
 
+        // While the player does what the hint shows, it is hidden. It comes back once he has paused for long enough.
         debugSb.Append("   повтор: ");
         if (!hidden)
         {

@@ -10,7 +10,10 @@ public sealed partial class StatsWindow
     const float VIEW_W = 560, VIEW_H = 460, VIEW_HEAD = 32, VIEW_RIGHT = 22;
 
     UiObject view;
-    Label viewTitle, viewText, viewCopyText;
+    Label viewTitle, viewText;
+
+    /// <summary>Icon of the copy button, which looks different for a moment after a click.</summary>
+    Label viewCopyText;
     Smooth viewWheel;
     Session viewing;
 

@@ -35,6 +35,7 @@ static class MeadowFlowers
         .. Kind("reed", count: 5, wide: 26, high: 29, sink: 2, Reed),
     ];
 
+    /// <param name="sink">Pixels of the picture that lie below the ground.</param>
     static IEnumerable<Sheet> Kind(string name, int count, int wide, int high, int sink, Action<MeadowPen, int> plant) =>
         Enumerable.Range(0, count).SelectMany(n =>
             MeadowPen.Sheets($"{name}{n + 1}", wide, high, sink, seed: name[0] * high + n, pen =>
@@ -43,7 +44,9 @@ static class MeadowFlowers
                 plant(pen, n);
             }));
 
-    /// <summary>Stalks side by side, the first the tallest.</summary>
+    /// <summary>
+    /// Draws up to three stalks side by side, and returns the points of each from the root to the tip. The last is the tallest.
+    /// </summary>
     static IEnumerable<Vector2[]> Stalks(MeadowPen pen, int count, float high, Ramp ramp)
     {
         for (int i = count - 1; i >= 0; i--)

@@ -28,6 +28,7 @@ static class LabLife
         }
     }
 
+    /// <param name="face">1 if the fish looks right, −1 if it looks left.</param>
     public static void Fish(Piece p, Vector2 at, int face) => Glaze(p,
         Ball(at, 3.4f, 1.9f).Or(Slab(at - V(2 * face, 0), at + V(-6 * face, 2.5f), at + V(-6 * face, -2.5f))), Gold,
         (q, n) => (q - at - V(1.5f * face, .5f)).Length() < .8f ? 0 : 2.2f + n.Y);
@@ -41,8 +42,9 @@ static class LabLife
         Glaze(p, Ball(at + V(0, r * .3f), r * .4f, r * .25f), Gold, (_, _) => 2.5f);
     }
 
-    /// <summary>A wide head with feathery gills, short paws and a finned tail.</summary>
+    /// <summary>An axolotl: a wide head with feathery gills, short paws and a finned tail.</summary>
     /// <param name="beat">Where the tail is in its stroke, from 0, the highest, to 1.</param>
+    /// <param name="face">1 if it looks right, −1 if it looks left.</param>
     public static void Swimmer(Piece p, Vector2 at, float size, float beat, int face = 1)
     {
         Vector2 At(float x, float y) => at + V(x * face, y) * size;

@@ -14,7 +14,7 @@ static class DeadTrees
     public static readonly Sheet Sheet = new("forest_tree", 460, 290, 2 * Kinds.Length, foot: (230, 2), (c, i) =>
     {
         var (grow, young, old) = Kinds[i % Kinds.Length];
-        grow(i < Kinds.Length ? new(c, old, i + 3) : new(c, young, i + 3, way: -1, .86f));
+        grow(i < Kinds.Length ? new(c, old, seed: i + 3) : new(c, young, seed: i + 3, way: -1, size: .86f));
     });
 
     /// <summary>An oak with a trunk twisted like a wrung cloth.</summary>

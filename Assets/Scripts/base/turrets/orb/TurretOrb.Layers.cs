@@ -22,8 +22,11 @@ public partial class TurretOrb
     Sprite[] crackF;
     SpriteRenderer crackSr, dullSr, veilEyeSr;
 
-    /// <summary>Opacity of the veil over the waking eye, 0 to 1, and number of times that a dot has fallen into it.</summary>
-    float veilK, thirstRun;
+    /// <summary>Opacity of the veil over the waking eye, 0 to 1. The veil is the picture of the dead eye.</summary>
+    float veilK;
+
+    /// <summary>How often the first dot has fallen into the recharging eye, with the fraction of the fall under way.</summary>
+    float thirstRun;
 
     public override void SetBand(int band)
     {

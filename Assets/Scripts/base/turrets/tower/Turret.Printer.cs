@@ -39,6 +39,8 @@ public partial class Turret
 
     /// <summary>Whether the gate was open in the previous frame.</summary>
     bool gateOpen;
+
+    /// <summary>Number of puffs of steam so far; they come from the four vents in turn.</summary>
     int ventNext;
 
     void RunPrinter(float dt)
@@ -78,6 +80,7 @@ public partial class Turret
         if (ventT > 0) Vent(dt);
     }
 
+    /// <summary>Shows the printer with its gate open, and plays its sounds.</summary>
     void Forge()
     {
         bool flutters = gateT > ALL_OUT && Maths.Sin(9 * WorldTime.Now) > 0.4f;
@@ -108,6 +111,7 @@ public partial class Turret
         }
     }
 
+    /// <summary>Moves a printer that is no longer needed down the mast, and melts it there.</summary>
     void PrinterGone(float dt)
     {
         if (goneT < 0) return;

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Which links of the fence rise and which fall.
+// Which links of the fence rise and which fall. A link's own times are in seconds; constants such as BODY_END are in units of Slow
+// seconds.
 public sealed partial class BaseFence
 {
     /// <summary>

@@ -47,8 +47,11 @@ sealed class HiveBee(int number, HiveSparks sparks)
 
     /// <summary>Seconds until the bee leaves its nest, and until it has finished a weld.</summary>
     float wait = 0.7f * number + 0.4f, weld;
+
+    /// <summary>Whether the bee is out of its nest, and whether it welds now.</summary>
     bool away, welding;
 
+    /// <param name="work">Whether the hive works; otherwise the bee stays in its nest or flies home.</param>
     public void Step(float dt, bool work)
     {
         if (welding)

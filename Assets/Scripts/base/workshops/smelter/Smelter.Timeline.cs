@@ -4,7 +4,8 @@ namespace Tarnwel;
 
 public sealed partial class Smelter
 {
-    // Lays out a run, step by step. Each step takes the second at which it begins and returns the one at which it is over.
+    // Lays out a run, step by step. Each step takes the second at which it begins and returns the one at which it is over. Tel is
+    // the trolley's x, Ext how far the boom's sections are run out, and Hang how far the boom's rail is let down.
     internal sealed partial class Plan
     {
         /// <summary>

@@ -24,8 +24,8 @@ public sealed class SandFleaSquash : Entity
     /// <summary>Minimum seconds for which the pancake is shown.</summary>
     const float LEAST_LIFE = 0.2f;
 
-    /// <summary>Shares of the time for which the frames of the flattened flea are shown.</summary>
-    static readonly HeldFrames RIBBON =
+    /// <summary>The pancake's frames: for how long each is shown, in proportion to the others.</summary>
+    static readonly HeldFrames PANCAKE =
         new([0.05f, .. Enumerable.Repeat(0.04f, 9), 0.06f, 0.06f, 0.07f, 0.09f, 0.11f, 0.12f, 0.13f, 0.14f, 0.15f, 0.17f]);
 
     static readonly Color GUTS = new(0.93f, 0.38f, 0.77f), GUTS_HOT = new(1, 0.84f, 0.96f);
@@ -70,6 +70,7 @@ public sealed class SandFleaSquash : Entity
         else if (P != null) DrawStain(1 - age / STAIN_TIME);
     }
 
+    /// <summary>Plays the pancake's frames, and hides it after the last.</summary>
     void Ribbon()
     {
         int end = FrameAt(age / life);
@@ -82,7 +83,7 @@ public sealed class SandFleaSquash : Entity
         Frame = end;
     }
 
-    static int FrameAt(float t) => RIBBON.At(t);
+    static int FrameAt(float t) => PANCAKE.At(t);
 
     /// <summary>Throws up sand in the frames in which the plates and the horn hit the ground.</summary>
     void Beat(int frame)
@@ -98,6 +99,7 @@ public sealed class SandFleaSquash : Entity
         Motes.Emit(at, vel, seconds, SAND, size: 1, accel: new(0, -fall), order: Band + L_GEAR);
 
     /// <summary>Draws the stain as two strips in each other, so that the middle is darker.</summary>
+    /// <param name="wet">1 for a fresh stain, down to 0 for one that has dried up.</param>
     void DrawStain(float wet)
     {
         Strip(STAIN_HALF, wet * wet * 0.35f);

@@ -43,7 +43,7 @@ public static partial class Inspector
         : robot.InspectDoing is { Length: > 0 } job ? job
         : "свободен";
 
-    /// <summary>Tells how many robots each trade has, in its colour.</summary>
+    /// <summary>Tells how many robots each trade has, in its colour. The three trades of gardeners are counted as one.</summary>
     static string RobotCounts(List<Robot> list)
     {
         int builders = 0, miners = 0, repairmen = 0, gardeners = 0, gunners = 0;

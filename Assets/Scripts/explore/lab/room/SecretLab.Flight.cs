@@ -49,7 +49,7 @@ public sealed partial class SecretLab
         /// <summary>Seconds since the launch. The plank waits unseen while they are negative.</summary>
         public float T;
 
-        /// <summary>The plank's place on its pedestal, or its column in the bank.</summary>
+        /// <summary>Where in the lab the plank flies to or from: its place at a pedestal, or its column in the bank's pile.</summary>
         public int Slot;
 
         /// <summary>Whether the pixels form a plank at the route's start, and at its end.</summary>

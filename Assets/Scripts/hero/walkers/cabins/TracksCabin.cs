@@ -40,6 +40,7 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
     const int OPENS = 0, HOPS = 1, LANDS = 2, CLOSES = 3;
     static readonly string[] CUES = ["tracks_canopy_open", "tracks_hop", "tracks_land", "tracks_canopy_close"];
 
+    /// <summary>Layers: the inside of the open cabin, the pilot on his way, and his helmet under the closed canopy.</summary>
     readonly SpriteRenderer cockpit = Layer(root, "tracks_cockpit"), pilot = Layer(root, "astro_tracks"),
         seated = Layer(root, "tracks_pilot");
     readonly Sprite[] canopies = GlassPaint.Frames("tracks_walker_board", glass);

@@ -27,6 +27,8 @@ public static partial class BackdropBuilder
     public sealed class Plan
     {
         public readonly List<Part> Parts = [];
+
+        /// <summary>Both ends of the house at the ground, from its middle, and its height, in pixels.</summary>
         public int FootLeft, FootRight, Height;
 
         /// <summary>Half the width of the doorway, in which only low rubble lies.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Just before the boom a ball of lightning swells at the core. It is one picture, painted again twenty times per second.
 public sealed partial class TitanBlast
 {
-    /// <summary>Seconds that the ball lasts.</summary>
+    /// <summary>Seconds that the ball lasts, up to the boom.</summary>
     const float DISCHARGE = 0.75f;
 
     /// <summary>Seconds for which one painting of the ball is shown.</summary>

@@ -95,7 +95,8 @@ public partial class TitanShaft
         }
     }
 
-    /// <param name="light">Place of a light that runs along the strip; NaN for none.</param>
+    /// <param name="left">World x of the strip's left end.</param>
+    /// <param name="light">World x of a light that runs along the strip; NaN for none.</param>
     static void Strip(float left, Color color, float glow = 1, float light = float.NaN)
     {
         const float HALF = STRIP_W / 2;

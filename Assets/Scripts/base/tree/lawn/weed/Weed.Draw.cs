@@ -38,6 +38,7 @@ public sealed partial class Weed
     int DrinkStep => Maths.RoundInt(Drink * (DRINK_STEPS - 1));
     float PrePopShare => Doomed ? Maths.Clamp01(lifeT / PREPOP) : 0;
 
+    /// <summary>How full of energy the weed is, 0 to 1, rounded to the steps in which its picture changes.</summary>
     float SwellK
     {
         get
@@ -86,7 +87,7 @@ public sealed partial class Weed
         var look = LookNow();
 
         // The beam ends on the spine's top, so the spine bends whether or not anybody looks.
-        if (Alive && look != bent) spine.Bend(WeedArt.DroopOf(look.Drink, look.Swell), 0);
+        if (Alive && look != bent) spine.Bend(WeedArt.DroopOf(look.Drink, look.Swell), lie: 0);
         bent = look;
         liveSr.Enabled = Alive;
         if (bits != null) BitsStep(dt);

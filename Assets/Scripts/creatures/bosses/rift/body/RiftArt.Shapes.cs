@@ -27,7 +27,7 @@ public static partial class RiftArt
     /// <summary>The point around which the sack breathes.</summary>
     public static readonly Vector2 SACK_C = new(168, 92);
 
-    /// <summary>The soft lumps that add up to the sack: middle and radii.</summary>
+    /// <summary>The soft lumps that add up to the sack: middle (D pixels into the rock, Up above the ground) and radii.</summary>
     public static readonly (float D, float Up, float Rx, float Ry)[] BLOBS =
     [
         (168, 112, 46, 34), (132, 82, 30, 38), (206, 86, 30, 40), (168, 52, 46, 34), (126, 30, 28, 32), (212, 30, 26, 34),

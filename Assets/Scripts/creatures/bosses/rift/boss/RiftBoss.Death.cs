@@ -75,6 +75,7 @@ public partial class RiftBoss
         GoreRestore();
     }
 
+    /// <summary>Notes that the boss is dead, and breaks off whatever it was doing. It shows nothing of that yet.</summary>
     void Expire() => (dead, hp, angry, spitOwed, foe, foeTitan, hitsLeft) = (true, 0, false, false, null, false, 0);
 
     void Dying(float dt)

@@ -29,6 +29,7 @@ public partial class RiftBoss
     /// <summary>World y of the boss's bar of hit points.</summary>
     public float BarTop => Pos.Y + HIT_TOP + 8;
 
+    /// <summary>World x of the burrow under the sack. Gunners don't aim there, but at <see cref="Mouth"/>.</summary>
     public float MouthX => WorldX(MOUTH_D);
 
     // This den is always awake. So nobody wakes it, or asks how near a hero is who might.

@@ -42,6 +42,7 @@ sealed partial class RiftSeal
         crackSr.Enabled = sealT < CRACKS_T || pebbles.Count > 0;
         if (!crackSr.Enabled) return;
         cracks.Clear();
+        // Crack holds three numbers for each pixel: its column, its row, and the percentage from which it shows.
         int percent = Maths.RoundInt(100 * Maths.Clamp01(sealT / Anticipation));
         for (int i = 0; i < Crack.Length && sealT < CRACKS_T; i += 3)
             if (Crack[i + 2] <= percent) Put(Crack[i], Crack[i + 1], SEAL_CRACK);
@@ -74,6 +75,7 @@ sealed partial class RiftSeal
     }
 
     /// <summary>Paints a landed rock into the pile. Rocks that landed earlier stay in front.</summary>
+    /// <param name="k">The rock's index in the tables of <see cref="RiftSealData"/>.</param>
     void Stamp(int k)
     {
         if (pile == null) return;

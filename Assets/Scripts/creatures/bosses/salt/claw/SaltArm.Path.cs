@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The arm's two middle lines, as points one pixel apart: one reaches for the prey, the other lies coiled.
+// The arm's two middle lines, as points one pixel apart: one reaches for the prey, the other lies coiled. X counts pixels behind the
+// den's front edge, so it is below 0 in front of the den; y is the height above the ground.
 public sealed partial class SaltArm
 {
     /// <summary>Maximum number of points of a line.</summary>

@@ -22,6 +22,8 @@ public sealed class SaltMouth : Component, World.IBossDen
     const float SPORE_HALF = 16, SPORE_TALL = 24;
 
     readonly CaveBreath breath = new(CaveBreath.Salt);
+
+    /// <summary>Pictures over that of the bright mouth: a darker one, which shows as the den breathes out, and the sleeping one.</summary>
     SpriteRenderer dimSr, sleepSr;
     Sprite[] sleepFrames;
     Light2D glow;
@@ -34,6 +36,8 @@ public sealed class SaltMouth : Component, World.IBossDen
     float sleepT;
 
     public float X { get; private set; }
+
+    /// <summary>World x of the mouth's rim on the side of the map's middle.</summary>
     public float Rim => X + RIM * toward;
 
     public bool Alive => !SaltRock.I.Lives() || SaltRock.I.Alive;

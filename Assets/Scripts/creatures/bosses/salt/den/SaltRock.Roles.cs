@@ -28,6 +28,8 @@ public sealed partial class SaltRock
 
     /// <summary>World x of the edge that faces the base. All besiegers come from there, so x doesn't count.</summary>
     public float EdgeX(float x) => OutStanding ? outside.NearEdge : FrontX;
+
+    /// <summary>Where gunners aim: at the ooze, not at the den's own <see cref="Mouth"/>.</summary>
     Vector2 ISiegeTarget.Mouth => AimPoint;
     public Vector2 HitPoint(Vector2 from) => OutStanding ? outside.Entry(from) : AimPoint;
     public void SiegeOver() { }

@@ -6,7 +6,7 @@ public static class OozeCrustKit
     /// <summary>A spike of salt.</summary>
     /// <param name="Cell">Number of the plate that carries it.</param>
     /// <param name="BaseX">Column of its foot. Columns are counted within the spike's own picture.</param>
-    /// <param name="Px">Its pixels in threes: column, row above the body's surface, shade of salt.</param>
+    /// <param name="Px">Its pixels in threes: column, row above the body's surface, shade of salt from 0, the darkest, to 6.</param>
     public sealed record Spike(int Cell, float BaseX, sbyte[] Px);
 
     /// <summary>The plates' middles, in the coordinates of <see cref="OozeBodyData"/>: from the ooze's foot.</summary>
