@@ -52,7 +52,7 @@ public sealed partial class Skyfall : Component
     int Watcher => view < 0 ? World.OwnSeat : view;
     public Camera Cam => view >= 0 && World.I.Lives() ? World.I.ViewCamera(view) : Camera.Main;
 
-    /// <param name="landX">Where the satellite will lie.</param>
+    /// <param name="landX">World x where the satellite will lie. Only its side of the view counts here: the flight goes there.</param>
     /// <param name="land">Called once, when it has landed.</param>
     /// <param name="seat">The player whose view shows it; −1 for the only view of this machine.</param>
     public void Init(float landX, Action land, int seat)

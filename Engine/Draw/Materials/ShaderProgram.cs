@@ -23,6 +23,8 @@ internal sealed unsafe class ShaderProgram
     const int FIRST_UNIT = 2;
 
     readonly uint program;
+
+    /// <summary>Location of the program's value "place", where the mesh stands.</summary>
     readonly int placeAt;
     readonly Slot[] numbers, textures;
 
@@ -31,6 +33,7 @@ internal sealed unsafe class ShaderProgram
     /// </summary>
     readonly int pagesUnit = -1;
 
+    /// <summary>The place that the program holds; null before the first mesh.</summary>
     Matrix4x4? place;
 
     /// <summary>Whether the log tells already that an array was too long. It would be told in every frame.</summary>

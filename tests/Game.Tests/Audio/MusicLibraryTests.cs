@@ -25,6 +25,8 @@ public sealed class MusicLibraryTests
         Assert.All(MusicLibrary.Packs, pack => Assert.NotNull(Assets.Load<Texture>($"Music/{pack.Id}/cover")));
     }
 
+    /// <param name="rounds">How often the track's loop is played: at most 8, and 3 if nothing else is set.</param>
+    /// <param name="mark">1 for a track that the player likes, −1 for one that he dislikes.</param>
     [Theory]
     [InlineData("""{"key": "raid", "rounds": 12, "mark": 5}""", 8, 1, true)]
     [InlineData("""{"key": "raid", "rounds": 0, "loop": true, "mark": -3, "on": false}""", 0, -1, false)]
@@ -67,6 +69,7 @@ public sealed class MusicLibraryTests
         Assert.Single(party.Said, line => line.StartsWith("music.json не прочитан: "));
         MusicLibrary.Save();
         Assert.Equal(TORN, File.ReadAllText(FilePath + ".broken"));
+        // The new file has the built-in number of rounds.
         Assert.Contains("\"rounds\": 3", File.ReadAllText(FilePath));
     }
 }

@@ -20,6 +20,7 @@ public sealed class LyingTests : IDisposable
 
     public void Dispose() => drive.Dispose();
 
+    /// <summary>Hits a walker far from the base, and waits until its wreck crawls home.</summary>
     void Break(Protagonist who)
     {
         who.X = drive.Party.World.HomeX + 700;
@@ -28,6 +29,7 @@ public sealed class LyingTests : IDisposable
         drive.For(0.5f);
     }
 
+    /// <summary>Hits a walker and then its crawling wreck, which lies where it is from then on.</summary>
     void Lay(Protagonist who)
     {
         Break(who);
@@ -99,7 +101,7 @@ public sealed class LyingTests : IDisposable
         Assert.Contains(rock, met);
     }
 
-    /// <summary>It has begun to fade in the gate then.</summary>
+    /// <summary>The wreck is hit when it has half faded into the base's gate. It must be opaque again as it lies there.</summary>
     [Fact]
     public void AWreckThatIsHitWhileTheBaseTakesItInCanBeSeen()
     {
@@ -186,7 +188,9 @@ public sealed class LyingTests : IDisposable
         Assert.Equal((false, Life.Crawling, false), (First.Lying, First.Status, drive.Party.World.GameOver));
     }
 
-    /// <summary>The guest's body is the last one, and he has no say in it when the line breaks.</summary>
+    /// <summary>
+    /// The dying guest gets the last spare body. When the connection breaks, the host is repaired: he had no say in the parting.
+    /// </summary>
     [Fact]
     public void AHostWhoLiesKeepsHisPartyWhenTheLineBreaksWhileHisGuestDies()
     {
@@ -197,7 +201,7 @@ public sealed class LyingTests : IDisposable
         Assert.Equal((false, false, Life.Crawling), (w.GameOver, First.Lying, First.Status));
     }
 
-    /// <summary>A biome that stands still isn't drawn. It waits for the first one only when nobody is left who sees it.</summary>
+    /// <summary>While the first player wakes in orbit, the biome goes on and is drawn as long as the second one is there.</summary>
     [Fact]
     public void WhoLiesSeesTheBaseWhileHisPartnerWakesInOrbit()
     {

@@ -26,7 +26,7 @@ public class DroneTests
         return party;
     }
 
-    /// <summary>Whether it waits beside the tree for a gathering. It drifts there, up to 180 pixels away.</summary>
+    /// <summary>Whether the drone waits beside the tree for the release of oxygen. It drifts there, up to 180 pixels away.</summary>
     static bool HangsAtTheTree(Drone drone, TreeCore tree) => drone.InspectGather && Math.Abs(drone.X - tree.X) < 185;
 
     static OreShard Chunk(World w, float fromBelt)
@@ -88,6 +88,7 @@ public class DroneTests
         Assert.Equal((true, false), (far.Lives() && !far.Reserved, near.Lives()));
     }
 
+    /// <param name="others">Number of other chunks, which the drone fetches instead.</param>
     [Theory]
     [InlineData(St.ToNode, 0)]
     [InlineData(St.Grab, 0)]
@@ -148,6 +149,8 @@ public class DroneTests
         loaded.Until(() => loaded.World.Turrets[0].State == Turret.Phase.Printing, ERRAND);
     }
 
+    /// <param name="shy">Pixels from a flyer within which the drone takes fright; 0 for never.</param>
+    /// <param name="away">Pixels from the drone to the flyer.</param>
     [Theory]
     [InlineData(96, 90, true)]
     [InlineData(96, 100, false)]
@@ -206,7 +209,9 @@ public class DroneTests
     }
 
     /// <summary>It cruises at 150 pixels, and stays lower on ways shorter than 700.</summary>
-    /// <param name="level">pixels in front of the end that are flown level, if the end lies above the cruising height</param>
+    /// <param name="x">Pixels from the start to the end; y is the end's height above the start.</param>
+    /// <param name="level">Pixels in front of the end that are flown level, if the end lies above the cruising height.</param>
+    /// <param name="peak">The greatest height of the flight.</param>
     [Theory]
     [InlineData(350, 0, 0, 75)]
     [InlineData(-1400, 60, 0, 150)]

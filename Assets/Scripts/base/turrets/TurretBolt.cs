@@ -55,6 +55,7 @@ public sealed class TurretBolt : Component
     float life, animT, burstT;
     bool burst;
 
+    /// <summary>Seconds until the bolt reaches its aim.</summary>
     float Eta => Vector2.Distance(pos, aim) / Math.Max(speed, 1);
 
     /// <summary>Unit vector from one point towards another; zero if they coincide.</summary>
@@ -136,6 +137,7 @@ public sealed class TurretBolt : Component
         Object.Position = pos - new Vector2(0, (sr.Sprite?.Rect.H ?? 0) * SCALE / 2);
     }
 
+    /// <param name="fade">Opacity that the trail still has: 1 in flight, then down to 0.</param>
     void DrawTrail(float fade)
     {
         if (fade <= 0.01f || trail.Count < 2 || Painter.I is not { } p) return;

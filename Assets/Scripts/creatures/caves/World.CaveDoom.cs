@@ -94,6 +94,7 @@ public sealed partial class World
         CavePollen.Resume(ws.caves);
         caveBloodSol = ws.raid.caveBloodSol;
         BloodDecor = ws.night && ws.raid.bloodDecor;
+        // A blood night has a thin fall of its own, without a fallen cave.
         bool thinFall = BloodNight && GameConfig.I.rifts.minorOn > 0.5f;
         if (PollenFalling || thinFall) MonsterPollen.Ensure(this, settled: PollenFalling);
     }

@@ -13,7 +13,7 @@ public sealed partial class Gimlet : Enemy
     /// </summary>
     public enum Act { Swim, Retreat, Rise, Form, Hold, Hop, Strike, Dive, Alert, Peek }
 
-    /// <summary>Pixels that the body has moved forward by the end of the sheet of an act: rise, hop, dive and alert.</summary>
+    /// <summary>Pixels that the body has moved forward in the pictures by the end of a rise, hop, dive and alert (backwards).</summary>
     const float RISE_DX = 3, HOP = 28, DIVE_DX = 8, ALERT_DX = -2.5f;
 
     /// <summary>Seconds that acts take, and the least for those whose time is a setting.</summary>

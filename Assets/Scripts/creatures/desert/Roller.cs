@@ -6,6 +6,10 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Roller : Enemy
 {
+    /// <summary>
+    /// What the beetle does now. Tumble: it falls over as its ball breaks. Run: it runs off without a ball. Mount: it climbs onto a
+    /// new one.
+    /// </summary>
     public enum Act { Roll, Ram, Tumble, Run, Mount }
 
     /// <summary>Seconds for which the beetle rams something, tumbles when its ball breaks, and climbs onto a new one.</summary>

@@ -40,7 +40,9 @@ public abstract class SandFlyer : Enemy
         base.Awed(dt, w, was);
     }
 
-    /// <summary>Flees for one frame, at the height at which it travels.</summary>
+    /// <summary>Flees for one frame, and goes back to its usual height.</summary>
+    /// <param name="cruise">That height in pixels.</param>
+    /// <param name="climb">Pixels per second at which it rises or sinks to there.</param>
     protected void FlyOff(World w, float cruise, float climb, float dt)
     {
         facing = Maths.Side(FleeDir(w));

@@ -27,8 +27,10 @@ public abstract partial class Enemy
     List<SpriteRenderer> shades;
     readonly List<Color> shadeBase = [];
 
-    /// <summary>Brightness: 0 is dark, 1 shows the creature's own colours. Grows while <see cref="litDir"/> isn't 0.</summary>
+    /// <summary>Brightness: 0 is dark, 1 shows the creature's own colours. Grows while <see cref="litDir"/> is 1.</summary>
     float lit = 1;
+
+    /// <summary>1 while the creature brightens, otherwise 0. It darkens without this, by its distance from the cave.</summary>
     int litDir;
 
     /// <summary>Seconds since a flyer began to rise, −1 for not at all.</summary>

@@ -9,7 +9,9 @@ public abstract partial class Enemy : Entity
     /// <summary>Walk: comes for the base, and strikes what it meets. Flee: goes home into its cave.</summary>
     public enum St { Walk, Flee }
 
-    /// <summary>What a test stand has a creature do.</summary>
+    /// <summary>
+    /// What a test stand has a creature do. Free: it acts as in the game. Stand: it keeps its place. Patrol: it goes to and fro.
+    /// </summary>
     public enum Drill { Free, Stand, Patrol }
 
     /// <summary>Seconds by which <see cref="Vx"/> lags behind the real motion.</summary>

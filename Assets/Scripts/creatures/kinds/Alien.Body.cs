@@ -14,6 +14,7 @@ public abstract partial class Alien
     protected override float Front => front >= 0 ? front : front = Reach(right: true);
     protected override float MeasureWidth() => Reach(right: true) + Reach(right: false);
 
+    /// <summary>Pixels from the alien's place to its outermost painted pixel, in front of it (right) or behind it.</summary>
     float Reach(bool right) => Parts.Max(part => InkAhead(part.Picture, right) + (right ? part.At.X : -part.At.X));
 
     /// <summary>Area of the creature's picture in pixels. Turrets shoot at the largest creature first.</summary>

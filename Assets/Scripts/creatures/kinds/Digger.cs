@@ -126,8 +126,8 @@ public sealed class Digger : Beast
     }
 
     /// <summary>
-    /// How hard the creature throws somebody who stands at x; the sign is the direction. Whoever stands right above it flies
-    /// towards the base.
+    /// Returns the share of the strongest push that throws somebody at x: 1 right above the creature, half of that at the radius,
+    /// below 0 to the left. Whoever stands right above it flies towards the base.
     /// </summary>
     float Push(float x, float radius)
     {

@@ -10,6 +10,7 @@ public sealed partial class Glider : Beast
     const float CRUISE = 96, CLIMB = 60;
     static readonly Color PINK = new(1, 0.42f, 0.86f), VIOLET = new(0.8f, 0.48f, 1);
 
+    /// <summary>Seconds until the creature sheds its next grain of pollen.</summary>
     float pollenT;
 
     public override BeastParts.Kind Kind => BeastParts.Glider;

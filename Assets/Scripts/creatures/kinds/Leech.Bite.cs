@@ -9,7 +9,7 @@ public sealed partial class Leech
     /// <summary>Seconds until the next lunge, and until the next bite.</summary>
     float recoverT, biteT;
 
-    /// <summary>Number of bites so far. A leech dies of its last one, unless the settings give it any number (0).</summary>
+    /// <summary>Number of bites so far. A leech dies of its last one; if leechBitesLeft is 0, there is no last one.</summary>
     int bites;
 
     /// <summary>The nearest prey. The dome's glass counts too, unless the leech flees.</summary>

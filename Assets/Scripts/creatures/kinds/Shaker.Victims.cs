@@ -18,8 +18,11 @@ public sealed partial class Shaker
     /// <summary>Pixels of a head's flight to the back: the height of its arc, and the height from which it starts.</summary>
     const float TROPHY_ARC = 10, TROPHY_FROM = 24;
 
+    /// <summary>The robot, or the walker, that hangs in the shaker's jaws; null for none.</summary>
     Robot prey;
     Protagonist hero;
+
+    /// <summary>Shakes since the walker was seized.</summary>
     int heroShakes;
 
     /// <summary>Seconds until the next shake.</summary>

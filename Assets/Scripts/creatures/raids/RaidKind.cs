@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public abstract class RaidKind
 {
+    // Read the settings behind FromSol, Weight and PerNight; null for a kind without such a setting.
     protected Func<GameConfig.EnemyCfg, float> from;
     protected Func<GameConfig.EnemyCfg, float> weight;
     protected Func<GameConfig.EnemyCfg, float> perNight;

@@ -46,6 +46,8 @@ public static partial class RaidPlan
     /// <summary>Begins a night from its own seed, when it is known whether it is red.</summary>
     public static Night Reopen(int own, int sol, bool blood) => Head(own, sol, blood, Dice.Seeded(own));
 
+    /// <summary>Makes a night with its number of creatures, its start and its first side. Plan draws the creatures.</summary>
+    /// <param name="own">The night's own seed, not the party's.</param>
     static Night Head(int own, int sol, bool blood, Dice dice)
     {
         // The first throw decides nothing any more, but saved nights were drawn with it.

@@ -43,6 +43,9 @@ sealed class YardAmbush(World w)
         return true;
     }
 
+    /// <summary>
+    /// Returns the seconds until the first creature of each kind. The list's first kind comes as soon as one from a cave's front.
+    /// </summary>
     static float[] FirstWaits(float[] kinds)
     {
         float[] waits = new float[kinds.Length / 2];
@@ -51,6 +54,8 @@ sealed class YardAmbush(World w)
         return waits;
     }
 
+    /// <summary>Counts the creatures behind a cave.</summary>
+    /// <param name="den">The cave's distance from the middle of the map, as DenBehind returns it.</param>
     int CrowdBehind(int side, float den)
     {
         int count = 0;

@@ -19,7 +19,10 @@ public sealed class BotPackView : Component
     /// <summary>Sorting order, in front of the world.</summary>
     const int ORDER = 8240;
 
+    /// <summary>The backpack that was copied.</summary>
     Backpack shown;
+
+    /// <summary>The magnified copy.</summary>
     SceneObject lens;
     Material unlit;
 

@@ -103,6 +103,7 @@ public sealed partial class MemoryChest : Component
         (plank.Range, plank.Alpha, plank.Reachable) = (GameConfig.I.pack.chestOpenDist, e, inside);
 
         bool may = p is { Machine: true } or Astronaut { SecretGuest: true };
+        // Whether the chest should be open.
         bool want = plank.Busy || inside && may && !Taken && Math.Abs(p.X - X) < plank.Range;
         switch (look)
         {

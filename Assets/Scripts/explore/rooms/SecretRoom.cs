@@ -123,6 +123,10 @@ public abstract class SecretRoom : Component, Secrets.IDoor
         using (Painter.Interior()) Chest.Step(dt, Guests.Seen(SecretGuests.ANYBODY), AnyInside, Guests.Nearest(a, b, Chest));
     }
 
+    /// <summary>
+    /// Until it is disposed, all painting goes only to the one view that shows the room. Changes nothing if inside is false, or if
+    /// all views share the room's pictures.
+    /// </summary>
     World.ViewScope InView(bool inside) => new(World.ViewOnly(inside && World.IsViewOnlyLayer(viewLayer) ? viewLayer : -1));
 
     /// <summary>Lets a seat's player in or out, and keeps a guest between the walls.</summary>

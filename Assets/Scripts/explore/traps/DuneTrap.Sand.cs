@@ -12,7 +12,7 @@ public sealed partial class DuneTrap
     /// <summary>Powers that bend the long slope and the steep one; 1 is the usual curve.</summary>
     const float WINDWARD_CURVE = 1.4f, LEE_CURVE = 1.3f;
 
-    /// <summary>The two low rims that are left in the end: their height, and their spread and distance from the ends.</summary>
+    /// <summary>Low rims that a dug-away dune leaves at both ends: their height, and both their spread and distance from the end.</summary>
     const float RIM_H = 2.2f, RIM_AT = 4;
 
     /// <summary>Maximum number of grains in the air.</summary>
@@ -30,7 +30,7 @@ public sealed partial class DuneTrap
         public float Age, Life;
     }
 
-    /// <summary>The height of each column.</summary>
+    /// <summary>The height of each column in pixels.</summary>
     readonly float[] hs = new float[W];
     readonly Grain[] grains = new Grain[GRAINS];
 
@@ -50,6 +50,7 @@ public sealed partial class DuneTrap
 
     static bool Lee(int column) => column > CREST;
 
+    /// <summary>Writes the height of each column of a dune that has this many layers left; without any, only the rims stay.</summary>
     static void Profile(int layers, float[] heights)
     {
         for (int i = 0; i < W; i++)

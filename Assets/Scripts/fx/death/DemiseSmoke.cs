@@ -34,8 +34,8 @@ public static partial class DemiseSmoke
     /// <param name="grow">Makes the puff a little larger from the start. All puffs swell alike, by a share of their size.</param>
     /// <param name="life">Two thirds of the seconds for which the puff lasts.</param>
     /// <param name="alpha">How dense the puff is. From 0.5 on it is as dense as it gets.</param>
-    /// <param name="rise">Speed upwards.</param>
-    /// <param name="drift">Speed to the side.</param>
+    /// <param name="rise">Pixels per second upwards.</param>
+    /// <param name="drift">Pixels per second to the right.</param>
     public static void Puff(Kind kind, Vector2 at, float r, float grow, float life, float alpha, float rise, float drift,
         int order)
     {

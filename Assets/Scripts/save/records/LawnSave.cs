@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class LawnSave
 {
-    /// <summary>Maximum number of scars: many times as many as a world has that has burnt from end to end.</summary>
+    /// <summary>Maximum number of scars. A world that has burnt from end to end has far fewer.</summary>
     const int MOST = 100_000;
 
     /// <summary>Pixels that the meadow reaches on each side of the tree.</summary>
@@ -13,9 +13,9 @@ public sealed class LawnSave
     /// <summary>For each scar its place, the seconds since the fire, and the share of grass that stood then.</summary>
     [MostItems(MOST)] public float[] scarX, scarAge, scarAlive;
 
-    /// <summary>Width of the new meadow that covers each scar; −1 before it comes.</summary>
+    /// <summary>Pixels from the tree to the edge of the new grass that grows back over each scar; −1 before it does.</summary>
     [MostItems(MOST)] public float[] scarGrow;
 
-    /// <summary>Width of the new meadow that covers each scar, with a lag.</summary>
+    /// <summary>Like scarGrow, but some seconds behind: up to there the new grass stands at its full height.</summary>
     [MostItems(MOST)] public float[] scarGrowWas;
 }

@@ -7,6 +7,10 @@ public static partial class LightCore
     const float FAINT_PIXELS = 0.004f;
 
     /// <summary>One lamp of one thing. It has no overlay if it is only a light, and no light if it is only pixels.</summary>
+    /// <param name="Sheet">Index of the lamp's sheet among those of the thing.</param>
+    /// <param name="Masks">The lamp's lit pixels for each frame of that sheet.</param>
+    /// <param name="Over">The overlay that draws them.</param>
+    /// <param name="At">The light's place, from the thing's own, while the picture isn't flipped.</param>
     internal sealed record Slot(int Sheet, Lamp Lamp, Sprite[] Masks, SpriteRenderer Over, Light2D Light, Vector2 At);
 
     /// <summary>The lamps painted on one thing, kept bright in the dark.</summary>
@@ -95,7 +99,7 @@ public static partial class LightCore
 
     [Party] static readonly List<Lamps> hosts = [];
 
-    /// <summary>Lights the lamps on these sheets; null if they have none.</summary>
+    /// <summary>Lights the lamps on a thing's sheets, and returns them; null if there are none.</summary>
     /// <param name="offset">Sorting orders by which the lamps are above the thing.</param>
     public static Lamps Attach(SpriteRenderer host, int offset, params string[] sheets)
     {

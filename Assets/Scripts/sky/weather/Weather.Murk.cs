@@ -14,6 +14,7 @@ public partial class Weather
 
     void MurkWaves(float dt)
     {
+        // Strength of the storm, 0 to 1, from which on its waves hide the most. Below murkFrom there are none.
         float full = Math.Min(Cfg.murkFrom + 0.3f, 1);
         float blown = Math.Max(Blizzard, Dust);
         float strength = full == Cfg.murkFrom ? 0 : Ease.Smooth((blown - Cfg.murkFrom) / (full - Cfg.murkFrom));

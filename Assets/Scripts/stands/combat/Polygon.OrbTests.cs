@@ -9,15 +9,21 @@ public sealed partial class Polygon
     const float KILL_RUN = 60;
 
     /// <summary>
-    /// Seconds until an orb is struck down, seconds until it is finished off, and the most that its end may take.
+    /// Seconds after its making at which an orb is struck down (DIE_BREAK) and finished off (DIE_KILL), and the maximum seconds
+    /// that its end may take from then on (DIE_RUN).
     /// </summary>
     const float DIE_BREAK = 1, DIE_KILL = 2, DIE_RUN = 40;
 
     const string KILL = "Проверка добивания шара: ", DIE = "Гибель шара: ";
 
+    /// <summary>What the show does next: strike the orb down, finish it off, or wait until its end has been played.</summary>
     enum Dying { Break, Kill, Watch }
 
     TurretOrb killOrb;
+
+    /// <summary>
+    /// killT: seconds since the test's orb was struck down. dieT: seconds since the show's orb was made, or since it was finished off.
+    /// </summary>
     float killT, dieT;
     Dying dieStep;
 

@@ -13,7 +13,7 @@ public sealed class ParadeDrone : Entity
     const float PERIOD = 9;
     const float FPS = 12;
 
-    /// <summary>While this little of its motion is sideways, as a share, it doesn't turn round.</summary>
+    /// <summary>Share of its motion that must be sideways for the drone to turn round.</summary>
     const float STEEP = 0.1f;
 
     float centerX, t;
@@ -39,6 +39,7 @@ public sealed class ParadeDrone : Entity
     {
         var way = Maths.Direction(t / PERIOD * MathF.Tau);
         Object.Position = new(centerX + RX * way.X, MID_Y + RY * way.Y);
+        // It circles anticlockwise, so it flies to the left in the upper half.
         if (Math.Abs(way.Y) > STEEP) Spr.FlipX = way.Y > 0;
     }
 }

@@ -9,6 +9,8 @@ namespace Tarnwel.Art;
 static class WarArmour
 {
     /// <summary>Cast armour from its corners: they are blunted, the rim rolls away, and the whole face bulges a little.</summary>
+    /// <param name="rim">Pixels from the edge within which the face turns away.</param>
+    /// <param name="xy">x and y of each corner in turn.</param>
     public static Form Cast(float rim, params float[] xy)
     {
         var corners = Blunt(Blunt([.. xy.Chunk(2).Select(p => V(p[0], p[1]))], rim * .7f), rim * .3f);
@@ -18,7 +20,7 @@ static class WarArmour
         return slab with { At = p => slab.At(p) == null ? null : Facing(Lean(p)) };
     }
 
-    /// <summary>Rolled armour from its corners: a nearly flat face and hard chamfers.</summary>
+    /// <summary>Rolled armour from its corners, given as for Cast: a nearly flat face and hard chamfers, "rim" pixels wide.</summary>
     public static Form Plate(float rim, params float[] xy)
     {
         Vector2[] corners = [.. xy.Chunk(2).Select(p => V(p[0], p[1]))];

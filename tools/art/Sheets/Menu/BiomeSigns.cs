@@ -47,6 +47,7 @@ static class BiomeSigns
     static void Paint(Canvas c, Toned ramp, Form form) =>
         c.Paint(Ball(Middle, PANE + 0.4f).And(form).Flat(), ramp, Join.None);
 
+    /// <summary>The window's lower part, up to this height. With SIDE it is all of it, which makes the sky.</summary>
     static Form Land(float height) => Box(-SIDE, 0, 2 * SIDE, height);
 
     static void Wastes(Canvas c)

@@ -25,6 +25,8 @@ static partial class RiftLair
     }
 
     /// <summary>Paints a root that wanders, thins out and forks.</summary>
+    /// <param name="heading">Its direction in radians: 0 to the right, above 0 upwards.</param>
+    /// <param name="thick">Its radius in pixels at the start.</param>
     /// <param name="over">Whether it also grows over the bone, and not only over rock and gums.</param>
     static void Root(BossRelief relief, Vector2 at, float heading, float thick, int seed, bool over)
     {

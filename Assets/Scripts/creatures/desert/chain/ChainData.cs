@@ -9,7 +9,7 @@ public static class ChainData
     /// <summary>Frames of a crawl and of each timed act, and the most in one sheet of a path.</summary>
     public const int FRAMES = 16, PART = 32;
 
-    /// <summary>Pixels of path in a frame of a climb or a turn, and from the wall's middle to where the climb begins.</summary>
+    /// <summary>Pixels of path in a frame of a climb or a turn, and from the wall's middle to the climb's start in front of it.</summary>
     public const float PATH_STEP = 2.5f, CLIMB_FROM = -27.3f;
 
     /// <summary>

@@ -36,7 +36,8 @@ public sealed partial class Periscope
     bool visit;
 
     /// <summary>Glides towards a world x for one frame, and slows down in time.</summary>
-    /// <param name="feed">Speed of the place itself, in pixels per second.</param>
+    /// <param name="vmax">Greatest speed that the periscope wants, in pixels per second.</param>
+    /// <param name="feed">Speed at which x itself moves, so that the periscope keeps up with a guest; 0 for a fixed place.</param>
     void Glide(float x, float vmax, float feed, float dt)
     {
         vel = Maths.Toward(vel, Math.Clamp((x - X) * GLIDE_K + feed, -Math.Abs(vmax), Math.Abs(vmax)), ACCEL * dt);
@@ -92,7 +93,7 @@ public sealed partial class Periscope
         roamTo = guest != null ? float.NaN : Maths.Lerp(near, far, Dice.value);
     }
 
-    /// <summary>Whether a place lies in the periscope's range, which is between near and far.</summary>
+    /// <summary>Whether x lies in this periscope's own range, which is between near and far.</summary>
     static bool Mine(float x, float near, float far) =>
         x >= Math.Min(near, far) - RANGE_SLACK && x <= Math.Max(near, far) + RANGE_SLACK;
 
@@ -108,7 +109,7 @@ public sealed partial class Periscope
         return null;
     }
 
-    /// <summary>Returns the smoothed speed of the guest, in pixels per second.</summary>
+    /// <summary>Measures the guest's speed, and returns it smoothed, in pixels per second. Call this only once per frame.</summary>
     float GuestV(float dt)
     {
         if (guest != guestSeen) (guestSeen, guestV) = (guest, 0);

@@ -6,7 +6,7 @@ public partial class Grazer
     /// <summary>Share of its energy from which the organ counts as full, and its beats per second then.</summary>
     const float FULL = 0.97f, FULL_HZ = 1.15f;
 
-    /// <summary>Opacity of the organ's glow while it fills, and between two beats.</summary>
+    /// <summary>Opacity of the organ's glow: GLOW_EMPTY while it fills, GLOW_FULL once it is full, between two beats.</summary>
     const float GLOW_EMPTY = 0.14f, GLOW_FULL = 0.45f;
 
     /// <summary>Beats by which it is ahead for each pixel along the map, so that neighbours are out of step.</summary>
@@ -33,6 +33,8 @@ public partial class Grazer
     record struct Spark(Vector2 At, Vector2 V, float Life, float Seed, float T = 0);
 
     readonly List<Spark> sparks = new(SPARK_MAX);
+
+    /// <summary>Seconds until the next spark.</summary>
     float sparkT;
 
     /// <summary>

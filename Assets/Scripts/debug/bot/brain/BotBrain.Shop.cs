@@ -109,6 +109,7 @@ public sealed partial class BotBrain
     Tap BodyStep(RobotParts.Head head, RobotParts.Part cur) =>
         Towards(higher: head.Bodies.FindIndex(body => Suits(head, body)) > head.Bodies.IndexOf(cur));
 
+    /// <summary>Whether the robot to buy must have a machine gun.</summary>
     bool WantMg() =>
         shopJob == Robot.Role.Gunner &&
         Robots.Count(r => r.Job == shopJob && r.BodyPart.Arm == RobotParts.Weapon.MachineGun) < MACHINE_GUNS;

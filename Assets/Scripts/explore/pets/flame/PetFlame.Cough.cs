@@ -15,34 +15,34 @@ public sealed partial class PetFlame
     /// <summary>Seconds from one cough to the next, at least and at most.</summary>
     const float COUGH_GAP_MIN = 0.42f, COUGH_GAP_MAX = 0.68f;
 
-    /// <summary>Speed of a little cloud: away from the mouth, upwards, and at most across.</summary>
+    /// <summary>Pixels per second of a cough's puff: away from the mouth, upwards, and at most across.</summary>
     const float COUGH_FWD_MIN = 18, COUGH_FWD_MAX = 40, COUGH_UP_MIN = 3, COUGH_UP_MAX = 12, COUGH_SPREAD = 8;
 
-    /// <summary>Maximum pixels in front of the mouth at which a little cloud begins.</summary>
+    /// <summary>Maximum pixels in front of the mouth at which a cough's puff begins.</summary>
     const float COUGH_OUT = 1.5f;
 
-    /// <summary>Seconds that a little cloud lasts, and its radius at first.</summary>
+    /// <summary>Seconds that a cough's puff lasts, and its size in pixels, from which its radius grows.</summary>
     const float COUGH_LIFE_MIN = 1.4f, COUGH_LIFE_MAX = 2.2f, COUGH_SIZE_MIN = 1.8f, COUGH_SIZE_MAX = 2.6f;
 
-    /// <summary>Drag on a little cloud, its upward pull, and how much it jitters.</summary>
+    /// <summary>Rate per second at which a cough's puff slows; its upward pull and its jitter in pixels per second squared.</summary>
     const float COUGH_DRAG = 2.4f, COUGH_RISE = 34, COUGH_JIT = 10;
 
     /// <summary>Seconds before it has cooled at which the pet stops coughing.</summary>
     const float COUGH_TAIL = 0.15f;
 
-    /// <summary>Density of the smoke by then, as a share.</summary>
+    /// <summary>Density of the smoke when the pet has nearly cooled, as a share of that right after the flame.</summary>
     const float COUGH_WEAK = 0.5f;
 
     /// <summary>
-    /// The wisp. EVERY: seconds between two puffs. LIFE: seconds of a puff. SIZE: its radius at first. AMT: its strength compared
+    /// The wisp. EVERY: seconds between two puffs. LIFE: seconds of a puff. SIZE: its size in pixels. AMT: its strength compared
     /// to a cough's.
     /// </summary>
     const float WISP_EVERY = 0.12f, WISP_LIFE = 1.1f, WISP_SIZE = 1.3f, WISP_AMT = 0.55f;
 
-    /// <summary>Speed of a puff of the wisp: away from the mouth, at most across, and upwards.</summary>
+    /// <summary>Pixels per second of a puff of the wisp: away from the mouth, at most to either side, and upwards.</summary>
     const float WISP_FWD = 3, WISP_SPREAD = 1.5f, WISP_UP = 8;
 
-    /// <summary>Upward pull on the wisp, its drag, and how much it jitters.</summary>
+    /// <summary>Upward pull, drag and jitter of the wisp, in the units of a cough's.</summary>
     const float WISP_RISE = 14, WISP_DRAG = 1.2f, WISP_JIT = 5;
 
     /// <summary>The mouth in each picture: its x and y from the foot, and the degrees below level at which it points.</summary>

@@ -39,6 +39,8 @@ public sealed partial class PetFlame : Pet
     protected override float TaskSpeed => RunSpeed;
     protected override float TaskReach => Cfg.flameReach;
     protected override Vector2 Bob => drift.Offset;
+
+    /// <summary>Always true: the way to its post is already part of the pet's work.</summary>
     protected override bool AtTask(float d) => true;
 
     public static PetFlame Spawn(World w, float x, int seat)
@@ -81,6 +83,7 @@ public sealed partial class PetFlame : Pet
         return true;
     }
 
+    /// <summary>World x from which the pet, looking to this side, sets its target alight.</summary>
     float PostFor(int lookTo) => target.AimPoint.X - STAND_K * Cfg.flameReach * lookTo;
 
     protected override float WorkPace()

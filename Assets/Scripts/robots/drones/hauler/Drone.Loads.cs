@@ -21,8 +21,11 @@ public partial class Drone
     /// <summary>The turret whose printer gets the ore.</summary>
     Turret ironFor;
 
+    /// <summary>Where the drone must be to grab its target, and to set its load down.</summary>
     Vector2 GrabPoint => target.Lives() ? target.HaulAt() - new Vector2(0, GRIP_BITE) : pos;
     Vector2 CarryPoint => toBelt ? belt.DropAt(slot) : dropPoint + new Vector2(0, cargoTop - GRIP_BITE);
+
+    /// <summary>The turret that gets the load, be it ore or one of its parts; null for none.</summary>
     Turret Addressee => ironFor.Alive() ?? (cargo as TurretPart)?.Owner.Alive();
 
     /// <summary>Whether the drone is just setting something down at this turret.</summary>
@@ -110,6 +113,7 @@ public partial class Drone
     {
         if (toBelt && belt.PutOre(slot) < 0)
         {
+            // The belt is moving or has no room: the drone aims again.
             Enter(St.AimBelt);
             return;
         }

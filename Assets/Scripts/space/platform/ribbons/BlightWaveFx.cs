@@ -30,6 +30,8 @@ public sealed partial class BlightWaveFx
     readonly PollenRibbons.IDeck platform;
     readonly SceneObject root;
     readonly SpriteRenderer smokeSr, glowSr, auroraSr;
+
+    /// <summary>World y of the platform's deck, and world x of the grid's left edge.</summary>
     readonly float deckY, gridLeft;
 
     /// <summary>For each cell, row by row: the smoke's density, and the motes in it in this frame.</summary>

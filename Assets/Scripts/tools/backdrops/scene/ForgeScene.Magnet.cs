@@ -11,7 +11,10 @@ public sealed partial class ForgeScene
     /// <summary>x and y of the edges that caught the moved pieces; NaN if none did.</summary>
     float guideX = float.NaN, guideY = float.NaN;
 
-    /// <summary>The nearest edge that was found along one axis.</summary>
+    /// <summary>The nearest edge that was found so far along one axis.</summary>
+    /// <param name="Shift">Pixels by which the moved pieces must still move to touch it; 0 before one is found.</param>
+    /// <param name="Guide">x or y of the edge; NaN before one is found.</param>
+    /// <param name="Reach">Distance that the next edge must undercut.</param>
     record struct SnapEdge(float Shift, float Guide, float Reach)
     {
         public void Try(float d, float edge)

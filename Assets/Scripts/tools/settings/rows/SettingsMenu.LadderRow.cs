@@ -5,6 +5,7 @@ namespace Tarnwel;
 
 public sealed partial class SettingsMenu
 {
+    /// <summary>Builds the row from y down, and returns where it ends. The three objects are those of ParamRow.</summary>
     public float LadderRow(
         UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launched, float y)
     {

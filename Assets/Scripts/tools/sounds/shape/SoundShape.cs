@@ -26,7 +26,7 @@ public static partial class SoundShape
         /// <summary>Lengths of both fades, in hundredths of a second. A loop has none.</summary>
         public int fadeIn, fadeOut;
 
-        /// <summary>Percent that are kept from the start, and percent that are cut away there.</summary>
+        /// <summary>The part that is kept, in percent of the recording: it begins at head and ends at tail.</summary>
         public int tail, head;
 
         public static readonly Knobs Neutral = new() { tail = 100 };

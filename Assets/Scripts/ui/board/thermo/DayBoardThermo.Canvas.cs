@@ -3,8 +3,8 @@ namespace Tarnwel;
 public sealed partial class DayBoardThermo
 {
     /// <summary>
-    /// The column that stands at the board's place, and the row on the ground. The thermometer's columns and rows are its own: they
-    /// aren't those of <see cref="DayBoardData"/>.
+    /// The column that stands at the board's place, and the row on the ground. Rows count downwards. The thermometer's columns and
+    /// rows are its own: they aren't those of <see cref="DayBoardData"/>.
     /// </summary>
     const int CX = 62, GROUND = 107;
 
@@ -42,7 +42,8 @@ public sealed partial class DayBoardThermo
 
         public void Push() => tex.Apply();
 
-        /// <summary>Paints one pixel of the thermometer over what is there; does nothing outside the canvas.</summary>
+        /// <summary>Paints one pixel over what is there; does nothing outside the canvas.</summary>
+        /// <param name="sx">The thermometer's column; sy is its row, counted downwards.</param>
         public void Put(float sx, float sy, Color color, float alpha = 1)
         {
             int x = Maths.FloorInt(sx) - FIRST_X, row = GROUND - Maths.FloorInt(sy);
