@@ -268,6 +268,26 @@ public class SnowTests
         Assert.Equal(beside, Snow(-200, -60), 0.3f);
     }
 
+    /// <summary>In long frames its feet go far at once, and left ridges as high as the snow had been between their pushes.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(10)]
+    public void ATitanTreadsAnEvenTrack(int framesPerSecond)
+    {
+        using var drive = Winter("--intitan");
+        var titan = TitanField.I;
+        float start = titan.X + 80;
+        SceneTable.GoTo(drive.Party.World, titan.X);
+        drive.For(0.5f);
+        float before = Snow(start, start + 200);
+        Time.CaptureStep = 1f / framesPerSecond;
+        GameInput.First.Fed = new() { Axis = 127 };
+        for (int i = 0; i < 100 * framesPerSecond && titan.X < start + 250; i++) drive.Party.Frames();
+        float[] track = [.. Enumerable.Range((int)start, 200).Select(x => SnowCore.Depth(x))];
+        Assert.True(before > 12);
+        Assert.InRange(track.Max(), 0, 5);
+    }
+
     [Theory]
     [InlineData(0,  true)]
     [InlineData(90, false)]

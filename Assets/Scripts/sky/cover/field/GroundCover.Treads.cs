@@ -9,6 +9,9 @@ public partial class GroundCover
     /// <summary>Columns that a step pushes, and columns that the heap in front of it covers.</summary>
     protected const int TAPER = 12, WAVE = 10;
 
+    /// <summary>Pixels of a move that push the cover in one go: a part of the wedge, so that each column meets all of it.</summary>
+    const float SHOVE = TAPER / 4f;
+
     /// <summary>Height that no step can lower any further.</summary>
     const float PACK = 0.6f;
 
@@ -122,6 +125,13 @@ public partial class GroundCover
     void Shove(float x, float dx, float halfWidth, float tread)
     {
         if (tread <= 0 || Math.Abs(dx) is < 0.01f or > LEAP) return;
+        // In a long frame a quick thing moves farther than the wedge is long: in one go it would leave ridges between its pushes.
+        int steps = Maths.CeilInt(Math.Abs(dx) / SHOVE);
+        for (int left = steps - 1; left >= 0; left--) ShoveOnce(x - left * dx / steps, dx / steps, halfWidth, tread);
+    }
+
+    void ShoveOnce(float x, float dx, float halfWidth, float tread)
+    {
         int dir = Maths.Side(dx), lead = Col(x + dir * halfWidth);
 
         // Each pixel takes a little, so that a column has lost the share "tread" once the whole wedge has passed it.
