@@ -42,6 +42,8 @@ public static partial class Fx
         }
 
         public Color Tint { get => (Color)Now; set => Now = value; }
+
+        /// <summary>Whether the present value differs from that in the code.</summary>
         public bool Moved => !Same(Now, Code);
         public void Reset() => Now = Code;
 

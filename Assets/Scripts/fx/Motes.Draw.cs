@@ -5,10 +5,10 @@ public sealed partial class Motes
     /// <summary>Opacity up to which a mote isn't drawn.</summary>
     const float HIDDEN = 0.003f;
 
-    /// <summary>Heat below which fire is soot.</summary>
+    /// <summary>Heat below which fire is soot. Heat is an index into TitanFire's palette.</summary>
     const int COLD = 4;
 
-    /// <summary>Greatest heat of fire.</summary>
+    /// <summary>Greatest heat of fire: the last colour of that palette.</summary>
     const int HOTTEST = 30;
 
     /// <summary>Share of its life after which soot thins out.</summary>

@@ -44,6 +44,7 @@ public sealed class ShotLights : Component
     }
 
     /// <summary>Lights up the surroundings of a shot for this frame.</summary>
+    /// <param name="power">Strength of the light at night; by day it is weaker.</param>
     /// <param name="reach">Radius of the light in pixels.</param>
     /// <param name="ahead">Offset from the shot to the middle of its light.</param>
     public static void Shine(Vector2 at, Color color, float power, float reach, Vector2 ahead = default)

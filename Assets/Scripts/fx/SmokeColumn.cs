@@ -22,8 +22,8 @@ sealed class SmokeColumn(float climb, float drift, float thin, float thick)
     static readonly Color SMOKE = new(0.5f, 0.46f, 0.47f), SOOT = new(0.2f, 0.18f, 0.19f), FIRELIT = new(1, 0.3f, 0.12f);
 
     /// <summary>
-    /// A puff of smoke. Dx: pixels to the side by the end of its life. Size: multiple of the usual one. Dark: from 0, pale, to 1,
-    /// sooty.
+    /// A puff of smoke. Dx: pixels to the side by the end of its life, without the wind. Size: multiple of the usual one. Seed: a
+    /// random number for its sway and shape. Dark: from 0, pale, to 1, sooty.
     /// </summary>
     struct Puff
     {

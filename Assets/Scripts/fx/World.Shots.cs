@@ -45,6 +45,7 @@ public partial class World
         bullet.OnHit = onHit;
     }
 
+    /// <param name="aimDx">Pixels to the right of the usual aim on the creature.</param>
     /// <param name="miss">Whether it misses a flying creature; for one on the ground, chance decides.</param>
     public void FireRocket(Vector2 from, Enemy target, float damage, float aimDx, bool miss)
     {

@@ -21,10 +21,10 @@ public partial class BeamHint : Component
     /// <summary>True while the threads fly together in the middle and crumble.</summary>
     bool leaving;
 
-    /// <summary>How far the threads have left, from 0 to 1.</summary>
+    /// <summary>How far the threads' disappearing has come, from 0 to 1.</summary>
     float outU;
 
-    /// <summary>The masts' tips when the threads began to leave.</summary>
+    /// <summary>The hero's mast tip and the other thing's beam anchor, as they were when the threads began to disappear.</summary>
     Vector2 leftA, leftB;
 
     /// <summary>How visible the threads were then, and how long, both from 0 to 1.</summary>

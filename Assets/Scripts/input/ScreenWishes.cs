@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>A request to a building's screen that comes by other means than the six commands. It fits into four bits.</summary>
+/// <summary>
+/// A request to a building's screen that comes by other means than the six of <see cref="GameInput.Command"/>. It fits into four
+/// bits.
+/// </summary>
 public enum ScreenWish : byte
 {
     // Enter opens the screen. Finish closes it with what was chosen, Cancel without that. Left and Right step the selected row.

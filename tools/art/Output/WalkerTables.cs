@@ -73,7 +73,9 @@ static class WalkerTables
         text.AppendLine("    public static readonly sbyte[]");
         text.AppendLine($"        JointsWalk =\n        [\n{Joints($"{prefix}_walk", int.MaxValue)}        ],");
         text.AppendLine($"        JointsIdle =\n        [\n{Joints($"{prefix}_idle", int.MaxValue)}        ];\n");
+        text.AppendLine("    /// <summary>Like JointsWalk, for each stop.</summary>");
         Rows(text, "sbyte[][]", "JointsStop", stopping, (name, length) => $"[\n{Joints(name, length)}        ]");
+        text.AppendLine("    /// <summary>Like JointsWalk, for starts from a body that breathes high, middling and low.</summary>");
         Rows(text, "sbyte[][]", "JointsStart", starting, (name, length) => $"[\n{Joints(name, length)}        ]");
         return text.ToString().TrimEnd() + "\n}\n";
     }

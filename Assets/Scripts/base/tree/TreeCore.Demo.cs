@@ -51,8 +51,10 @@ public partial class TreeCore
         if (Level > 0) thirstT = ThirstTime + WitherTime / 2;
     }
 
+    /// <summary>Whether the inspector shows a dome: one that stands or is being built.</summary>
     public bool InspectHasDome => At == Stage.Building || DomeLevel > 0 && !Freed;
 
+    /// <summary>Finds the box around the dome above the deck; false if there is no dome.</summary>
     public bool InspectDomeBounds(out Rect bounds)
     {
         bounds = default;

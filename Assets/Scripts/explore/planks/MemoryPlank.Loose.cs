@@ -13,7 +13,7 @@ public sealed partial class MemoryPlank
     /// <summary>Whether the plank has left an old backpack and runs by itself.</summary>
     public bool Free { get; private set; }
 
-    /// <summary>Place where the plank lands when it finds no room.</summary>
+    /// <summary>World x, in whole pixels, at which the plank lands when the hero's backpack has no room.</summary>
     public float FreeX { get; private set; }
 
     /// <summary>Whether the plank flies from an old backpack to the hero's. Nothing asks for it so far.</summary>

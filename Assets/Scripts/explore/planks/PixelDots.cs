@@ -14,6 +14,7 @@ public sealed class PixelDots(SceneObject parent, int order, bool smooth)
 
     public void Begin() => used = 0;
 
+    /// <summary>Shows a dot whose lower left corner is at this place in the world.</summary>
     public void Put(float x, float y, Color color)
     {
         if (used == pool.Count) pool.Add(parent.AddSprite("dot", World.UnlitMaterial, order, Pixel()));

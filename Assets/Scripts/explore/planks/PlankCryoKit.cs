@@ -6,7 +6,7 @@ public static class PlankCryoKit
     /// <summary>The frames at which the hatch opens, the capsule rises, thaws and opens.</summary>
     public const int HATCH = 1, RISE = 13, THAW = 41, OPEN = 69;
 
-    /// <summary>For each frame the pixels from the floor to the plank.</summary>
+    /// <summary>For each frame the height of the plank's lower edge above the floor; negative while it is below.</summary>
     public static readonly int[] PlankBottom =
     [
         .. Enumerable.Repeat(-51, RISE + 1),

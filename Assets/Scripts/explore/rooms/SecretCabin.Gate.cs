@@ -11,6 +11,8 @@ public sealed partial class SecretCabin
 
     /// <summary>Seconds between two puffs from the frame.</summary>
     const float PUFF_EVERY = 0.07f;
+
+    /// <summary>World height of the cabin's floor.</summary>
     const float FLOOR = SecretKit.OffsetY;
 
     static readonly Color DUST = new(0.56f, 0.50f, 0.44f, 0.8f);
@@ -18,7 +20,7 @@ public sealed partial class SecretCabin
     static readonly Color[] CHIPS =
         [new(0.46f, 0.44f, 0.43f), new(0.44f, 0.29f, 0.20f), new(0.34f, 0.27f, 0.22f), new(0.58f, 0.55f, 0.52f)];
 
-    /// <summary>Seconds since the last of these puffs.</summary>
+    /// <summary>Seconds since dust last puffed out of the gate's frame.</summary>
     float puffClock;
 
     int FxOrder => AnyInside ? ORDER_FX_INSIDE : ORDER_FX;

@@ -21,6 +21,8 @@ public sealed class SecretDrawn
     readonly PlayerBody[] bodyOf = new PlayerBody[Seat.MAX];
     readonly SceneObject[] packOf = new SceneObject[Seat.MAX];
     readonly List<SpriteRenderer> scratch = [];
+
+    /// <summary>Real time at which the next search for such pictures is due.</summary>
     double watchAt;
 
     /// <summary>Called once by every room. All pictures below the room are checked from then on.</summary>

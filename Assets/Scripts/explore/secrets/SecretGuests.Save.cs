@@ -20,6 +20,8 @@ public sealed partial class SecretGuests
     /// <summary>Returns for each seat the key of its room, or an empty text for the street.</summary>
     public static List<string> Capture() => [Where(seat: 0)?.Key ?? due[0] ?? "", Where(seat: 1)?.Key ?? due[1] ?? ""];
 
+    /// <summary>Tells the rooms which heroes they have to take back.</summary>
+    /// <param name="rooms">What <see cref="Capture"/> returned.</param>
     public static void Resume(List<string> rooms)
     {
         for (int seat = 0; seat < Math.Min(rooms.Count, Seat.MAX); seat++) due[seat] = rooms[seat];

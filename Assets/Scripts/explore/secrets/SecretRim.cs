@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Gives a room's picture a dark edge along its walls and its roof, but not along its floor.</summary>
 public static class SecretRim
 {
-    /// <summary>The brightness of the row of pixels just inside the edge.</summary>
+    /// <summary>Factor on the brightness of the pixels that touch the dark rim from inside.</summary>
     const float SOFT = 0.66f;
 
     /// <summary>Stands for the steps to a pixel that can't be reached.</summary>

@@ -54,6 +54,7 @@ public static partial class SecretStops
 
     static Row Find(string key) => key != null && All.TryGetValue(key, out var row) ? row : null;
 
+    /// <summary>Returns a room's stops; adds an empty row if the room has none yet.</summary>
     public static Row Of(string key) => Find(key) ?? (All[key] = new() { key = key });
 
     /// <summary>
@@ -65,6 +66,7 @@ public static partial class SecretStops
     /// <summary>Takes over the stops of a host's party, for as long as the two play together.</summary>
     public static void Borrow(SaveData party) => lent = Sound(new() { rows = party.world?.roomStops });
 
+    /// <summary>Returns the rows in which a stop has been set.</summary>
     static List<Row> Set() => [.. All.Values.Where(static row => row.hasLeft || row.hasRight)];
 
     /// <summary>Returns the book's rows by key, without the nameless ones and without wild numbers.</summary>

@@ -22,6 +22,7 @@ public static partial class SecretWalls
         Hold(key, origin, seat, b, wallL, wallR, inner: null, door);
 
     /// <summary>Keeps a body between the walls of the room's picture, or between lo and hi if there is no picture.</summary>
+    /// <param name="door">World x of the door's middle, which the body can always reach.</param>
     public static void Hold(string key, float origin, int seat, PlayerBody b, float lo, float hi, SpriteRenderer inner,
         float door)
     {

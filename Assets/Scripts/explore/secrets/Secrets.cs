@@ -89,12 +89,14 @@ public static partial class Secrets
         return report.Walled;
     }
 
+    /// <summary>What the rooms have reported of a seat so far in this tick.</summary>
     static ref SeatReport Now(int seat)
     {
         Roll();
         return ref now[seat > 0 ? 1 : 0];
     }
 
+    /// <summary>What they reported in the tick before. It still counts, since some rooms report later than others ask.</summary>
     static ref SeatReport Prev(int seat)
     {
         Roll();

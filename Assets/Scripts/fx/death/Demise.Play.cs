@@ -21,6 +21,7 @@ public sealed partial class Demise
     /// <param name="At">Second at which the flash begins.</param>
     /// <param name="Dur">Seconds for which it lasts.</param>
     /// <param name="Power">Its strength at first.</param>
+    /// <param name="Pos">World x, and height above the ground under the body.</param>
     readonly record struct Glint(float At, float Dur, float Radius, float Power, Vector2 Pos, Color Col);
 
     readonly List<Glint> glints = [];

@@ -18,6 +18,8 @@ public sealed class ScrapeDust : BriefFx
     const int ORDER = Entity.ORDER_OVERLAY;
 
     Vector2 at;
+
+    /// <summary>Strength of the scrape, 0 to 1: the stronger, the farther the dust flies and the thicker it is.</summary>
     float power;
 
     /// <summary>Pixels by which each cloud drifts in its life, and velocity of each pebble.</summary>

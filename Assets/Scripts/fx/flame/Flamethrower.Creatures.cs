@@ -27,7 +27,7 @@ public sealed partial class Flamethrower
     /// <summary>Minimum radius of a creature in pixels.</summary>
     const float HIT_MIN = 4;
 
-    /// <summary>Pixels to the side of a node beyond which a creature isn't tested.</summary>
+    /// <summary>Pixels to the left and right of a node's way in one step, beyond which creatures aren't tested.</summary>
     const float HIT_NEAR = 40;
 
     /// <summary>Maximum seconds of flight for which the flame aims ahead.</summary>
@@ -87,7 +87,8 @@ public sealed partial class Flamethrower
     /// <summary>Pixels that a node falls in t seconds.</summary>
     public float Drop(float t) => Prof.Gravity / 2 * t * t;
 
-    /// <summary>Whether something stops a node on its way from there. If so, shows the impact.</summary>
+    /// <summary>Whether something stops a node on its way in this step. If so, shows the impact.</summary>
+    /// <param name="from">Where the node was before the step.</param>
     bool Stopped(Vector2 from, in Node node)
     {
         Enemy struck = null;

@@ -35,6 +35,8 @@ public sealed partial class Flamethrower
     /// <summary>
     /// Adds heat to the burning ground. A pool that is alight stays where it is, and heat beyond its ends is lost.
     /// </summary>
+    /// <param name="add">Heat for the cell at x; less for those beside it.</param>
+    /// <param name="spread">Number of cells to each side that get some.</param>
     void Splash(float x, float add, int spread)
     {
         int middle = Maths.FloorInt(x);

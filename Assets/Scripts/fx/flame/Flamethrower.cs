@@ -71,6 +71,10 @@ public sealed partial class Flamethrower : Component
     }
 
     /// <summary>Moves the jet on. Its owner calls this once a frame.</summary>
+    /// <param name="fire">Whether new flame comes out.</param>
+    /// <param name="at">The mouth, out of which it comes.</param>
+    /// <param name="dir">Direction in which it flies, of length 1.</param>
+    /// <param name="shown">False to draw nothing; the flame goes on burning all the same.</param>
     public void Tick(float dt, bool fire, Vector2 at, Vector2 dir, float groundY, bool shown)
     {
         (ground, mouth) = (groundY, at);

@@ -34,7 +34,7 @@ public sealed partial class DroneJet : Component
     /// <summary>Share of the craft's movement with which the flame moves along.</summary>
     public float Ride;
 
-    /// <summary>Sideways thrust, in pixels per second. It blows the flame to the other side.</summary>
+    /// <summary>Sideways thrust in pixels per second; positive to the right, which blows the flame to the left.</summary>
     public float Push;
 
     /// <summary>Factor on the length and density of a drone's flame, which gets at most those of a rocket.</summary>
@@ -49,7 +49,7 @@ public sealed partial class DroneJet : Component
     /// <summary>Offset at which the picture is shown; the gas stays where it is.</summary>
     public Vector2 Shift;
 
-    /// <summary>Quarter turns of the picture around the pivot, for engines that fire sideways: −1, 0 or 1.</summary>
+    /// <summary>Where the flame points: 0 is down, 1 to the right, −1 to the left. The picture turns around Pivot, a world place.</summary>
     public int Turn;
     public Vector2 Pivot;
 
@@ -92,7 +92,7 @@ public sealed partial class DroneJet : Component
         FrameProf.Add(FrameProf.JET, began);
     }
 
-    /// <summary>Returns the number of flame particles in the rectangle whose heat is at least "hot".</summary>
+    /// <summary>Returns the number of flame particles in a rectangle of the world whose heat, up to about 1, is at least "hot".</summary>
     public int FlameIn(Rect r, float hot)
     {
         int count = 0;

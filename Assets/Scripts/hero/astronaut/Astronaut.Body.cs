@@ -5,7 +5,7 @@ public sealed partial class Astronaut
 {
     public override bool IsWhole => IsOut;
 
-    /// <summary>Whether the body is a whole walker that its pilot hasn't left on foot.</summary>
+    /// <summary>False, since a pilot on foot is no walker.</summary>
     public override bool Machine => false;
 
     /// <summary>Whether enemies may aim at the pilot.</summary>

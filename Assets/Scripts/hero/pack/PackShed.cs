@@ -26,6 +26,8 @@ public sealed class PackShed : Component
     float lieT = -1;
 
     /// <summary>Drops a backpack's picture. The picture is destroyed with it.</summary>
+    /// <param name="corner">World place of the picture's lower left corner.</param>
+    /// <param name="facing">Side to which the hero looks, −1 or 1; the backpack falls off to the other one.</param>
     public static void Drop(SceneObject parent, Texture pic, Vector2 corner, int facing, float groundY, int order)
     {
         var o = new SceneObject("pack_shed", parent);

@@ -23,6 +23,7 @@ public sealed partial class WholeBody
     /// <summary>Number of the look that plays; −1 for none.</summary>
     int lookSeq = -1;
 
+    /// <summary>Ends the present look, and plans the next one.</summary>
     void ForgetLook(float clock)
     {
         lookSeq = -1;

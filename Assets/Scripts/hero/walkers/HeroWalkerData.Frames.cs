@@ -73,6 +73,7 @@ public static partial class HeroWalkerData
             -10, 22, -6, 7, 4, 19, 14, 7,  -10, 22, -6, 7, 4, 19, 14, 7,  -9, 22, -6, 7, 5, 20, 14, 7,  -9, 22, -6, 7, 5, 20, 14, 7,
         ];
 
+    /// <summary>Like JointsWalk, for each stop.</summary>
     public static readonly sbyte[][] JointsStop =
     [
         [
@@ -200,6 +201,7 @@ public static partial class HeroWalkerData
         ],
     ];
 
+    /// <summary>Like JointsWalk, for starts from a body that breathes high, middling and low.</summary>
     public static readonly sbyte[][] JointsStart =
     [
         [

@@ -71,6 +71,7 @@ public static partial class SpiderWalkerData
             35, 29, -33, 25, 30, 33, -33, 25,  35, 29, -33, 25, 30, 33, -33, 25,  35, 29, -33, 25, 30, 33, -33, 25,  35, 29, -33, 25, 30, 33, -33, 25,
         ];
 
+    /// <summary>Like JointsWalk, for each stop.</summary>
     public static readonly sbyte[][] JointsStop =
     [
         [
@@ -139,6 +140,7 @@ public static partial class SpiderWalkerData
         ],
     ];
 
+    /// <summary>Like JointsWalk, for starts from a body that breathes high, middling and low.</summary>
     public static readonly sbyte[][] JointsStart =
     [
         [

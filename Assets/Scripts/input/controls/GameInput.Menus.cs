@@ -44,14 +44,15 @@ public static partial class GameInput
         }
     }
 
-    /// <summary>Returns how far the stick is pushed up.</summary>
+    /// <summary>Returns how far the left stick is pushed: from −1, down, to 1, up.</summary>
     public static float MenuStickY() =>
         MenuPad is { } pad ? StickPush(pad, hand: 0, side: 0) - StickPush(pad, hand: 0, side: 1) : 0;
 
     public static bool MenuCtrlHeld() => MenuKeyboard is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held);
     public static bool MenuEscPressed() => Time.Frame != escEaten && MenuKeyboard is { } keys && keys[Key.Escape].Down;
 
-    /// <summary>Whether Enter is held or was pressed. The player on the left half of the keyboard has no Enter.</summary>
+    /// <summary>Whether Enter was pressed in this frame. The player on the left half of the keyboard has no Enter.</summary>
+    /// <param name="held">True to ask instead whether it is held down.</param>
     public static bool MenuEnter(bool held)
     {
         if (MenuKeyboard is not { } keys || Owned && MenuSeat.Keys == KeyPart.Left) return false;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>One of at most two players: their devices, their hero, the colour of their glass.</summary>
 public sealed partial class Seat
 {
+    /// <summary>What a player steers with. Left and Right are the halves of one keyboard or pad, which two players can share.</summary>
     public enum Device { Keyboard, KeyboardLeft, KeyboardRight, Gamepad, GamepadLeft, GamepadRight }
 
     /// <summary>Maximum number of players.</summary>

@@ -24,7 +24,7 @@ public sealed partial class LauncherMenu : Component
     public static bool Busy => IsOpen || closedFrame == Time.Frame;
     public static bool Typing => IsOpen && I.Searching;
 
-    /// <summary>The game has no keyboard while the panel is open, so the panel looks for its key itself.</summary>
+    /// <summary>Whether the panel's key was pressed. While the panel is open the game has no keyboard, so the panel reads it.</summary>
     static bool OwnKeyWent => GameInput.MenuKeyboard?[Key.Y].Down == true && !GameInput.MenuCtrlHeld();
 
     /// <summary>Opens or closes the panel when its key was pressed.</summary>

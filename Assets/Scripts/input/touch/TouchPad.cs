@@ -27,6 +27,7 @@ public static partial class TouchPad
 
     /// <summary>Whether the game is played by touch.</summary>
     public static bool Mobile => App.Android || Cfg.touchMouse > 0.5f;
+    /// <summary>Whether a stick under the thumb steers, and not zones of the screen.</summary>
     public static bool Joystick => Cfg.touchScheme > 0.5f;
 
     /// <summary>The width of a walking zone, as a share of the screen's.</summary>

@@ -98,7 +98,7 @@ sealed class SpotSurvey(World w)
     sbyte SpotLevel(SpotAtlas a, float x)
     {
         if (!w.GroundFree(x, a.Gap, a.Half)) return SPOT_TAKEN;
-        if (!w.Readable(a.Kind, x, a.Half, float.NaN)) return SPOT_HIDDEN;
+        if (!w.Readable(a.Kind, x, a.Half, top: float.NaN)) return SPOT_HIDDEN;
         return w.LotTaken(x, a.Half) ? (sbyte)SPOT_ON_LOT : (sbyte)SPOT_CLEAN;
     }
 

@@ -34,7 +34,7 @@ public sealed partial class World
         Log.Info($"Спутник упал на {Whole(x)}, заряда {charge}");
     }
 
-    /// <summary>Takes the hero to the riddle; the launch key may ask for it open, solved or nearly so.</summary>
+    /// <summary>Takes the hero to the glassworks and its puzzle of mirrors. Launch keys may ask for it open, solved or nearly so.</summary>
     public void GlassworksSetup()
     {
         if (!glassworks.Lives())

@@ -40,7 +40,7 @@ public sealed partial class World
     public int ChooseLaunchSide(SaveData resume)
     {
         if (resume?.world.places.launchSide is { } side && side != 0) return side;
-        // Older parties didn't keep it, but the bank stands across.
+        // Saves of older parties lack the side, but the power bank stands on the other one.
         return resume?.reactor is { has: true } bank ? bank.x < 0 ? 1 : -1 : SharedRandom.Side;
     }
 }

@@ -7,14 +7,14 @@ public sealed partial class AstroEscape
     /// <summary>Size in pixels of a drawing of the crawl.</summary>
     const int CRAWL_W = 40, CRAWL_H = 18;
 
-    /// <summary>First columns of it, which lie inside the head and aren't shown.</summary>
+    /// <summary>Number of columns at the left of each drawing that lie inside the head and aren't shown.</summary>
     const int CRAWL_CLIP = 8;
     const float CRAWL_FPS = 16;
 
     /// <summary>Column of his middle in the first drawing and in the last.</summary>
     const float CRAWL_START_MID = 6, CRAWL_END_MID = 27;
 
-    /// <summary>Last cell in which his hands scrape dust, and pixels in front of him at which they do.</summary>
+    /// <summary>Number of the last drawing in which his hands raise dust, and pixels in front of his middle at which they do.</summary>
     const int CRAWL_DUST_TO = 23;
     const float HANDS_AHEAD = 3;
 
@@ -29,6 +29,8 @@ public sealed partial class AstroEscape
 
     /// <summary>Direction of the crawl; 0 until the head lies.</summary>
     int dir;
+
+    /// <summary>Seconds until the crawling pilot's hands raise dust again.</summary>
     float crawlDustT;
 
     /// <summary>seek: the empty walker should come to the pilot. seeking: it is on its way.</summary>

@@ -16,6 +16,7 @@ public sealed partial class Backpack
     /// <summary>Pixels per second that a shake gives the grains, every time to the other side.</summary>
     static readonly Vector2 JOG = new(25, 45);
 
+    /// <summary>Value of <see cref="Capacity"/>; −1 until it has been counted.</summary>
     int capacity = -1;
 
     /// <summary>Whole grams that the backpack is known to have held.</summary>

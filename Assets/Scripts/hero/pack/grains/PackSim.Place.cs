@@ -27,6 +27,7 @@ public sealed partial class PackSim
         return IsFree(at);
     }
 
+    /// <summary>Whether a new grain has room with its middle at p.</summary>
     public bool IsFree(Vector2 p)
     {
         if (!OffWalls(p)) return false;
@@ -61,7 +62,7 @@ public sealed partial class PackSim
         return g;
     }
 
-    /// <summary>Fills free places from the bottom, row by row; returns how many.</summary>
+    /// <summary>Drops up to n grains into free places, from the bottom, row by row; returns how many found one.</summary>
     public int Stack(int n)
     {
         int placed = 0;

@@ -86,6 +86,7 @@ public sealed partial class WreckBurn
     }
 
     /// <summary>Plans when each pixel crumbles: from the highest painted row down, a little unevenly.</summary>
+    /// <param name="dx">With dy, where in the noise the piece lies, so that no two crumble alike.</param>
     static void PlanCrumbling(Piece piece, float dx, float dy)
     {
         float top = Math.Max(TopRows(piece.Src).Max(), 1);
