@@ -8,6 +8,8 @@ public partial class BeamHint : Component
 {
     /// <summary>Share of a thing's mast that must be out before threads run to it.</summary>
     const float MAST_OUT = 0.9f;
+
+    /// <summary>Visibility, out of 1, up to which the threads aren't drawn.</summary>
     const float HIDDEN = 0.001f;
 
     int seat;

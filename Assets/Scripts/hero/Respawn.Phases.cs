@@ -22,6 +22,7 @@ public partial class Respawn
         }
     }
 
+    /// <summary>Lets the two players' views become one again, since both have died and both screens have been black.</summary>
     void Join(Respawn other)
     {
         together = other.together = true;
@@ -30,6 +31,7 @@ public partial class Respawn
         Log.Info("Возрождение: погасли оба — кадр двоих снова по расстоянию");
     }
 
+    /// <summary>Covers the player's part of the screen with black of this opacity, 0 to 1, and a guest's part too.</summary>
     void Fade(float a)
     {
         if (veil.Lives())
@@ -47,6 +49,7 @@ public partial class Respawn
         return t >= HOLD + LIGHT;
     }
 
+    /// <summary>Darkens the screen, and then gives the player his new body.</summary>
     void Darken()
     {
         // Waits until the line between two players' views lies level: only his own half is to go black.
@@ -103,6 +106,7 @@ public partial class Respawn
         Go(Phase.ToDrop);
     }
 
+    /// <summary>Darkens the screen, and then sends the player down in a shuttle, together with a partner who is ready for it.</summary>
     void ToDrop()
     {
         guest = seat == 0 && Other == null && RocketFlight.SeatOnPlatform(1, out _);

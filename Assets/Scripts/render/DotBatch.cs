@@ -45,6 +45,7 @@ public sealed class DotBatch
         maxX = maxY = float.NegativeInfinity;
     }
 
+    /// <summary>Adds a box whose lower left corner is at x, y.</summary>
     public void Put(float x, float y, float w, float h, Color32 c)
     {
         if (used == capacity) Grow();

@@ -145,6 +145,7 @@ public sealed partial class Painter
         }
     }
 
+    /// <param name="pos">Lower left corner.</param>
     public void Rect(Vector2 pos, Vector2 size, Color color, int order, bool unlit = false)
     {
         var end = pos + size;
@@ -243,6 +244,8 @@ public sealed partial class Painter
         placed.Scale = scale;
     }
 
+    /// <summary>Takes the pool's next renderer for a shape.</summary>
+    /// <param name="force">Material that is used whatever "unlit" says; null for the usual ones.</param>
     SpriteRenderer Next(Sprite sprite, int order, bool unlit, Material force = null)
     {
         SpriteRenderer renderer;

@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public static class StreamFile
 {
+    /// <summary>The paths that were asked for, by the files' names; null for a file that this build doesn't have.</summary>
     [Lasting(Because.CACHE)] internal static readonly Dictionary<string, string> known = [];
 
     /// <summary>Path of the file; null if this build doesn't have it.</summary>

@@ -5,7 +5,7 @@ public partial class TreeCore
 {
     /// <summary>
     /// Darkness (0 to 1) from which the lantern begins to glow and at which it is full; a clouded noon doesn't reach it.
-    /// LANTERN_TIME: least seconds in which it lights up.
+    /// LANTERN_TIME: minimum seconds in which it lights up or goes out.
     /// </summary>
     const float LANTERN_FROM = 0.45f, LANTERN_FULL = 0.95f, LANTERN_TIME = 1.5f;
 

@@ -3,8 +3,9 @@ namespace Tarnwel;
 public sealed partial class Blast
 {
     /// <summary>Covers the views near the blast with white for this frame.</summary>
-    void WhiteOut(Painter painter, float a) => ViewFlash.Cover(painter, BLINK.WithAlpha(a), BLINK_ORDER, at);
+    void WhiteOut(Painter painter, float opacity) => ViewFlash.Cover(painter, BLINK.WithAlpha(opacity), BLINK_ORDER, at);
 
+    /// <param name="blink">Strength of the white that covers the views at first; it falls from 1 to 0.</param>
     void Draw(Painter painter, float blink)
     {
         WhiteOut(painter, blink * cal.BlinkScreen);

@@ -21,7 +21,7 @@ public sealed partial class Boom
     /// <summary>World x of the pool's middle, and half its width.</summary>
     float poolX, poolHalf;
 
-    /// <summary>Seconds for which dust runs off to both sides, and pixels that it gets.</summary>
+    /// <summary>Seconds for which dust runs off to both sides, and pixels that it covers on each.</summary>
     float waveTime, waveReach;
 
     /// <summary>Higher spots of the pool: pixels from its middle, and width.</summary>

@@ -57,5 +57,6 @@ public sealed partial class Boom
         Mix Any() => table[SharedRandom.Range(0, table.Length)].Part;
     }
 
+    /// <summary>Number of effects in a mix. It has nothing to do with the pictures of a body, which are parts elsewhere.</summary>
     static int Parts(Mix mix) => BitOperations.PopCount((uint)mix);
 }

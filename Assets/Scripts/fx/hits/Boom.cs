@@ -13,7 +13,9 @@ public sealed partial class Boom : Component
     /// <summary>Height in pixels of a body that has effects of the usual size.</summary>
     const float USUAL_HEIGHT = 30;
 
-    /// <summary>Pixels above the ground from which a burst sends no wave along the ground.</summary>
+    /// <summary>
+    /// Pixels above the ground from which a burst sends no dust along the ground, for a body of the usual size.
+    /// </summary>
     const float WAVE_HEIGHT = 30;
 
     /// <summary>Seconds for which the glow lasts.</summary>
@@ -37,7 +39,7 @@ public sealed partial class Boom : Component
     Mix mix;
     Vector2 at;
 
-    /// <summary>Height of the ground under the body, or of the water.</summary>
+    /// <summary>World y of the ground under the body, or of the water.</summary>
     float floor;
 
     /// <summary>Size of the body, 1 for a usual one.</summary>
@@ -58,6 +60,8 @@ public sealed partial class Boom : Component
     /// <summary>Seconds since the burst began, and seconds that it lasts.</summary>
     float t, life;
     Light2D glow;
+
+    /// <summary>Intensity of the glow at its beginning, from which it fades.</summary>
     float glowPeak;
 
     bool Machine => kind == Kind.Machine;
@@ -149,7 +153,7 @@ public sealed partial class Boom : Component
 
     bool Has(Mix part) => (mix & part) != 0;
 
-    /// <summary>Keeps the burst alive until this time at least.</summary>
+    /// <summary>Makes the burst last at least this many seconds, counted from its beginning.</summary>
     void Last(float until) => life = Math.Max(life, until);
 
     /// <summary>A random number of things for a body of this size.</summary>

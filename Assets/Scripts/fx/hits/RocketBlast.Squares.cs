@@ -17,10 +17,17 @@ public sealed partial class RocketBlast
     {
         [Lasting(Because.SCRATCH)] static readonly Squares shared = new();
 
+        /// <summary>Number of squares in an explosion: the star, the large ball, and the smaller ones that follow.</summary>
         const int COUNT = 2 + POPS;
 
+        // Each square has four corners, and each corner all values of its ball.
         readonly Vector3[] pos = new Vector3[4 * COUNT];
         readonly Vector2[] middle = new Vector2[4 * COUNT];
+
+        /// <summary>
+        /// when: the ball's delay, life and radius, and 1 for a ball of fire or 0 for the star. look: its seed, whether the explosion
+        /// is on a creature, the height below which nothing is drawn, and how far the ball rises.
+        /// </summary>
         readonly Vector4[] when = new Vector4[4 * COUNT], look = new Vector4[4 * COUNT];
 
         /// <summary>Number of squares so far.</summary>

@@ -3,6 +3,8 @@ namespace Tarnwel;
 /// <summary>Pieces of a picture that fly off and come to rest, or one whole band of it that drops and breaks.</summary>
 public sealed partial class Rubble : Component
 {
+    // BOUNCE and FRICTION are the shares of its speed, upward and sideways, that a piece keeps when it bounces, so a high FRICTION
+    // lets it slide far. SLAB_GRAVITY is a factor on GRAVITY.
     [Knob("Сколько живёт", 0.2f, 5,   0.05f, "с")]       public static float LIFE = 1.1f;
     [Knob("Тяжесть",       0,    600, 5,     "пикс/с²")] public static float GRAVITY = 210;
     [Knob("Отскок",        0,    1,   0.01f)]            public static float BOUNCE = 0.36f;

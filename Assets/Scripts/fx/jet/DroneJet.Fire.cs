@@ -112,6 +112,7 @@ public partial class DroneJet
         cmd.SetGlobal(J_WARM, new Vector4(warm.R, warm.G, warm.B, 1));
     }
 
+    /// <summary>Packs one value for each floor into a vector for the shader.</summary>
     Vector4 OfEachFloor(float[] values)
     {
         var all = Vector4.Zero;

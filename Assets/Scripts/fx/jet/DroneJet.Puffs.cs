@@ -45,7 +45,7 @@ public partial class DroneJet
 
     readonly Billow[] puffs = new Billow[M];
 
-    /// <summary>Index of the next slot.</summary>
+    /// <summary>Index in puffs at which the next one is put. The oldest puff gives way.</summary>
     int qcur;
     bool anyPuff;
 

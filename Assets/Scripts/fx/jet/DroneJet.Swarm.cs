@@ -41,6 +41,7 @@ public partial class DroneJet
 
         /// <summary>Adds a flame for this frame. Call it in the same order in every frame.</summary>
         /// <param name="carry">Velocity of the drone, in pixels per second.</param>
+        /// <param name="thrust">Length of the flame as a multiple of the one that Tick is given; 0 for no flame.</param>
         /// <param name="seed">Any number of its own, by which the flame flickers out of step with the others.</param>
         public void Nozzle(Vector2 at, Vector2 carry, float thrust, float seed) => noz.Add(new(at, carry, thrust, seed));
 

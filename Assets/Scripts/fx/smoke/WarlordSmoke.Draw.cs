@@ -29,6 +29,7 @@ public partial class WarlordSmoke
     [Lasting(Because.ONCE)] static bool gpuTried;
     [Lasting(Because.ASSET)] static Material gpuMat;
 
+    /// <summary>Four colours of the smoke, the darkest first.</summary>
     Color32[] pal;
     FieldPicture picture;
     RenderTexture densRt;

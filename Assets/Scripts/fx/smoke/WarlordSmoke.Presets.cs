@@ -34,6 +34,8 @@ public partial class WarlordSmoke
     }
 
     /// <summary>Adds dust that runs off to both sides.</summary>
+    /// <param name="spread">Pixels from x within which puffs start.</param>
+    /// <param name="speed">Pixels per second of the fastest puff.</param>
     public void Puffs(float x, float ground, int n, float spread, float speed)
     {
         for (int i = 0; i < n; i++)

@@ -31,6 +31,7 @@ public sealed partial class Astronaut
     /// <summary>Direction in which he looks once he is there, −1 or 1.</summary>
     int walkFace = 1;
 
+    /// <summary>Whether the launch key is given with which the game begins on foot.</summary>
     public static bool Key => Array.IndexOf(App.Args, KEY) >= 0;
 
     /// <summary>Whether a walk in a scene has come to its end.</summary>

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Puts the long scenes between walker and titan together, span by span. A span includes both its ends. Frames that no span names
-/// keep 0, but for the pilot, who isn't shown then.
+/// keep 0, but for the pilot, who isn't shown then. <see cref="BoardingData.Scene"/> tells what the numbers mean.
 /// </summary>
 sealed class BoardingScript
 {

@@ -20,6 +20,8 @@ public sealed partial class PackSaddle : Component
 
         /// <summary>Number of the frame in which the picture came into view.</summary>
         public int Since = -1;
+
+        /// <summary>Whether the picture was in view when Find last looked.</summary>
         public bool Seen;
     }
 

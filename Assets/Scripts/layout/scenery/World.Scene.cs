@@ -84,7 +84,7 @@ public sealed partial class World
     /// <summary>Height above the ground, in pixels, whose sky the current view shows.</summary>
     public float ViewSkyLift => vi != 0 ? V.skyLift : SkyLift;
 
-    /// <summary>Gets the stretch that only the second view shows. Returns false if there is none.</summary>
+    /// <summary>Gets both ends (world x) of the stretch that only the second view shows. Returns false if there is none.</summary>
     /// <param name="half">
     /// Half the width of the first view, and whatever counts beyond its edges. The second view may be wider; the same is
     /// added to it.

@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The colossus's geometry and the frames of its gait; its sheets are painted by these numbers. Lengths are pixels, x counts
-/// the way that it faces. Legs 0 and 1 are the near ones, hind and fore; 2 and 3 the far ones.
+/// The colossus's geometry and the frames of its gait; its sheets are painted by these numbers. Lengths are pixels. x counts from
+/// the machine's middle in the direction that it faces, y from the ground up, unless a comment says otherwise. Legs 0 and 1 are the
+/// near ones, hind and fore; 2 and 3 the far ones.
 /// </summary>
 public static partial class ColossusData
 {
@@ -94,7 +95,7 @@ public static partial class ColossusData
     /// <summary>The deck's thickness, and half its width.</summary>
     public const int Slab = 8, Half = 40;
 
-    /// <summary>Place of the first rider on the deck.</summary>
+    /// <summary>Place of the first rider on the deck, also counted from the machine's middle.</summary>
     public const int WalkerX = -14;
 
     /// <summary>Lower left corners of the lift's shaft and of its warning lamp.</summary>
@@ -115,7 +116,7 @@ public static partial class ColossusData
     /// <summary>Places of the two posts on which the lift hangs.</summary>
     public static readonly int[] Posts = [-38, 22];
 
-    /// <summary>Lower left corner of a post's picture.</summary>
+    /// <summary>Lower left corner of a post's picture, counted from the post's place and its lower end.</summary>
     public const int PostLeft = -8, PostBottom = -1;
 
     /// <summary>
@@ -135,7 +136,7 @@ public static partial class ColossusData
     /// </summary>
     public const int RingSteps = 49, RingBare = 50, RingColossus = 51;
 
-    /// <summary>Place in the ring of the sign for waiting players.</summary>
+    /// <summary>Place of the sign for waiting players: pixels from the left and from the upper edge of the ring's picture.</summary>
     public const int GlyphX = 5, GlyphY = 6;
 
     /// <summary>Frames and lower left corner of the shutter over the ring.</summary>
@@ -159,7 +160,7 @@ public static partial class ColossusData
     /// <summary>Opacity of the bolt in the first frames of the shot.</summary>
     public static readonly float[] Bolt = [1, 1, 0.6f, 0.3f];
 
-    /// <summary>Places of the four fuel gauges.</summary>
+    /// <summary>Places of the four fuel gauges, each of which is one pixel wide.</summary>
     public static readonly int[] BatX = [-100, -88, -76, -64];
 
     /// <summary>Bottom and height of the gauges.</summary>

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // The parts of this machine's screen in which emotes are shown.
 public sealed partial class CoopEmotes
 {
-    /// <summary>SHARED: key of a view that both players share. NO_VIEW: key of no view, for a fan that isn't drawn.</summary>
+    /// <summary>
+    /// SHARED: key of a view that both players share. NO_VIEW: key of no view, for a fan (the emotes to choose from) that isn't drawn.
+    /// </summary>
     const int SHARED = -1, NO_VIEW = -2;
 
     /// <summary>World pixels from a player's anchor up to his emote.</summary>

@@ -20,7 +20,7 @@ public static partial class Lockstep
 
     /// <summary>
     /// Ticks at which the host resends the party, shifts its hero and changes the difficulty, −1 for never; and the difficulty to
-    /// which it changes.
+    /// which it changes (0 easy, 1 normal, 2 hard).
     /// </summary>
     [Lasting(Because.LAUNCH_KEY)] static int resyncAt = -1, breakAt = -1, difficultyAt = -1, difficultyTo = -1;
 

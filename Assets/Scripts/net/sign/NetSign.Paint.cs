@@ -63,12 +63,14 @@ public sealed partial class NetSign
         wideK = Maths.Toward(wideK, marked || m.Mode == Mode.Mismatch && m.T >= SHIFT_AT ? 1 : 0, dt / WIDEN);
     }
 
+    /// <summary>Side on which the partner is, seen from this player: −1 left, 1 right.</summary>
     static int OtherSide()
     {
         var (own, other) = (Seat.All[World.OwnSeat].Hero, Seat.All[1 - World.OwnSeat].Hero);
         return own.Lives() && other.Lives() && other.X < own.X ? -1 : 1;
     }
 
+    /// <summary>Opacity, t seconds after the start, of what is shown for "life" seconds and fades in the last of them.</summary>
     static float Fading(float t, float life) => 1 - Ease.Smooth((t - (life - FADE)) / FADE);
 
     /// <summary>Whether the sign is dark: the second half of each blink.</summary>

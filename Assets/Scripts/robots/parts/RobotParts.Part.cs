@@ -13,6 +13,7 @@ public static partial class RobotParts
         /// <summary>The role that a body gives; Citizen for none.</summary>
         public Robot.Role Job { get; init; }
 
+        /// <summary>The weapon that a body carries.</summary>
         public Weapon Arm { get; init; }
 
         /// <summary>Pixels that the weapon shoots; 0 would leave that to the settings, but every weapon has its own.</summary>

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // What creatures and blasts do to a robot.
 public partial class Robot
 {
+    /// <summary>Minimum hit points of a whole robot, whatever the settings say.</summary>
     const float LEAST_HP = 0.1f;
 
     /// <summary>Seconds that a usual knock throws the robot.</summary>

@@ -20,11 +20,13 @@ public sealed partial class AstroEscape
         return saved;
     }
 
+    /// <summary>Puts a saved pilot back on his feet; does nothing if he sat in his walker or was dead.</summary>
     public static void Resume(World w, AstroSave s, int seat)
     {
         if (s != null && !float.IsNaN(s.walkerX) && !float.IsNaN(s.x)) New(w, seat, Phase.Resume).resume = s;
     }
 
+    /// <summary>Puts a pilot on his feet at astroX, as if he had been saved there, with his empty walker at walkerX.</summary>
     public static void ResumeAt(World w, float walkerX, int walkerFace, float astroX, int seat, bool hangar) =>
         New(w, seat, Phase.Resume).resume = new() { walkerX = walkerX, walkerFace = walkerFace, x = astroX, hangar = hangar };
 

@@ -18,7 +18,7 @@ public sealed partial class Backpack
 
     enum CoverCell { None, Body, Rim }
 
-    /// <summary>Side for which the cover is painted.</summary>
+    /// <summary>The facing with which the cover was last painted; 0 before the first time.</summary>
     int coverFacing;
 
     /// <summary>
@@ -136,6 +136,7 @@ public sealed partial class Backpack
             }
     }
 
+    /// <summary>Returns the middle row of the cover without its rim; the latch is there. −1 if the cover is all rim.</summary>
     int MiddleRow(int thick)
     {
         int from = int.MaxValue, to = int.MinValue;

@@ -12,6 +12,7 @@ public sealed partial class Backpack
     /// <summary>Cells per second at which sparks run along the vein.</summary>
     const float VEIN_SPEED = 34;
 
+    /// <summary>A spark on its way to the nozzle: place and speed in cells of the cavity, and age in seconds.</summary>
     record struct Spark(Vector2 P, Vector2 V, float Age);
     readonly List<Spark> sparks = [];
 

@@ -37,6 +37,8 @@ public sealed partial class Blockade
 
     /// <summary>Seconds since the collapse began, −1 before.</summary>
     float fallT = -1;
+
+    /// <summary>Steps of the collapse that have been simulated.</summary>
     int fallSteps;
     Luck luck;
 
@@ -62,6 +64,7 @@ public sealed partial class Blockade
     /// <summary>The highest row that holds material; the picture's height if there is none.</summary>
     int TopRow => state.AsSpan().IndexOfAnyExcept(Cell.Empty) is >= 0 and var first ? first / width : height;
 
+    /// <summary>Begins the collapse, unless the pile already falls or is gone.</summary>
     public void Fall()
     {
         if (Open) return;
@@ -96,6 +99,7 @@ public sealed partial class Blockade
         if (fallT - T_FALL >= T_MELT + T_SETTLE) Clear();
     }
 
+    /// <summary>Loosens the cells that the front has passed; some of them fly off or vanish.</summary>
     void Release(float front)
     {
         for (int x = 0; x < width; x++)
@@ -112,6 +116,7 @@ public sealed partial class Blockade
             }
     }
 
+    /// <summary>Direction in which material of column x spreads: −1 left, 1 right.</summary>
     int Outward(int x) => x >= center ? 1 : -1;
 
     void Empty(int i) => (state[i], col[i]) = (Cell.Empty, default);
@@ -132,6 +137,7 @@ public sealed partial class Blockade
         }
     }
 
+    /// <summary>Ends a grain's flight: it becomes part of the pile again, or sometimes raises a puff of dust.</summary>
     void Land(Grain grain, int x, int y)
     {
         if (grain.Stick)

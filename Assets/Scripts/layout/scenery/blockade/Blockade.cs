@@ -24,7 +24,10 @@ public sealed partial class Blockade : Component
     Texture tex;
     SpriteRenderer sr;
 
-    /// <summary>The standing pile; its loose material; the colours of its rigid pieces; what each pixel belongs to.</summary>
+    /// <summary>
+    /// full: the standing pile. soilSrc: its loose material. partsSrc: the colours of its rigid pieces. idsSrc: for each cell the
+    /// number of its rigid piece (red, 0 for none), the kind of that piece (green), and a mark for lamps and the like (blue).
+    /// </summary>
     Color32[] full, soilSrc, partsSrc, idsSrc;
 
     /// <summary>The standing pile's highest row in each column, −1 for an empty one.</summary>
@@ -39,6 +42,7 @@ public sealed partial class Blockade : Component
     /// <summary>Seconds of the collapse that are still to be simulated.</summary>
     float simT;
 
+    /// <summary>Side of the training pen that the pile closes: −1 left, 1 right.</summary>
     public int Side { get; private set; }
 
     /// <summary>World x of the pile's foot on the side of the base.</summary>

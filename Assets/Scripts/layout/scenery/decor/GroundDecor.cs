@@ -45,13 +45,17 @@ public sealed partial class GroundDecor
     [Party] public static int StandSalt;
 
     readonly SceneObject root;
+
+    /// <summary>The kinds of things that lie about in the biome, and how densely they lie.</summary>
     readonly Kit biome;
 
     /// <summary>Sum of the weights of the biome's things.</summary>
     readonly float total;
     readonly LawnFire fire;
 
-    /// <summary>The places that the views show, from the left, each once.</summary>
+    /// <summary>
+    /// The places that the views show, from the left, each once: numbers of the first and the last place of each stretch.
+    /// </summary>
     readonly List<(int from, int to)> spans = new(4);
 
     public GroundDecor(SceneObject parent, Kit biome)

@@ -47,6 +47,7 @@ public sealed partial class LandPlanes(World w)
         public int Plane;
     }
 
+    /// <summary>The three far planes from the farthest on, the ground, and the ridge.</summary>
     public readonly List<Layer> layers = [];
 
     /// <summary>Veils of haze in front of the far planes.</summary>
@@ -55,6 +56,7 @@ public sealed partial class LandPlanes(World w)
     /// <summary>Pictures of the ground that take the light's colour.</summary>
     public readonly List<SpriteRenderer> groundTinted = [];
 
+    /// <summary>The cut through the ground on which everybody walks.</summary>
     public SpriteRenderer groundLayer { get; private set; }
 
     /// <summary>The ridge in front of everything, and the colour below it.</summary>

@@ -12,7 +12,10 @@ public sealed partial class Meadow
     /// <summary>The power by which the grass thins out towards its rim.</summary>
     const float EDGE_CURVE = 1.4f;
 
-    /// <summary>The noise from which a bald patch opens, and by how much more it is wholly bald.</summary>
+    /// <summary>
+    /// Bald patches near the rim follow a noise from 0 to 1: they begin where it is above BALD_FROM, and are barest from
+    /// BALD_FROM + BALD_SPAN on.
+    /// </summary>
     const float BALD_FROM = 0.45f, BALD_SPAN = 0.3f;
 
     /// <summary>Number of the tree's levels, from 0 on. The meadow is widest at the last.</summary>
@@ -21,12 +24,13 @@ public sealed partial class Meadow
     /// <summary>Pixels of width below which there is no meadow.</summary>
     const float LEAST = 0.5f;
 
+    /// <summary>Stretches that stay without grass: world x of their ends.</summary>
     [Party] static readonly List<(float lo, float hi)> holes = [];
 
     /// <summary>Pixels that the meadow reaches on each side of the tree.</summary>
     public float Width;
 
-    /// <summary>Follows Width with a lag of some seconds. The grass between the two is still rising.</summary>
+    /// <summary>The width some seconds ago: it follows Width with a lag. The grass between the two is still rising.</summary>
     float was;
 
     /// <summary>True if a launch key wants the meadow to become as wide as it can get.</summary>
@@ -83,7 +87,7 @@ public sealed partial class Meadow
         return Width > LEAST;
     }
 
-    /// <summary>Cuts a stretch without grass.</summary>
+    /// <summary>Keeps a stretch free of grass until <see cref="Unhole"/> is called with the result.</summary>
     public static (float lo, float hi) Hole(float lo, float hi)
     {
         holes.Add((Math.Min(lo, hi), Math.Max(lo, hi)));
@@ -102,6 +106,7 @@ public sealed partial class Meadow
         return true;
     }
 
+    /// <summary>Returns the width to which the meadow should grow or shrink now.</summary>
     float Want(World w)
     {
         if (!HasPlinth(w)) return 0;
@@ -112,6 +117,7 @@ public sealed partial class Meadow
 
     void Follow(float dt) => was += (Width - was) * Ease.Approach(dt / SproutTime);
 
+    /// <summary>Turns a pace per sol, which is a day of the game, into one per second.</summary>
     static float PerSecond(float perSol) => Math.Max(perSol, 0) / World.SolLength;
 
     static bool HasPlinth(World w) => w.Lives() && w.Tree.Lives() && w.Tree.Plinth.Lives();

@@ -56,7 +56,8 @@ public partial class ColossusRig
         DrawLegs();
     }
 
-    void Enter(State next, int frame) => (state, t, shown) = (next, 0, frame);
+    /// <param name="lastShown">Frame that counts as shown already, so that no foot lands in it; −1 to begin with frame 0.</param>
+    void Enter(State next, int lastShown) => (state, t, shown) = (next, 0, lastShown);
 
     /// <summary>
     /// Returns the pixels that the colossus walks for a wish, −1 to 1. Both are positive in the direction that it faces.

@@ -41,7 +41,7 @@ public sealed partial class TitanSwap
         ParkedWalker.Show(World.I, Walker.X, Walker.Facing);
         (autoOn, heroBoard.Enabled, astroPart, AstroReleased) = (false, false, OnFoot.Out, false);
         Astronaut.I.Enter();
-        FaceSpot();
+        ChooseSide();
         Dress();
         Astronaut.I.Place(TitanX, side);
         BeginPlay(leave: true);

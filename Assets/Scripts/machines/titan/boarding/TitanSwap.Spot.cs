@@ -15,7 +15,10 @@ public sealed partial class TitanSwap
     /// <summary>True while the empty walker goes by itself.</summary>
     bool autoOn;
 
-    /// <summary>Returns the ends of the range in which the empty walker follows the titan; null for the titan's own.</summary>
+    /// <summary>
+    /// Returns the ends (world x) of the range in which the empty walker follows the titan. While no function is set, that is the
+    /// titan's own range.
+    /// </summary>
     public Func<(float Lo, float Hi)> AutoBounds;
 
     /// <summary>
@@ -26,12 +29,13 @@ public sealed partial class TitanSwap
     void BeginChange(Phase next, float soundX)
     {
         (phase, settle) = (next, 0);
-        FaceSpot();
+        ChooseSide();
         Dress();
         Sfx.At("swap_start", soundX);
     }
 
-    void FaceSpot()
+    /// <summary>Puts the walker's spot on the side to which the titan looks now, and puts out the lights that invite to climb in.</summary>
+    void ChooseSide()
     {
         side = Maths.Side(rig.Facing);
         QuenchInvite();
@@ -46,6 +50,7 @@ public sealed partial class TitanSwap
         Move(0, 0);
     }
 
+    /// <summary>The player wants to change from the walker to the titan: the walker with him goes to its spot.</summary>
     void BeginHeroToSpot()
     {
         BeginChange(Phase.HeroToSpot, heroX);
@@ -54,6 +59,7 @@ public sealed partial class TitanSwap
         Log.Info("Пересадка: шагоход идёт на место");
     }
 
+    /// <summary>The player wants to change from the titan to the walker: the empty walker is called to its spot.</summary>
     void BeginWalkerToSpot()
     {
         BeginChange(Phase.WalkerToSpot, TitanX);

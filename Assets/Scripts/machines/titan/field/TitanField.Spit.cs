@@ -25,6 +25,8 @@ public partial class TitanField
     /// <summary>Sparks that are still to be thrown.</summary>
     int sparkLeft;
     Material hitMat;
+
+    /// <summary>Copies of the titan's layers, on which the glow is drawn; null until the first spit.</summary>
     SpriteRenderer[] hitCopies;
 
     void SpitFx(float dt)

@@ -39,6 +39,7 @@ public sealed partial class TitanRig : Component
     /// <summary>True while damage has put the lamps out for a moment.</summary>
     public bool Flickered;
 
+    /// <summary>The pictures of the body's layers, one for each of LAYERS.</summary>
     readonly SpriteRenderer[] frames = new SpriteRenderer[LAYERS.Length];
     SpriteRenderer gun, fist, mortar;
     TitanFx fx;

@@ -38,6 +38,8 @@ public sealed partial class TitanFx
     /// <summary>Returns the seconds that a rocket needs for this many pixels.</summary>
     public static float FlightTime(float way) => ROCKET_BASE + Math.Abs(way) / ROCKET_PACE;
 
+    /// <summary>Launches a rocket. A boss may draw it away from its target.</summary>
+    /// <param name="dir">Direction in which the tube points, with a length of 1.</param>
     public void Rocket(Vector2 from, Vector2 dir, Vector2 target)
     {
         bool ooze = Armed && Claimer(ref target) is SaltRock;
@@ -112,6 +114,7 @@ public sealed partial class TitanFx
         return false;
     }
 
+    /// <summary>Whether a rocket that flies from one point to another hits a boss on its way, and where.</summary>
     static bool Strikes(Vector2 from, Vector2 to, out Vector2 at)
     {
         at = to;

@@ -24,6 +24,7 @@ public partial class TitanWreckPart
     /// <summary>Pixels that the part falls, besides its height and half its width, until it is gone.</summary>
     const float GONE_BELOW = 30;
 
+    /// <summary>The shaft into which the part falls.</summary>
     TitanShaft into;
 
     /// <summary>

@@ -46,6 +46,7 @@ public partial class Warlord
         GameTrace.Ev("воевода", text);
     }
 
+    /// <summary>Puts the warlord at x, and his squad in a row behind him.</summary>
     public void DebugPlace(float x)
     {
         X = x;
@@ -56,6 +57,7 @@ public partial class Warlord
     public void DebugMuster() => Muster(World.I);
     public void DebugParade() => ParadePending = true;
 
+    /// <summary>Gives the warlord a new squad that goes with the titan against the boss, and puts them all down at x.</summary>
     public void BenchEscort(float x)
     {
         ReleaseSquad();
@@ -64,6 +66,7 @@ public partial class Warlord
     }
 
     /// <summary>Makes the warlord walk to and fro.</summary>
+    /// <param name="run">Whether he runs at first.</param>
     /// <param name="swap">True to walk one way and run the other.</param>
     public void DebugTreadmill(bool run, bool swap)
     {

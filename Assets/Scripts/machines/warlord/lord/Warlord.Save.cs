@@ -64,6 +64,7 @@ public partial class Warlord
         }
     }
 
+    /// <summary>Gives the squad at least this many places, which are empty at first.</summary>
     void MakeRoom(int slots)
     {
         while (squad.Count < Math.Min(slots, MOST_SLOTS)) squad.Add(null);

@@ -67,6 +67,7 @@ public sealed partial class PlatformWarlord
         return false;
     }
 
+    /// <summary>Chooses a new goal and strolls there, or rests if he is there already.</summary>
     void Decide()
     {
         thinkT = THINK;

@@ -75,6 +75,8 @@ public partial class HeavyDrone
 
     /// <summary>The place to land on, and the point above it.</summary>
     Vector2 target, hover;
+
+    /// <summary>True if the drone is to stay in the air at the point "hover" instead of landing.</summary>
     bool hoverOnly;
 
     /// <summary>Flies to a place and lands there.</summary>
@@ -139,6 +141,7 @@ public partial class HeavyDrone
         else FlyTo(target);
     }
 
+    /// <summary>Returns the velocity that keeps the drone on its arc. At the arc's end it begins the descent, or hovers.</summary>
     Vector2 AlongArc()
     {
         var want = pilot.Desired(pos, vel, hover, Cfg.cruise, Cfg.accel);
@@ -148,6 +151,7 @@ public partial class HeavyDrone
         return want;
     }
 
+    /// <summary>Returns the velocity with which the drone comes down on its target.</summary>
     Vector2 Sinking() => new(
         Math.Clamp((target.X - pos.X) * CENTRE_GAIN, -CENTRE_SPEED, CENTRE_SPEED),
         -Math.Min(Cfg.descend, (pos.Y - target.Y) * ALT_GAIN + Cfg.touch));
