@@ -8,6 +8,7 @@ namespace Tarnwel.Engine;
 /// <summary>The loudspeakers. The system asks for samples on a thread of its own.</summary>
 static unsafe class SoundDevice
 {
+    /// <summary>Samples on their way to the system: the left one in X, the right one in Y.</summary>
     static readonly Vector2[] buffer = new Vector2[4096];
     static SDL_AudioStream* stream;
 
@@ -30,10 +31,13 @@ static unsafe class SoundDevice
         stream = null;
     }
 
+    /// <summary>Gives the system the samples that it asks for.</summary>
+    /// <param name="missing">Bytes that the stream lacks now.</param>
+    /// <param name="asked">Bytes that the system asked for, with those that the stream still has.</param>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Fill(nint user, SDL_AudioStream* into, int bytes, int all)
+    static void Fill(nint user, SDL_AudioStream* into, int missing, int asked)
     {
-        int frames = (bytes + sizeof(Vector2) - 1) / sizeof(Vector2);
+        int frames = (missing + sizeof(Vector2) - 1) / sizeof(Vector2);
         while (frames > 0)
         {
             var part = buffer.AsSpan(0, Math.Min(frames, buffer.Length));

@@ -63,11 +63,13 @@ abstract class Player : IDisposable
 
     public virtual void WalkTo(float x)
     {
+        // Pixels from x at which he has arrived, and pixels per second that he makes at least.
         const float NEAR = 20, SLOWEST = 40;
         Until(() => Math.Abs(Hero.X - x) < NEAR, 20 + Math.Abs(Hero.X - x) / SLOWEST, Towards(Hero.X, x));
         Wait(1);
     }
 
+    /// <summary>Walks to a thing, and beams energy into it, or out of it if it gives some, until something is true.</summary>
     protected void Beam(Entity thing, Func<bool> done)
     {
         WalkTo(thing.X);
@@ -107,6 +109,7 @@ abstract class Player : IDisposable
         Beam(station, () => Hero.Energy >= grams);
     }
 
+    /// <summary>Fetches what a thing costs, and beams it into the thing.</summary>
     public void Pay(Entity thing, Func<bool> paid)
     {
         Fetch(thing.Owed);

@@ -6,6 +6,7 @@ public sealed class MotionSound
     /// <summary>The least change in a frame that counts as moving.</summary>
     const float EPS = 0.00001f;
 
+    /// <summary>Place of the part in the last frame, and whether that is known yet.</summary>
     float prev;
     bool started;
 

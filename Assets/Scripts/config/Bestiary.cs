@@ -13,6 +13,8 @@ public static class Bestiary
         public string English => kind.Class?.Name;
 
         public Func<Enemy> Make => kind.Make;
+
+        /// <summary>The kind itself, in the catalog that has it; the other one is null.</summary>
         public AlienParts.Kind Alien => kind as AlienParts.Kind;
         public BeastParts.Kind Beast => kind as BeastParts.Kind;
 

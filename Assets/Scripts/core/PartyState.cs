@@ -5,8 +5,8 @@ using System.Runtime.CompilerServices;
 namespace Tarnwel;
 
 /// <summary>
-/// Puts every static that belongs to one party back to its first value when a new world wakes, and complains about
-/// statics that don't say whether they belong to one.
+/// Puts every static that belongs to one party (one run of the game, from the first landing on) back to its first value when a new
+/// world wakes, and complains about statics that don't say whether they belong to one.
 /// </summary>
 public static class PartyState
 {
@@ -19,6 +19,7 @@ public static class PartyState
     /// </summary>
     public record struct Start(FieldInfo Field, MethodInfo Set, object Value);
 
+    /// <summary>The party's statics as they were when the first world woke; null until then.</summary>
     [Lasting("сам сторож: начало первой партии")]
     static List<Start> start;
 
@@ -34,6 +35,7 @@ public static class PartyState
         return (all.Where(m => m.IsDefined(typeof(PartyAttribute))).ToArray(), Loose(all));
     });
 
+    /// <summary>Called when a world wakes. The first call notes the first values, and each later one puts them back.</summary>
     public static void Begin()
     {
         if (start == null)
@@ -69,6 +71,7 @@ public static class PartyState
         return new(field, null, emptied ? null : value);
     }
 
+    /// <summary>Whether a value is a collection that can be emptied; arrays don't count.</summary>
     public static bool Clearable(object v) =>
         v is IEnumerable and not string and not Array && v.GetType().GetMethod("Clear", Type.EmptyTypes) != null;
 
@@ -83,6 +86,7 @@ public static class PartyState
             .Select(m => m.DeclaringType.Name + "." + m.Name),
     ];
 
+    /// <summary>Whether a name is written like that of a constant, without small letters.</summary>
     public static bool Caps(string name) => !name.Any(char.IsLower);
 
     static void Audit()
@@ -93,7 +97,7 @@ public static class PartyState
                 "Пометьте [Party] (новая партия начинает его заново) или [Lasting(\"почему\")] (переживает нарочно)."));
     }
 
-    // A read-only collection keeps its reference, but its contents are state.
+    // Whether a field holds state. A read-only collection keeps its reference, but its contents are state.
     static bool Counts(FieldInfo field) =>
         !field.IsInitOnly || field.IsDefined(typeof(PartyAttribute)) ||
         typeof(IEnumerable).IsAssignableFrom(field.FieldType) && !field.FieldType.IsArray && field.FieldType != typeof(string);

@@ -9,6 +9,7 @@ public static class Defenders
     /// <summary>
     /// Returns the number of defenders that may come out of a lair in its next wave; 0 or less while there is a crowd of them.
     /// </summary>
+    /// <param name="lair">World x of the cave or lair, by which all of this class know it.</param>
     public static int Wave(World w, float lair)
     {
         var rifts = GameConfig.I.rifts;
@@ -29,6 +30,7 @@ public static class Defenders
         }
     }
 
+    /// <summary>Whether a creature came out to defend this lair.</summary>
     static bool Guards(Enemy enemy, float lair) => Math.Abs(enemy.GuardedX - lair) <= World.SAME_SPOT;
 
     /// <summary>Whether a gunner stands within reach pixels of x.</summary>

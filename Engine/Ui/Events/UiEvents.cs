@@ -32,6 +32,8 @@ public sealed class UiEvents : Component
 
     /// <summary>The foremost element under the pointer; null if there is none.</summary>
     public static SceneObject? Over => hover.Over.Alive();
+
+    /// <summary>True if an element or a tool's window (see <see cref="Overlay"/>) lies under the pointer.</summary>
     public static bool PointerOverUi => Over != null || Overlay.HasPointer;
 
     /// <summary>Collects all graphics under a point of the screen, front to back.</summary>

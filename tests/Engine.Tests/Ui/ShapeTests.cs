@@ -6,7 +6,7 @@ public sealed class ShapeTests : IDisposable
     readonly Hand hand = new();
     public void Dispose() => hand.Dispose();
 
-    /// <summary>Where anything is drawn, and how many pieces it takes.</summary>
+    /// <summary>The rectangle around all that is drawn, and of how many rectangles (each with four corners) it consists.</summary>
     (Rect Bounds, int Pieces) Drawn()
     {
         ReadOnlySpan<DrawnCorner> corners = hand.Canvas.Plan.Drawn().Corners;
@@ -69,6 +69,7 @@ public sealed class ShapeTests : IDisposable
     {
         UiObject view = hand.Box("view", 100, 100, 100, 100, catches: false);
         view.Add<ClipMask>();
+        // Of these rows, 60 wide in a view of 100, the first lies wholly outside.
         foreach (int x in (int[])[-300, -50, 20, 90]) hand.Box("row", x, 10, 60, 20, view).Get<Image>()!.Color = Color.White;
         Assert.Equal((new Rect(100, 110, 100, 20), 3), Drawn());
         view.Size = new(40, 100);
@@ -114,6 +115,7 @@ public sealed class ShapeTests : IDisposable
             Vector2 a = corners[i].Position, b = corners[i % 4 == 3 ? i - 3 : i + 1].Position;
             area += (a.X * b.Y - a.Y * b.X) / 2;
         }
+        // The turned mask cuts a triangle off each corner of the outer one. This is its side along the edge.
         float cutOff = 100 - 50 * MathF.Sqrt(2);
         Assert.Equal(100 * 100 - 2 * cutOff * cutOff, Math.Abs(area), 1f);
     }

@@ -26,15 +26,25 @@ sealed class StoreStandIn
 
     /// <summary>Datagrams that the game has received and not given back yet.</summary>
     public int Unreleased;
+
+    /// <summary>The player to whom the lobby belongs.</summary>
     public ulong Owner = FRIEND;
 
-    /// <summary>What the game has done to players and lobbies, and the datagrams that it has sent.</summary>
+    /// <summary>What the game has done, and to which player or lobby (0 for none).</summary>
     public readonly List<(string Call, ulong Whom)> Calls = [];
+
+    /// <summary>Datagrams that the game has sent, and those that it can receive.</summary>
     public readonly List<(ulong To, byte[] Bytes)> Sent = [];
     public readonly Queue<(ulong From, byte[] Bytes)> Inbox = [];
 
-    readonly Queue<(int Kind, byte[] Data)> news = [];
-    readonly List<byte[]> answers = [], pinned = [];
+    /// <summary>Callbacks that the game has yet to fetch; Kind is one of the numbers above.</summary>
+    readonly Queue<(int Kind, byte[] Data)> callbacks = [];
+
+    /// <summary>Answers to calls that take their time: the game asks for them by their numbers, from 1.</summary>
+    readonly List<byte[]> answers = [];
+
+    /// <summary>Memory to which the game has pointers, so it must neither move nor go.</summary>
+    readonly List<byte[]> pinned = [];
     readonly Dictionary<string, Function> functions = [];
 
     public StoreStandIn()
@@ -66,19 +76,20 @@ sealed class StoreStandIn
         Has("ISteamNetworkingMessages_ReceiveMessagesOnChannel", Receive);
         Has("SteamNetworkingMessage_t_Release", _ => Unreleased--);
         Has("ManualDispatch_GetNextCallback", a =>
-            news.TryPeek(out var next) ? Write(a[1], Wire.Bytes(0, next.Kind, Id((ulong)Pin(next.Data)), next.Data.Length)) : 0);
-        Has("ManualDispatch_FreeLastCallback", _ => news.Dequeue().Kind);
+            callbacks.TryPeek(out var next) ? Write(a[1], Wire.Bytes(0, next.Kind, Id((ulong)Pin(next.Data)), next.Data.Length)) : 0);
+        Has("ManualDispatch_FreeLastCallback", _ => callbacks.Dequeue().Kind);
         Has("ManualDispatch_GetAPICallResult", a => Write(a[2], answers[(int)a[1] - 1]));
         SteamCore.Source = () =>
             new(name => functions.TryGetValue(name, out var f) ? Marshal.GetFunctionPointerForDelegate(f) : 0);
     }
 
-    public void AcceptInvitation() => news.Enqueue((INVITED, Wire.Bytes(Id(LOBBY), Id(FRIEND))));
-    public void Knock(ulong player) => news.Enqueue((KNOCKED, Identity(player)));
+    public void AcceptInvitation() => callbacks.Enqueue((INVITED, Wire.Bytes(Id(LOBBY), Id(FRIEND))));
+    public void Knock(ulong player) => callbacks.Enqueue((KNOCKED, Identity(player)));
 
     void Has(string name, Func<long[], long> body) => functions["SteamAPI_" + name] = (a, b, c, d, e, f) =>
         body([a, b, c, d, e, f]);
 
+    /// <summary>Returns a number of 8 bytes: a player's, a lobby's or an address.</summary>
     static byte[] Id(ulong id) => BitConverter.GetBytes(id);
     static byte[] Identity(ulong player) => Wire.Bytes(0, 0, Id(player), new byte[IDENTITY - 16]);
     static long PlayerAt(long identity) => Marshal.ReadInt64((nint)identity + 8);
@@ -105,7 +116,7 @@ sealed class StoreStandIn
     long Answer(byte[] data)
     {
         answers.Add(data);
-        news.Enqueue((COMPLETED, Wire.Bytes(Id((ulong)answers.Count), 0, data.Length)));
+        callbacks.Enqueue((COMPLETED, Wire.Bytes(Id((ulong)answers.Count), 0, data.Length)));
         return answers.Count;
     }
 

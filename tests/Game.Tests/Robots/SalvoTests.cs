@@ -7,10 +7,12 @@ public class SalvoTests
     /// <summary>Darts of a salvo in the settings that ship.</summary>
     const int DARTS = 7;
 
-    /// <summary>Notes when darts go off in it, and breaks at one of them.</summary>
+    /// <summary>A pile that notes when darts go off in it, and breaks at one of them.</summary>
     sealed class Heap : Component, MinerSalvo.ITarget
     {
         public readonly List<float> Blasts = [];
+
+        /// <summary>Number of the blast at which it breaks, from 1; 0 if none breaks it.</summary>
         public int BreaksAt;
 
         public Vector2 SalvoHit() => new(60, 8);
@@ -26,6 +28,7 @@ public class SalvoTests
     }
 
     /// <summary>Fires a volley for each miner. The miners are gone, so their salvos go with the last dart.</summary>
+    /// <param name="vanishes">Whether the pile is removed before the first dart goes off.</param>
     static Heap Volley(Party party, int miners = 1, int breaksAt = 0, bool vanishes = false)
     {
         var heap = new SceneObject("heap").Add<Heap>();

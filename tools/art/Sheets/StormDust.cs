@@ -76,6 +76,7 @@ static class StormDust
     }
 
     /// <summary>A piece of junk that turns over as it flies.</summary>
+    /// <param name="half">Half its width and half its height.</param>
     static Sheet Junk(string name, Ramp ramp, Vector2 half)
     {
         var plate = Slab(V(-half.X, -half.Y), V(-half.X * .6f, half.Y), V(half.X, half.Y * .7f), V(half.X * .7f, -half.Y));

@@ -50,20 +50,25 @@ public static class Outposts
         .Add("depot_crane_stall", -13, DepotCraneStall)
         .Add("depot_crane_land", -7, DepotCraneLand);
 
+    /// <summary>A motor that starts, runs and stops, while its pitch glides between two frequencies.</summary>
     static Signal Gear(Rng r, double seconds, double from, double to) =>
         Motor(r, seconds, Curve.Glide((0, from), (seconds, to)))
         * Curve.Soft((0, 0), (seconds * 0.2, 1), (seconds * 0.7, 1), (seconds, 0));
 
+    /// <summary>A steady breath of air around a frequency.</summary>
     static Signal Air(Rng r, double hz, double level) => Noise.Pink(r, LOOP, loop: true).BandPass(hz, q: 1.2) * level;
     static Signal Crackle(Rng r, double perSecond) => Grit(r, LOOP, perSecond, low: 1600, high: 6000, amount: 1, loop: true);
 
+    /// <summary>A tone of energy that dies away as it falls by two octaves.</summary>
     internal static Signal Sink(double seconds) =>
         Osc.Sine(seconds, Curve.Glide((0, D4), (seconds, D4 / 4))) * Curve.Hit(0.02, seconds);
 
+    /// <summary>An electric discharge.</summary>
     internal static Signal Zap(Rng r, double seconds) =>
         ((Osc.Saw(seconds, Curve.Glide((0, r.Pitch(1400, 2000)), (seconds, 160))) * 0.5
         + Noise.White(r, seconds).BandPass(3400, q: 0.7)) * Curve.Hit(0.002, seconds)).Drive(2);
 
+    /// <summary>A loop of metal clicks at an even rate.</summary>
     static Signal Ratchet(Rng r, int perSecond, double hz)
     {
         var sound = Signal.Silence(LOOP, loop: true);
@@ -99,11 +104,12 @@ public static class Outposts
             + Osc.Sine(LOOP, hz: 148.25, loop: true) * 0.4) * 0.3
         + Noise.Pink(r, LOOP, loop: true).BandPass(Curve.Wave(0.5, 260) + 560, q: 3) * 2;
 
+    /// <summary>Five small drones, each at its own wavering pitch.</summary>
     static Signal Swarm(Rng r)
     {
         var sound = Air(r, 2400, level: 1.2);
         for (int i = 0; i < 5; i++)
-            sound += Osc.Saw(LOOP, Curve.Wave(0.25 * (i + 1), 14, r.Next()) + (290 + 37 * i), true).BandPass(1000, q: 1.2) * 0.12;
+            sound += Osc.Saw(LOOP, Curve.Wave(0.25 * (i + 1), 14, r.Next()) + (290 + 37 * i), loop: true).BandPass(1000, q: 1.2) * 0.12;
         return sound;
     }
 
@@ -141,7 +147,7 @@ public static class Outposts
         (Gear(r, 0.6, from: 320, to: 150) + Steel(r, 440, fade: 0.2).After(0.56) * 0.8).In(Space.Air, 0.15);
 
     static Signal OutpostBeaconDrill(Rng r) =>
-        Osc.Fm(LOOP, hz: 75, ratio: 1, Curve.Wave(2, 1) + 4, true) * 0.25
+        Osc.Fm(LOOP, hz: 75, ratio: 1, Curve.Wave(2, 1) + 4, loop: true) * 0.25
         + Grit(r, LOOP, perSecond: 1400, low: 200, high: 3000, amount: 1, loop: true)
         + Air(r, 600, level: 1);
 

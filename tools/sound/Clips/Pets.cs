@@ -4,7 +4,8 @@ using static Tarnwel.Sound.Clips.Matter;
 namespace Tarnwel.Sound.Clips;
 
 /// <summary>
-/// The four pets: small throats, and a tool each. They are always near, so what they hum all day is very quiet.
+/// The pets that mine, throw flames, make northern lights and heal: small throats, and a tool each. They are always near, so what
+/// they hum all day is very quiet.
 /// </summary>
 public static class Pets
 {
@@ -40,19 +41,20 @@ public static class Pets
         .Add("pet_doctor_joy", -13, r => Cheer(r, 880, rough: 0.35), variations: 2)
         .Add("pet_doctor_stuck", -17, PetDoctorStuck);
 
+    /// <summary>Loudness that rises to 1 and falls back to 0.</summary>
     static Curve Swell(double seconds) => Curve.Soft((0, 0), (seconds * 0.4, 1), (seconds, 0));
 
     static Signal Squeak(Rng r, double seconds, double from, double to, double rough) =>
         Throat(r, seconds, Curve.Glide((0, from), (seconds, to)), Swell(seconds) * 0.7, rough, size: 0.6) * Swell(seconds);
 
-    /// <summary>A rising call with each of its two hops.</summary>
+    /// <summary>Two rising calls, one with each hop of a happy pet.</summary>
     static Signal Cheer(Rng r, double hz, double rough)
     {
         hz = r.Near(hz, 0.06);
         return (Squeak(r, 0.2, hz, hz * 1.5, rough) + Squeak(r, 0.3, hz * 1.12, hz * 2, rough).After(0.48)).In(Space.Air, 0.12);
     }
 
-    /// <summary>A loop of two falling calls and a long wait.</summary>
+    /// <summary>Two falling calls and a long wait, in a loop: the pet can't get to its work.</summary>
     static Signal Whimper(Rng r, double hz, double rough) =>
         Signal.Silence(2.8, loop: true).Mix(Squeak(r, 0.3, hz * 1.3, hz, rough), at: 0.1)
         .Mix(Squeak(r, 0.5, hz * 1.4, hz * 0.85, rough), at: 0.55);

@@ -6,14 +6,17 @@ namespace Tarnwel.Sound.Output;
 /// What a developer put into one variant of a sound: the sound's recipe with other random numbers, or a copied recording,
 /// whole or a piece of it.
 /// </summary>
+/// <param name="Id">The sound's name in the game.</param>
 /// <param name="V">The variant's number, from 1.</param>
 sealed record Choice(string Id, int V)
 {
     /// <summary>Counts up with every change of the variant's recording.</summary>
     public int Gen { get; init; }
 
-    /// <summary>0 is the recording that the game ships.</summary>
+    /// <summary>Number from which the recipe's random numbers follow; 0 gives the recording that the game ships.</summary>
     public int Seed { get; init; }
+
+    /// <summary>Title that the sound designer shows for the variant.</summary>
     public string Name { get; init; } = "";
 
     /// <summary>The ends of the piece, in seconds; both 0 for the whole.</summary>

@@ -30,9 +30,10 @@ public partial class Factory
     /// <summary>Seconds on the clock of an effect that is long over.</summary>
     const float LONG_AGO = 99;
 
+    /// <summary>Colour of those flashes.</summary>
     static readonly Color DENY_TINT = new(1, 0.53f, 0.48f);
 
-    /// <summary>How far the gate is open, from 0 to 1.</summary>
+    /// <summary>How far the gate is open, from 0 to 1. It opens as soon as the factory can sell a robot.</summary>
     float gate;
 
     /// <summary>Whether somebody has knocked at the door of the paid factory while it had no iron.</summary>
@@ -78,6 +79,7 @@ public partial class Factory
         if (Paid) (refused, refusedT) = (true, 0);
     }
 
+    /// <param name="ready">Whether the factory can sell a robot now.</param>
     void TickDoor(bool ready, float dt)
     {
         gate = Maths.Toward(gate, ready ? 1 : 0, GATE_SPEED * dt);
@@ -130,6 +132,7 @@ public partial class Factory
     /// <summary>Draws the red flashes of the jammed gate.</summary>
     void DrawDeny(float dt)
     {
+        // Share of its time for which a flash is seen.
         const float LIT = 0.8f;
         if (denyT >= DENY_BLINKS * DENY_BLINK) return;
         denyT += dt;

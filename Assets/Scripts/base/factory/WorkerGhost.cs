@@ -10,12 +10,14 @@ public static class WorkerGhost
     const float FPS = 7;
 
     /// <param name="foot">Point of the ground on which the robot would stand.</param>
+    /// <param name="left">Whether it looks to the left.</param>
     public static void Draw(Robot.Role role, Vector2 foot, int order, bool left)
     {
         bool builder = role == Robot.Role.Builder;
         string sheet = builder ? "ghost_builder" : "ghost_repairman";
         var light = builder ? Blinker.BUILDER : Blinker.REPAIRMAN;
         if (Painter.I is not { } p || Tex.Maybe(sheet) is not { Length: > 0 } frames) return;
+        // Opacity: it swells slowly, with a quick flicker on top.
         float now = WorldTime.Now, breath = 0.5f + 0.17f * Maths.Sin(2.4f * now) + 0.05f * Maths.Sin(31 * now);
         var frame = frames[(int)(FPS * now) % frames.Length];
         p.GlowLight(foot + new Vector2(0, 26), 40, light.WithAlpha(0.35f * breath), order);

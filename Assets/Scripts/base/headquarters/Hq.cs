@@ -23,6 +23,8 @@ public sealed partial class Hq : Entity
     const float FLOOD_WIDTH = 40, FLOOD_RANGE = 150;
 
     static readonly Color LAMP_WARM = new(1, 0.8f, 0.56f), LAMP_CYAN = new(0.4f, 0.95f, 1);
+
+    /// <summary>Colour of the balconies' rails, in front of the people.</summary>
     static readonly Color RAILS = new Color32(124, 130, 146, 255);
 
     /// <summary>The lamps under the lower deck, which light the yard; angles in degrees, 180 is straight down.</summary>
@@ -41,6 +43,7 @@ public sealed partial class Hq : Entity
         new(X0: 164, X1: 187, Row: 74,  Count: 1),
     ];
 
+    /// <summary>The hall of parked walkers behind the gate.</summary>
     public SecretHangar Hangar;
 
     Decay decay;
@@ -92,6 +95,7 @@ public sealed partial class Hq : Entity
         ShowLife(Time.Delta);
     }
 
+    /// <summary>Lets the lamps shine as the hour wants it, and the less, the more ruined the building is.</summary>
     void DimLamps()
     {
         float k = (1 - Ruin) * LightCore.LightK(X);

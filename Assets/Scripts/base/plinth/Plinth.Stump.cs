@@ -12,6 +12,8 @@ public partial class Plinth
 
     /// <summary>The middle of the shoot's leaves, above the stump's foot.</summary>
     static readonly Vector2 SHOOT_AT = new(2, 40);
+
+    /// <summary>Colour of the shoot's glow.</summary>
     static readonly Color SHOOT = new(0.5f, 1, 0.45f);
 
     SpriteRenderer stumpSr;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Which lamps of the plinth burn, and which work is open, for the debug text.
 public partial class TreeCore
 {
+    /// <summary>Returns the plinth's lamps that burn, by their colours, each with what it calls for.</summary>
     string Lamps()
     {
         if (!Plinth.Lives()) return "нет постамента";
@@ -20,12 +21,14 @@ public partial class TreeCore
         return lit.Count > 0 ? string.Join(" · ", lit) : "не горят";
     }
 
+    /// <summary>Returns the texts of those reasons that hold, in brackets; "" for none.</summary>
     static string Why(params (bool Holds, string Text)[] reasons)
     {
         string all = string.Join(", ", reasons.Where(static r => r.Holds).Select(static r => r.Text));
         return all == "" ? "" : $" ({all})";
     }
 
+    /// <summary>Returns the work that the tree waits for, or that is going on at it.</summary>
     string Orders()
     {
         var open = new List<string>();

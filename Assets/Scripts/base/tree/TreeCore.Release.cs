@@ -50,7 +50,7 @@ public partial class TreeCore
         }
     }
 
-    /// <summary>Makes it day.</summary>
+    /// <summary>Makes it day, also in the middle of a night.</summary>
     /// <param name="clock">Second of the day.</param>
     static void SetDay(World world, float clock)
     {
@@ -93,6 +93,7 @@ public partial class TreeCore
         return Math.Max(0, toDawn + ReleaseT);
     }
 
+    /// <summary>Shows the oxygen that gathers under the dome until the release.</summary>
     void WaitForRelease(float dt)
     {
         if (!Plinth.Lives()) return;
@@ -111,7 +112,10 @@ public partial class TreeCore
             Cfg.oxyShakeAmp * (1 - Maths.Clamp01((Math.Abs(view.Object.Position.X - X) - SHAKE_NEAR) / SHAKE_FADE)));
     }
 
-    /// <summary>Skips ahead to the release: toNoon seconds before its hour, or to the start of its day for −1.</summary>
+    /// <summary>
+    /// For developers: completes tree and dome and skips ahead to the release, toNoon seconds before its hour, or to the start of its
+    /// day for −1.
+    /// </summary>
     /// <param name="unpaid">Grams that are still missing from the price of the release.</param>
     public void BurstOxygen(float toNoon, float unpaid)
     {

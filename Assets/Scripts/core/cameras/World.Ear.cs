@@ -26,7 +26,7 @@ public partial class World
         }
     }
 
-    /// <summary>Height from which the first player hears sounds of the orbit.</summary>
+    /// <summary>Height from which the first player hears sounds of the orbit: pixels by which his view is above the ground.</summary>
     public static float ListenerY => CamLift;
 
     /// <summary>
@@ -45,6 +45,7 @@ public partial class World
         return (SecondPlayer.Alive() ?? h).X;
     }
 
+    /// <summary>World x from which a seat's player hears; that of the first one while there is no second.</summary>
     public float EarXOf(int seat) => seat == 1 && Seat.Second.Hero.Lives() ? SecondEarX(Seat.Second.Hero) : ListenerX;
     public float OwnEarX => EarXOf(OwnSeat);
 
@@ -67,7 +68,9 @@ public partial class World
     /// </summary>
     public float EarFor(float x, out bool second) => EarFor(x, float.NaN, orbit: false, out second, out _);
 
-    /// <param name="y">NaN when only x counts</param>
+    /// <param name="y">Height of the sound; NaN when only x counts.</param>
+    /// <param name="orbit">Whether it is a sound of the orbit; see <see cref="EarY"/>.</param>
+    /// <param name="earY">Height of the ear that is returned.</param>
     public float EarFor(float x, float y, bool orbit, out bool second, out float earY)
     {
         if (NetSolo) return NetEarFor(orbit, out second, out earY);
@@ -97,7 +100,10 @@ public partial class World
         return dx * dx + dy * dy;
     }
 
-    /// <summary>True in the first frames of a party that was saved in orbit, until it is up there again.</summary>
+    /// <summary>
+    /// True in the first frames of a party that was saved in orbit. It begins on the ground, which nobody may hear, and is then taken
+    /// up again.
+    /// </summary>
     public static bool EarthAway => I.Lives() && I.aloftResume > 0;
 
     /// <summary>

@@ -31,9 +31,13 @@ public static class SlowMotion
     public static bool Active => Holding || Factor < 1;
 
     /// <summary>
-    /// Slows the game down to a part of its speed, keeps it there for "hold" seconds, and then lets it come back. Replaces any
-    /// other slow-down.
+    /// Slows the game down to a part of its speed, keeps it there and then lets it come back. Replaces any other slow-down.
     /// </summary>
+    /// <param name="who">Name by which <see cref="Release"/> knows the slow-down.</param>
+    /// <param name="slow">Speed at the bottom, as a part of the usual one.</param>
+    /// <param name="inTime">Real seconds in which the game slows down.</param>
+    /// <param name="hold">Real seconds from the beginning until the speed begins to come back.</param>
+    /// <param name="outOf">Real seconds that the way back takes.</param>
     public static void Begin(string who, float slow, float inTime, float hold, float outOf)
     {
         owner = who;
@@ -63,6 +67,7 @@ public static class SlowMotion
         owner = "";
     }
 
+    /// <param name="realDt">Real seconds since the last call.</param>
     public static void Tick(float realDt)
     {
         if (!Active) return;

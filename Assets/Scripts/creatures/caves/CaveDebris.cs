@@ -6,9 +6,12 @@ namespace Tarnwel;
 /// </summary>
 sealed class CaveDebris
 {
+    /// <summary>A stone or a drop of blood.</summary>
     struct Chip
     {
         public Vector2 Pos, Vel;
+
+        /// <summary>Seconds since it flew off, and seconds that it lasts; a Life of 0 marks a free place.</summary>
         public float Age, Life;
         public Color Col;
         public int Size;
@@ -30,7 +33,11 @@ sealed class CaveDebris
         [Color32.Of(0x961646), Color32.Of(0xCE2862), Color32.Of(0xF04A80), Color32.Of(0xFF8CB4)];
 
     readonly Chip[] chips = new Chip[CHIPS];
+
+    /// <summary>Flashes with their radii; a Size of 0 marks a free place.</summary>
     readonly (Vector2 Pos, float Age, float Size)[] flashes = new (Vector2, float, float)[FLASHES];
+
+    /// <summary>Places that the next chip and the next flash take, whoever is there.</summary>
     int chipNext, flashNext;
 
     static Painter P => Painter.I;
@@ -56,12 +63,16 @@ sealed class CaveDebris
         }
     }
 
+    /// <summary>Lights up the place where a rocket goes off.</summary>
+    /// <param name="size">Radius of the glow in pixels.</param>
     public void Flash(Vector2 at, float size)
     {
         flashes[flashNext] = (at, 0, size);
         flashNext = (flashNext + 1) % FLASHES;
     }
 
+    /// <summary>Moves and draws everything.</summary>
+    /// <param name="ground">Height at which chips come to rest.</param>
     public void Tick(float dt, float ground)
     {
         for (int i = 0; i < CHIPS; i++)

@@ -24,7 +24,7 @@ public sealed class Den : Entity
     public int Variant { get; private set; }
     public int Facing { get; private set; } = 1;
 
-    /// <summary>Half the width of its picture.</summary>
+    /// <summary>Half the width of its picture, in pixels. Half is that of a burrow, whatever this den is.</summary>
     public float Wide { get; private set; }
     public bool Grot => Variant == GROT;
 

@@ -38,6 +38,7 @@ public sealed partial class World
         SkyRedTomorrow = Scheduled(sol + 1, before);
     }
 
+    /// <summary>Plans this sol's raid, or goes on with the one that was saved.</summary>
     void StartRaid()
     {
         if (resume?.world.raid is { } saved && saved.day == DifficultyIndex)
@@ -69,6 +70,7 @@ public sealed partial class World
             WaitForDusk();
         }
         PutFirst(crowd.cameOut);
+        // Creatures that have come out on the left; the others did on the right.
         int left = schedule.Take(raidOut).Count(e => e.Side < 0);
         crowd.Resume(left, raidOut - left);
     }

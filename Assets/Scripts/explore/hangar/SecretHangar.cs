@@ -13,6 +13,8 @@ public sealed partial class SecretHangar : Component
 
     /// <summary>Number of visited biomes from which the hangar is open.</summary>
     const int OPEN_FROM_VISIT = 2;
+
+    /// <summary>Sorting order of the first player's body in the hangar; the second's is one less.</summary>
     const int ORDER_HERO = 7724;
 
     /// <summary>Pixels by which a body must stand inside the door's frame.</summary>
@@ -30,7 +32,10 @@ public sealed partial class SecretHangar : Component
     /// </summary>
     readonly bool[] welcome = new bool[Seat.MAX];
 
+    /// <summary>The headquarters to which the hangar belongs.</summary>
     Hq owner;
+
+    /// <summary><see cref="MayPass"/>, kept so that no frame makes a new delegate.</summary>
     Func<int, PlayerBody, bool> inDoor;
 
     /// <summary>
@@ -80,6 +85,7 @@ public sealed partial class SecretHangar : Component
         Log.Info($"{NAME}: база встречает {(seat == 1 ? "второго" : "героя")}, шагоход ждёт внутри");
     }
 
+    /// <summary>Brings <see cref="kinds"/> up to date after a visit to another biome, and returns it.</summary>
     List<WalkerKind> Collect()
     {
         if (World.I.Alive() is not { } w || w.VisitCount == visitsCounted) return kinds;
@@ -132,9 +138,11 @@ public sealed partial class SecretHangar : Component
     bool MayPass(int seat, PlayerBody p) =>
         AtDoor(p) && (Guests.Inside[seat] || OpenNow && p is not Protagonist { IsWhole: false });
 
+    /// <summary>Whether a player outside could walk in now, so that the gate shows him its arrow.</summary>
     bool CanEnter(World w, int seat, PlayerBody p) =>
         SecretGuests.MenuFree(w, seat) && !Guests.Inside[seat] && MayPass(seat, Guests.Own(seat, p)) && !SecretGuests.IsLed(p);
 
+    /// <summary>Asks the headquarters, in every frame anew, to hold its gate open and to show the arrow or a welcome.</summary>
     void AskGate(World w, PlayerBody a, PlayerBody b)
     {
         bool welcoming = (welcome[0] || welcome[1]) && OpenNow;
@@ -152,7 +160,9 @@ public sealed partial class SecretHangar : Component
         halls[1].Show(Collect(), second, (b.Alive() ?? a).X, Guests.Inside[1] && AtDoor(b));
     }
 
-    /// <summary>Returns the layer of each player's copy. One view can show only one of them.</summary>
+    /// <summary>
+    /// Returns the layer of each player's copy: 0 is seen in every view, HIDDEN in none. One view can show only one of them.
+    /// </summary>
     (int First, int Second) Layers(World w, PlayerBody a, PlayerBody b)
     {
         if (Guests.Enter[0] <= 0 || Guests.Enter[1] <= 0)

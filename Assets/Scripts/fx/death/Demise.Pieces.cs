@@ -10,6 +10,7 @@ public sealed partial class Demise
     /// <summary>Minimum number of bullets that a small creature gets.</summary>
     const int FEWEST_SHOTS = 3;
 
+    /// <summary>Colours of the light that a bullet's hit casts, and of that from explosions and burning bodies.</summary>
     static readonly Color SHOT = new(1, 0.73f, 0.38f), BLAZE = new(1, 0.75f, 0.43f);
 
     /// <summary>
@@ -120,6 +121,7 @@ public sealed partial class Demise
     /// <param name="cell">Side of a piece in texels.</param>
     /// <param name="birth">Second at which the pieces part.</param>
     /// <param name="blast">Whether they are thrown; such pieces also bounce.</param>
+    /// <param name="from">The place away from which all pieces move, whether they are thrown or only fall.</param>
     void Pieces(Frame f, Material m, float cell, float birth, bool blast, Vector2 from, Builder parts)
     {
         int left = CellOf(f.Rect.X), right = CellOf(f.Rect.Right - 1), low = CellOf(f.Rect.Y), top = CellOf(f.Rect.Top - 1);

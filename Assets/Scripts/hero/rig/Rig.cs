@@ -39,7 +39,10 @@ public sealed partial class Rig
         idlePhase = (onShow ? Vary(0, 1) : Dice.value) * PHASE_SPREAD;
     }
 
+    /// <summary>Whether the machine is one whole picture, as walkers are, instead of chassis, body and head.</summary>
     public bool IsWhole => whole != null;
+
+    /// <summary>Seconds on the clock by which the rig moves: the world's, or the real one if it also moves in a pause.</summary>
     float Clock => Unscaled ? (float)Time.RealNow : WorldTime.Now;
 
     /// <summary>Puts on three sheets at once, with the places of body and head.</summary>

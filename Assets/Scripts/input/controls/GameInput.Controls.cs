@@ -93,6 +93,7 @@ public static partial class GameInput
             return Held(Command.Boost) || DoubleTap(through);
         }
 
+        /// <summary>Whether the player asks for the energy beam: he holds Action or Down.</summary>
         public bool Beam()
         {
             Frame();
@@ -140,7 +141,7 @@ public static partial class GameInput
         /// Whether a menu or the game would take this frame's presses for the command. They may differ on a shared pad: the east
         /// button leaves a menu, and is a direction in the game.
         /// </summary>
-        public bool JustGave(Command c) =>
+        public bool PressedInMenuOrGame(Command c) =>
             MenuPressed(c) || StandInOf(c, new(Keys: null, Mouse: null, PadOwn)) is { Down: true };
 
         /// <summary>Swallows the command until it is released, so that what closed a screen does nothing behind it.</summary>
@@ -167,7 +168,7 @@ public static partial class GameInput
         /// <summary>Whether a command is held since an earlier frame, not by a new press.</summary>
         bool HeldOn(Command c) => RawHeld(c) && !RawPressed(c, firm: false);
 
-        /// <summary>Gives a lone player every device.</summary>
+        /// <summary>Gives a lone player the whole keyboard and every pad. The mouse and the touch screen are his already.</summary>
         public void Solo() => (Pad, Keys, AnyPad, PadHalf) = (null, KeyPart.All, true, KeyPart.All);
 
         public void Forget()

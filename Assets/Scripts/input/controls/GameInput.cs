@@ -46,8 +46,8 @@ public static partial class GameInput
     /// <summary>Swallows a command of whoever at this machine has pressed it in this frame, for a menu.</summary>
     public static void EatPressed(Command c)
     {
-        if ((LocalTwo ? First : MenuAll).JustGave(c)) EatOwn(c);
-        if (LocalTwo && Second.JustGave(c)) Second.Eat(c);
+        if ((LocalTwo ? First : MenuAll).PressedInMenuOrGame(c)) EatOwn(c);
+        if (LocalTwo && Second.PressedInMenuOrGame(c)) Second.Eat(c);
     }
 
     /// <summary>

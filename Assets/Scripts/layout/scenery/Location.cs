@@ -11,6 +11,7 @@ public abstract class Location : Component
     /// <param name="Alpha">Opacity of the fog in front of the far and of the middle plane.</param>
     protected sealed record Haze(Color Fog, Color Fade, params float[] Alpha);
 
+    /// <summary>Fog of grey ash and of desert sand.</summary>
     protected static readonly Haze
         ASH = new(new Color32(92, 84, 94), new Color32(78, 68, 78), 0.72f, 0.34f),
         SAND = new(new Color32(180, 156, 134), new Color32(166, 142, 122), 0.55f, 0.25f);
@@ -18,6 +19,7 @@ public abstract class Location : Component
     protected LocationLayers layers;
     Apron apron;
 
+    /// <summary>World x of the place's middle.</summary>
     public float X { get; protected set; }
 
     /// <summary>The name with which the place's sheets begin.</summary>
@@ -32,6 +34,7 @@ public abstract class Location : Component
     protected void MakeFog(Haze haze) =>
         layers = new(Make, Derelict.SoftSprite(band: true), haze.Fog, haze.Alpha, haze.Fade);
 
+    /// <summary>Makes the strip of ground in front of the place.</summary>
     protected void MakeApron() => apron = new(Make, "apron_" + Sheet, X);
 
     /// <summary>Puts the planes and the strip of ground where a camera at cx sees them.</summary>

@@ -58,6 +58,7 @@ public static partial class Lockstep
         else Stall();
     }
 
+    /// <summary>Waits for the other side's input for a tick, but no longer than a frame may take.</summary>
     static void AwaitInput(int tick)
     {
         long from = Time.Ticks;
@@ -103,6 +104,7 @@ public static partial class Lockstep
         CheckLost();
     }
 
+    /// <summary>Keeps this machine's input for a later tick, along with presses and wishes that no tick has taken yet.</summary>
     static void PutOwn(int tick, InputTick input)
     {
         input.Pressed |= carry.Pressed;
@@ -113,12 +115,14 @@ public static partial class Lockstep
         Put(LocalSeat, tick, input);
     }
 
+    /// <summary>Keeps the presses of a frame that has no tick of its own.</summary>
     static void Carry(InputTick input)
     {
         carry.Pressed |= input.Pressed;
         carry.Firm |= input.Firm;
     }
 
+    /// <summary>Gives the world both players' input for the coming tick, in place of the devices.</summary>
     static void Feed(InputTick first, InputTick second)
     {
         GameInput.First.Feed(first);
@@ -135,6 +139,7 @@ public static partial class Lockstep
         Feed(default, default);
     }
 
+    /// <summary>Lets the game read the devices again.</summary>
     static void UnFeed()
     {
         GameInput.First.Fed = GameInput.Second.Fed = null;

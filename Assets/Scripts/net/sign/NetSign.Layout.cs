@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The sign's pictures and their places, in the sign's own pixels, leftward from its right edge.
+// The sign's pictures and their places, in the sign's own pixels, leftward from its right edge. It shows a robot, and beside it a
+// mark: the head of the friend who came, a cross if he left, or the tray of an update.
 public sealed partial class NetSign
 {
     /// <summary>Sorting order of the sign.</summary>
@@ -71,6 +72,8 @@ public sealed partial class NetSign
     }
 
     static Vector2 SizeOf(Image image) => image.Sprite.Lives() ? new(image.Sprite.Rect.W, image.Sprite.Rect.H) : default;
+
+    /// <summary>Returns the size of the place in whose middle an icon stands. Without a plate that is the icon's own.</summary>
     static Vector2 SlotOf(Image icon) => OnPlate ? new(ICON_W, ICON_H) : SizeOf(icon);
 
     void Lay()
@@ -90,6 +93,8 @@ public sealed partial class NetSign
     }
 
     /// <summary>Shows a picture in the middle of a band of this height along the screen's edge.</summary>
+    /// <param name="right">Pixels from the sign's right edge to that of the picture.</param>
+    /// <param name="down">Pixels by which it is lower than the middle.</param>
     void Place(Image image, float right, float band, Color color, float alpha, float down = 0)
     {
         float top = AtBottom ? Inset + band : -Inset, above = MathF.Floor((band - SizeOf(image).Y) / 2);

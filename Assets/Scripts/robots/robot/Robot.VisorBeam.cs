@@ -32,6 +32,7 @@ public partial class Robot
         facing = Maths.Side(aim.X);
     }
 
+    /// <summary>Opens, aims, closes and draws the beam: at the pile that the robot melts, else at the top of the dome.</summary>
     void DomeBeam(float dt)
     {
         var atPile = jobBlockade is { Gone: false } pile && pile.Lives() ? pile.BeamAim : null;
@@ -53,7 +54,7 @@ public partial class Robot
         var from = VisorPoint;
         var to = Painter.Unraised(beamAtPile ? beamAim : Sway(from, beamAim, SWAY_DEG));
         float open = Ease.OutQuad(beamOpen);
-        BuildBeam.Draw(from, to, open, WorldTime.Now, Maths.Repeat(X * 0.013f, 7), Band + L_OVER, reach: beamAtPile);
+        BuildBeam.Draw(from, to, open, WorldTime.Now, seed: Maths.Repeat(X * 0.013f, 7), Band + L_OVER, reach: beamAtPile);
         Sfx.Hold(this, "build_beam", X, open);
     }
 

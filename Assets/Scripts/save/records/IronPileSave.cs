@@ -4,6 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class IronPileSave
 {
+    /// <summary>World x of its middle.</summary>
     public float x;
 
     /// <summary>An <see cref="IronPile.Kind"/>.</summary>

@@ -12,7 +12,7 @@ public sealed class TreeSave
     /// </summary>
     const double BEFORE_CAVES = 7000;
 
-    /// <summary>NaN in a damaged file: the tree then gets a new place.</summary>
+    /// <summary>World x of the tree. NaN in a damaged file: it then gets a new place.</summary>
     [Within(-BEFORE_CAVES, BEFORE_CAVES)] public float x = float.NaN;
 
     /// <summary>A <see cref="TreeCore.Stage"/>.</summary>

@@ -8,7 +8,7 @@ public static partial class LightCore
     /// <summary>
     /// The lamps of each sheet. A row begins with the group that its owner can dim (Lamps.Set). Then come left, top,
     /// width and height of the lamp's pixels, and its colour; and, if it lights what is around, the radius in pixels
-    /// and the strength of that. From and to: the first and the last frame that have the lamp.
+    /// and the strength of that; and how it burns. From and to: the first and the last frame that have the lamp.
     /// </summary>
     static Dictionary<string, Lamp[]> PropLamps() => new()
     {

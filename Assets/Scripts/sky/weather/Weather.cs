@@ -10,6 +10,7 @@ public sealed partial class Weather : Component
 
     public enum RainKind { Water, Acid, Blood }
 
+    /// <summary>Colours of the kinds of rain.</summary>
     public static readonly Color
         WATER = new(0.72f, 0.81f, 0.90f, 1),
         ACID = new(0.76f, 0.88f, 0.34f, 1),
@@ -21,6 +22,8 @@ public sealed partial class Weather : Component
     [Party] public static bool HoldClear;
 
     public Phase Now;
+
+    /// <summary>What falls if it rains.</summary>
     public RainKind Kind;
 
     /// <summary>How strong each kind of weather is, 0 to 1.</summary>

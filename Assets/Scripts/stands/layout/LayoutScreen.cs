@@ -8,7 +8,11 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class LayoutScreen : Component
 {
-    const string KEY = "--layout", RUNS_KEY = "--layoutruns=", HOLD = "layout";
+    /// <summary>Launch keys: one opens the screen, the other gives the number of worlds to judge without a window.</summary>
+    const string KEY = "--layout", RUNS_KEY = "--layoutruns=";
+
+    /// <summary>Name under which the screen keeps input from the game.</summary>
+    const string HOLD = "layout";
 
     /// <summary>
     /// SETTLE: seconds until everything stands in its place and is judged. FREEZE: seconds until the picture is complete.
@@ -18,6 +22,7 @@ public sealed partial class LayoutScreen : Component
     /// <summary>Frames for which the picture is taken again after the world's look has changed.</summary>
     const int RESHOOT = 3;
 
+    /// <summary>Whether the launch key asked for this screen; null until somebody wants to know.</summary>
     [Lasting(Because.STAND)] static bool? requested;
 
     /// <summary>Whether the developer has left the screen for the game.</summary>
@@ -30,10 +35,14 @@ public sealed partial class LayoutScreen : Component
     [Lasting(Because.STAND)] public static bool Holds;
 
     World world;
+
+    /// <summary>Real seconds since the screen opened.</summary>
     float age;
 
     /// <summary>Frames since the screen opened, and frames for which the picture is still to be taken again.</summary>
     int frames, reshoot;
+
+    /// <summary>Whether SETTLE and FREEZE have passed: the world is judged, and the picture is complete.</summary>
     bool settled, frozen;
 
     /// <summary>The areas around things that must stay in clear view.</summary>
@@ -57,6 +66,7 @@ public sealed partial class LayoutScreen : Component
         return App.Args.Contains(KEY);
     }
 
+    /// <summary>Opens the screen for a world that has just been laid out; without a window it only judges that world.</summary>
     public static LayoutScreen Raise(World world)
     {
         if (!Windowed) return new SceneObject(nameof(LayoutScreen), world.Object).Add<LayoutScreen>().Of(world);
@@ -95,6 +105,7 @@ public sealed partial class LayoutScreen : Component
         TickView(RealClock.Dt);
     }
 
+    /// <summary>Judges the world. With a window it marks the faults on the map, and without one it goes on to the next world.</summary>
     void Settle()
     {
         troubles = world.LogLayout(out windows);

@@ -12,6 +12,7 @@ public partial class World
     /// <summary>Puts the hero in front of the oracle, on the base's side and just too far away to wake it.</summary>
     void SandOracleSetup()
     {
+        // Pixels from the hero to the oracle.
         const float ORACLE_DEMO_AWAY = 300;
         if (!hero.Lives()) return;
         if (!sandOracle.Lives())

@@ -26,6 +26,8 @@ public sealed partial class DayBoard
     // Pictures of the small lamps, and of the crest lamps, which the code calls halves: lit and broken ones.
     readonly SpriteRenderer[] lampSr = new SpriteRenderer[LAMPS], brokenSr = new SpriteRenderer[LAMPS];
     readonly SpriteRenderer[] halfSr = new SpriteRenderer[HALVES], halfBrokenSr = new SpriteRenderer[HALVES];
+
+    /// <summary>Radians by which each small lamp's flicker is ahead, so that they don't flicker in step.</summary>
     readonly float[] phase = new float[LAMPS];
 
     void MakeLamps()
@@ -71,10 +73,13 @@ public sealed partial class DayBoard
             LAMP_Y0 + LAMP_MIDDLE + lift + LAMP_STEP * row);
     }
 
+    /// <summary>Returns the middle and the radius of a crest lamp.</summary>
     (Vector2 At, float R) Half(int crest) => (Lifted(HALF[crest].At), HALF[crest].Radius);
 
     /// <summary>Returns a place on the upper part of the tall board as it is on this one: on the short board it lies lower.</summary>
     Vector2 Lifted(Vector2 at) => new(at.X, at.Y + lift);
+
+    /// <summary>Returns where a place on the board is in the world.</summary>
     Vector2 InWorld(Vector2 at) => new(X + at.X - CX, GROUND - at.Y - hop);
 
     void Draw(float t, World w)

@@ -5,6 +5,8 @@ public sealed partial class SecretHints
 {
     /// <summary>Pixels of the cone's picture: its height, and its widths at the top and at the foot.</summary>
     const int CONE_H = 64, CONE_TOP = 34, CONE_FOOT = 3;
+
+    /// <summary>Opacity of a cone whose hologram is shown in full.</summary>
     const float CONE_ALPHA = 0.35f;
 
     public static SpriteRenderer MakeCone(SceneObject parent, int order)
@@ -15,7 +17,8 @@ public sealed partial class SecretHints
         return cone;
     }
 
-    /// <summary>Stretches a cone between two heights, as bright as its hologram is shown.</summary>
+    /// <summary>Stretches a cone between two heights of the world, as bright as its hologram is shown.</summary>
+    /// <param name="from">Height of the point that casts the hologram, below "to".</param>
     public static void Beam(SpriteRenderer cone, HintHolo holo, float x, float from, float to, int order)
     {
         if (!cone.Lives()) return;

@@ -10,7 +10,7 @@ public sealed partial class LoadScreen
     /// <summary>Opacity of a disk at its faintest.</summary>
     const float FAINTEST = 0.08f;
 
-    /// <summary>Pixels between the rail and the disk.</summary>
+    /// <summary>Pixels between the rail, which fills up with the progress, and the disk below it.</summary>
     const int DISK_GAP = 8;
 
     /// <summary>Pixels that the first disk rises as it goes, and from which the second one comes up.</summary>
@@ -45,6 +45,7 @@ public sealed partial class LoadScreen
     }
 
     /// <summary>Draws the blinking disk.</summary>
+    /// <param name="at">Seconds since it began to blink.</param>
     /// <param name="steady">From 0 for full blinking to 1 for none.</param>
     void Blink(float at, float steady = 0)
     {
@@ -95,6 +96,7 @@ public sealed partial class LoadScreen
         }
     }
 
+    /// <summary>Shows this disk, shifted up by "rise" pixels.</summary>
     void Change(Sprite sprite, float rise)
     {
         disk.Sprite = sprite;

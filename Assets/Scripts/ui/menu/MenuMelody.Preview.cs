@@ -25,7 +25,10 @@ public static partial class MenuMelody
         /// <summary>Seconds from note to note.</summary>
         const float PREVIEW_STEP = 0.17f;
 
+        /// <summary>The tune, in semitones.</summary>
         public int[] Notes;
+
+        /// <summary>Number of the next note, and seconds until it is played.</summary>
         int at;
         float t;
 

@@ -7,6 +7,7 @@ namespace Game.Tests.Tools.Sounds;
 /// <summary>The sound designer's page under a developer's mouse, with the project's own sound program behind it.</summary>
 public class SoundPageTests
 {
+    /// <summary>The sound that most tests use, and the signs on buttons: characters of the icon font.</summary>
     const string SOUND = "ui_click", PLAY = "\ue13c", PAUSE = "\ue12e", ACCEPT = "\ue06c", SCISSORS = "\ue14e", LOOP = "\ue1e7",
         LESS = "\ue11c", UNCHECKED = "\ue167";
 
@@ -30,6 +31,7 @@ public class SoundPageTests
         Assets.LookIn(Path.Combine(Folder, "Made"), Path.Combine(Folders.Data, "Resources"), Path.Combine(Folders.Data, "Made"));
 
     /// <summary>The loudest sample that the speakers get during an action.</summary>
+    /// <param name="frames">Plays this number of frames.</param>
     static float Loudest(Action<int> frames, Action what)
     {
         Speakers.Volume = 1;

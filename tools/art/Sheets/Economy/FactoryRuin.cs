@@ -6,6 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>What lies over the factory as long as it is a ruin. The head on its roof has lost its face.</summary>
 static class FactoryRuin
 {
+    /// <summary>Dry creepers that hang from the edges: their columns, the heights from which they hang, and their lengths.</summary>
     static (int X, int Top, int Length)[] Creepers =>
         [(-60, 94, 34), (-55, 94, 18), (-31, 94, 13), (35, 94, 15), (60, 94, 27), (66, 94, 40), (-70, 113, 16), (44, 113, 9)];
 

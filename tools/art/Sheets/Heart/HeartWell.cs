@@ -9,6 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class HeartWell
 {
+    /// <summary>Left columns of the pipes, counted from the middle of the plinth.</summary>
     static readonly int[] Pipes = [-52, -2, 34];
 
     public static readonly Sheet

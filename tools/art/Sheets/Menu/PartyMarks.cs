@@ -3,11 +3,13 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What a party has reached, in pictures of 14 pixels: turret, air, titan, rocket, cave, eye, salt; then a life, and the rocket
-/// that didn't come through the inspection clean. The game knows them by their places (StatsWindow.ACHIEVED).
+/// What a party has reached, in pictures of 14 pixels: a turret, oxygen, the titan, the rocket's start, a cave, the dead boss (his
+/// eye) and the dead boss of the desert (salt crystals). Then come a life, and the rocket that didn't pass the inspection clean.
+/// The game knows the pictures by their places (StatsWindow.ACHIEVED).
 /// </summary>
 static class PartyMarks
 {
+    /// <summary>Number of pictures of what can be reached. The two after them have no outlined version.</summary>
     const int Reached = 7;
 
     public static readonly Sheet

@@ -23,6 +23,9 @@ static class DiggerSheets
     /// <summary>Paints the hind part. It is called twice: for what lies behind the trunk, and for what is near.</summary>
     delegate void HindPart(Pose c, Tread tread, int frame, bool near);
 
+    /// <summary>A kind of hind part.</summary>
+    /// <param name="Key">Its word in the names of the sheets.</param>
+    /// <param name="Tread">How the feet step with it.</param>
     sealed record Gear(string Key, Tread Tread, HindPart Hind);
 
     static readonly Gear[] Gears =
@@ -56,6 +59,8 @@ static class DiggerSheets
     }
 
     /// <summary>Paints only what is above the ground.</summary>
+    /// <param name="at">Pixels by which the digger is moved; below 0 it sinks.</param>
+    /// <param name="tilt">Radians by which its snout is raised.</param>
     static void Buried(Canvas c, Gear gear, int frame, Vector2 at, float tilt)
     {
         var layer = c.Layer();
@@ -65,6 +70,8 @@ static class DiggerSheets
     }
 
     /// <summary>A heap where it goes through the ground, and clods in the air.</summary>
+    /// <param name="stir">How large the heap is and how high the clods fly: 0 for none, to 1.</param>
+    /// <param name="time">Flights of a clod since the start.</param>
     static void Earth(Canvas c, float x, float stir, float time)
     {
         if (stir <= .02f) return;

@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The backpack workshop's machines: a copper forge, a pale press, and a flask under a bell of glass. What the game moves or
-/// lights in them is where PackWorkshopKit has it.
+/// lights in them is where PackWorkshopKit has it. Places are pixels from the workshop's foot point.
 /// </summary>
 static class PackMachines
 {
@@ -37,6 +37,7 @@ static class PackMachines
         p.Mark(Box(-56, 19, 5, 1), Ramp.Light + 1);
     });
 
+    /// <summary>The head on the forge's ceiling that welds a rim below it, with its nozzle.</summary>
     public static void WeldHead(Piece p)
     {
         p.Add(Chamfer(-59, 63, 7, 5, cut: 1, cutBelow: 2), Ramp.Hazard + 1);
@@ -81,7 +82,8 @@ static class PackMachines
         p.Hazard(p.Add(Box(LEFT + 1, 49, WIDE - 2, 4), Ramp.Steel, stands: 2), every: 6);
     }
 
-    /// <summary>A pane in a brass frame, which sinks into the press's foot as it opens.</summary>
+    /// <summary>The press's door: a pane in a brass frame, which sinks into the press's foot as it opens.</summary>
+    /// <param name="open">From 0, shut, to 1.</param>
     public static void Hatch(Piece p, float open)
     {
         int high = CEILING - FLOOR, top = CEILING - (int)MathF.Round(Noise.Ease(open) * (high - 2));
@@ -93,6 +95,7 @@ static class PackMachines
         p.Mark(Box(6, top - 2, 7, 2), Ramp.Valve + .5f);
     }
 
+    /// <summary>What the flask stands on: a foot, a basin, and an arm that reaches over it.</summary>
     public static void FlaskFoot(Piece p)
     {
         p.Add(Chamfer(52, 6, 48, 10, cut: 3), Ramp.Steel + .5f, stands: 3);
@@ -105,6 +108,7 @@ static class PackMachines
         p.Add(Box(88, 57, 11, 2), Ramp.Steel + .5f);
     }
 
+    /// <summary>The glass bell over the flask.</summary>
     public static void Bell(Piece p)
     {
         static Form Glass(float r) => Capsule(V(76, 20), V(76, 52), r).And(Box(50, 28, 52, 50)).Flat();

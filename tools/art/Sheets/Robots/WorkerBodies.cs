@@ -16,7 +16,7 @@ static class WorkerBodies
 
     static readonly Vector2 Shoulder = V(-6, 9);
 
-    /// <summary>Hand and turn of the hammer in each pose of the body.</summary>
+    /// <summary>Place of the hand in each pose of the body, and turn of its hammer in radians to the left of upright.</summary>
     static readonly (Vector2 Hand, float Turn)[] Swing =
         [(V(10, 4), -.85f), (V(16, 11), -.35f), (V(14, 9), -.95f), (V(9, 8), -1.55f), (V(12, 8), -1.4f)];
 
@@ -66,6 +66,7 @@ static class WorkerBodies
         p.Coat(head.And(Box(hand.X - 3, hand.Y, 6, 30).Turned(hand, turn)), Ramp.Cloth);
     }
 
+    /// <summary>The miner's load: a hopper with lumps of ore.</summary>
     static void Hopper(Piece p)
     {
         foreach (var (x, y) in ((int, int)[])[(-16, 20), (-19, 17), (-13, 17)])
@@ -74,6 +75,9 @@ static class WorkerBodies
         p.Add(Box(-23, 14, 14, 2), Ramp.Light + .5f);
     }
 
+    /// <summary>The miner's drill, which points forward.</summary>
+    /// <param name="thrust">Pixels by which it is pushed forward.</param>
+    /// <param name="turn">Number of the pose; in each the thread has moved on.</param>
     static void Drill(Piece p, int thrust, int turn)
     {
         var bit = p.AddSmooth(Greave(V(12 + thrust, 6), V(24 + thrust, 6), (Share: 0, Half: 5.4f), (.4f, 4.2f), (1, .6f)),

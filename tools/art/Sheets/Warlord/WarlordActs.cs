@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 /// <summary>What the warlord does, frame by frame: here on his legs and as a jellyfish.</summary>
 static partial class WarlordActs
 {
-    /// <summary>Height of his cap's rim while he floats as a jellyfish.</summary>
+    /// <summary>Height of his cap's rim above his foot point while he floats as a jellyfish.</summary>
     const float JellyRim = 41;
 
     /// <summary>
@@ -24,16 +24,17 @@ static partial class WarlordActs
         return pose.Stepping(i => new(0, i == foot ? Keys(beat, (1, 0), (3, 2.5f), (6, 0)) : 0));
     }
 
+    /// <summary>Returns a frame of the walk. The one after the cycle shows him at rest.</summary>
     public static WarlordPose Walk(int f) => f == WalkCycle ? Idle(0)
         : new WarlordPose(f % 4 is 1 or 2 ? RimY - 1 : RimY) { Whiskers = f % 4 < 2 ? 1 : 0 }
-            .Stepping(i => Step(f / (float)WalkCycle + StepLag(i), WalkStride, planted: .5f, high: IsOuter(i) ? 4 : 2.5f));
+            .Stepping(i => Step(f / (float)WalkCycle + StepLead(i), WalkStride, planted: .5f, high: IsOuter(i) ? 4 : 2.5f));
 
     public static WarlordPose Run(int f) =>
         new WarlordPose(f is >= 2 and <= 6 or >= 11 and <= 14 ? 20 : 21)
         {
             Eye = Wide, Cap = (-1, f % 8 is 2 or 3 ? 1 : 0), Whiskers = 1.5f * Wave(f / 8f),
         }.Stepping(i =>
-            Step(f / (float)RunCycle + StepLag(i), RunStride, planted: .375f, high: IsOuter(i) ? 7 : 3) - new Vector2(1, 0));
+            Step(f / (float)RunCycle + StepLead(i), RunStride, planted: .375f, high: IsOuter(i) ? 7 : 3) - new Vector2(1, 0));
 
     /// <summary>
     /// Returns the pose at the end of a run: his feet stand at once, body and cap go on a little and swing back.
@@ -69,11 +70,16 @@ static partial class WarlordActs
         Whiskers = Wave(f / (float)JellyPhase),
     };
 
-    /// <summary>The legs move in a wave from front to back, a quarter of a cycle apart.</summary>
-    static float StepLag(int leg) => leg switch { Fore => .25f, InnerFore => 0, InnerHind => .5f, _ => .75f };
+    /// <summary>
+    /// Returns the share of a cycle by which a leg is ahead of the inner fore one. They step a quarter of a cycle apart: the hind leg,
+    /// the inner hind one, the fore one, the inner fore one.
+    /// </summary>
+    static float StepLead(int leg) => leg switch { Fore => .25f, InnerFore => 0, InnerHind => .5f, _ => .75f };
 
-    /// <summary>A planted foot goes back exactly as fast as the ground.</summary>
+    /// <summary>Returns where a foot is, counted from its rest. A planted one goes back exactly as fast as the ground.</summary>
+    /// <param name="phase">Cycles since the foot last came down.</param>
     /// <param name="planted">The share of a cycle for which the foot stands.</param>
+    /// <param name="high">Pixels by which it is lifted for a step.</param>
     static Vector2 Step(float phase, float stride, float planted, float high)
     {
         float t = phase % 1, half = stride * planted / 2, swing = (t - planted) / (1 - planted);

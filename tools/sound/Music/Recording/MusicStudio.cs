@@ -33,6 +33,7 @@ static class MusicStudio
 
     static IEnumerable<Piece> All => pieces.Select(p => p.Piece);
 
+    /// <summary>Records the changed pieces, and deletes the clips of those that are gone.</summary>
     public static void Work(Sources sources)
     {
         var ledger = new Ledger(Path.Combine(Project.Made, "music.made"));
@@ -66,7 +67,8 @@ static class MusicStudio
     }
 
     /// <summary>
-    /// Measures the pieces with this word in their pack or name: each clip, and each instrument against the whole.
+    /// Prints how loud the pieces with this word in their pack or name are: each clip, and each instrument against the whole.
+    /// Returns false when there is no such piece.
     /// </summary>
     public static bool Measure(string word)
     {

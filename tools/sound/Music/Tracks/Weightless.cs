@@ -40,6 +40,7 @@ public static class Weightless
     static Passage Gone() => Voices("gone", Harmony.Of(4, "G/F | Fadd9"), force: 0.5)
         .Lead(Glass, "D6:1 B5 G5:2 | A5:4", force: 0.8);
 
+    /// <summary>A choir that holds the chords over a low organ: the ground for the other instruments.</summary>
     static Passage Voices(string name, Harmony chords, double force) =>
         new Passage(name, chords).Play(Choir, chords.Held(), force).Play(Pedal, chords.Bass(), force);
 }

@@ -26,7 +26,7 @@ public sealed partial class LavaBath
     /// <summary>Radius of the corners of the hull's rim.</summary>
     const int R_TOP = 3;
 
-    /// <summary>Pixels of lava in a new bath.</summary>
+    /// <summary>Depth of the lava in a new bath, in pixels.</summary>
     public const float FIRST_LEVEL = 6;
 
     /// <summary>Pixels of lava that a wave always leaves above the floor.</summary>
@@ -38,8 +38,11 @@ public sealed partial class LavaBath
     /// <summary>Pixels per second by which the level may rise.</summary>
     const float RISING = 6;
 
-    /// <summary>The surface is a row of springs: how stiffly neighbours pull each other, and how fast waves die away.</summary>
-    const float WAVE_STIFFNESS = 520, WAVE_DRAG = 0.8f;
+    /// <summary>Acceleration of a column, in pixels per second squared, for each pixel of <see cref="lap"/> in liquid lava.</summary>
+    const float WAVE_STIFFNESS = 520;
+
+    /// <summary>How fast a column slows down: share of its speed lost per second, at first.</summary>
+    const float WAVE_DRAG = 0.8f;
 
     /// <summary>Steps into which each frame is cut for the waves.</summary>
     const int WAVE_STEPS = 4;
@@ -53,7 +56,10 @@ public sealed partial class LavaBath
     /// <summary>Seconds since the bath was made.</summary>
     public float T;
 
-    /// <summary>Each column's height above the level, its speed, and the pull of its neighbours.</summary>
+    /// <summary>
+    /// For each column of the surface: its height above the level, its speed upward, and by how many pixels in all its two
+    /// neighbours stand higher.
+    /// </summary>
     readonly float[] wave = new float[NX], vel = new float[NX], lap = new float[NX];
     readonly Random rng;
     readonly Fire fire;
@@ -98,6 +104,7 @@ public sealed partial class LavaBath
                 vel[i] += amp * Maths.Exp(-(float)(aside * aside) / (width * width));
     }
 
+    /// <summary>Moves the lava and all that drifts in it, flies off it or burns under it.</summary>
     /// <param name="firePower">Power of the burner, from 0 to 1.</param>
     public void Step(float dt, float firePower)
     {

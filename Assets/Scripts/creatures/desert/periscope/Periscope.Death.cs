@@ -4,14 +4,15 @@ namespace Tarnwel;
 public sealed partial class Periscope
 {
     /// <summary>
-    /// Share of its death after which the eye pops off, and the height from which it does. Both are those of the painted death
-    /// (PeriscopeActs.Popped): frame 9 of 16.
+    /// Share of its death after which the eye pops off, and pixels above the ground at which it sits then. Both are those of the
+    /// painted death (PeriscopeActs.Popped): frame 9 of 16.
     /// </summary>
     const float POP_AT = 0.5625f, POP_Y = 76;
 
     /// <summary>Number of scraps that fly off the head and off the stalk.</summary>
     const int HEAD_GORE = 46, STALK_GORE = 18;
 
+    /// <summary>Colours of the scraps.</summary>
     static readonly Color CRIMSON = new Color32(164, 52, 124), CRIMSON_DARK = new Color32(116, 32, 88),
         CRIMSON_LIGHT = new Color32(208, 86, 164);
 
@@ -40,8 +41,8 @@ public sealed partial class Periscope
     }
 
     /// <summary>
-    /// Sends the periscope home if it has been at its post for a night. Before that only a fear of the sun drives it away, which
-    /// the settings can give it.
+    /// Sends the periscope home if it has ever gone to its post for a raid; without a home it vanishes. One that hasn't stays, unless
+    /// the settings make its kind afraid of the sun.
     /// </summary>
     public override void Dawn()
     {
@@ -75,6 +76,7 @@ public sealed partial class Periscope
         sinking = blob.Sinking = true;
     }
 
+    /// <summary>Throws the eye off the stalk, with scraps.</summary>
     void Pop()
     {
         popped = true;

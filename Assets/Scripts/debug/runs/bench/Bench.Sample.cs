@@ -12,7 +12,20 @@ public sealed partial class Bench
     /// <summary>Figures of the open stage, added up over its frames.</summary>
     struct Sums
     {
-        public double CpuMain, CpuRender, Gpu, Wait, Scripts, Alloc, Draws, Batches, SetPass, Enemies, Robots, Coop, Split;
+        /// <summary>
+        /// Milliseconds of all work on the processor, of drawing alone, of the graphics card, of waiting for the display, and of the
+        /// scripts.
+        /// </summary>
+        public double CpuMain, CpuRender, Gpu, Wait, Scripts;
+
+        /// <summary>Bytes allocated, and numbers of draw calls, of batches (see Counters) and of changes of material.</summary>
+        public double Alloc, Draws, Batches, SetPass;
+        public double Enemies, Robots;
+
+        /// <summary>Frames with two players at this machine, and those of them with a view for each.</summary>
+        public double Coop, Split;
+
+        /// <summary>Frames whose processor times are known, and those of them with the graphics card's.</summary>
         public int TimingFrames, GpuFrames;
     }
 
@@ -38,6 +51,8 @@ public sealed partial class Bench
     /// <summary>Number of frames still to be left out, because the bench itself makes them slow.</summary>
     int skip;
 
+    /// <summary>Begins a stage with empty sums.</summary>
+    /// <param name="key">Name of the stage in the report's file; title is the one that people read.</param>
     void Open(Step next, string key, string title)
     {
         Go(next);
@@ -77,6 +92,9 @@ public sealed partial class Bench
         if (w.ViewsSplit) sum.Split++;
     }
 
+    /// <summary>Puts a frame on the stage's list of slowest frames, if it is slow enough.</summary>
+    /// <param name="took">Its milliseconds.</param>
+    /// <param name="collected">Whether garbage was collected in it.</param>
     void KeepSpike(float took, bool collected)
     {
         var spikes = cur.spikes;
@@ -105,6 +123,7 @@ public sealed partial class Bench
         sum.Gpu += last.GpuMs;
     }
 
+    /// <summary>Adds what the watch for freezes has measured in the scripts.</summary>
     void AddTrap()
     {
         if (FreezeTrap.I == null) return;

@@ -34,12 +34,15 @@ public sealed partial class TwinCouriers
         if (pet.Enabled) pet.Object.Position = petP + new Vector2(trap.PetShift, -trap.PetSole);
     }
 
+    /// <summary>Returns a drone's picture: asleep, with its legs as far out as they are, or in flight.</summary>
     Sprite Picture(Twin t) =>
         State == Phase.Sleep ? Tex.Pick(sleep, (int)(phaseT * SLEEP_FPS)) : t.Ext > 0 ? Tex.PickShare(legs, t.Ext)
             : Tex.Pick(fly, 0);
 
+    /// <summary>Returns the height of what the flame hits below a drone: the ground, the lab's deck or its roof.</summary>
     float FloorUnder(Twin t) => State < Phase.Arrive ? 0 : State >= Phase.DeckDown ? PetLab.DECK_Y : lab.RoofAt(t.Pos.X);
 
+    /// <summary>Sizes the flames as the settings want them.</summary>
     void FlameSize()
     {
         float size = Math.Max(Pet.Cfg.twinFlame / 100, LEAST_FLAME);
@@ -76,6 +79,7 @@ public sealed partial class TwinCouriers
         public float NozzleY => Pos.Y + NOZZLE_Y;
 
         /// <param name="picture">The picture to show; null while the drone is away.</param>
+        /// <param name="burning">Whether somebody may see the flame, so that it has to burn.</param>
         public void Show(Sprite picture, bool burning)
         {
             (spr.Enabled, jet.Object.Active) = (picture != null, burning);
@@ -84,7 +88,8 @@ public sealed partial class TwinCouriers
             if (Power > AUDIBLE) Sfx.Hold(spr, "twins_engine", Pos.X, Maths.Clamp01(Power), y: Pos.Y);
         }
 
-        /// <param name="under">What the flame flows around, if anything.</param>
+        /// <param name="under">What the flame flows around; null for nothing.</param>
+        /// <param name="floor">Height at which the flame spreads out sideways.</param>
         public void Burn(DroneJet.Solid under, float floor, float dt)
         {
             if (under != body && body != null) jet.RemoveSolid(body);

@@ -32,8 +32,13 @@ public static partial class PetHall
         return true;
     }
 
-    /// <summary>Lets a pet wait on; returns false when the wait has just ended.</summary>
-    /// <param name="s">the owner's seat, −1 for nobody</param>
+    /// <summary>
+    /// Lets a pet wait on; returns false when the wait has just ended: its owner sits in his walker, in the hangar or after he was on
+    /// foot, or nobody owns the pet, or there is no open hangar.
+    /// </summary>
+    /// <param name="s">Seat of the pet's owner; −1 for nobody.</param>
+    /// <param name="body">What the owner moves now, his walker or himself on foot.</param>
+    /// <param name="pet">The pet; null if it isn't in the world yet.</param>
     static bool KeepWaiting(World w, int i, int s, PlayerBody body, Pet pet)
     {
         if (!w.Hq.Lives()) return true;

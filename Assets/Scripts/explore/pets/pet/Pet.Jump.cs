@@ -3,8 +3,11 @@ namespace Tarnwel;
 // A pet jumps down from its pedestal when it is bought, and up again when it has no owner.
 public abstract partial class Pet
 {
-    /// <summary>A jump's gravity, pixels that it rises above its higher end, and pixels between its two ends.</summary>
-    const float JUMP_G = 700, JUMP_RISE = 10, JUMP_DX = 34;
+    /// <summary>A jump's gravity, in pixels per second squared, and pixels that it rises above its higher end.</summary>
+    const float JUMP_G = 700, JUMP_RISE = 10;
+
+    /// <summary>Pixels from the pedestal to the place where a pet that jumps down lands.</summary>
+    const float JUMP_DX = 34;
 
     Vector2 jumpFrom, jumpTo;
 
@@ -15,15 +18,17 @@ public abstract partial class Pet
     float jumpVy;
 
     /// <summary>Lets a pet that has been bought leave its perch in the room, towards its owner.</summary>
-    public void Descend(SecretGuests r, Vector2 perch, int look)
+    /// <param name="facing">Where it looked on the perch: 1 to the right, −1 to the left.</param>
+    public void Descend(SecretGuests r, Vector2 perch, int facing)
     {
-        (room, doorK, face) = (r, 1, Maths.Side(look));
-        X = perch.X - this.look.BodyShift * face;
+        (room, doorK, face) = (r, 1, Maths.Side(facing));
+        X = perch.X - look.BodyShift * face;
         (hoverNow, hoverV, bobK, lift) = (0, 0, 0, Math.Max(perch.Y, 0));
         JumpDown(perch, TowardOwner(perch.X));
         Present();
     }
 
+    /// <summary>Returns the side on which the owner is, −1 or 1; without an owner the side to which the pet looks.</summary>
     int TowardOwner(float from) => World.I.Alive()?.PlayerOf(Seat).Alive() is { } body ? Maths.Side(body.X - from) : face;
 
     void JumpDown(Vector2 from, int dir)

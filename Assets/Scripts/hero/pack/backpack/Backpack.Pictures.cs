@@ -36,7 +36,9 @@ public sealed partial class Backpack
 
     Texture MakeTexture(Color32[] px) => Texture.Painted("Backpack picture", cw, ch, px);
 
-    /// <summary>Returns the whole backpack as it looks now, over a background, row by row from the bottom.</summary>
+    /// <summary>Returns the whole backpack as it looks now, row by row from the bottom.</summary>
+    /// <param name="back">Colour of the background.</param>
+    /// <param name="scale">Pixels of the result for one of the backpack's.</param>
     public Color32[] Snapshot(Color32 back, int scale)
     {
         int w = cw * scale, h = ch * scale;
@@ -53,6 +55,7 @@ public sealed partial class Backpack
         }
         return img;
 
+        // Index of the backpack's pixel at the result's pixel k.
         int Under(int k) => k % w / scale + k / w / scale * cw;
     }
 
@@ -63,7 +66,7 @@ public sealed partial class Backpack
         return Color.Lerp(below, above, above.A).WithAlpha(above.A + (1 - above.A) * below.A);
     }
 
-    /// <summary>Draws a grain into a picture w by h pixels large, turned as it lies.</summary>
+    /// <summary>Draws a grain of energy into a picture w by h pixels large, turned as it lies.</summary>
     static void Raster(Color32[] img, int w, int h, int scale, View v)
     {
         if (!v.Main.Enabled) return;

@@ -24,7 +24,10 @@ public partial class HeavyDrone
     /// <summary>Pixels that the safe height falls for each pixel away from a thing.</summary>
     const float SLOPE = 2;
 
+    /// <summary>Things that the drone must fly over: their left and right ends, and their height, all as places in the world.</summary>
     readonly List<(float From, float To, float Top)> obstacles = [];
+
+    /// <summary>The middle and the height of the roof on which the drone may stand; null for none.</summary>
     (float X, float Top)? perch;
 
     /// <summary>Lets the drone stand on a roof.</summary>
@@ -36,9 +39,11 @@ public partial class HeavyDrone
     public void ClearObstacles() => obstacles.Clear();
 
     /// <summary>Returns a place on the ground beside a thing, on the side of the drone's home.</summary>
+    /// <param name="half">Half the thing's width.</param>
+    /// <param name="gap">Pixels between the thing and the drone.</param>
     public Vector2 SpotBeside(float x, float half, float gap) => new(x + (homeX >= x ? 1 : -1) * (half + SPAN + gap), groundY);
 
-    /// <summary>Returns a place on the ground beside the headquarters.</summary>
+    /// <summary>Returns a place on the ground beside the headquarters: on its left (−1) or its right (1).</summary>
     public Vector2 GroundSpot(int side) => new(homeX + side * (Cfg.landGap + HQ_HALF + SPAN), groundY);
 
     /// <summary>
@@ -53,7 +58,7 @@ public partial class HeavyDrone
         return Math.Max(y, Math.Max(groundY, OverShelf(x) ? shelfY : groundY) + Hang);
     }
 
-    /// <summary>Returns the lowest height at which the drone hits nothing.</summary>
+    /// <summary>Returns the lowest height at which the drone's feet can pass x, so that neither it nor its cargo hits anything.</summary>
     float SlopeAt(float x)
     {
         float away = Math.Abs(x - homeX) - SPAN;

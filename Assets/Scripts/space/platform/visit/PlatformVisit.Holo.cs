@@ -11,10 +11,16 @@ public sealed partial class PlatformVisit
     /// <summary>Whether a choice has been made since the pod came down, or since the station's last flight.</summary>
     bool holoDone;
 
+    /// <summary>The station's flight to another biome; null while it stays where it is.</summary>
     StationFlight flight;
+
+    /// <summary>Whether the log has the widest view of this flight.</summary>
     bool flightLogged;
 
+    /// <summary>Whether the pod is at the bottom of the shaft.</summary>
     bool Lowered => state is State.PodDown or State.Fly or State.Prep;
+
+    /// <summary>Whether the hologram is up for a choice.</summary>
     bool Choosing => state == State.PodDown && bay.AtBottom && bay.GateOpen && !holoDone;
 
     void SkipToHologram()
@@ -62,6 +68,7 @@ public sealed partial class PlatformVisit
         if (!ShuttleGone) camK = Maths.Toward(camK, lowered ? 1 : 0, dt / HOLO_CAM_T);
     }
 
+    /// <summary>For a launch key: chooses the next biome other than the one below, and flies there.</summary>
     void FlyAnywhere()
     {
         for (int i = 0; i < PlanetGlobe.Count && bay.Holo.SelectedHome; i++) bay.Holo.Step(1);
@@ -70,6 +77,7 @@ public sealed partial class PlatformVisit
     }
 
     /// <summary>Prepares the pod for the biome below, without a choice.</summary>
+    /// <param name="told">The reason, for the log.</param>
     void HoldHome(string told)
     {
         holoDone = true;
@@ -77,6 +85,7 @@ public sealed partial class PlatformVisit
         Go(State.Prep, told);
     }
 
+    /// <summary>Confirms the biome on the hologram: the pod is prepared if it lies below, else the station flies there first.</summary>
     void HoloCommit()
     {
         holoDone = true;

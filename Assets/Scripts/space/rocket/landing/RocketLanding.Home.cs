@@ -12,7 +12,7 @@ public partial class RocketLanding
     /// <summary>Height in pixels at which the rocket begins to hover down.</summary>
     const float HOME_HOVER_Y = 64;
 
-    /// <summary>Pixels per second to which the rocket has slowed by then.</summary>
+    /// <summary>Pixels per second at which the rocket sinks when it begins to hover down.</summary>
     const float HOME_HOVER_V = 22;
 
     /// <summary>Pixels per second at the touch.</summary>
@@ -39,6 +39,7 @@ public partial class RocketLanding
     /// <summary>Seconds after the touch at which the cooling engine pops, and at which a vent opens.</summary>
     static readonly float[] HOME_POPS = [1.3f, 1.75f, 2.2f], HOME_VENTS = [3.4f, 4.7f, 6.2f];
 
+    /// <summary>Colour of the flame that a pop spits out.</summary>
     static readonly Color POP = new(1, 0.7f, 0.3f, 0.9f);
 
     /// <summary>Whether the engine has been shut off.</summary>
@@ -61,6 +62,7 @@ public partial class RocketLanding
         Log.Info($"Посадка ракеты: одобренная садится на вышку биома {Biomes.Current.Key} (сборка {FlightCover.Ms(began)} мс)");
     }
 
+    /// <summary>Moves the landing of an approved rocket, if there is one; while time stands still, it waits.</summary>
     public static void HomeTick(float dt)
     {
         if (HomeActive && dt > 0) I.StepHome(dt);
@@ -81,6 +83,7 @@ public partial class RocketLanding
         TickBody(dt);
     }
 
+    /// <summary>Lights the engine and brakes, until the rocket is right above its pad.</summary>
     void HomeBurn(float dt)
     {
         float ignite = Math.Min(t / HOME_IGNITE, 1), lit = Ease.Smooth(ignite);
@@ -98,6 +101,7 @@ public partial class RocketLanding
         Log.Info("Посадка ракеты домой: над самой площадкой");
     }
 
+    /// <summary>Lets the rocket sink the last pixels, ever more slowly, until it touches the pad.</summary>
     void HomeHover(float dt)
     {
         body.Y -= Maths.Smooth(HOME_TOUCH_V, HOME_HOVER_V, body.Y / HOME_HOVER_Y) * dt;
@@ -127,6 +131,7 @@ public partial class RocketLanding
         Log.Info("Посадка ракеты домой: захваты взяли ракету, она на вышке");
     }
 
+    /// <summary>Spits a flame and a puff of smoke out under the rocket.</summary>
     void Pop()
     {
         pops++;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // What the menus, the gallery and the filter panel ask of the designer.
 public sealed partial class BackdropForge
 {
+    /// <summary>Returns the names of the sheets that these pieces show, each once.</summary>
     public static List<string> Distinct(IEnumerable<ForgeData.Item> items) => [.. items.Select(static it => it.sheet).Distinct()];
 
     public void AskText(string caption, string value, Action<string> done) => ask.Show(caption, value, done);
@@ -69,6 +70,7 @@ public sealed partial class BackdropForge
         Note(changed < 1 ? "Изменённых листов нет" : $"Обновлено листов: {changed}");
     }
 
+    /// <summary>Hangs a new piece on the mouse: one sheet or, unless group is null, a copy of that group.</summary>
     public void BeginPlace(string sheet, ForgeData.Group group) => Scene.BeginPlace(sheet, group);
 
     /// <summary>Places the dragged piece, unless it was let go over a window.</summary>
@@ -82,7 +84,8 @@ public sealed partial class BackdropForge
 
     public void SnapshotGroup(ForgeData.Group group) => Shot(group.items, group.name, onMap: false);
 
-    /// <summary>Writes pieces into a picture file. On the map they are taken as they stand on the screen.</summary>
+    /// <summary>Writes pieces into a picture file, and puts its path on the clipboard.</summary>
+    /// <param name="onMap">Whether to take them as they stand on the screen now, each plane shifted by its depth.</param>
     void Shot(List<ForgeData.Item> items, string name, bool onMap)
     {
         var eye = w.ViewCamera(0);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Lights up the end of a cut that the pointer would move.</summary>
+/// <summary>Lights up one end of the piece that is being cut out of a recording: the end that the pointer would move.</summary>
 public sealed class TrimHover : Component
 {
     /// <summary>Widths in pixels of an end's line.</summary>
@@ -9,17 +9,20 @@ public sealed class TrimHover : Component
 
     UiObject area;
     Image left, right;
-    Func<(float a, float b)> bounds;
+
+    /// <summary>Returns both ends of the piece as shares of the area's width.</summary>
+    Func<(float a, float b)> ends;
     Color leftDim, leftHot, rightDim, rightHot;
 
     /// <summary>The end that has been held since the button went down: 0 is the left one, 1 the right one.</summary>
     int held = NONE;
 
-    /// <param name="ends">Both ends as shares of the area's width.</param>
-    public void Init(UiObject host, Image a, Image b, Func<(float a, float b)> ends, Color aDim, Color aHot, Color bDim,
+    /// <param name="a">The line at the left end, b that at the right one.</param>
+    /// <param name="shares">Returns both ends as shares of the area's width.</param>
+    public void Init(UiObject host, Image a, Image b, Func<(float a, float b)> shares, Color aDim, Color aHot, Color bDim,
         Color bHot)
     {
-        (area, left, right, bounds, leftDim, leftHot, rightDim, rightHot) = (host, a, b, ends, aDim, aHot, bDim, bHot);
+        (area, left, right, ends, leftDim, leftHot, rightDim, rightHot) = (host, a, b, shares, aDim, aHot, bDim, bHot);
         Paint(NONE);
     }
 
@@ -34,7 +37,7 @@ public sealed class TrimHover : Component
             return;
         }
         float x = Maths.Clamp01((at.X - area.Rect.X) / Math.Max(1, area.Rect.W));
-        var (a, b) = bounds();
+        var (a, b) = ends();
         int nearer = Math.Abs(x - a) <= Math.Abs(x - b) ? 0 : 1;
         if (inside && mouse.Left.Down) held = nearer;
         Paint(held == NONE ? nearer : held);

@@ -3,12 +3,14 @@ namespace Tarnwel;
 // Keys and pads on the main page and in the settings.
 public sealed partial class ReleaseMenu
 {
+    /// <summary>Repeat what a held key does: rowRepeat for Up and Down, levelRepeat for Left and Right on a volume setting.</summary>
     MenuRepeat rowRepeat, levelRepeat;
 
-    /// <summary>The volume setting under the pointer, and the level that the pointer is at.</summary>
+    /// <summary>The volume setting under the pointer (null for none), and the level at which the pointer is there (or −1).</summary>
     Item hoverBar;
     int hoverLevel = -1;
 
+    /// <param name="back">Whether a player has just pressed what leaves a page.</param>
     void UpdateRows(bool back)
     {
         if (back && page == Page.Settings)

@@ -46,6 +46,7 @@ public static class Porter
             .Play(Upright, chords.Bass(), force: 0.7);
     }
 
+    /// <summary>The waltz's accompaniment: a plucked bass on the first beat, mallets on the other two.</summary>
     static Passage Steps(string name, Harmony chords) => new Passage(name, chords)
         .Play(Upright, chords.Walk(degrees: "1-.", step: 1), force: 0.8)
         .Play(Mallets, chords.Struck(".xo", step: 1, ring: 1), force: 0.85);
