@@ -57,7 +57,7 @@ static class PlayerFiles
     public static string SpareOf(string path) => path + ".bak";
 
     /// <summary>
-    /// Reads a file, or its spare copy if it can't be read; null if neither can. Of a file that is missing the copy isn't read.
+    /// Reads a file, or its spare copy if it can't be read; null if neither can. A missing file is null even if a copy is there.
     /// </summary>
     /// <param name="area">Prefix of the log's lines about it.</param>
     public static T Read<T>(string path, string area) where T : class, new()

@@ -11,11 +11,11 @@ public sealed class NightPlanet
     /// <summary>Screen pixels for each pixel of the planet's sheet.</summary>
     const float PLANET_SIZE = 2;
 
-    /// <summary>Height at which the planet rises and sets, in pixels from the middle of the view.</summary>
+    /// <summary>Height at which the planet rises and sets, in pixels above the middle of the view.</summary>
     const float PLANET_LOW = -87;
 
     /// <summary>
-    /// Highest point of the planet's path above the middle of what the player sees, as a share of half its height.
+    /// Highest point of the planet's path, as a share of the way from the middle of what the player sees to its upper edge.
     /// </summary>
     const float PLANET_TOP = 0.5f;
 

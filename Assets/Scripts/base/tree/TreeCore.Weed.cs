@@ -26,6 +26,7 @@ public partial class TreeCore
         GrowWeed(world, key: false);
     }
 
+    /// <summary>Grows a new weed at once, whatever grew before: for launch keys and test scenes.</summary>
     public void WeedNow()
     {
         if (!Plinth.Lives() || World.I.Alive() is not { } world) return;
@@ -57,6 +58,7 @@ public partial class TreeCore
         }
     }
 
+    /// <param name="dir">Direction from the weed to the tree, −1 or 1.</param>
     void MakeWeed(World world, float x, int dir)
     {
         Weed = new SceneObject("weed", world.Stage).Add<Weed>();

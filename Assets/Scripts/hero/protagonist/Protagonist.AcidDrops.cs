@@ -69,6 +69,8 @@ public partial class Protagonist
                 Motes.Look.Puff, new(0, 6), drag: 1.2f, grow: 2.2f, order: ORDER_SHOT);
     }
 
+    /// <param name="back">Direction in which the flame points, −1 or 1.</param>
+    /// <param name="length">Length of the flame in pixels.</param>
     /// <param name="k">How strong the flame and its acid are together, from 0 to 1.</param>
     void AcidJet(float dt, Vector2 nozzle, int back, float length, float k)
     {

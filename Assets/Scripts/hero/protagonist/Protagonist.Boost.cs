@@ -39,7 +39,7 @@ public partial class Protagonist
     /// </summary>
     bool rearmed = true;
 
-    /// <summary>Seconds since the sound of the start.</summary>
+    /// <summary>Seconds of boosting since the sound of the start began.</summary>
     float boostSoundT;
 
     /// <summary>True while the boost is pressed although it is overheated, which only makes sparks.</summary>
@@ -48,6 +48,7 @@ public partial class Protagonist
     /// <summary>Seconds until the next sparks of a refused boost.</summary>
     float denyT;
 
+    /// <param name="axis">Direction in which the player steers, −1 (left) to 1; 0 for none.</param>
     /// <param name="input">Whether the player's button counts in this frame.</param>
     void UpdateBoost(float dt, float axis, bool input)
     {
@@ -81,7 +82,7 @@ public partial class Protagonist
         HoldBoostLoops();
     }
 
-    /// <summary>Takes the cost of a press from the gauge, and plays its sound.</summary>
+    /// <summary>Charges a press, which the gauge then pays bit by bit, and plays the sound of the start.</summary>
     void Pay()
     {
         Sfx.From(this, "hero_boost", X);

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // How the pilot leaves the walker and comes back, and what is seen of it while he is away.
 public partial class Protagonist
 {
-    /// <summary>True while the pilot is out of the walker, but for his time in the titan: see <see cref="PilotAway"/>.</summary>
+    /// <summary>
+    /// True while the pilot is out on foot. It stays false while he changes to the titan and sits in it: see
+    /// <see cref="PilotAway"/>.
+    /// </summary>
     public bool Vacant;
 
     /// <summary>True while the empty walker goes somewhere by itself.</summary>

@@ -17,6 +17,7 @@ public partial class Protagonist
     /// <summary>True if this press has already thrown the walker forward.</summary>
     bool started;
 
+    /// <param name="held">Whether the player asks for the boost, even where he can't have it.</param>
     /// <param name="want">Whether the walker may be thrown forward now.</param>
     void TapDash(bool held, bool want, float dt)
     {

@@ -6,6 +6,8 @@ public partial class Protagonist
 {
     /// <summary>Grams below which a hit is only a scratch.</summary>
     const float FULL_HIT = 0.995f;
+
+    /// <summary>Strength in pixels and seconds of the shake that a full hit gives the view.</summary>
     const float HIT_SHAKE = 3, HIT_SHAKE_TIME = 0.3f;
 
     /// <summary>
@@ -23,7 +25,10 @@ public partial class Protagonist
         }
     }
 
-    /// <summary>A lying wreck goes nowhere: the key that opens doors calls its partner for help.</summary>
+    /// <summary>
+    /// Whether the walker may enter secret places and stay there. A lying wreck may not: its key for doors calls the partner for
+    /// help.
+    /// </summary>
     public override bool SecretGuest => !Vacant && !lying && Status is (Life.Whole or Life.Crawling);
     public override Rect? Body => HitBox(legs: false);
     public override Rect? Feet => HitBox(legs: true);
@@ -65,7 +70,7 @@ public partial class Protagonist
         }
     }
 
-    /// <summary>Strikes the walker by a plant or a thing. They never break it; they only shove it about.</summary>
+    /// <summary>Strikes the walker as plants and props do: it loses energy and is pushed away, but never breaks.</summary>
     public override bool Lashed(float grams, float fromX, float knock)
     {
         if (!IsWhole || Grabbed || invuln > 0) return false;

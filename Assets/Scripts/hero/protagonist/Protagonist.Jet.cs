@@ -17,7 +17,10 @@ public partial class Protagonist
     JetFlame.Quad jetQuad;
     JetFlame.Blob jetBlob;
 
+    /// <summary>Pixels from the walker's middle back to the nozzle.</summary>
     float JetMouthX => Drawing.Jet.X;
+
+    /// <summary>Height of the nozzle in the world.</summary>
     float JetMouthY => Drawing.Jet.Y + Math.Max(0, Pos.Y);
 
     /// <summary>Direction in which the flame points, −1 or 1.</summary>
@@ -37,7 +40,9 @@ public partial class Protagonist
         float acid = AcidBoost, t = WorldTime.Now, k = Ease.Smooth(jetK), length = JetFlame.Length(k, t, acid);
         int back = JetBack;
         var nozzle = Nozzle;
-        jetQuad ??= (at, size, col, layer) => P.Rect(at, size, col, Band + (Drawing.JetOverBody ? 5 : 2) + layer, unlit: true);
+        // The flame has two layers, right in front of the walker's main picture or right behind it.
+        jetQuad ??= (at, size, col, layer) =>
+            P.Rect(at, size, col, Band + (Drawing.JetOverBody ? L_MAIN + 1 : L_MAIN - 2) + layer, unlit: true);
         jetBlob ??= (at, radius, col) => P.Glow(at, radius, col, Band);
         JetFlame.Build(nozzle, back, k, t, jetQuad, acid);
         JetFlame.Wave(nozzle, back, k, t, jetBlob, acid);

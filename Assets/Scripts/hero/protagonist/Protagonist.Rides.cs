@@ -9,7 +9,7 @@ public partial class Protagonist
     /// <summary>Opacity up to which the walker counts as unseen.</summary>
     const float GONE = 0.01f;
 
-    /// <summary>The colossus whose lift carries the walker.</summary>
+    /// <summary>The colossus whose lift carries the walker; null for none.</summary>
     public ColossusRig OnLift;
 
     /// <summary>Whether the walker is in a greater machine or on its lift, and so touches nothing in the world.</summary>

@@ -12,7 +12,7 @@ public partial class Protagonist
     public override bool InCutscene => inCutscene;
     public bool CutsceneArrived => inCutscene && float.IsNaN(cutsceneTo);
 
-    /// <param name="faceAt">Direction to face once it is there: below 0 left, else right.</param>
+    /// <param name="faceAt">Direction to face once it is there, not a place: below 0 left, else right.</param>
     public void BeginCutscene(float walkTo, float faceAt)
     {
         inCutscene = true;

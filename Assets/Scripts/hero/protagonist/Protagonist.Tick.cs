@@ -115,7 +115,7 @@ public partial class Protagonist
         LampDust();
     }
 
-    /// <summary>Counts down the seconds after a hit in which others take no energy. The walker is pink meanwhile.</summary>
+    /// <summary>Counts down the seconds after a hit in which further hits take no energy. The walker is pink meanwhile.</summary>
     void CoolInvuln(float dt)
     {
         invuln = Math.Max(0, invuln - dt);

@@ -50,11 +50,13 @@ public partial class Protagonist : PlayerBody
     /// <summary>Factor on the speed, by the walker's kind and the sand that it is in.</summary>
     float SpeedK => GameConfig.I.gait.SpeedOf(Kind.Id) * sand.SpeedK;
 
-    /// <summary>Highest speed of a boost.</summary>
+    /// <summary>Highest speed of a boost, in pixels per second.</summary>
     public virtual float TopSpeed => Boost.maxSpeed * SpeedK;
+
+    /// <summary>Speed without a boost, in pixels per second.</summary>
     public float CruiseSpeed => Kind.Move.Cruise * SpeedK;
 
-    /// <summary>Speed of the developers' sprint.</summary>
+    /// <summary>Speed of the developers' sprint, in pixels per second.</summary>
     public static float SprintSpeed => Boost.maxSpeed * SPRINT_TIMES;
 
     public void Init(float x)

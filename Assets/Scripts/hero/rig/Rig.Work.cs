@@ -5,7 +5,9 @@ public sealed partial class Rig
 {
     const float SPIN_FPS = 16;
 
-    /// <summary>Steps of SWING that the drawings of a swing cover: where they begin, and how many.</summary>
+    /// <summary>
+    /// The sheet of a swing plays from step SWING_FROM of SWING on, and its frames are spread over SWING_SPAN steps.
+    /// </summary>
     const float SWING_FROM = 4 / 6f, SWING_SPAN = 4 * 2 / 3f;
 
     /// <summary>

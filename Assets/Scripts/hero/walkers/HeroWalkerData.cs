@@ -22,6 +22,7 @@ public static partial class HeroWalkerData
 
     public const float HipY = 35;
 
+    /// <summary>Visor, Jet: as in WalkerSheet. Pilot: not used; the game places the pilot by WalkerSheet.PilotHead.</summary>
     public static readonly Vector2 Visor = new(20, 42), Jet = new(17, 44), Pilot = new(2, 52);
     public const int PilotPoses = 3;
 

@@ -81,7 +81,8 @@ public sealed class WalkerSheet
     public float HipY;
 
     /// <summary>
-    /// Places of the headlight, close to the painted lamp and not on the pilot's glass, and of the jets' nozzle.
+    /// Places of the headlight, close to the painted lamp and not on the pilot's glass, and of the jets' nozzle, whose x
+    /// counts backwards.
     /// </summary>
     public Vector2 Visor, Jet;
 

@@ -58,7 +58,7 @@ public partial class Robot
                 break;
             default:
                 if (!BulletDue()) return;
-                var lane = new Vector2(0, NextShot());
+                var lane = new Vector2(0, TakeLane());
                 w.FireBulletAt(from + lane, at + lane);
                 Flash(from);
                 break;

@@ -18,13 +18,15 @@ public partial class Robot
     Visit visit;
 
     /// <summary>
-    /// What the tree's lift and door read: the robot stands on the lift, wants to ride down, wants the way into the dome open.
+    /// What the tree's lift and door read. liftRider: the robot has got on the lift, which goes up and waits there. liftHome: it
+    /// wants to ride down. liftCut: it wants the way into the dome open.
     /// </summary>
     public bool liftRider, liftHome, liftCut;
 
     /// <summary>Whether the robot is above the ground, on the lift or on the plinth.</summary>
     public bool Aloft => visit is >= Visit.OnLift and <= Visit.Down;
 
+    /// <summary>Returns the world x at which the robot waits for work.</summary>
     float GardenHome(World w) => Gardener && DomeOf(w) is { } dome ? dome.X : CampX;
 
     /// <summary>

@@ -102,7 +102,7 @@ public partial class Robot
             default:
                 var lead = LeadOn(target, dt);
                 if (!BulletDue()) return;
-                float lane = NextShot();
+                float lane = TakeLane();
                 w.FireBullet(from + new Vector2(0, lane), target, MgBullet, lane, lead, Reach, aimDx);
                 (burstFrom, burstAt) = (from, at);
                 Flash(from);
@@ -134,7 +134,7 @@ public partial class Robot
     }
 
     /// <summary>Counts a shot of the burst; returns the bullet's shift in height, which is 0 or −MG_LANE by turns.</summary>
-    float NextShot()
+    float TakeLane()
     {
         burstT = BURST_GAP;
         burstLeft--;
@@ -150,7 +150,7 @@ public partial class Robot
         burstLeft = Math.Min(burstLeft, Math.Max(0, Math.Max(1, body.Burst) - mgBurstShots));
         if (burstLeft <= 0) return false;
         if (burstT > 0) return true;
-        var lane = new Vector2(0, NextShot());
+        var lane = new Vector2(0, TakeLane());
         w.FireBulletAt(burstFrom + lane, burstAt + lane);
         Flash(burstFrom);
         return true;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What a gunner does in a warlord's squad: it keeps its place beside him and shoots at what he besieges.
 public partial class Robot
 {
-    /// <summary>Seconds between two rockets of a body that gives no interval. All of today's bodies do.</summary>
+    /// <summary>Seconds between two rockets of a body whose Interval is 0. No body with rockets has that yet.</summary>
     const float ROCKET_PAUSE = 2;
 
     /// <summary>Pixels per second by which a gunner catches up, for each pixel between him and his place in the squad.</summary>
@@ -75,7 +75,7 @@ public partial class Robot
                 if (w.FireLaserAt(from, spot, BeamOrder)) Strike(site, spot, body.Damage * dt, side, laser: true);
                 break;
             default:
-                if (BulletDue()) SiegeBullet(w, site, new(from.X, from.Y + NextShot()), side);
+                if (BulletDue()) SiegeBullet(w, site, new(from.X, from.Y + TakeLane()), side);
                 break;
         }
     }
@@ -83,6 +83,7 @@ public partial class Robot
     void SiegeRocket(World w, ISiegeTarget site, Vector2 from, int side)
     {
         var mark = site.HitPoint(from);
+        // The rocket harms no creature on its way, only the site.
         w.FireRocketAt(from, mark, damage: 0, () => Strike(site, mark, body.Damage, side, rocket: true));
         Flash(from);
     }

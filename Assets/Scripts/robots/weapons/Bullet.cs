@@ -29,9 +29,14 @@ public sealed partial class Bullet : Component
     public Action OnHit;
 
     Enemy target;
+
+    /// <summary>Whether the bullet flies to "point" and has no creature as its target.</summary>
     bool atPoint;
     Vector2 point, dir;
-    float life, damage;
+
+    /// <summary>Seconds until the bullet vanishes.</summary>
+    float life;
+    float damage;
 
     /// <summary>Pixels that the bullet may fly, 0 for any number, and that it has flown.</summary>
     float reach, flown;

@@ -45,6 +45,7 @@ public sealed partial class Rocket : Component
     /// <summary>Called once when a shot at a point lands.</summary>
     public Action OnLand;
 
+    /// <summary>Where the arc begins and ends, and where the rocket was in the last frame.</summary>
     Vector2 from, to, last;
 
     /// <summary>Seconds of the arc, its height in pixels, and the share of it that is flown.</summary>

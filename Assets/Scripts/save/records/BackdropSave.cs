@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class BackdropSave
 {
-    /// <summary>The kind of building.</summary>
+    /// <summary>The kind of building, <see cref="Backdrop.Kind"/>.</summary>
     public string sheet;
 
     public float x;

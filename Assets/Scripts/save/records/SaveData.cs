@@ -89,12 +89,14 @@ public sealed class SaveData
     public List<OutpostSave> outposts = [];
     public List<OutpostDepotSave> outpostDepots = [];
     public List<BackdropSave> backdrops = [];
+
+    /// <summary>Null if the file has none: props are then placed at random, as in a new world.</summary>
     public List<PropSave> props;
 
-    /// <summary>Where loose chunks of ore lie.</summary>
+    /// <summary>World x of each loose chunk of ore.</summary>
     public List<float> shards = [];
 
-    /// <summary>Which of the <see cref="piles"/> each chunk came from, −1 for none.</summary>
+    /// <summary>For each of the <see cref="shards"/>: index of its heap in <see cref="piles"/>, −1 for none.</summary>
     public List<int> shardPile = [];
 
     public List<RobotSave> robots = [];

@@ -76,5 +76,6 @@ public static class StarSky
         Shaders.Values.Set(ViewId, new Vector4(size, up, Maths.Clamp01(dark)));
     }
 
+    /// <summary>Returns a colour of the settings (0xRRGGBB) with w, another setting, in place of its alpha.</summary>
     static Vector4 Packed(float color, float w) => ((Vector4)ColorField.ToColor(color)) with { W = w };
 }

@@ -73,6 +73,7 @@ sealed class SkyPictures
     /// <summary>Whether the edge of the healed air lies in the view.</summary>
     static bool FrontShows(MaterialValues sky)
     {
+        // All of them are in widths of the view; x is from its left edge.
         float x = sky.Float(OxyXId), reach = sky.Float(OxyRId);
         float near = Math.Max(Math.Max(-x, x - 1), 0), far = Math.Max(Math.Abs(x), Math.Abs(1 - x));
         return reach > near && reach - sky.Float(OxyEdgeId) < far;

@@ -4,8 +4,8 @@ namespace Tarnwel;
 public partial class Duststorm
 {
     /// <summary>
-    /// Sorting order from which on a sprite flies in front of all that stands on the street, the world outside all rooms. It is
-    /// drawn only in views of the street; while there is none, it goes down to ORDER_FRONT, behind the players.
+    /// Sorting order from which on a sprite flies in front of all that stands on the street, the world outside all rooms. Only
+    /// views of the street show such sprites. While no view does, they get ORDER_FRONT instead, which is behind the players.
     /// </summary>
     const int FRONT_FROM = 7200;
 

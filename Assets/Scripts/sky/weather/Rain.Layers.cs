@@ -51,6 +51,8 @@ public partial class Rain
     }
 
     /// <param name="Dens">Share of the cells that have a drop in the heaviest rain.</param>
+    /// <param name="Len">Length of a streak in pixels.</param>
+    /// <param name="Speed">Pixels per second by which the drops fall.</param>
     /// <param name="Tilt">Pixels aside for each pixel down in full wind.</param>
     readonly record struct Drops(float Dens, float Len, float Speed, float Tilt);
 

@@ -27,7 +27,7 @@ public partial class Weather
     Phase planned;
     RainKind plannedKind;
 
-    /// <summary>True while acid rain is held back and water falls instead, since the air can be breathed.</summary>
+    /// <summary>True while acid rain is held back, not forced: water falls instead, since the air can be breathed.</summary>
     bool acidHeld;
 
     /// <summary>How sharply rain sets in, 0 to 1. That sets its wind, its gusts and its pace.</summary>

@@ -10,7 +10,7 @@ public sealed partial class Soundtrack
 
     public static void PlayTrack(int i) => PlayTrack(i, -1);
 
-    /// <param name="at">The track's place, if it is taken from the history; otherwise −1.</param>
+    /// <param name="at">The track's index in the history, if it is taken from there; otherwise −1.</param>
     static void PlayTrack(int i, int at)
     {
         if (Player is not { } player || !Exists(i) || !MusicClips.Has(i)) return;

@@ -20,7 +20,7 @@ public sealed partial class BotChronicle
     /// <summary>Figures of the present night; null by day.</summary>
     NightStat night;
 
-    /// <param name="t">The bot's clock, in seconds.</param>
+    /// <param name="t">Game seconds since the program's start.</param>
     /// <param name="doing">What the bot does now, in words for the report.</param>
     public void Tick(World w, float t, string doing)
     {

@@ -60,7 +60,7 @@ public static class PackLeakTest
             x += v * TICK;
             if (At(t, 30)) x += JUMP;
             pack.Carry(TICK, new(x, 0), facing);
-            // One gram comes in per second, and four go at once.
+            // One gram comes in per second. At second 20, four go out at once instead.
             if (At(t, 20)) pack.Spend(4);
             else pack.Pour(TICK);
             pack.Tick(TICK);
@@ -73,10 +73,12 @@ public static class PackLeakTest
     /// <summary>Returns the carrier's wanted speed: to the right, a stand, to the left, a stand.</summary>
     static float Wanted(float phase) => phase < 2.5f ? SPEED : phase is >= 3 and < 5.5f ? -SPEED : 0;
 
+    /// <summary>Whether the step that has led to t ends at this second.</summary>
     static bool At(float t, float second) => Math.Abs(t - second) < TICK / 2;
 
     static string Stats(Backpack pack)
     {
+        // Grains are two pixels wide: nearer than 1.5 to each other, one lies in the other.
         var grains = pack.Sim.Grains;
         int outside = grains.Count(g => pack.Sim.Sdf(g.P.X, g.P.Y) > 0.1f), stacked = 0;
         for (int i = 0; i < grains.Count; i++)

@@ -22,6 +22,7 @@ public sealed partial class PackSim
         /// <summary>Seconds since it was dropped.</summary>
         public float Age;
 
+        /// <summary>Number in the order in which grains and parts came in.</summary>
         public int Id;
 
         /// <summary>Tone of the grain's colour, from 0 to 1.</summary>

@@ -18,7 +18,10 @@ public sealed partial class PackSim
     /// <summary>Pixels from the wall beyond which a grain doesn't touch it.</summary>
     const float CLEAR = 1.5f;
 
-    /// <summary>Two grains that touched, or one and the wall (B is null), and the shares in which they gave way.</summary>
+    /// <summary>
+    /// Two grains that touched, or one and the wall (B is null). N: direction from A to the other, or out of the cavity. Fa, Fb:
+    /// the shares of the push that A and B took.
+    /// </summary>
     readonly record struct Touch(Grain A, Grain B, Vector2 N, float Fa, float Fb);
     readonly List<Touch> touches = [];
 

@@ -33,7 +33,7 @@ public sealed partial class PackSim
     static bool Overlap(Grain a, Grain b) =>
         Math.Abs(a.P.X - b.P.X) < GRAIN - SQUEEZE && Math.Abs(a.P.Y - b.P.Y) < GRAIN - SQUEEZE;
 
-    /// <summary>Moves grains to free places that have been pressed into others for a while.</summary>
+    /// <summary>Moves grains that have been pressed into others for a while to free places.</summary>
     void Watch(float dt)
     {
         if (!Squeezed)

@@ -18,7 +18,7 @@ public static partial class SpiderCabinData
     /// <summary>Pixels by which the lid then slides.</summary>
     const float SLIDES = 25.8f;
 
-    /// <summary>Returns the lid's place on its way, from 0 for shut to 1 for open.</summary>
+    /// <summary>Returns the lid's shift from where it is shut, in pixels. way: from 0 for shut to 1 for open.</summary>
     internal static Vector2 LidAt(float way)
     {
         float pop = Math.Min(1, way / POPS) * LidPop, slide = Math.Max(0, (way - POPS) / (1 - POPS)) * SLIDES;

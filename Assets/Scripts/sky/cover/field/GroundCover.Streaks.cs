@@ -6,7 +6,7 @@ public partial class GroundCover
     /// <summary>Maximum number of streaks at once.</summary>
     const int STREAM_CAP = 900;
 
-    /// <summary>Minimum speed of a new streak in pixels per second.</summary>
+    /// <summary>Minimum speed of a new streak in full wind, in pixels per second.</summary>
     const float STREAM_V_MIN = 30;
 
     /// <summary>Seconds that a streak lasts at least, and in which it fades in.</summary>
@@ -24,11 +24,11 @@ public partial class GroundCover
     /// <summary>Columns upwind at which the height is compared, to find slopes that face the wind.</summary>
     const int UPWIND = 8;
 
-    /// <param name="Density">How many streaks there are at full wind; 3 is usual.</param>
+    /// <param name="Density">How dense the streaks are: 3 for the number in Births, 6 or more for double.</param>
     /// <param name="From">Strength of the wind, 0 to 1, up to which there are none but those of gusts.</param>
     /// <param name="PuffEvery">Seconds between two gusts in calm weather; 0 for no gusts.</param>
-    /// <param name="Births">Streaks per second in a view.</param>
-    /// <param name="TopSpeed">Greatest speed of a new streak, in pixels per second.</param>
+    /// <param name="Births">New streaks per second in a view, in full wind and at a Density of 3.</param>
+    /// <param name="TopSpeed">Greatest speed of a new streak in full wind, in pixels per second.</param>
     /// <param name="LongestLife">Greatest number of seconds that a streak lasts.</param>
     /// <param name="Faintest">Least opacity that a streak reaches; Boldest is the greatest.</param>
     /// <param name="Boost">Factor on their number and speed in a blizzard.</param>

@@ -120,6 +120,7 @@ public partial class OutpostBuild
             return steps > 0 ? Maths.Round(share * steps) / steps : share;
         }
 
+        /// <summary>Returns the factor on the part's width as it turns round; below 0 it is still mirrored.</summary>
         float Spin(float u)
         {
             if (!Piece.Flip) return 1;

@@ -34,6 +34,7 @@ public static class PortalBolt
     /// <summary>Brightness of a bolt's edge and of its branch; 1 is the bolt itself.</summary>
     const float HALO = 0.45f, BRANCH_DIM = 0.7f;
 
+    /// <summary>Draws the bolt from a to b, "age" seconds after it began. It lasts "life" seconds.</summary>
     public static void Draw(Painter p, Vector2 a, Vector2 b, float age, float life, int seed, int order)
     {
         if (age < 0 || age > life) return;
