@@ -25,6 +25,7 @@ public static partial class BackgroundSounds
         SET = new(1, 0.82f, 0.35f, 0.95f),
         HOT = Color.White;
 
+    /// <summary>Whether the zones are shown.</summary>
     [Lasting(Because.TOOL)] static bool on;
 
     /// <summary>The zone whose end is being dragged, or null.</summary>
@@ -33,6 +34,7 @@ public static partial class BackgroundSounds
     /// <summary>The end that is being dragged: −1 the left one, 1 the right one, 0 for none.</summary>
     [Lasting(Because.TOOL)] static int dragSide;
 
+    /// <summary>Draws the zones while they are switched on, and lets a developer drag their ends.</summary>
     public static void Tool(World w)
     {
         if (GameInput.ZonesPressed()) on = !on;
@@ -82,6 +84,7 @@ public static partial class BackgroundSounds
         if (!mouse.Left.Held) Drop();
     }
 
+    /// <param name="by">Pixels by which the end is to lie to the right of where the game has it.</param>
     static void SetShift(Zone zone, int side, float by)
     {
         var row = Of(zone.Key);
@@ -89,6 +92,7 @@ public static partial class BackgroundSounds
         else row.right = by;
     }
 
+    /// <summary>Ends a drag, and saves where the end was dragged.</summary>
     static void Drop()
     {
         if (dragZone != null) Save();

@@ -8,7 +8,7 @@ public sealed partial class InputTape
     /// <summary>A line of the tape: from this tick on, this is the player's input.</summary>
     public readonly record struct Change(int Tick, int Seat, InputTick Input)
     {
-        /// <summary>Minimum number of fields in such a line.</summary>
+        /// <summary>Minimum number of fields in such a line: tick, seat, held, pressed, firm, axis and boost.</summary>
         const int FIELDS = 7;
 
         /// <summary>Whether a line says nothing about input: a heading, a remark or an empty line.</summary>

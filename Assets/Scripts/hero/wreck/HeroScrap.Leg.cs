@@ -25,6 +25,8 @@ public partial class HeroScrap
     /// </summary>
     float shakeT = -1, buckleT = -1, shakeFor, shakePhase;
 
+    /// <summary>Leaves the near leg standing at x, which the code calls the chassis.</summary>
+    /// <param name="braced">Picture of the leg once it has buckled.</param>
     public void InitChassis(float x, Sprite pose, Sprite braced, int face)
     {
         X = x;
@@ -48,6 +50,8 @@ public partial class HeroScrap
         World.I.GroundPuff(Pos + new Vector2(0, 3));
     }
 
+    /// <summary>Moves the leg that is left standing: it shakes, buckles and sinks.</summary>
+    /// <param name="sink">Pixels by which it has sunk into the ground.</param>
     void Stand(float dt, float sink)
     {
         float aside = 0, squash = 0;

@@ -24,10 +24,16 @@ public partial class Protagonist
     /// <summary>Seconds until the fallen hull begins to crawl.</summary>
     const float SETTLE_TIME = 0.7f;
 
-    /// <summary>Pixels of the hull's bounce, how quickly that dies down, and how fast it goes.</summary>
+    /// <summary>
+    /// How the hull hops on the spot after it has landed: pixels at first, the rate per second at which that fades, and radians per
+    /// second.
+    /// </summary>
     const float BOUNCE_UP = 2.5f, BOUNCE_DAMP = 7, BOUNCE_FREQ = 14;
 
-    /// <summary>Height of the hull before and now, in pixels, and the speed of its fall.</summary>
+    /// <summary>
+    /// fallFrom, fallY: height of the hull in pixels when the walker broke, and now. fallV: pixels per second at which it falls;
+    /// negative while it rises.
+    /// </summary>
     float fallFrom, fallY, fallV;
 
     /// <summary>Speed in pixels per second at which the hull is thrown aside.</summary>
@@ -173,7 +179,7 @@ public partial class Protagonist
         scrapChassis = scrapArm = null;
     }
 
-    /// <summary>Shares of its speed that the hull keeps at a bounce, upward and onward.</summary>
+    /// <summary>Shares of its speed that the hull keeps at a bounce: TossE of that upwards, TossK of that to the side.</summary>
     static float TossE => Math.Clamp(Boost.tossBounce, 0.05f, 0.95f);
     static float TossK => 1 - 0.5f * (1 - TossE);
 
@@ -223,7 +229,9 @@ public partial class Protagonist
     }
 
     /// <summary>Shows dust and shakes the view when the hull hits the ground.</summary>
-    /// <param name="ahead">strength of the dust in front of the hull; "behind" is that behind it</param>
+    /// <param name="ahead">Strength of the dust in front of the hull.</param>
+    /// <param name="behind">Strength of the dust behind it.</param>
+    /// <param name="time">Seconds for which the view shakes.</param>
     void Skid(World w, float ahead, float behind, float shake, float time)
     {
         int way = Maths.Side(tossVx);

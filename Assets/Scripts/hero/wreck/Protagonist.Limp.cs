@@ -12,7 +12,7 @@ public partial class Protagonist
     /// <summary>The walk's frame that was shown last; −1 for none.</summary>
     int limpStep = -1;
 
-    /// <summary>Returns the share of their speed that the legs keep.</summary>
+    /// <summary>Moves a limp on; returns the share of their speed that the legs keep, 1 without a limp.</summary>
     float Limp(float dt)
     {
         if (limpT < 0) return 1;

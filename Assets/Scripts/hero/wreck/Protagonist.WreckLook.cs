@@ -148,6 +148,7 @@ public partial class Protagonist
         return strip.Length == 0 ? null : strip[Math.Min(frame, strip.Length - 1)];
     }
 
+    /// <summary>Updates all pictures of the wreck for one frame.</summary>
     void Pose(float dt, World w)
     {
         armSwap = Maths.Toward(armSwap, 1, dt / ARM_SWAP);

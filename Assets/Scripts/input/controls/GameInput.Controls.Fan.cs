@@ -13,13 +13,13 @@ public static partial class GameInput
         /// <summary>Whether the fan has shut and not every command has been released since.</summary>
         bool fanQuiet;
 
-        /// <summary>Time since which Up has been held; −1 when it isn't.</summary>
+        /// <summary>World's time in seconds since which Up has been held; −1 when it isn't.</summary>
         float upSince = -1;
 
         /// <summary>The emote that was chosen and not yet taken; −1 for none.</summary>
         int fanSent = -1;
 
-        /// <summary>Time of the last press in the open fan, from which its idle seconds count.</summary>
+        /// <summary>World's time in seconds of the last press in the open fan, which shuts some time after it.</summary>
         float fanIdle;
 
         /// <summary>Whether the Up that opened the fan is still held. Only a new press of Up sends an emote.</summary>
@@ -38,6 +38,7 @@ public static partial class GameInput
         /// Updates the fan, once per tick. It uses only raw commands and the world's time, so both machines agree.
         /// </summary>
         /// <param name="may">Whether the player may use the fan now.</param>
+        /// <param name="now">The world's time in seconds.</param>
         /// <param name="hold">Seconds for which Up is held to open the fan.</param>
         /// <param name="idle">Seconds without a step after which the fan shuts.</param>
         /// <param name="kinds">Number of emotes.</param>

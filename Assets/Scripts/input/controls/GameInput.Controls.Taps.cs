@@ -11,7 +11,7 @@ public static partial class GameInput
     // Boost without its own key: tap a direction twice and hold it.
     public sealed partial class Controls
     {
-        /// <summary>Time, direction (−1 left, 1 right) and frame of the last tap.</summary>
+        /// <summary>Real time in seconds, direction (−1 left, 1 right) and frame of the last tap.</summary>
         double tapAt = NEVER;
         int tapDir, tapFrame = -1;
 

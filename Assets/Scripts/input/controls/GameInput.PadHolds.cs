@@ -6,7 +6,7 @@ public static partial class GameInput
     /// <summary>Seconds for which a button is held to count as a long press.</summary>
     const float PAD_HOLD = 1;
 
-    /// <summary>Time since which the button is held; −1 when it isn't.</summary>
+    /// <summary>Real time in seconds since which the button is held; −1 when it isn't.</summary>
     [Lasting(Because.INPUT)] static double startDownAt = -1, selectDownAt = -1;
 
     /// <summary>Whether this press has had its effect.</summary>

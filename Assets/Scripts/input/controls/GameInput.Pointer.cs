@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class GameInput
 {
-    /// <summary>Notches of the wheel in a frame; fewer count as a trembling finger.</summary>
+    /// <summary>Minimum notches in a frame that count as a turn of the wheel; fewer come from a trembling finger.</summary>
     const float LEAST_WHEEL = 0.4f;
 
     /// <summary>Whether the left button went down for something else than the world, so that holding it doesn't steer.</summary>

@@ -34,7 +34,7 @@ sealed class SecondArrival(World w)
         bool inOrbit = saved != null && !float.IsNaN(saved.deckX);
         if (!inOrbit) w.RespawnDescent();
 
-        var walker = CallBack();
+        var walker = RecallWalker();
         bool made = walker == null;
         if (made) walker = MakeSecond(fresh: saved == null);
         if (!Astronaut.Second.Lives()) Astronaut.Make(w, seat: 1);
@@ -94,8 +94,11 @@ sealed class SecondArrival(World w)
         return restore ? saved : null;
     }
 
-    /// <summary>Returns the player's own walker if it is still on its way home, else null.</summary>
-    Protagonist CallBack()
+    /// <summary>
+    /// Stops the second player's own walker on its way home and returns it; null if there is none. One that is already going
+    /// through the gate can't be stopped: it counts as arrived.
+    /// </summary>
+    Protagonist RecallWalker()
     {
         if (!w.homing.Lives()) return null;
         var walker = w.homing;

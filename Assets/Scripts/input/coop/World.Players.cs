@@ -13,7 +13,8 @@ public partial class World
     public static bool InOrbit(int seat) => PlatformVisit.SeatOn(seat) || RocketDock.RocketAway && RocketDock.SeatAboard(seat);
 
     /// <summary>
-    /// The first player's body; null while he isn't in the world, and while two play also as long as he is dead or lies broken.
+    /// Returns this body of the first player; null while he isn't in the world, and while two play also as long as he is dead or
+    /// lies broken.
     /// </summary>
     PlayerBody First(PlayerBody body) => FirstGone || !InWorld(seat: 0) ? null : body.Alive();
 

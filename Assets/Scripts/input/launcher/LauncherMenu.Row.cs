@@ -26,6 +26,8 @@ public sealed partial class LauncherMenu
 
         /// <summary>The button that adds the row's key to the combination.</summary>
         public UiObject plusBox;
+
+        /// <summary>main: the row's name. sub: the smaller text at its right. mark: the icon in front of it.</summary>
         public Label main, sub, mark;
         public Outline plusLight;
 

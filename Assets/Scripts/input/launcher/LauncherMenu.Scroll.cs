@@ -25,6 +25,8 @@ public sealed partial class LauncherMenu
 
     float MostScroll => Math.Max(0, content.Rect.H - view.Rect.H);
 
+    /// <summary>Scrolls the list so far that the picked row is in view.</summary>
+    /// <param name="jump">Whether it goes there at once instead of gliding.</param>
     void Follow(bool jump)
     {
         float least = Picked.top + Picked.Height + ROOM - view.Rect.H, most = Picked.top - ROOM;

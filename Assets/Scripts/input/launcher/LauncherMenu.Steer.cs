@@ -58,8 +58,8 @@ public sealed partial class LauncherMenu
     }
 
     /// <summary>
-    /// Returns whether the search, the panel or the whole game has been left. The panel closes, too, when the players' game is
-    /// switched on.
+    /// Leaves the search, the panel or the whole game if a key asks for it; returns whether it did. The panel closes, too, when the
+    /// players' game is switched on.
     /// </summary>
     bool Leaves()
     {

@@ -6,8 +6,8 @@ namespace Tarnwel;
 public static partial class TouchPad
 {
     /// <summary>
-    /// The settings that a phone keeps. All are floats: <see cref="Merge"/> goes through them as a row. A new one also belongs
-    /// into <see cref="Now"/> and <see cref="Put"/>.
+    /// The settings that a phone keeps; <see cref="Now"/> shows which setting each field holds. All are floats:
+    /// <see cref="Merge"/> goes through them as a row. A new one also belongs into Now and <see cref="Put"/>.
     /// </summary>
     [Serializable]
     public record struct Kept

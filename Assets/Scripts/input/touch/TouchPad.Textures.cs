@@ -5,6 +5,8 @@ public static partial class TouchPad
 {
     /// <summary>Texels: a chevron's width and height, the glow's height, and the dot's side.</summary>
     const int CHEV_W = 40, CHEV_H = 64, FADE_H = 64, DOT_SIDE = 32;
+
+    /// <summary>Texels: half the thickness of the two lines that make the chevron.</summary>
     const float CHEV_HALF_WIDTH = 5.5f;
 
     static readonly Vector2 CHEV_TOP = new(8, 58), CHEV_TIP = new(32, 32), CHEV_BOTTOM = new(8, 6);

@@ -19,7 +19,8 @@ public sealed class PadClouds
 
     public readonly WarlordSmoke Smoke, Steam;
 
-    /// <param name="order">The rocket's.</param>
+    /// <param name="axis">World x of the rocket's middle.</param>
+    /// <param name="order">Sorting order of the rocket.</param>
     public PadClouds(World w, string name, float axis, int order, int padSeed, int steamSeed)
     {
         Smoke = RocketFlight.Smoke(w, name + "_smoke", axis, 0, PAD_W, PAD_H, order + O_SMOKE, RocketFlight.EXHAUST, padSeed);
@@ -33,8 +34,8 @@ public sealed class PadClouds
     }
 
     /// <summary>Adds a puff of exhaust that rolls off over the ground to either side, and melts snow on the pad.</summary>
-    /// <param name="power">The engine's, from 0 to 1.</param>
-    /// <param name="slowest">Pixels per second at full power.</param>
+    /// <param name="power">Power of the engine, from 0 to 1.</param>
+    /// <param name="slowest">Pixels per second of the slowest puff at full power; "fastest" is that of the fastest.</param>
     public void Roll(Random rnd, float axisX, float power, float slowest, float fastest)
     {
         int side = rnd.Next(2) * 2 - 1;

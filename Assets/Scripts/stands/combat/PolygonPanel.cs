@@ -18,7 +18,8 @@ public sealed partial class PolygonPanel : StandPanel
     const float SIDES_DOWN = 26, MIDDLE_DOWN = 40;
 
     /// <summary>
-    /// A button. Lit returns whether it is on; null for a button that is no switch. Apart leaves a space in front of it.
+    /// A button of the panel, not a key of the keyboard. Lit returns whether it is on; null for a button that is no switch. Apart
+    /// leaves a space in front of it.
     /// </summary>
     sealed record Key(Action<UiObject, Color> Icon, string Tip, Action Click, Func<bool> Lit = null, bool Apart = false);
 

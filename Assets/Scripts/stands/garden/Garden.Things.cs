@@ -75,6 +75,8 @@ public sealed partial class Garden
     }
 
     public void AddOre() => AddAt(ORE_HALF, x => w.MakeOreNode(x, variant: 0));
+
+    /// <summary>Adds a vein of crystal, which the code calls a rock.</summary>
     public void AddRock() => AddAt(ROCK_HALF, x => w.MakeRock(x));
 
     public void AddWall() => AddAt(WALL_HALF, x =>

@@ -11,7 +11,7 @@ public sealed partial class LayoutScreen
     /// <summary>Height of the display in pixels for which the interface isn't enlarged.</summary>
     const int UI_UNIT = 540;
 
-    /// <summary>Places of the two rows.</summary>
+    /// <summary>Y of the two rows, from the screen's top; negative is down.</summary>
     const float UPPER_Y = -38, LOWER_Y = -70;
 
     /// <summary>Width of the tip at the pointer.</summary>

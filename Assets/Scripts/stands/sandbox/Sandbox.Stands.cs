@@ -40,6 +40,7 @@ public sealed partial class Sandbox
         _              => "пустая земля",
     };
 
+    /// <summary>Whether a preset's stand is open now.</summary>
     public bool Standing(Preset preset) => preset == Preset.Empty ? IsOpen : StandOf(preset) is { IsOpen: true };
 
     public void CloseAll()

@@ -12,7 +12,7 @@ public sealed class SandboxPanel : StandPanel
     /// <summary>Buttons in a row.</summary>
     const int ROW_SEATS = 14;
 
-    /// <summary>A button, or a space between two.</summary>
+    /// <summary>A place in a row of the panel: a button, or a space between two. It has nothing to do with players' seats.</summary>
     sealed record Seat(Action<UiObject, Color> Icon, Action Click, string Tip, Func<bool> On = null, Color? Tint = null)
     {
         public static readonly Seat Space = new(Icon: null, Click: null, Tip: null);

@@ -45,6 +45,7 @@ public sealed class TurretFit : TestStand
     /// <summary>Moves the part back to its place in the code.</summary>
     public void Reset() => Seat(TurretPart.SEAT_DEF);
 
+    /// <summary>Moves the part to a place, in pixels from the turret's middle and above the ground.</summary>
     void Seat(Vector2 at)
     {
         TurretPart.Seat = at;

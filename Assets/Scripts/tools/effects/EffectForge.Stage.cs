@@ -26,6 +26,8 @@ public sealed partial class EffectForge
     Vector2 pan;
 
     float Scale => canvas.Lives() ? canvas.ScaleFactor : 1;
+
+    /// <summary>Pixels of the world in a pixel of the screen. The film's frame takes one unit on each side.</summary>
     float WorldPerPixel => eye.Lives() ? 2 * eye.HalfHeight / Math.Max(Scale * (filmH - 2), 1) : 0;
 
     void MakeStage()

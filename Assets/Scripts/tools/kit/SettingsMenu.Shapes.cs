@@ -6,6 +6,8 @@ public sealed partial class SettingsMenu
     [Lasting(Because.ASSET)] static Sprite skullSprite, stripSkull, stripGlass, stripFill, stripRound, stripRing;
 
     public static Sprite SkullSprite => skullSprite = skullSprite.Alive() ?? IconSprite("Icons/skull_line");
+
+    /// <summary>The same picture, for the strip that shows the nights.</summary>
     public static Sprite StripSkullSprite => stripSkull = stripSkull.Alive() ?? IconSprite("Icons/skull_line");
 
     /// <summary>A thermometer's glass tube; FillSprite is what rises in it.</summary>

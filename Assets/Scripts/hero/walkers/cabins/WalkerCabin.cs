@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public abstract class WalkerCabin(int glass)
 {
-    /// <summary>The number of the seat's colour.</summary>
+    /// <summary>Index of the player's colour in <see cref="Seat.GLASS"/>.</summary>
     protected readonly int glass = glass;
 
     /// <summary>The walker's picture, its place and its facing.</summary>

@@ -38,8 +38,13 @@ public sealed partial class WreckBurn
     /// <summary>Heights of the hull and of the arm before they sink.</summary>
     float hullBaseY, armBaseY;
 
+    /// <summary>Seconds since the blast; negative before.</summary>
     float SinceBoom => deathT - D_SMOLDER;
+
+    /// <summary>How far the smouldering before the blast has come, from 0 to 1.</summary>
     float Smoulder => Ease.Smooth(deathT / D_SMOLDER);
+
+    /// <summary>How hot the wreck is: rises from 0 to 1 until the blast, and then falls again.</summary>
     float Heat => boomed ? Math.Max(0, 1 - SinceBoom / D_COOL) : Smoulder;
 
     /// <summary>Share of the crumbling that is done. It runs on beyond 1, until the lowest pixels have dropped too.</summary>
@@ -120,7 +125,7 @@ public sealed partial class WreckBurn
         for (int x = 3; x <= hull.Src.W - 4; x += 6)
         {
             int i = x + topRow[x] * hull.Src.W;
-            if (topRow[x] < 0 || Reached(i) <= 0 || boomed && blown[i]) continue;
+            if (topRow[x] < 0 || SinceKindled(i) <= 0 || boomed && blown[i]) continue;
             fire.Heat(hull.ToWorld(i), half: 1, 21 * Heat * (0.7f + 0.3f * Maths.Sin(6 * deathT + x)));
         }
     }

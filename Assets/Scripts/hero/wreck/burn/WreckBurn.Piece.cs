@@ -36,10 +36,12 @@ public sealed partial class WreckBurn
         /// <summary>The picture before it was damaged.</summary>
         public readonly Picture Src;
 
-        /// <summary>
-        /// For each pixel: whether it has crumbled away, and its turn, 0 to 1, to appear, to be mended or to crumble.
-        /// </summary>
+        /// <summary>For each pixel whether it has crumbled away.</summary>
         public readonly bool[] Gone;
+
+        /// <summary>
+        /// For each pixel its turn, from 0 (first) to 1 (last), to appear, to be mended or to crumble. No sorting order.
+        /// </summary>
         public readonly float[] Order;
 
         /// <summary>Speed in pixels per second, and seconds of the flight.</summary>

@@ -19,10 +19,13 @@ public sealed partial class WreckBurn
     const float LAND_SPREAD = 8;
 
     readonly List<Piece> shards = [];
+
+    /// <summary>Numbers of shards that were thrown and that have landed. The pile of scrap appears as they land.</summary>
     int shardsTotal, shardsLanded;
 
     /// <summary>Lets shards fly, and leaves a pile of scrap under the arm, if there is one.</summary>
     /// <param name="rest">Place at which the torn-off arm comes to rest.</param>
+    /// <param name="scaleX">Horizontal scale of the arm; negative if it is mirrored.</param>
     /// <param name="groundRows">Rows below the ground in the arm's picture.</param>
     public void Scatter(Sprite arm, Vector2 rest, float scaleX, bool flip, int order, int groundRows, int facing)
     {

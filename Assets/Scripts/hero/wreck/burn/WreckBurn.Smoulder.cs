@@ -26,7 +26,7 @@ public sealed partial class WreckBurn
     int inkTop;
 
     /// <summary>Returns how long ago the smouldering came to a pixel, in shares of its time; below 0 before.</summary>
-    float Reached(int i) => 1.12f * Smoulder - kindlesAt[i];
+    float SinceKindled(int i) => 1.12f * Smoulder - kindlesAt[i];
 
     static T[] Field<T>(Picture over, Func<Vector2, T> at) =>
         [.. Enumerable.Range(0, over.Px.Length).Select(i => at(over.Place(i)))];
@@ -123,7 +123,7 @@ public sealed partial class WreckBurn
     /// </summary>
     void PaintMetal(int i, float heat, float smoulder, float noise)
     {
-        float since = boomed ? 1 : Reached(i);
+        float since = boomed ? 1 : SinceKindled(i);
         float glow = since <= 0 ? 0 : heat * (since < 0.1f ? 1 : 1.2f * Math.Max(0, (noise - 0.45f) / 0.55f)), shade = glow;
         if (glow < 0.18f) glow = 0;
         if (heat > 0.05f && heat > glow && rim[i]) (shade, glow) = (0.8f * heat, heat);

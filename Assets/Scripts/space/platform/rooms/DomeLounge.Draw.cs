@@ -15,6 +15,7 @@ public sealed partial class DomeLounge
     /// <summary>The frame of an emptied pod; those before it show the lid opening.</summary>
     const int POD_EMPTY = 16;
 
+    /// <summary>Sorting order of the things in the room; the room's own picture lies one below them.</summary>
     readonly int insideOrder;
 
     /// <summary>All that only those inside see.</summary>
@@ -29,6 +30,10 @@ public sealed partial class DomeLounge
     SpriteRenderer[] pods = [];
     SpriteMask windows;
     Sprite roomSrc;
+
+    /// <summary>
+    /// Frames of the door, of a pod at rest (shut or emptied), of a pod that wakes its sleeper, and of a suit that is printed.
+    /// </summary>
     Sprite[] doorF, podF = [], wakeF = [], printF = [];
 
     public int AstroOrder => insideOrder + 1;
@@ -55,6 +60,8 @@ public sealed partial class DomeLounge
         hull.Alive()?.Masking = Masking.None;
     }
 
+    /// <param name="outsideOrder">Sorting order of the door as one sees it from the deck.</param>
+    /// <param name="top">Sorting order of the darkness around the room.</param>
     void MakeParts(SceneObject parent, OrbitalPlatform platform, int outsideOrder, int top)
     {
         (doorF, roomSrc) = (Tex.Frames("dome_door"), Tex.One(spec.Room));

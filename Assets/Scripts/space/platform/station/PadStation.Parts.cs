@@ -6,7 +6,7 @@ public sealed partial class PadStation
     /// <summary>Number of frames of each movement, as tools/art paints them (InspectionArms, InspectionMast).</summary>
     const int GRAB_N = 16, YAW_N = 48, PUSH_N = 16, LIFT_N = 16, SHAKE_N = 13, CART_N = 4;
 
-    /// <summary>Between these frames of the swing the arms pass behind the rocket.</summary>
+    /// <summary>First and last frame of the swing in which the arms are behind the rocket.</summary>
     const int BEHIND_FROM = 3, BEHIND_TO = 44;
 
     /// <summary>Sorting orders, counted from the rocket's.</summary>
@@ -46,7 +46,7 @@ public sealed partial class PadStation
         return part;
     }
 
-    /// <summary>The painted alarm lamps never shine; the blinkers over them do.</summary>
+    /// <summary>Switches off the painted alarm lamps for good: the blinkers over them shine instead.</summary>
     void DarkenLamps()
     {
         mastLamps?.Set("тревога", 0);
@@ -67,6 +67,7 @@ public sealed partial class PadStation
         }
     }
 
+    /// <summary>Returns the sheet and the frame in it that show an arm in its present movement.</summary>
     (Sprite[] Frames, int Frame) Pose(int i)
     {
         var arm = arms[i];

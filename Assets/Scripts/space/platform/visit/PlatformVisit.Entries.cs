@@ -80,6 +80,7 @@ public sealed partial class PlatformVisit
         return true;
     }
 
+    /// <summary>Puts the visitor into the shuttle's pod at once, where he can't be seen.</summary>
     void SitDeep() => (x, y, vx, face, deepK, sr.Enabled) = (bay.PodX, bay.Sill, 0, 1, 1, false);
 
     static PlatformVisit Build(SceneObject parent, RocketBody body, OrbitalPlatform platform, int seat)

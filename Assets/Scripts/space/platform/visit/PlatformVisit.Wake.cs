@@ -81,6 +81,7 @@ public sealed partial class PlatformVisit
     void TendCryo(float dt)
     {
         if (!Waking) wakeK = Maths.Toward(wakeK, 0, dt / WAKE_ZOOM_OUT);
+        // A spare body counts as used as soon as a player gets it, but at first it still sleeps in its pod.
         if (World.I.Lives()) Cryo.SetPods(World.I.UsedBodies - Respawn.Asleep, wakePod, state switch
         {
             State.WakeWait => 0,
@@ -124,6 +125,7 @@ public sealed partial class PlatformVisit
         if (stepT >= STANDS_AT) Go(State.WakeWalk);
     }
 
+    /// <param name="t">Seconds since the start of the fall out of the pod.</param>
     static int KneelFrame(float t) => t switch
     {
         < WAKE_FALL => K_FALL,
@@ -134,7 +136,7 @@ public sealed partial class PlatformVisit
     };
 
     /// <summary>Returns where the visitor has to stand, and whether that is at the locker.</summary>
-    (float Place, bool Free) LockerTo()
+    (float Place, bool AtLocker) LockerTo()
     {
         if (lounge.LockerBy.Lives() && lounge.LockerBy != this) return (lounge.LockerX - QUEUE_BACK, false);
         if (Other is { state: State.WakeWalk or State.WakeQueue } ahead && ahead.x > x) return (ahead.x - QUEUE_BACK, false);
@@ -143,11 +145,11 @@ public sealed partial class PlatformVisit
 
     void GoToLocker(float dt)
     {
-        var (place, free) = LockerTo();
+        var (place, atLocker) = LockerTo();
         if (state == State.WakeQueue && Math.Abs(place - x) > TOUCH) Go(State.WakeWalk);
         if (state == State.WakeWalk && !WalkTo(dt, place, lounge.Floor, RUN)) return;
         face = 1;
-        if (free && lounge.SuitReady)
+        if (atLocker && lounge.SuitReady)
         {
             lounge.LockerBy = this;
             Go(State.SuitUp, "надевает скафандр");

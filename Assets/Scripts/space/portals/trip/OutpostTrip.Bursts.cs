@@ -21,6 +21,7 @@ public partial class OutpostTrip
     /// <summary>A drop of the fountain.</summary>
     /// <param name="V">Speed in pixels per second.</param>
     /// <param name="Delay">Seconds from the burst until the drop flies.</param>
+    /// <param name="Life">Seconds for which the drop is seen.</param>
     /// <param name="Ox">Pixels from the fountain's middle to the place where the drop starts.</param>
     /// <param name="Out">Whether the drop has started.</param>
     record struct Spout(Vector2 V, float Delay, float Life, float Ox, bool Soil, Color Col, bool Out = false);

@@ -27,10 +27,10 @@ public sealed partial class RocketBlight
         /// <summary>The blob's highest row, a column in that row, and its lowest row.</summary>
         public int Top, Col, Low;
 
-        /// <summary>Second at which the blob's ribbon struck; negative before.</summary>
+        /// <summary>Seconds on <see cref="clock"/> at which the blob's ribbon struck; negative before.</summary>
         public float Hit = -1;
 
-        /// <summary>Second at which the blob last glinted.</summary>
+        /// <summary>Seconds on <see cref="clock"/> at which the blob last glinted.</summary>
         public float Glint;
 
         /// <summary>Colour of the flash at the blob's top when the ribbon strikes.</summary>
@@ -39,7 +39,7 @@ public sealed partial class RocketBlight
 
     readonly List<Blob> blobs = [];
 
-    /// <summary>Returns for each pixel the first frame that has it.</summary>
+    /// <summary>Returns for each pixel the first frame that has it, or NONE.</summary>
     int[] Layers(Sprite[] frames)
     {
         int[] layers = Array.ConvertAll(src, pixel => pixel.A == 0 ? NONE : Ribbons - 1);

@@ -12,7 +12,7 @@ public static class RocketHatchData
     /// <summary>The ring's middle, and its diameter.</summary>
     public const int RingX = 58, RingY = 65, RingSize = 21;
 
-    /// <summary>Seconds for which a full ring is lit and dark in turn.</summary>
+    /// <summary>Seconds for which a full ring is lit and dark in turn, lit first.</summary>
     public static readonly float[] Blink =
         [0.04f, 0.04f, 0.04f, 0.05f, 0.05f, 0.06f, 0.07f, 0.09f, 0.10f, 0.13f, 0.15f, 0.20f, 0.25f, 0.30f];
 }

@@ -27,7 +27,7 @@ public sealed partial class RocketWreck
     /// <summary>Share of a crack's pixels that show.</summary>
     const float CRACK_SHOWN = 0.6f;
 
-    /// <summary>For each module the tier that flies whole: the engine's lowest and the nose's highest.</summary>
+    /// <summary>For each module the tier that flies whole: the engine's lowest and the nose's highest; none in the middle.</summary>
     static readonly int[] WHOLE_TIER = [0, NOBODY, TIERS - 1];
 
     static readonly (int X, int Y)[] NEIGHBOURS = [(1, 0), (-1, 0), (0, 1), (0, -1)];
@@ -70,6 +70,7 @@ public sealed partial class RocketWreck
     readonly List<Chunk> chunks = [], bigs = [];
 
     /// <summary>Cuts a module.</summary>
+    /// <param name="m">Number of the module: 0 is the engine at the bottom, the last one the nose.</param>
     void Cut(int m)
     {
         if (body.Module(m).Alive() is not { Sprite: { } picture } module) return;

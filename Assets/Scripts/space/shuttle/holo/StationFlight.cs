@@ -25,7 +25,7 @@ public sealed class StationFlight
     /// <summary>Seconds after the arrival until the engines slide in.</summary>
     const float STOW_AFTER = 0.8f;
 
-    /// <summary>Seconds of the flight to a neighbouring biome, and for each biome beyond that.</summary>
+    /// <summary>LEG: seconds of the flight to a neighbouring biome. PER: seconds more for each biome beyond that.</summary>
     const float LEG = 11, PER = 6;
 
     /// <summary>Shares of the way's time up to which the station speeds up, and from which it brakes.</summary>
@@ -61,7 +61,7 @@ public sealed class StationFlight
     /// <summary>The share of the way that is done at each of the <see cref="CURVE"/> steps of the flying time.</summary>
     readonly float[] path = new float[CURVE + 1];
 
-    /// <summary>The mean of <see cref="Speed"/>.</summary>
+    /// <summary>The mean of <see cref="Speed"/> over the whole way, as a share of the top speed.</summary>
     readonly float area;
 
     /// <summary>Seconds since the flight was asked for.</summary>
@@ -70,7 +70,7 @@ public sealed class StationFlight
     /// <summary>How far the view has zoomed out at an even pace, 0 to 1.</summary>
     float zoom;
 
-    /// <summary>Second at which the station arrived; −1 before.</summary>
+    /// <summary>Value of t when the station arrived at its new place; −1 before.</summary>
     float landedT = -1;
 
     /// <summary>Whether the engines that push and those that brake have been heard to start.</summary>
@@ -97,7 +97,7 @@ public sealed class StationFlight
     public bool Peak => t > GO_AT + fly / 2;
     public bool Done => Arrived && zoom <= 0 && hidden;
 
-    /// <summary>Pixels of air from one biome to the next.</summary>
+    /// <summary>Pixels by which the air moves past from one biome to the next.</summary>
     public static float AirPx => 2 * Maths.PI / Count * AIR_R;
 
     static int Count => Math.Max(PlanetGlobe.Count, 1);

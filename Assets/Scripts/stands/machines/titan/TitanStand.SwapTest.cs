@@ -16,6 +16,10 @@ public sealed partial class TitanStand
     const float PASS_TIME = 4.5f;
 
     SwapStep swapStep;
+
+    /// <summary>
+    /// Seconds since the test began or since the last <see cref="Go"/>. A step that <see cref="Ask"/> began goes on counting.
+    /// </summary>
     float swapT;
 
     string Places => $"Титан x={Whole(lead.BodyX)}, шагоход x={Whole(lead.Swap.HeroX)}";

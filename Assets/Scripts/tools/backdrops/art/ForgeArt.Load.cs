@@ -66,7 +66,11 @@ public sealed partial class ForgeArt
         return null;
     }
 
-    /// <summary>Paints the filter in. Frames that exist go on and show the new colours.</summary>
+    /// <summary>
+    /// Makes the sheet's shown picture with a filter. Sprites that show a filtered picture already are kept, and only its pixels
+    /// change.
+    /// </summary>
+    /// <param name="key">Key of the filter; empty for none.</param>
     static void Bake(Entry entry, ForgeData.Filter filter, string key)
     {
         entry.FilterKey = key;

@@ -5,6 +5,7 @@ namespace Tarnwel;
 
 public sealed partial class ForgeFilters
 {
+    /// <summary>Key under which the window's place is remembered.</summary>
     const string POS = "backdropforge.filters";
 
     /// <summary>Width of the window, and height of its head.</summary>

@@ -58,6 +58,7 @@ public static partial class ForgeUi
 
     static float Cover(float edge, Skin kind)
     {
+        // Texels from the outer edge inwards at which a ring has faded out.
         const float RING_INNER = 2.5f;
         if (kind == Skin.Shadow) return Ease.Smooth(edge <= 0 ? 1 : 1 - edge / Blur(kind));
         float fill = Maths.Clamp01(0.5f - edge);
