@@ -398,6 +398,24 @@ public class SnowTests
         static float Pollen(float from, float to) => Mean(x => MonsterPollen.I.Top(x) - SnowCore.Depth(x), from, to);
     }
 
+    /// <summary>Each alone leaves free what a repair or a wall costs; one upon the other hid it.</summary>
+    [Fact]
+    public void SnowAndPollenTogetherHideNoPrices()
+    {
+        // Height at which a wreck shows the price of its repair.
+        const float PRICE = 6;
+        using var drive = Winter();
+        var world = drive.Party.World;
+        var wreck = world.Wrecks[0];
+        wreck.X = -200;
+        var wall = world.Walls.Find(wall => wall.IsActive && Math.Abs(wall.X) < 1500);
+        world.CaveFell(cave: null);
+        drive.For(50);
+        Assert.True(MonsterPollen.I.Top(0) > SnowCore.Depth(0) + 2);
+        foreach (var thing in (Entity[])[wreck, wall])
+            Assert.InRange(Mean(MonsterPollen.I.Top, thing.X - 8, thing.X + 8), 1, PRICE);
+    }
+
     [Fact]
     public void PollenLiesOnTheSnowInAPartyThatIsTakenUpToo()
     {

@@ -62,18 +62,24 @@ public partial class GroundCover
             Hollow((hatch.X - hatch.TrackEnd, hatch.X + hatch.TrackEnd, Foot: 0));
     }
 
-    /// <summary>Keeps the cover between two places at most "foot" pixels deep, and slopes it down to them.</summary>
+    /// <summary>
+    /// Keeps the cover's surface between two places at most "foot" pixels above the ground, and slopes it down to them. Pollen that
+    /// lies on snow has only the room there that the snow leaves.
+    /// </summary>
     void Hollow((float Left, float Right, float Foot) bed)
     {
         var (left, right, foot) = bed;
         int first = Col(left), last = Col(right);
-        for (int c = first; c <= last; c++) Lower(c, foot);
+        for (int c = first; c <= last; c++) Lower(c, Room(c));
+        float before = Room(first), behind = Room(last);
         for (int away = 1, side = (int)Maths.Sqrt(2 * HOLLOW_BEND * settings.Max); away < side; away++)
         {
-            float most = foot + away * away / (2 * HOLLOW_BEND);
-            Lower(first - away, most);
-            Lower(last + away, most);
+            float rise = away * away / (2 * HOLLOW_BEND);
+            Lower(first - away, before + rise);
+            Lower(last + away, behind + rise);
         }
+
+        float Room(int column) => Math.Max(0, foot - Base(column));
     }
 
     /// <summary>Returns world x of a thing's ends, and how deep the cover may lie between them.</summary>
