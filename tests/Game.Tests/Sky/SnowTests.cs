@@ -196,8 +196,9 @@ public class SnowTests
         Assert.Equal(0, SnowCore.Depth(lift));
         var foe = world.Hatch(AlienParts.Boogie.Make(), side: 1);
         float deepest = Enumerable.Range(-600, 1200).MaxBy(x => SnowCore.Depth(x));
-        // An orb that flies over it needs no hollow.
+        // An orb that flies over it needs no hollow, nor does a wreck that is thrown over it.
         world.Orbs[0].Restore(new() { state = (int)TurretOrb.Phase.Escort, hp = 40 });
+        world.LayWreck(deepest - 150, Robot.Role.Miner).Toss(300, height: 20, g: 100);
         drive.For(3, each: () => world.Orbs[0].Park(new(deepest, 60)));
         Assert.True(SnowCore.Depth(deepest) > 40);
         drive.For(3, each: () => foe.X = deepest);

@@ -33,6 +33,7 @@ public partial class GroundCover
         Wall wall => wall.IsActive,
         OreShard chunk => chunk.Pos.Y <= 0,
         TurretOrb orb => !orb.Airborne,
+        Wreck { Flying: true } => false,
         Den or DuneTrap or AcidPlant or Cocoon or RocketWorkshop or LostPlanks => true,
         _ => SnowCore.Wintry(e) && e.Spr.IsOn() && e.Spr.Bounds.Top is > 0 and < LOW,
     };
