@@ -13,6 +13,8 @@ public class ThumbnailTests
     {
         using var window = new WindowParty(["--seed=5", "--saving"], drawsBoot: true) { Draws = true };
         ReleaseMode.Toggle();
+        // The frame counter stands where the mark of a save is looked for below.
+        GameConfig.I.game.fpsOn = 0;
         window.Party.Frames(2);
         string file = SaveGame.ShotPath(GameStats.PartyId);
 
