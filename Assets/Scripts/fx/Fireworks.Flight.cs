@@ -32,7 +32,7 @@ public sealed partial class Fireworks
         /// <summary>Strengths of the burst's flash and of its light, 0 to 1.</summary>
         public float Flash, Glow;
 
-        /// <summary>Show: only for the looks, outside the salutes that count in play. Last: ends its salute, and sounds different.</summary>
+        /// <summary>Show: only for the looks, not part of a salute. Last: ends its salute, and sounds different.</summary>
         public bool Show, Last;
         public bool Burst, Crackled;
 
