@@ -55,10 +55,13 @@ public partial class World
     public bool Breathable => OxyForced ? OxyForcedOn : OxygenFreed;
     public float OxygenAge => oxyRun;
 
-    /// <summary>How good the air of this biome has become, 0 to 1.</summary>
+    /// <summary>
+    /// How far the freed oxygen has turned the sky of this biome blue, 0 to 1. It rises slowly; whether the air can be breathed
+    /// changes at once, and <see cref="Breathable"/> tells it.
+    /// </summary>
     public float AirBlue => AirBlueBy(OxyForced, OxyForcedOn, OxygenFreed, Oxygen);
 
-    /// <summary>Like AirBlue, but for the air of any biome, told by these four values from its record.</summary>
+    /// <summary>Like AirBlue, but for any biome, told by these four values from its record.</summary>
     public static float AirBlueBy(bool forced, bool forcedOn, bool freed, float level)
     {
         if (forced) return forcedOn ? 1 : 0;

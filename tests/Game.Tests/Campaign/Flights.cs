@@ -29,9 +29,8 @@ static class Flights
         bool Short() => !build.Woke && Array.Exists(shops, shop => !shop.Started() && pilot.Count(shop.Job) < CREW);
 
         Staff();
-        Entity[] bays = [.. HivePay.All.Union<Entity>(w.RocketSmelter.bays.Select(static bay => bay.Pay))];
-        Assert.Equal(BAYS, bays.Length);
-        foreach (var bay in bays.OrderBy(static bay => bay.X)) pilot.Pay(bay, () => !bay.CanAccept());
+        Assert.Equal(BAYS, HivePay.All.Count);
+        foreach (var bay in HivePay.All.OrderBy(static bay => bay.X)) pilot.Pay(bay, () => !bay.CanAccept());
         do
         {
             Staff();

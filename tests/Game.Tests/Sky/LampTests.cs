@@ -28,18 +28,18 @@ public sealed class LampTests
         using var party = new Party("--seed=5", "--peace", "--pristine", "--lightprobe");
         var w = party.World;
         party.Seconds(1);
-        var shed = Shining(w.Hq).MaxBy(light => light.Object.LocalPosition.X);
-        float byDay = shed.Intensity, x = shed.Object.LocalPosition.X;
+        var rightmost = Shining(w.Hq).MaxBy(light => light.Object.LocalPosition.X);
+        float byDay = rightmost.Intensity, x = rightmost.Object.LocalPosition.X;
         w.CycleT = World.DayLength;
         // The daylight fades for five seconds.
         party.Seconds(6);
-        Assert.True(shed.Intensity > 4 * byDay, $"{byDay} by day, {shed.Intensity} at night");
+        Assert.True(rightmost.Intensity > 4 * byDay, $"{byDay} by day, {rightmost.Intensity} at night");
         Assert.Contains("hq×1", Assert.Single(party.Said,
             line => line.StartsWith("свет: излучатели — ", StringComparison.Ordinal)));
 
         w.Hq.Spr.FlipX = true;
         party.Frames();
-        Assert.Equal(-x, shed.Object.LocalPosition.X);
+        Assert.Equal(-x, rightmost.Object.LocalPosition.X);
         w.Hq.Spr.Sprite = Tex.One("factory");
         party.Frames();
         Assert.Empty(Shining(w.Hq));

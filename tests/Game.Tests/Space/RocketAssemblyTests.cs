@@ -50,9 +50,8 @@ public class RocketAssemblyTests
         PartWorkshopTests.Staff(w.RocketHive);
         PartWorkshopTests.Staff(w.RocketCarousel);
         SmelterTests.BringMiners();
-        Entity[] bays = [.. HivePay.All.Union<Entity>(w.RocketSmelter.bays.Select(static bay => bay.Pay))];
-        Assert.Equal(6, bays.Length);
-        foreach (var bay in bays)
+        Assert.Equal(6, HivePay.All.Count);
+        foreach (var bay in HivePay.All)
         {
             drive.Hero.Energy = drive.Hero.MaxEnergy;
             EnergyTests.BeamAt(drive, bay, 8);

@@ -198,6 +198,7 @@ public class RocketFlightTests
         }
         RocketDockTests.Launch(party);
         Await(party, Stage.Descent);
+        // Both views are at about the same height.
         Assert.Equal(party.World.LiftOf(seat: 0), party.World.LiftOf(seat: 1), 60f);
         Await(party, Stage.Visit);
         foreach (var visitor in (Visitor[])[new(party), new(party, seat: 1)])

@@ -43,6 +43,7 @@ public partial class Plinth
         bool stirs = crumbs == null;
         if ((crumbs ??= MakeCrumbs()).Length == 0) return;
         foreach (ref var crumb in crumbs.AsSpan()) stirs |= Tumble(ref crumb, dt);
+        // The large shards vanish too, by one frame of their sheet after another. The bits keep step with them.
         int steps = Math.Max((Tex.Maybe("plinth_shards_ruin")?.Length ?? 1) - 1, 1);
         float sweep = Mend > 0 ? Maths.Round(steps * Mend) / steps * SWEEP_RUN + SWEEP_FROM : float.MinValue;
         if (!stirs && sweep == sweepShown) return;

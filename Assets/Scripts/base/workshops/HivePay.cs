@@ -18,6 +18,7 @@ public sealed class HivePay : Entity
     /// <summary>Pixels by which the column of light rises over the mast's tip.</summary>
     const float BEAM_OVER = 8;
 
+    /// <summary>The masts of all three workshops that make parts of the rocket, not only the hive's.</summary>
     [Party] public static readonly List<HivePay> All = [];
     [Lasting(Because.CACHE)] static Sprite column;
 

@@ -28,6 +28,10 @@ public partial class World
     /// <summary>True once every thing has had its first frames, and the opening of this world has begun.</summary>
     public bool Opened => !introPending;
 
+    /// <summary>
+    /// Called every frame. Opens the tools and begins the scenes that launch keys ask for; once the world has settled, it also
+    /// finishes a new biome, goes on with a flight that was saved, or begins the drop from space.
+    /// </summary>
     void OpenDebugScreens()
     {
         bool settled = earthFrames >= SETTLED;
@@ -96,7 +100,7 @@ public partial class World
     {
         bool resetTower = coldDescent == TO_EMPTY_TOWER;
         coldDescent = 0;
-        SendOtherHalfHome();
+        CatchUpOnDuskOrDawn();
         if (FlightCover.Active && RocketFlight.ResumePrep(this, resetTower))
         {
             Log.Info("Биом поднят из записи: подготовка челнока доигрывает на платформе");
@@ -118,7 +122,8 @@ public partial class World
         aloftResume = 0;
         RocketFlight.Resume(byRocket, aloftX);
         SecondArrival.FollowIntoOrbit();
-        // A lost hero whose partner was on the ground when the party was saved may be alone now.
+        // While the first player waits for a new body, time on the ground stands still, unless the second one is there. That one
+        // may have been there when the party was saved, and be gone now.
         bool lost = respawnHoldResume || !string.IsNullOrEmpty(DeathAt[0]);
         if (lost && (!Seat.Two || SeatOffGround(1))) HoldForRespawn(on: true);
     }

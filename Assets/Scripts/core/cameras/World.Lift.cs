@@ -37,7 +37,12 @@ public partial class World
     /// </summary>
     public static float MostAir => 1 - Maths.Clamp01(NetSolo ? SpaceOf(OwnSeat) : LeastSpace);
 
+    /// <summary>
+    /// Pixels by which a player's view is raised above its usual place, where it shows the ground; negative if lowered.
+    /// </summary>
     public float LiftOf(int seat) => seat < 1 ? CamLift : views[1].lift;
+
+    /// <summary>Height in pixels whose sky a player's view shows: at least the view's lift.</summary>
     public float SkyOf(int seat) => Math.Max(seat < 1 ? SkyLift : views[1].skyLift, LiftOf(seat));
 
     public void SetLift(int seat, float v)

@@ -80,10 +80,10 @@ public sealed partial class World
     /// Sends home who was out when the party left this biome, if it has turned day or night since: a raid must not go on by day,
     /// nor a full power bank wait through the night. By day a herd comes out, as on any other morning.
     /// </summary>
-    void SendOtherHalfHome()
+    void CatchUpOnDuskOrDawn()
     {
-        if (!otherHalf) return;
-        otherHalf = false;
+        if (!duskOrDawnMissed) return;
+        duskOrDawnMissed = false;
         if (IsNight)
         {
             fauna.Leave();

@@ -87,7 +87,7 @@ public abstract partial class Enemy
         return hit;
     }
 
-    /// <summary>Pixels from the creature's <see cref="Entity.X"/> to where missiles aim.</summary>
+    /// <summary>Pixels from the creature's <see cref="Entity.X"/> to where rockets aim.</summary>
     public virtual float BlastDx => 0;
 
     /// <summary>Pixels from x to where a rocket meets the body: to the middle of most kinds.</summary>

@@ -6,7 +6,12 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class BotHands
 {
+    /// <summary>
+    /// What the bot plays with: a virtual keyboard or gamepad, or none (Forced), when its wishes replace the game's input directly.
+    /// </summary>
     public enum Device { Keyboard, Gamepad, Forced }
+
+    /// <summary>Short presses, for menus.</summary>
     public enum Tap { Up, Down, Left, Right, Cancel }
 
     /// <summary>Seconds in which a thumb pushes the stick all the way, and in which a finger moves to the opposite key.</summary>

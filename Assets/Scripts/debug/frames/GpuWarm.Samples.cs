@@ -54,7 +54,7 @@ public static partial class GpuWarm
     /// <summary>Makes a sample for each way in which a material is drawn.</summary>
     static void Samples(Material material)
     {
-        // A sample reaches only the first pass, and not what is drawn into pictures.
+        // Reading this compiles all passes of the shader. A sample reaches only the first, and not what is drawn into pictures.
         _ = material.Supported;
         MeshSamples(material);
         if (NO_SPRITES.Contains(material.Name)) return;

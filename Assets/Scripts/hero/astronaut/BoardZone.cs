@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Tells where a pilot is near enough to a machine to climb in.</summary>
+/// <summary>Tells where a pilot, on foot or in another machine, is near enough to a machine to climb in.</summary>
 public static class BoardZone
 {
     /// <summary>Thickness of a zone's outline in pixels.</summary>

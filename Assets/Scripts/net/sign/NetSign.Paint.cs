@@ -133,6 +133,8 @@ public sealed partial class NetSign
         return alpha;
     }
 
+    /// <summary>Shows the bars of the signal's strength, one after another.</summary>
+    /// <param name="t">Seconds since the first one appeared.</param>
     void PaintBars(int level, float t, Color color, float alpha)
     {
         for (int i = 0; i < Math.Min(level, (int)(t / BAR_STEP) + 1); i++) Centre(bars[i], color, alpha);

@@ -110,6 +110,6 @@ public sealed partial class World
     public static void DropFlight()
     {
         if (newBiome != null) Audio.Volume = newBiome.volume;
-        (newBiome, coldDescent, otherHalf) = (null, 0, false);
+        (newBiome, coldDescent, duskOrDawnMissed) = (null, 0, false);
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class World
     [Lasting(Because.HANDOVER)] public static int coldDescent;
 
     /// <summary>Whether the party left by day the biome to which it comes by night, or the other way round.</summary>
-    [Lasting(Because.HANDOVER)] static bool otherHalf;
+    [Lasting(Because.HANDOVER)] static bool duskOrDawnMissed;
 
     public bool BiomeReload => biomeReload;
 
@@ -43,7 +43,7 @@ public sealed partial class World
     public bool ColdReturn(bool resetTower)
     {
         HoldTime(on: false);
-        otherHalf = false;
+        duskOrDawnMissed = false;
         string path = InCache(RELOAD_FILE);
         if (SaveGame.HandOver(Capture(), path))
         {

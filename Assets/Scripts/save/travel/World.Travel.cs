@@ -43,7 +43,7 @@ public sealed partial class World
     /// </summary>
     public string NextBiome;
 
-    /// <summary>How blue the sky of a biome is, which shows how good its air has become.</summary>
+    /// <summary>How far freed oxygen has turned the sky of a biome blue, 0 to 1.</summary>
     public float AirBlueOf(BiomeCard card)
     {
         if (card?.Number == Biome) return AirBlue;

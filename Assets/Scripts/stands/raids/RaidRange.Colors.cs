@@ -32,7 +32,8 @@ public sealed partial class RaidRange
 
     /// <summary>
     /// Glyphs of the icon font. I_ALL and I_HOVER: times over all creatures, or only over the one under the pointer. I_BOX and
-    /// I_BOXED: the film of the raid in its full length, or fitted to the screen.
+    /// I_BOXED: the film, a strip of the night's creatures in the order in which they come out, in its full length or fitted to
+    /// the screen.
     /// </summary>
     const string
         I_PLAY  = "\uE13C",

@@ -94,6 +94,7 @@ public sealed partial class EffectForge
             : $"Подобрано чисел: {moved}. Скажи «принято» — перенесу их в код.";
     }
 
+    /// <summary>Gives the scrollbars the colours of the config, if those have changed.</summary>
     void PaintBars()
     {
         var game = GameConfig.I.game;

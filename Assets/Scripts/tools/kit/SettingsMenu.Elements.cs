@@ -29,7 +29,7 @@ public sealed partial class SettingsMenu
         return label;
     }
 
-    /// <summary>Another name for PlainText, which most tools use.</summary>
+    /// <summary>Does the same as PlainText.</summary>
     public static Label Label(UiObject parent, string text, int size, Color color, TextAlign anchor, bool bold = false) =>
         PlainText(parent, text, size, color, anchor, bold);
 

@@ -5,8 +5,9 @@ using static Tarnwel.Art.TurretRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A yellow crab that prints a turret between its legs. Its hood begins 14 above its feet, its mouth is at 19, and its
-/// telescope stands at 26 and slides out by 26: the game's Turret.PRINTER_GRIP, MOUTH_Y, ANTENNA_AT and ANTENNA_H.
+/// A yellow crab that prints a turret between its legs. In pixels above its feet, the turret's top reaches 14, to the striped
+/// edge of its body; its mouth is at 19, and its telescope stands at 26 and slides out by 26: the game's Turret.PRINTER_GRIP,
+/// MOUTH_Y, ANTENNA_AT and ANTENNA_H.
 /// </summary>
 static class TurretPrinter
 {

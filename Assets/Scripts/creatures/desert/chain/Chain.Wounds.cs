@@ -21,7 +21,7 @@ public sealed partial class Chain
     /// <summary>Damage that isn't worth a vertebra yet.</summary>
     float wound;
 
-    /// <summary>Pixels from the creature's x to where missiles aim.</summary>
+    /// <summary>Pixels from the creature's x to where rockets aim.</summary>
     public override float BlastDx => Straight ? (VertebraX(n) - X) / 2 : 0;
 
     /// <summary>Pixels from x to the nearest part of the body, which a blast hits.</summary>

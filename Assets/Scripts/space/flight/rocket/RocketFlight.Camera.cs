@@ -62,7 +62,7 @@ public partial class RocketFlight
     /// <summary>How far the rocket has landed on the platform, 0 to 1.</summary>
     float landK;
 
-    /// <summary>The zoom, the pod's height and the view's lift over it when the pod was let go.</summary>
+    /// <summary>When the pod was let go: the zoom, the height of the pod's foot, and the pixels from there up to the view's lift.</summary>
     float zoomFrom, podY0, podCam0;
 
     Image veil;
@@ -151,7 +151,10 @@ public partial class RocketFlight
         if (veilT >= VEIL_TIME) veil.Object.Parent.Discard();
     }
 
-    /// <summary>Returns the view's lift over a falling pod.</summary>
+    /// <summary>
+    /// Returns the pixels from the pod's foot up to the lift at which the view looks at the pod. They are negative, because the
+    /// view's middle is CAMERA_Y times the zoom above its lift.
+    /// </summary>
     static float PodLift(float zoom) => POD_AIM - World.CAMERA_Y * zoom;
 
     void WatchPod(float dt)
