@@ -417,6 +417,32 @@ public class SnowTests
             Assert.InRange(Mean(MonsterPollen.I.Top, thing.X - 8, thing.X + 8), 1, PRICE);
     }
 
+    /// <summary>A cave's fall makes room for a new wall, and the turret moves there while the pollen lies.</summary>
+    [Theory]
+    [InlineData("wastes")]
+    [InlineData("winter")]
+    public void ATurretShowsItsWheelsInPollenToo(string biome)
+    {
+        const float WHEELS = 20;
+        using var drive = new Drive("--biome=" + biome, "--peace");
+        Weather.HoldClear = true;
+        var world = drive.Party.World;
+        var turret = world.TurretOf(side: 1);
+        turret.DebugArm();
+        float start = turret.X;
+        SceneTable.GoTo(world, start - 150);
+        world.CaveFell(cave: null);
+        drive.For(50);
+        Assert.True(Mean(MonsterPollen.I.Top, start + 100, start + 200) > 6);
+        world.Walls.Find(wall => wall.Side == 1 && wall.Slot == 1).Restore(new() { level = 1, hp = 10 });
+        drive.Party.Until(() =>
+        {
+            if (turret.State == Turret.Phase.Driving)
+                Assert.InRange(Mean(MonsterPollen.I.Top, turret.X - WHEELS, turret.X + WHEELS), 0, 5.5f);
+            return turret.X > start + 100;
+        }, 30);
+    }
+
     [Fact]
     public void PollenLiesOnTheSnowInAPartyThatIsTakenUpToo()
     {

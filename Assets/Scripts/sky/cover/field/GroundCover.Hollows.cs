@@ -19,6 +19,15 @@ public partial class GroundCover
     /// <summary>Seconds between two searches for what stands or walks in the cover.</summary>
     const float SEARCH_EVERY = 2;
 
+    /// <summary>Maximum height of the cover in which robots, creatures and animals wade.</summary>
+    const float WADE = 18;
+
+    /// <summary>
+    /// WADE_LOW: maximum height of the cover around a warlord, whose eye is near the ground, and around the wheels of a turret on
+    /// its way. LORD_HALF: half the width of the warlord's legs.
+    /// </summary>
+    const float WADE_LOW = 5, LORD_HALF = 30;
+
     readonly List<Entity> things = [];
 
     /// <summary>Seconds since the last search.</summary>
@@ -38,8 +47,26 @@ public partial class GroundCover
         _ => SnowCore.Wintry(e) && e.Spr.IsOn() && e.Spr.Bounds.Top is > 0 and < LOW,
     };
 
-    /// <summary>Lets a thing that walks wade through the cover. Returns false if it doesn't.</summary>
-    protected virtual bool Wades(Entity thing) => false;
+    /// <summary>Lets a thing that walks wade through the cover and leave a trench. Returns false if it doesn't.</summary>
+    bool Wades(Entity thing)
+    {
+        if (thing is Robot or Enemy or Grazer) Wade(thing, WADE, thing is Enemy creature ? creature.Width / 2 : 0);
+        else if (thing is Warlord) Wade(thing, WADE_LOW, LORD_HALF);
+        else if (thing is Turret { OnWheels: > 0 and var wheels })
+            Wade(thing, Maths.Lerp(settings.Max, WADE_LOW, Ease.OutCubic(wheels)), Turret.TANK_NOSE);
+        else return false;
+        return true;
+    }
+
+    /// <summary>Lowers the cover's surface around a walker who is in it to this many pixels above the ground.</summary>
+    void Wade(Entity walker, float most, float halfWidth)
+    {
+        if (walker.Pos.Y > Top(walker.X)) return;
+        float half = Math.Max(SMALL_HALF, halfWidth);
+        int first = Col(walker.X - half), last = Col(walker.X + half);
+        if (Top(walker.X) > most) Touch(first, last);
+        for (int c = first; c <= last; c++) Lower(c, Room(c, most));
+    }
 
     /// <summary>Keeps the hollows near the views free. What is heaped beside them slides after.</summary>
     protected void Hollows(float dt)
@@ -71,17 +98,18 @@ public partial class GroundCover
     {
         var (left, right, foot) = bed;
         int first = Col(left), last = Col(right);
-        for (int c = first; c <= last; c++) Lower(c, Room(c));
-        float before = Room(first), behind = Room(last);
+        for (int c = first; c <= last; c++) Lower(c, Room(c, foot));
+        float before = Room(first, foot), behind = Room(last, foot);
         for (int away = 1, side = (int)Maths.Sqrt(2 * HOLLOW_BEND * settings.Max); away < side; away++)
         {
             float rise = away * away / (2 * HOLLOW_BEND);
             Lower(first - away, before + rise);
             Lower(last + away, behind + rise);
         }
-
-        float Room(int column) => Math.Max(0, foot - Base(column));
     }
+
+    /// <summary>Depth that a column may have if its surface is to stay below this height.</summary>
+    float Room(int column, float most) => Math.Max(0, most - Base(column));
 
     /// <summary>Returns world x of a thing's ends, and how deep the cover may lie between them.</summary>
     (float Left, float Right, float Foot) Bed(Entity thing)
