@@ -62,6 +62,7 @@ public static class Bestiary
         static int Find(Type type) => All.LastOrDefault(card => card.Class == type)?.Number ?? 0;
     }
 
+    /// <summary>Title of the creature with this number, as a player reads it; below 1 it says that there is none.</summary>
     public static string TitleOf(float number)
     {
         int whole = Maths.RoundInt(number);

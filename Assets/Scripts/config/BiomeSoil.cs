@@ -27,6 +27,7 @@ public sealed class BiomeSoil
     /// </summary>
     public Color32 Loose = new(138, 126, 114, 255);
 
+    /// <summary>Soil for a biome that nobody has painted yet; its sheets are named after the biome's key.</summary>
     public static BiomeSoil Unpainted(string key) => new()
     {
         Cut = "ground_" + key,

@@ -12,14 +12,17 @@ public static class CreatureList
     /// <summary>Numbers in an entry that also has seconds.</summary>
     const int PAIR = 2;
 
+    /// <summary>Whether a setting is such a list.</summary>
     public static bool Is(FieldInfo f) => f.FieldType == typeof(float[]) && f.Has<CreatureAttribute>();
 
+    /// <summary>Numbers in an entry of this setting's list: 2 if it has seconds, else 1.</summary>
     public static int Stride(FieldInfo f) => f?.GetCustomAttribute<CreatureAttribute>() is { Every: > 0 } ? PAIR : 1;
 
     public static int Count(float[] list, int stride) => (list?.Length ?? 0) / stride;
 
     public static int KindAt(float[] list, int i, int stride) => Maths.RoundInt(list[i * stride]);
 
+    /// <summary>Seconds between appearances in entry i of a list of pairs.</summary>
     public static float EveryAt(float[] list, int i) => list[i * PAIR + 1];
 
     public static bool Has(float[] list, int number, int stride) => number >= 1 && IndexOf(list, number, stride) >= 0;

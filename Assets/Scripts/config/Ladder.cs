@@ -8,6 +8,7 @@ namespace Tarnwel;
 /// </summary>
 public static class Ladder
 {
+    /// <summary>Number of values in a list, one for each biome.</summary>
     public static int Count => Biomes.All.Length;
 
     /// <summary>Whether a setting is such a list. The others hold numbers of creatures.</summary>

@@ -33,6 +33,7 @@ sealed class SourceBake
         texts[mainFile] = File.ReadAllText(mainFile);
     }
 
+    /// <summary>Puts a section's values into the source's texts.</summary>
     public void Section(FieldInfo section, GameConfig cfg)
     {
         if (BiomeSectionAttribute.Has(section)) Set(section, cfg);

@@ -33,6 +33,7 @@ public static class Dice
         }
     }
 
+    /// <summary>Starts the numbers of a world at tick 0, and the world's clock with them.</summary>
     public static void Begin(int partySeed)
     {
         seed = (uint)partySeed;
@@ -41,6 +42,7 @@ public static class Dice
         state = Mix(seed, tick);
     }
 
+    /// <summary>Begins the next tick, which has random numbers of its own.</summary>
     public static void Frame()
     {
         tick++;

@@ -60,6 +60,8 @@ public partial class Entity
 
     /// <summary>True if it stands in front of the buildings, where grass must leave room.</summary>
     public bool IsFront => Band is >= BAND_FRONT and < BAND_PET;
+
+    /// <summary>The same as IsFront.</summary>
     public bool OnFrontBand => IsFront;
 
     /// <summary>

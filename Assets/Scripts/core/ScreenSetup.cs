@@ -30,11 +30,13 @@ public static class ScreenSetup
     /// <summary>The last result of <see cref="MeasureHz"/>; 0 before the first.</summary>
     [Lasting(Because.ONCE)] static int phoneHz;
 
+    /// <summary>Whether the game fills the whole display, exclusively or as a window without borders.</summary>
     public static bool Full => Display.Mode is WindowMode.Borderless or WindowMode.Exclusive;
 
     /// <summary>The highest frame rate that the phone's display offers.</summary>
     public static int PhoneHz => phoneHz > 0 ? phoneHz : phoneHz = MeasureHz();
 
+    /// <summary>Only starts the countdown of maximizeIn: no window is maximized so far.</summary>
     public static void MaximizeSoon() => maximizeIn = 3;
 
     [OnStart(SceneStart.Before)]

@@ -11,6 +11,7 @@ public sealed partial class World
 
     public float StageCenter => 0;
 
+    /// <summary>Returns the nearest x on the map, or on an open test stand that has ends of its own.</summary>
     public float ClampToStage(float x)
     {
         if (YardOpen) return Math.Clamp(x, -TurretYard.HALF, TurretYard.HALF);

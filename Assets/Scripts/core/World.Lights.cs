@@ -29,6 +29,9 @@ public partial class World
         return light;
     }
 
+    /// <summary>Sets how far a light reaches, as a multiple of LIGHT_REACH.</summary>
     public static void SetLightScale(Light2D light, float scale) => light.OuterRadius = scale * LIGHT_REACH;
+
+    /// <summary>Forgets the lights of things that are gone.</summary>
     public static void PurgeLights() => LightCore.Purge();
 }

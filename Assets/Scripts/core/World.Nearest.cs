@@ -33,6 +33,9 @@ public sealed partial class World
 
     public Enemy NearestEnemy(float x, float range) => NearestEnemy(x, range, static _ => true);
 
+    /// <summary>
+    /// The nearest creature that may be shot and is "ok", less than range pixels from x; null if there is none.
+    /// </summary>
     public Enemy NearestEnemy(float x, float range, Func<Enemy, bool> ok)
     {
         Enemy best = null;

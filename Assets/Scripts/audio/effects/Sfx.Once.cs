@@ -89,6 +89,8 @@ public sealed partial class Sfx
 
     /// <summary>Plays a sound of the interface: without a place, and even while the game is paused.</summary>
     public static void Ui(string id) => OfUi(id, id.StartsWith(CORNER, StringComparison.Ordinal) ? CORNER_PAN : 0);
+
+    /// <summary>Like Ui, for an owner who may end the sound early with Cut.</summary>
     public static void UiFrom(object owner, string id) => OfUi(id, owner: owner);
 
     /// <summary>Plays a note of the menu's melody.</summary>
@@ -192,6 +194,7 @@ public sealed partial class Sfx
         return count;
     }
 
+    /// <summary>Logs why a sound stays silent, if calls are traced. Always returns false.</summary>
     static bool Refuse(string id, string why)
     {
         if (TraceCalls) Log.Info(Clocked(id) + " НЕ ПРОЗВУЧАЛ: " + why);

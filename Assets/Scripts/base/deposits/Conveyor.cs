@@ -91,6 +91,7 @@ public sealed partial class Conveyor : Entity
     /// <summary>Whether a chunk is in the claw or just inside.</summary>
     public bool Delivering => delivered || arm.Lives() && arm.Carrying;
 
+    /// <summary>Returns whether a chunk has come inside since the last call, and forgets it.</summary>
     public bool TakeDelivered()
     {
         bool was = delivered;

@@ -45,6 +45,7 @@ public sealed partial class Annex : Entity
         SetupAntenna();
     }
 
+    /// <summary>Whether the building's work is paid for.</summary>
     public bool Ready => Cheats.FreeBuilds || Grams.Enough(Energy, Cost);
 
     /// <summary>Uses up all of its energy for a robot.</summary>

@@ -49,6 +49,7 @@ public sealed class FactoryCall
         return robot;
     }
 
+    /// <summary>Ends a call for good; null does nothing.</summary>
     public static void Drop(FactoryCall c)
     {
         if (c == null) return;

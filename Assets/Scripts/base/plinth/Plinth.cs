@@ -78,8 +78,11 @@ public sealed partial class Plinth : Entity
 
     /// <summary>Whether all that the tree asks for is paid. The repair is a price of its own: see Paid.</summary>
     public bool Payed => Want > 0 && (Cheats.FreeBuilds || Grams.Enough(Paying, Want));
+
+    /// <summary>Whether something is still to be paid: the repair, or what the tree asks for.</summary>
     public bool WantsEnergy => !Paid || Want > 0 && !Payed;
 
+    /// <summary>Sets what the tree asks for, in grams. Nothing of it is paid yet.</summary>
     public void Ask(float cost) => (Want, Paying) = (cost, 0);
     public void ClearAsk() => (Want, Paying) = (0, 0);
 
@@ -119,6 +122,7 @@ public sealed partial class Plinth : Entity
     /// <summary>Returns world x at which a robot stands to repair the plinth.</summary>
     public float WorkX(int slot) => X + WORK_AT[Math.Clamp(slot, 0, MAX_FIXERS - 1)];
 
+    /// <summary>Repairs the plinth by one robot's work of delta seconds.</summary>
     public void Repair(float delta)
     {
         if (!NeedsFix) return;

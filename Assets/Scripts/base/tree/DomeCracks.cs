@@ -15,6 +15,8 @@ public sealed class DomeCracks
     public int Frames => frames.Length;
     public int W { get; }
     public int H { get; }
+
+    /// <summary>The pictures' pivot as shares of their width and height, and their pixels per unit.</summary>
     public Vector2 PivotShare { get; }
     public float Ppu { get; }
 
@@ -49,6 +51,7 @@ public sealed class DomeCracks
         return pixels;
     }
 
+    /// <summary>Whether a picture has a crack at a pixel, x + y * W. Pictures below 0 have none.</summary>
     public bool Has(int frame, int pixel) => frame >= 0 && frames[frame][pixel].A != 0;
 
     /// <summary>Returns the pixels that a picture adds, in the order in which they are closed.</summary>

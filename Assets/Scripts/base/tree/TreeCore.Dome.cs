@@ -143,6 +143,8 @@ public partial class TreeCore
     /// <summary>Number of the place that is swept now.</summary>
     public int SweepSlot => Math.Clamp((int)(Swept * SWEEPS), 0, SWEEPS - 1);
     public bool SweepBusy => sweepWork > 0;
+
+    /// <summary>World place that is swept, and world x of the robot that sweeps it.</summary>
     public Vector2 SweepPoint(int slot) => new(X + SWEEP_AT[Math.Clamp(slot, 0, SWEEPS - 1)], DeckY + 9);
     public float SweepStandX(int slot) => X + SWEEP_FROM[Math.Clamp(slot, 0, SWEEPS - 1)];
 

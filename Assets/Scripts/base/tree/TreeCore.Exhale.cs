@@ -24,6 +24,7 @@ public partial class TreeCore
     /// <summary>Opacity of the store's pips on the plinth, 0 to 1.</summary>
     public float StockShown => Ease.Smooth(stockShow);
 
+    /// <summary>Releases the oxygen: starts its show, and tells the world that its air has been freed.</summary>
     public void LetOxygen()
     {
         // The crown's radius and the height of its middle, as shares of the tree's height.

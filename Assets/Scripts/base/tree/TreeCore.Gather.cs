@@ -32,10 +32,14 @@ public partial class TreeCore
     /// Seconds until the release, huge while it isn't paid. 0 in any other stage, and once the dome comes down.
     /// </summary>
     public float GatherLeft => openGo || At != Stage.Opening ? 0 : Math.Max(0, openLeft);
+
+    /// <summary>Whether the base's robots gather at the tree now.</summary>
     public bool Gathering => gatherOn;
 
     /// <summary>Whether Gathering can be trusted: false until the first frame after the tree was made or loaded.</summary>
     public bool GatherReady => gatherTicked;
+
+    /// <summary>Whether a robot is among those that come to watch the release.</summary>
     public bool InParade(Robot robot) => parade.Contains(robot);
 
     void GatherTick(float dt)

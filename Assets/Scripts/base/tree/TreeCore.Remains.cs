@@ -96,6 +96,7 @@ public partial class TreeCore
         Log.Info($"Останки дерева: за ними выходит крючник, ночей охоты впереди ещё {lostHunts}");
     }
 
+    /// <summary>Called when a day begins: no grapple is called for the remains any more.</summary>
     public void Daybreak() => huntCall = false;
 
     /// <summary>Lays the tree's remains beside the base, for a show.</summary>

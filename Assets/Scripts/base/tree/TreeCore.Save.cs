@@ -6,6 +6,7 @@ public partial class TreeCore
     /// <summary>The last stage that is saved. A theft under way is not: the tree then stands as before it.</summary>
     const int LAST_STAGE = (int)Stage.Open;
 
+    /// <summary>The stage in which the tree called for the robot that works now; any other stage as it is.</summary>
     static Stage Called(Stage at) => at switch
     {
         Stage.Planting => Stage.NeedPlanter,

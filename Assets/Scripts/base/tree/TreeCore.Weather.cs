@@ -27,6 +27,7 @@ public partial class TreeCore
     protected override void OnShow() => Listen(Weather.I.Alive());
     protected override void OnHide() => Listen(null);
 
+    /// <summary>Heeds this weather's lightning instead of the last one's; null for none.</summary>
     void Listen(Weather weather)
     {
         if (heard.Lives()) heard.Strike -= OnBolt;

@@ -78,6 +78,7 @@ public sealed class TurretLab : Entity
         else Part.Cover(Band - BAND, hidden: true);
     }
 
+    /// <summary>Puts the turret's part onto the laboratory's pedestal.</summary>
     public void SeatPart()
     {
         seatX = X;
@@ -86,6 +87,7 @@ public sealed class TurretLab : Entity
 
     public void ShowPart() => Part?.Cover(Band + BAND, hidden: false);
 
+    /// <summary>Removes the part from the world.</summary>
     public void DropPart()
     {
         Part?.Object.Discard();

@@ -53,6 +53,7 @@ public sealed class HivePay : Entity
     /// <summary>Height in pixels of the pips' lower edge.</summary>
     public float PriceFoot => pipsY - PIP_SIZE / 2;
 
+    /// <summary>Whether the price is paid, or nothing has to be paid.</summary>
     public bool Full => Cost <= 0 || Cheats.FreeBuilds || Grams.Enough(Energy, Cost);
 
     /// <param name="gate">X of the gate over which the pips stand.</param>

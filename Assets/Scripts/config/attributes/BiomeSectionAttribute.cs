@@ -32,6 +32,7 @@ public sealed partial class BiomeSectionAttribute : Attribute
     public static Type Numbers(FieldInfo section) =>
         Has(section) ? ConfigFields.Of(section.FieldType)[0].FieldType : section.FieldType;
 
+    /// <summary>Keys and titles of the section's boxes: of all biomes, or of all kinds of walkers.</summary>
     public static IEnumerable<(string Key, string Title)> Keys(FieldInfo section) =>
         Walkers(section) ? WalkerKind.Names : Biomes.All.Select(biome => (biome.Key, biome.Title));
 
@@ -39,6 +40,7 @@ public sealed partial class BiomeSectionAttribute : Attribute
 
     public static string Title(FieldInfo section, string key) => Keys(section).FirstOrDefault(k => k.Key == key).Title ?? key;
 
+    /// <summary>Returns the key of the section's first box.</summary>
     public static string First(FieldInfo section) => Keys(section).First().Key;
 
     /// <summary>Returns the key of the box that the running game uses.</summary>

@@ -16,6 +16,7 @@ public sealed class HomesAttribute : Attribute
         return homes < 0 || biome is { Number: >= 1 and <= LAST_BIT } && (homes & Bit(biome)) != 0;
     }
 
+    /// <summary>Returns the mask with a biome added or removed. One below 0 first turns into a mask of today's biomes.</summary>
     public static float With(float mask, BiomeCard biome, bool on)
     {
         int homes = (int)MathF.Round(mask);

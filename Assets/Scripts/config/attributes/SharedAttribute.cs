@@ -13,6 +13,7 @@ public sealed class SharedAttribute : Attribute
     [Lasting(Because.CACHE)]
     static readonly ConcurrentDictionary<Type, HashSet<FieldInfo>> laid = new();
 
+    /// <summary>Whether a setting belongs to such a group.</summary>
     public static bool Of(FieldInfo f) => f != null && laid.GetOrAdd(f.DeclaringType, Lay).Contains(f);
 
     static HashSet<FieldInfo> Lay(Type box)

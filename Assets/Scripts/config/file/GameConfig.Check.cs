@@ -6,6 +6,7 @@ public partial class GameConfig
     /// <summary>Whether values of a type come into the file.</summary>
     internal static bool IsStored(Type type) => type.IsDefined(typeof(SerializableAttribute), false);
 
+    /// <summary>Logs an error for each section that config.json would leave out.</summary>
     public static void GuardSerializable()
     {
         foreach (var section in ConfigFields.Of(typeof(GameConfig)))
@@ -14,6 +15,7 @@ public partial class GameConfig
                           "его настройки не сохраняются в config.json");
     }
 
+    /// <summary>Logs an error for each tab that its section doesn't list, and so doesn't show.</summary>
     public static void GuardTabs()
     {
         foreach (var (section, tabs) in ConfigFields.Marked<SectionTabsAttribute>(typeof(GameConfig)))

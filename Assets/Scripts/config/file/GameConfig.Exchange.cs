@@ -13,6 +13,7 @@ public partial class GameConfig
     /// </summary>
     [Lasting(Because.CACHE)] static GameConfig kept, usual;
 
+    /// <summary>Whether the host's configuration is in use here.</summary>
     public static bool Adopted => adopted != null;
 
     /// <summary>Returns the configuration as the host sends it.</summary>

@@ -37,6 +37,7 @@ public static partial class EnergyMast
     /// <summary>The height of the topmost segment: what the others leave.</summary>
     public static float Top(float len, float second, float third) => Math.Max(1, len - BASE_H - second - third);
 
+    /// <summary>Full height in pixels of segment i, counted from the foot.</summary>
     public static float Height(int i, float second, float third, float top) => i switch
     {
         0 => BASE_H,

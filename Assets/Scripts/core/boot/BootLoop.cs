@@ -31,6 +31,7 @@ public static class BootLoop
     [Lasting(WHY)] static LoopPhase[] saved;
     [Lasting(WHY)] static bool gated;
 
+    /// <summary>Whether the world is being built, and scripts stand still.</summary>
     public static bool Running => gated;
 
     /// <summary>
@@ -49,6 +50,7 @@ public static class BootLoop
         App.Quitting += Restore;
     }
 
+    /// <summary>Ends the boot's hold on the frame, so that scripts run again.</summary>
     public static void Restore()
     {
         if (!gated) return;

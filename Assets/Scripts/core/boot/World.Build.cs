@@ -75,6 +75,7 @@ public partial class World
         else if (shaftReady) TitanShaft.Pending = new() { partsIn = TitanShaft.PARTS, shaftStage = (int)TitanShaft.Stage.Ready };
     }
 
+    /// <summary>Builds the tree, the headquarters, the fence and the map's edges, and chooses the launch tower's side.</summary>
     void BuildHeart()
     {
         worldTree = Under<TreeCore>(Stage);
@@ -96,6 +97,7 @@ public partial class World
         LaunchSide = ChooseLaunchSide(resume);
     }
 
+    /// <summary>Builds the other buildings of the base, such as the factory and the launch tower.</summary>
     void BuildRow()
     {
         // The novices are the first crystal and the first iron, beside the base, where a new player finds them.

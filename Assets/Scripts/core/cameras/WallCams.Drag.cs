@@ -67,6 +67,7 @@ public sealed partial class WallCams
         }
     }
 
+    /// <summary>Lets go of the window that is being dragged, and saves its place.</summary>
     void DropWatch()
     {
         if (watchDrag < 0) return;

@@ -23,6 +23,7 @@ public partial class World
     public static float LiftNow => I.Lives() ? I.ViewLift : CamLift;
     public static float SkyLiftNow => I.Lives() ? I.ViewSkyLift : SkyLift;
 
+    /// <summary>Whether the first player's view, or the second one's, has left the ground.</summary>
     public static bool FirstAloft => CamLift > ALOFT || LightCore.SpaceK > SPACE;
     public bool SecondAloft => views[1].lift > ALOFT || views[1].spaceK > SPACE;
 
@@ -107,6 +108,7 @@ public partial class World
         return (ShownView(seat).camLiftShown + (top + bottom) / 2, (top - bottom) / 2);
     }
 
+    /// <summary>Pixels of the world from the lower to the upper edge of what a seat's camera shows; 0 without a camera.</summary>
     public float ViewHeight(int seat)
     {
         var view = ShownView(seat);

@@ -36,6 +36,8 @@ public static class ZoomCore
     public static float Chosen => Math.Clamp(GameConfig.I.game.viewScale, 0.5f, 1.5f);
     /// <summary>The view scale that holds now: the player's, or what a scene has put in its place.</summary>
     public static float Player => Maths.Lerp(Chosen, pinTo, pin);
+
+    /// <summary>The zoom that holds now: Base times the player's view scale.</summary>
     public static float Current => Base * Player;
 
     public static string ModeName => modeKey switch

@@ -31,6 +31,8 @@ public static class Halt
 
     public static bool TimeStopped => Any(What.Time);
     public static bool InputBlocked => Any(What.Input);
+
+    /// <summary>Whether a hold stops the developers' hotkeys.</summary>
     public static bool KeysShut => Any(What.Keys);
     public static bool WorldPaused => GameInput.Feeding ? GameInput.FedPause : Paused;
 
@@ -125,6 +127,7 @@ public static class Halt
     public static bool LocalOnly(string name) =>
         name is "pause" or "veil" or "settings" or "stats" or "launcher" or "layout" or "gait";
 
+    /// <summary>Sets the speed of time to Flow, or to 0 while a hold stops it.</summary>
     public static void Apply()
     {
         float scale = TimeStopped ? 0 : Flow;

@@ -64,6 +64,7 @@ public sealed partial class Soundtrack
         else player.userPaused = !player.userPaused;
     }
 
+    /// <summary>Called when the settings close: the music of a paused game stops again.</summary>
     public static void LeaveMenu() => MenuListen = false;
 
     /// <summary>Lets the music be heard in a pause, for a user who has just operated the player.</summary>

@@ -63,6 +63,8 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
 
     /// <summary>Whether the next blast bursts the heap.</summary>
     public bool Ripe => !burst && Share >= 1;
+
+    /// <summary>Whether a beacon has landed on the heap.</summary>
     public bool Tagged => bug is { Landed: true };
     public bool BeingWorked => workT > 0;
     public Crew Diggers => Robot.CrewOf(Robot.Claim.Pile, this, seats: 2);

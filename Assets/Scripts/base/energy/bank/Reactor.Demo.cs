@@ -25,6 +25,7 @@ public sealed partial class Reactor
         demoRun = true;
     }
 
+    /// <summary>Repairs the bank, puts these grams into its input, and empties its output.</summary>
     void Prime(float input)
     {
         decay.Restore(0);

@@ -53,11 +53,13 @@ public partial class TurretOrb
     /// <summary>Angle of a gaze away from the base.</summary>
     float Outward => Owner.Side < 0 ? Maths.PI : 0;
 
+    /// <summary>Turns the eye towards a world place as far as it gets in one frame, unless the orb is broken.</summary>
     public void AimAt(Vector2 at)
     {
         if (!Broken) SetEye(TurnTo(lookAng, Bearing(EyeAt, at), EYE_TURN * Time.Delta));
     }
 
+    /// <summary>Shows the flash of a shot before the eye.</summary>
     public void Flash() => new SceneObject("muzzle", Object.Parent).Add<TurretMuzzle>().Init(EyeAt);
 
     /// <summary>

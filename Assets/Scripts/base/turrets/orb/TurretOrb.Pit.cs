@@ -30,6 +30,7 @@ public partial class TurretOrb
     /// <summary>Grams that the digging costs.</summary>
     public static int Cost => Maths.RoundInt(Cfg.orbDigCost);
 
+    /// <summary>Whether a beacon has landed on the orb.</summary>
     public bool Tagged => bug is { Landed: true };
     public bool NeedsDig => ordered && State < Phase.Dug;
 
@@ -55,6 +56,7 @@ public partial class TurretOrb
     public void PlantBeacon(bool landed = false, Protagonist by = null) =>
         bug ??= Relic.Plant(this, BUG_AT, Band + L_GEAR, landed, by);
 
+    /// <summary>Removes the beacon from the orb.</summary>
     public void DropBeacon()
     {
         bug?.Remove();

@@ -46,6 +46,7 @@ public partial class TurretOrb
         TakeSeat();
     }
 
+    /// <summary>Orders the digging without payment.</summary>
     public void DebugOrder()
     {
         if (Afield) PlantBeacon();

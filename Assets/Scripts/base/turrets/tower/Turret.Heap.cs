@@ -85,6 +85,7 @@ public partial class Turret
 
     void PlantBeacon(bool landed, Protagonist by = null) => bug ??= Relic.Plant(this, BUG_AT, Band + L_GEAR, landed, by);
 
+    /// <summary>Removes the beacon from the heap.</summary>
     void DropBeacon()
     {
         bug?.Remove();

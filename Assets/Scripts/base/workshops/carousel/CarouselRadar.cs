@@ -34,6 +34,8 @@ sealed class CarouselRadar
 
     /// <summary>Turns the dish towards a drone at x.</summary>
     public void Face(float x, float dt) => azimuth = Maths.TowardAngle(azimuth, x < RADAR.X ? 180 : 0, FACING * dt);
+
+    /// <summary>Turns the dish to its resting place, where it faces right.</summary>
     public void Park(float dt) => azimuth = Maths.TowardAngle(azimuth, 0, PARKING * dt);
     public void Sweep(float dt) => azimuth += SWEEPING / Maths.TO_RADIANS * dt;
 

@@ -20,5 +20,7 @@ public sealed class Travel(float seconds)
 
     /// <summary>The frame that shows this place, out of a sheet's "frames".</summary>
     public int Frame(int frames) => Math.Clamp(Maths.RoundInt(At * (frames - 1)), 0, Math.Max(0, frames - 1));
+
+    /// <summary>The picture out of a sheet that shows this place; null if the sheet is missing.</summary>
     public Sprite Of(Sprite[] sheet) => sheet is { Length: > 0 } ? sheet[Frame(sheet.Length)] : null;
 }

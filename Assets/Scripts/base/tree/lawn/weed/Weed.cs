@@ -87,6 +87,7 @@ public sealed partial class Weed : Entity
     /// <summary>Notes that somebody waters the weed in this frame.</summary>
     public void Water() => wateredT = SERVED;
 
+    /// <summary>Lets a living weed begin to pop.</summary>
     public void Rupture()
     {
         if (life != Life.Alive) return;

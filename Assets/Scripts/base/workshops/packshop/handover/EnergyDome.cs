@@ -24,6 +24,7 @@ public sealed partial class EnergyDome : Component
     float t;
     bool rising, falling;
 
+    /// <summary>Half the dome's width in pixels.</summary>
     public float Half => rx;
     public float X => Object.Position.X;
 
