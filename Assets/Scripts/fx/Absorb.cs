@@ -60,6 +60,7 @@ public sealed partial class Absorb : Component
 
     void StayOn(Vector2 mastFoot) => (tip, foot) = (tip + mastFoot - foot, mastFoot);
 
+    /// <summary>Draws a ring around the mast's tip. opened: how far it has spread, 0 to 1; it fades meanwhile.</summary>
     void Ring(float opened)
     {
         float left = 1 - opened, radius = 2 + 9 * (1 - left * left);

@@ -5,6 +5,8 @@ public interface IMortarTarget
 {
     /// <summary>Whether the boss can be hurt now.</summary>
     bool MortarReady { get; }
+
+    /// <summary>The place in the world at which the rockets aim.</summary>
     Vector2 AimPoint { get; }
 
     /// <summary>

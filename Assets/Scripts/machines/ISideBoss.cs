@@ -3,7 +3,9 @@ namespace Tarnwel;
 /// <summary>A boss at an end of the map. Others find it by <see cref="SideBosses"/>.</summary>
 public interface ISideBoss
 {
+    /// <summary>The boss's end of the map: −1 is left, 1 is right.</summary>
     int Side { get; }
+
     bool Alive { get; }
 
     /// <summary>World x nearest to the boss at which robots are out of its reach.</summary>

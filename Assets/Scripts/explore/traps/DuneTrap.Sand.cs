@@ -48,6 +48,7 @@ public sealed partial class DuneTrap
         Paint();
     }
 
+    /// <summary>Whether a column lies on the steep side, past the crest.</summary>
     static bool Lee(int column) => column > CREST;
 
     /// <summary>Writes the height of each column of a dune that has this many layers left; without any, only the rims stay.</summary>

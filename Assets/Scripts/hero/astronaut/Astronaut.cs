@@ -39,6 +39,8 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
     public static bool Out => I is { IsOut: true };
 
     public int SeatIndex { get; private set; }
+
+    /// <summary>Like Active, Hidden and Out, but for this pilot.</summary>
     public bool IsActive { get; private set; }
     public bool IsHidden { get; private set; }
     public bool IsOut => IsActive && !IsHidden;

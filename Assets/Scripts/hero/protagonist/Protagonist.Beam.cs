@@ -45,8 +45,10 @@ public partial class Protagonist
     float gramFlow;
     Entity gramTarget;
 
+    /// <summary>The thing that the held beam keeps to; null for none.</summary>
     public Entity BeamLock => beamLockDir != 0 ? beamLock : null;
 
+    /// <summary>Whether the beam has done its work, and its button hasn't been released since.</summary>
     public bool BeamSpent => beamSpent;
 
     void UpdateBeam(float dt, World w)

@@ -22,6 +22,8 @@ public partial class Protagonist
 
     /// <summary>True while the boost is overheated and can't be used.</summary>
     public bool BoostLocked { get; set; }
+
+    /// <summary>Heat of the boost: 0 while its gauge is full, 1 when it is empty.</summary>
     public float Heat => 1 - BoostLeft;
 
     /// <summary>Acceleration by the boost in pixels per second squared; it grows while the boost is on.</summary>
@@ -146,6 +148,7 @@ public partial class Protagonist
         Boosting = false;
     }
 
+    /// <summary>Throws sparks every now and then while the boost is pressed although it is overheated.</summary>
     void Jam(float dt, bool active)
     {
         jammed = active && BoostLocked;

@@ -122,6 +122,7 @@ public partial class Protagonist
         return before - Energy;
     }
 
+    /// <summary>Hits the walker's wreck, unless nothing can hurt it just now. Returns whether it was hit.</summary>
     bool HitWreck()
     {
         if (!Exposed || invuln > 0) return false;

@@ -160,6 +160,7 @@ public partial class Protagonist
         GateLeft();
     }
 
+    /// <summary>Called when the walker has come out of the gate: lets that close, and gives the walker back to the player.</summary>
     void GateLeft()
     {
         Receive(leaveGate, on: false);

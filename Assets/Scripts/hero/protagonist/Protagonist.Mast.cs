@@ -45,5 +45,6 @@ public partial class Protagonist
         BeamOff();
     }
 
+    /// <summary>Ends what "who" began with Unplug. The beam comes back once nobody else keeps it away.</summary>
     public void Plug(string who) => unplugged.Remove(who);
 }

@@ -82,6 +82,7 @@ public partial class Protagonist
         return X + way;
     }
 
+    /// <summary>Begins the ride in a greater machine. hidden: the walker vanishes at once, and doesn't fade.</summary>
     public void EnterMachine(bool hidden)
     {
         rideT = 0;
@@ -89,6 +90,7 @@ public partial class Protagonist
         rideHidden = hidden;
     }
 
+    /// <summary>Lets the walker out of the machine at this world x, where it fades in.</summary>
     public void LeaveMachine(float at)
     {
         X = World.I.HoldX(at);

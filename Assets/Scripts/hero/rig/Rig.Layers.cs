@@ -53,6 +53,7 @@ public sealed partial class Rig
         Recolor();
     }
 
+    /// <summary>Colours only the chassis, or a walker's legs, on top of the tint of the whole machine.</summary>
     public void TintChassis(Color c)
     {
         chassisTint = c;

@@ -85,6 +85,7 @@ public sealed partial class Rig
         CopyWhole();
     }
 
+    /// <summary>Shows the machine braced on the spot. One that is drawn as a whole only turns to its side.</summary>
     public void Brace()
     {
         if (IsWhole)
@@ -96,6 +97,7 @@ public sealed partial class Rig
         Stiffen(PHASE_IDLE);
     }
 
+    /// <summary>Shows the pose of a machine that fires. The shot is its owner's business.</summary>
     public void Fire() => Stiffen(PHASE_FIRE);
 
     void Stiffen(int phase)

@@ -96,6 +96,7 @@ public sealed partial class Rig
         return step;
     }
 
+    /// <summary>Ends any turn, with the machine looking to this side. Returns −1, the step for that.</summary>
     int StayTurned(int face)
     {
         lastFace = face;
@@ -104,6 +105,7 @@ public sealed partial class Rig
         return -1;
     }
 
+    /// <summary>Keeps the turn at one of its "frames" frames. Returns the step that shows it.</summary>
     int HoldTurn(int frame, int frames)
     {
         int step = Math.Min(TurnLen - 1, (2 * frame + 1) * TurnLen / (2 * frames));

@@ -30,6 +30,7 @@ public static partial class RobotLook
     /// <summary>Returns how many pixels a body hangs down over its chassis.</summary>
     public static int HangNew(string bodySheet) => PairOf(bodySheet) is { } twin ? HANGS.GetValueOrDefault(twin) : 0;
 
+    /// <summary>Where the new drawing of a head has its lamp and its visor. A head without one keeps the old places.</summary>
     public static Vector2 LampNew(RobotParts.Head head, string bodySheet) => NewFace(head, bodySheet)?.Lamp ?? head.Lamp;
     public static Vector2 VisorNew(RobotParts.Head head, string bodySheet) => NewFace(head, bodySheet)?.Visor ?? head.Visor;
 
@@ -48,6 +49,7 @@ public static partial class RobotLook
         return stripe;
     }
 
+    /// <summary>A sheet's number from the table if its new drawing is shown; otherwise, or if the table has none, "code".</summary>
     static float Drawn(Dictionary<string, float> table, string sheet, float code) =>
         Sheet(sheet) is { } drawn && drawn != sheet ? table.GetValueOrDefault(drawn, code) : code;
 

@@ -110,6 +110,7 @@ public sealed class ParkedWalker : Component
         }
     }
 
+    /// <summary>Plays the steps in place, and then lets the walker stand again.</summary>
     void Tap()
     {
         tapT += Time.Delta;

@@ -14,7 +14,9 @@ public class HeroWreckMast : Entity
     float paid;
     Vector2 foot;
 
+    /// <summary>Grams of energy that the repair costs.</summary>
     public static float Price => Math.Max(1, GameConfig.I.coop.liftPrice);
+
     public bool Full => Grams.Enough(paid, Price);
 
     /// <param name="foot">Place of the mast's foot, from the owner's place.</param>

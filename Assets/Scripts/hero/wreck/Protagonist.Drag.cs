@@ -27,6 +27,7 @@ public partial class Protagonist
 
     bool IsFirstSeats => Ctl == GameInput.First;
 
+    /// <summary>Lets the walker sprint if the first player asks for it. Returns whether it does.</summary>
     bool Sprint(float dt, World world)
     {
         int way = IsFirstSeats ? GameInput.Sprint : 0;
@@ -35,6 +36,7 @@ public partial class Protagonist
         return true;
     }
 
+    /// <summary>Moves the walker after the pointer that drags it. Returns false if none does, or if it is close.</summary>
     bool Dragged(float dt, World world)
     {
         float speed = DragSpeed(world);

@@ -28,6 +28,7 @@ public partial class Protagonist
         }
     }
 
+    /// <summary>Grams of energy paid so far for the wreck's repair.</summary>
     float Repaid => due != Fate.None ? dueRepaid : Repairing ? HeroWreckMast.Price : liedMast.Alive()?.Paid ?? 0;
 
     void RestoreFate(HeroSave s)

@@ -85,6 +85,7 @@ public partial class Protagonist
         return at;
     }
 
+    /// <summary>Lets the torn-off arm come back to the repaired wreck.</summary>
     void CallArm()
     {
         liftT = 0;

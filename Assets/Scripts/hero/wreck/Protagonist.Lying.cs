@@ -126,6 +126,7 @@ public partial class Protagonist
         liedMast.Charge(paid);
     }
 
+    /// <summary>Sets the lying wreck on fire and scatters what has come off.</summary>
     void Burn()
     {
         if (burn.Lives()) burn.Object.Discard();

@@ -21,5 +21,6 @@ public static partial class GameInput
         menusWas = menus;
     }
 
+    /// <summary>Forgets the fed menus and the pause that they made.</summary>
     public static void FeedPauseReset() => (menusWas, FedPause) = (0, false);
 }

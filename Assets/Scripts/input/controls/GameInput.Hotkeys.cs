@@ -46,6 +46,7 @@ public static partial class GameInput
         Hot.HkPause && !Feeding && !AltHeld && (Halt.Paused || !EnterActs) &&
         (JustPressed(Key.Enter) || JustPressed(Key.NumpadEnter));
 
+    /// <summary>Whether Enter is somebody's action key, because he plays on the right half of the keyboard.</summary>
     static bool EnterActs => First.Keys == KeyPart.Right || Second.On && Second.Keys == KeyPart.Right;
 
     // Keys of the cheat bar: they keep it on the screen (Pin), switch its tools, drop a piece of iron, make the boost endless

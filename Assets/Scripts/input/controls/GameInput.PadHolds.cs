@@ -25,6 +25,7 @@ public static partial class GameInput
         return HeldLong(startDownAt, ref startDone);
     }
 
+    /// <summary>Like StartHeldLong, for Select.</summary>
     public static bool SelectHeldLong()
     {
         ReadHolds();

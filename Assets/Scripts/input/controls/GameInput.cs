@@ -18,6 +18,7 @@ public static partial class GameInput
     /// </summary>
     [Party] public static bool PointerOnHotspot;
 
+    /// <summary>The first player's input; <see cref="Controls"/> explains each.</summary>
     public static bool Held(Command c) => First.Held(c);
     public static bool Pressed(Command c, bool firm = false) => First.Pressed(c, firm);
     public static bool EnterPressed() => First.EnterPressed();

@@ -80,6 +80,7 @@ public partial class World
         return true;
     }
 
+    /// <summary>Adds n planks to the lab's bank. why: a reason for the log.</summary>
     internal void BankPlanks(int n, string why)
     {
         if (n < 1) return;

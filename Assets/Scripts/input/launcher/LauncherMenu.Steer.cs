@@ -102,6 +102,7 @@ public sealed partial class LauncherMenu
         for (heldFor += dt; heldFor >= nextRepeat; nextRepeat += Maths.Lerp(SLOW, FAST, (heldFor - HOLD) / RAMP)) Take(step);
     }
 
+    /// <summary>Moves the choice by a row, or changes the row's value: see <see cref="SIDEWAYS"/>.</summary>
     void Take(int step)
     {
         if (Math.Abs(step) == SIDEWAYS)

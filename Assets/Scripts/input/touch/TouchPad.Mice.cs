@@ -31,6 +31,7 @@ public static partial class TouchPad
 
     static bool InSettings => Halt.Holds("settings");
 
+    /// <summary>Moves the virtual mouse along with the first finger, and right-clicks with it after a tap with two.</summary>
     static void MoveTwin(Touchscreen screen)
     {
         if (twin is not { Connected: true }) twin = Devices.AddVirtualMouse("TouchMouse");
@@ -58,6 +59,7 @@ public static partial class TouchPad
         fingersWas = count;
     }
 
+    /// <summary>On a computer where the game is played by touch, lets the real mouse act as a finger.</summary>
     static void MouseFinger()
     {
         if (App.Android || !Mobile)

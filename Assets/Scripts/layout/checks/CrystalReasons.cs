@@ -97,6 +97,7 @@ sealed class CrystalReasons(World w)
         return layer == 1 || w.GroundFree(x, gap: 0, half) ? FREE : UNKNOWN;
     }
 
+    /// <summary>Each of these names what takes the ground from lo to hi; null if nothing of its kind does.</summary>
     string WhyFixed(float x, float ring, float half, float lo, float hi)
     {
         if (!float.IsNaN(PenLo) && lo < PenHi && hi > PenLo) return "загон обучения";

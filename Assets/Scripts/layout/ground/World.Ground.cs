@@ -101,6 +101,7 @@ public sealed partial class World
         return Math.Abs(at - x) >= gap && !Touches(lo, hi, at, half);
     }
 
+    /// <summary>Whether the stretch from lo to hi touches a thing at x with this half width.</summary>
     public static bool Touches(float lo, float hi, float x, float half) => x - half < hi && lo < x + half;
 
     /// <summary>Whether a stretch touches the ground on which the caravan's camels rest between two trips.</summary>

@@ -62,6 +62,7 @@ public sealed partial class World
         return free;
     }
 
+    /// <summary>One of these places at random; NaN if there are none.</summary>
     internal static float OneOf(List<float> places) =>
         places.Count == 0 ? float.NaN : places[SharedRandom.Range(0, places.Count)];
 

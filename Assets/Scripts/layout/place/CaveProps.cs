@@ -26,6 +26,7 @@ sealed class CaveProps(World w)
     /// <summary>Pixels between two places that are tried.</summary>
     public const float STEP = 4;
 
+    /// <summary>Removes the props around a cave. Once the world is shown, they sink and fade first.</summary>
     public void DropCaveProps(float caveX)
     {
         for (int i = w.props.Count - 1; i >= 0; i--)
@@ -92,6 +93,7 @@ sealed class CaveProps(World w)
 
     static bool OutpostAt(float x) => Outpost.All.Exists(post => post.Lives() && Math.Abs(post.X - x) < 1);
 
+    /// <summary>Whether a cave has a prop on this side: −1 is left, 1 is right.</summary>
     bool HasOne(float cave, int way) => w.props.Exists(prop => prop.Lives() && PropKit.Find(prop.Kind).Zone == CAVE_ZONE &&
         (prop.X - cave) * way > INNER && (prop.X - cave) * way < REACH);
 

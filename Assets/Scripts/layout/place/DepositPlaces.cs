@@ -20,6 +20,7 @@ sealed class DepositPlaces(World w)
         x => w.MakeOreNode(x, w.OreVariant(x)),
         (_, _, _) => "");
 
+    /// <summary>Like PlaceOrePerConst, but for veins of crystal. The starter vein doesn't count.</summary>
     public void PlaceRocksPerConst(int per) => FillConsts(per, "жил кристалла", Rock.HALF, ROCK_HEAP,
         (side, lo, hi) => CountIn(w.Rocks.FindAll(static rock => rock.Lives() && !rock.Starter), side, lo, hi),
         static x => ToCave(x) >= CocoonRing,

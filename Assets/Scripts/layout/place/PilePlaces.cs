@@ -26,6 +26,7 @@ sealed class PilePlaces(World w)
         PlaceWindPile(unseen: false);
     }
 
+    /// <summary>Lays the heaps of iron that grow again: one behind each cave that has room.</summary>
     public void PlaceRenewPiles()
     {
         renewPlaced = true;
@@ -65,6 +66,7 @@ sealed class PilePlaces(World w)
         return w.SpotAmong([side], lo, hi, IronPile.HALF, nameof(IronPile), ok, PILE_TIGHT, passes);
     }
 
+    /// <summary>Whether a heap that grows again lies behind cave k of a side, counted from 1 at the base.</summary>
     public bool HasRenewPile(int side, int k)
     {
         var (lo, hi) = RenewBand(k);
@@ -105,6 +107,7 @@ sealed class PilePlaces(World w)
         return PileSpot(side, near, far, x => !NearFactory(x) && (ok == null || ok(x)), passes);
     }
 
+    /// <summary>Chooses the sol from which the wind may pile up the next heap.</summary>
     public void OnWindPileDug(float x)
     {
         var cfg = GameConfig.I.resources;

@@ -74,6 +74,7 @@ public static class SeenDecks
 
     static void Read(string path) => seen.UnionWith(Json.Read<Data>(File.ReadAllText(path))?.seen ?? []);
 
+    /// <summary>Adds what an older file remembers, and deletes that file.</summary>
     static void Move(string old)
     {
         try

@@ -59,6 +59,7 @@ public sealed partial class World
     /// <summary>True while a place for ore or crystal is being looked for.</summary>
     internal bool oreSpot;
 
+    /// <summary>Whether ore or crystal is being placed, and may lie on this reserved stretch: the heart of an oasis.</summary>
     bool OreMayTake(float lo, float hi)
     {
         if (oreSpot)

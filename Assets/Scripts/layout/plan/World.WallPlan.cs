@@ -153,6 +153,7 @@ public sealed partial class World
         return stops;
     }
 
+    /// <summary>World x of the turret at a wall's slot, which is given as a distance from the world's middle.</summary>
     internal static float TurretStop(float slot, int side) => WallSpot(slot * side) + TURRET_AHEAD * side;
 
     /// <summary>The turret nearest to x; of equally near ones the older.</summary>

@@ -68,6 +68,7 @@ sealed class WreckYard
         return (x < 0) == (shaft < 0) && lo <= Math.Abs(x) - half && Math.Abs(x) + half <= hi;
     }
 
+    /// <summary>Draws places for all pieces at random; if no draw fits, packs them tightly.</summary>
     public List<(string sheet, float x)> Roll()
     {
         List<string> parts = [.. TitanWreckPart.SHEETS];
@@ -155,6 +156,7 @@ sealed class WreckYard
         return laid;
     }
 
+    /// <summary>Pixels of free ground on a side; −1 for none.</summary>
     float Length(int side) => float.IsNaN(Yard(side).to) ? -1 : Yard(side).to - Yard(side).from;
 
     void PackRow(List<string> row, int side, List<(string sheet, float x)> laid)

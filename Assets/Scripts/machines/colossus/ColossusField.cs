@@ -43,7 +43,9 @@ public sealed class ColossusField : Component, World.ICamTarget
     /// <summary>The machine itself, with its legs, its lift and the boarding.</summary>
     public ColossusRig rig { get; private set; }
 
+    /// <summary>Whether anybody has sat down in the machine. It stays true if he leaves the party.</summary>
     public bool Seated => inside != 0;
+
     public float X => rig.Object.Position.X;
     public float Vx { get; private set; }
     public int Face => rig.Facing;
@@ -139,6 +141,7 @@ public sealed class ColossusField : Component, World.ICamTarget
         return Math.Clamp(sum, -1, 1);
     }
 
+    /// <summary>Lets the players drive, once the boarding ring is full.</summary>
     void Sit()
     {
         (rig.Seated, inside, view) = (false, 0, 0);
@@ -152,6 +155,7 @@ public sealed class ColossusField : Component, World.ICamTarget
         (pending, view) = (0, 1);
     }
 
+    /// <summary>Puts players into the machine. seats: a bit for each.</summary>
     void TakeIn(int seats)
     {
         foreach (var seat in Seat.All)

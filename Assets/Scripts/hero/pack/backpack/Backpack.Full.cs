@@ -37,6 +37,7 @@ public sealed partial class Backpack
     /// <summary>Whole grams that are never spilled, even while some of them wait for room.</summary>
     public int Holds => Math.Max(Capacity, held);
 
+    /// <summary>Whether the grains lie still and leave no room for another. A shake may still make some.</summary>
     bool Wedged => Sim.Asleep && !Room;
 
     /// <summary>

@@ -45,6 +45,7 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
     /// </summary>
     bool boarding, awaited, prepared;
 
+    /// <summary>Seconds for lowering the ladder before the pilot climbs out, and before he climbs in.</summary>
     float ExitLead => prepared ? 0 : LEAD;
     float BoardLead => awaited ? 0 : LEAD;
 

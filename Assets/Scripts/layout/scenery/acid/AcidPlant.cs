@@ -119,6 +119,7 @@ public sealed partial class AcidPlant : Entity
         return Crushed;
     }
 
+    /// <summary>Bursts the fruit under a hero, who gets its boost. need: speed that it took, for the log.</summary>
     void Squash(Protagonist hero, float need)
     {
         Burst(Maths.Side(hero.Vx));

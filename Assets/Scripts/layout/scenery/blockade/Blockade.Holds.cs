@@ -59,6 +59,7 @@ public sealed partial class Blockade
         return x;
     }
 
+    /// <summary>Returns x, but no place past "stop" while the pile bars the way.</summary>
     float Hold(float x, float stop) => Open ? x : Side < 0 ? Math.Max(x, stop) : Math.Min(x, stop);
 
     /// <summary>

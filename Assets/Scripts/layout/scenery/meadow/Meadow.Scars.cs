@@ -49,6 +49,7 @@ public sealed partial class Meadow
     /// <summary>True while some bin may be scarred.</summary>
     bool scarred;
 
+    /// <summary>Seconds for which burnt grass looks sick, stands dry, and sinks away, and for which its ash then stays.</summary>
     public static float SickTime => Math.Max(Cfg.lawnSickTime, 0);
     public static float DryTime => Math.Max(Cfg.lawnDryTime, 0);
     public static float SinkTime => Math.Max(Cfg.lawnSinkTime, 0.1f);
@@ -97,6 +98,7 @@ public sealed partial class Meadow
     static bool Treads(Enemy e) =>
         e.Lives() && e.Object.ActiveInTree && !e.Flies && e.Targetable && !e.Riding.Lives() && Math.Abs(e.Pos.Y) <= TREAD_HEIGHT;
 
+    /// <summary>Sets fire to a bin that a creature treads on, unless it burns already or has no grass.</summary>
     void Touch(int i)
     {
         if (!InGrid(i) || clock - burnAt[i] < Dead || At(Middle(i)) <= 0) return;

@@ -48,7 +48,9 @@ public sealed partial class Meadow
     /// <summary>True for the meadow of a test stand.</summary>
     public bool Stand { get; private init; }
 
+    /// <summary>Greatest width of a test stand's meadow, in pixels on each side of the tree.</summary>
     public static float StandFull => STAND_ROOM;
+
     static GameConfig.TreeCfg Cfg => GameConfig.I.tree;
     static float SproutTime => Math.Max(Cfg.lawnSproutTime, 0.1f);
 
@@ -72,6 +74,7 @@ public sealed partial class Meadow
         Burn(w, dt * k);
     }
 
+    /// <summary>Gives a test stand's meadow this width at once, without any scars.</summary>
     public void StandSet(float width)
     {
         Width = was = Math.Clamp(width, 0, STAND_ROOM);

@@ -93,6 +93,7 @@ public partial class ColossusRig
         if (lift is Lift.Lowering or Lift.Raising) Sfx.Hold(this, "colossus_lift", LiftMid);
     }
 
+    /// <summary>How far up a falling ramp is after a share of its time: from 1 to 0, then briefly below 0 as it springs.</summary>
     static float FallingLip(float share) => share switch
     {
         < LIPS_FALL => 1 - Ease.Smooth(share / LIPS_FALL),

@@ -83,6 +83,7 @@ public partial class ColossusRig
 
     bool Any(Ride ride) => riders[0].R == ride || riders[1].R == ride;
 
+    /// <summary>Moves every rider who is at one stage of the ride to another.</summary>
     void Become(Ride from, Ride to)
     {
         foreach (var rider in riders)

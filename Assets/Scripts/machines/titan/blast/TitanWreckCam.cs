@@ -35,6 +35,7 @@ public sealed class TitanWreckCam : Component, World.ICamTarget
 
     static GameConfig.CameraCfg Cfg => GameConfig.I.camera;
 
+    /// <summary>Plays the sounds of a titan's end at x and shows it to its pilot. seat: his, or NOBODY.</summary>
     public static void Start(World w, float x, int seat)
     {
         var cam = new SceneObject("TitanWreckCam", w.Stage).Add<TitanWreckCam>();

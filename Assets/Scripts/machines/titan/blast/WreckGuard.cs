@@ -33,6 +33,7 @@ public sealed class WreckGuard : Component
         if (t >= MIN_T && !TitanWreckPart.AnyFlying) Object.Discard();
     }
 
+    /// <summary>Whether a creature stands within the blast's reach or under a flying part.</summary>
     static bool Doomed(Enemy enemy, float x, float reach)
     {
         foreach (var part in TitanWreckPart.All)

@@ -35,6 +35,7 @@ public sealed partial class TitanSwap
         return live.Find(static swap => swap.AstroCanBoard);
     }
 
+    /// <summary>Lets the first player's pilot climb out of the titan, to go on foot. Returns false if he can't now.</summary>
     public bool BeginAstroOut()
     {
         if (!IsFirst || !InTitan || rig.Salvoing || !Walker.IsWhole) return false;

@@ -19,6 +19,7 @@ public sealed partial class TitanSwap
         }
     }
 
+    /// <summary>Whether the walker, or another one, is close enough for its pilot to change over.</summary>
     public bool Near => BoardZone.Touch(Zone, HeroZone);
     public bool NearOf(Protagonist h) => h.Lives() && BoardZone.Touch(Zone, BoardZone.Of(h.Picture));
 

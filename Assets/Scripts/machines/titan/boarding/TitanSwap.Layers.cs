@@ -99,6 +99,7 @@ public sealed partial class TitanSwap
         bool Falls(int drawing) => from >= drawing && to < drawing;
     }
 
+    /// <summary>Plays a sound at the titan if its moment in the scene is now.</summary>
     void Cue(bool now, string sound)
     {
         if (now) Sfx.At(sound, TitanX);

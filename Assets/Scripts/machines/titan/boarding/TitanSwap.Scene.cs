@@ -115,6 +115,7 @@ public sealed partial class TitanSwap
         Log.Info($"Пересадка окончена: едешь {(leaving ? "на шагоходе" : "на Титане")}");
     }
 
+    /// <summary>Notes the change in the statistics, unless it happens on the titans' test stand.</summary>
     static void Mark(string id)
     {
         if (World.I.Alive() is { StatsHere: true } w && w.Titans.Alive() is not { IsOpen: true }) GameStats.Mark(id);

@@ -81,7 +81,10 @@ public sealed partial class TitanSwap
 
     /// <summary>Whether the drawn scene plays in which the pilot crosses over.</summary>
     public bool InPlay => phase == Phase.Play;
+
+    /// <summary>Whether the walker goes to its spot by itself, before its pilot crosses over.</summary>
     public bool HeroMoving => phase == Phase.HeroToSpot;
+
     public bool AstroWalking => phase == Phase.AstroWalk;
 
     static GameConfig.TitanCfg Cfg => GameConfig.I.titan;

@@ -150,6 +150,7 @@ public sealed partial class CodePad
         if (sound != null) Sfx.At(sound, x);
     }
 
+    /// <summary>Chooses the code to show: the right one if it is known or this is the institute, otherwise a wrong one.</summary>
     void Pick()
     {
         green = kind == Kind.Institute || TitanKey.Found;

@@ -37,6 +37,7 @@ public sealed partial class TitanDamageFx
     /// <summary>True if the lamps are out in this frame.</summary>
     public bool LightsOut { get; private set; }
 
+    /// <summary>Stage of the damage, from 0 to 9: one for each tenth of the hit points that is lost.</summary>
     public static int StageOf(float hp, float max)
     {
         // Without this, rounding could make an exact tenth a stage too low.

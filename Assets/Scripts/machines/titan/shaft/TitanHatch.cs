@@ -49,6 +49,8 @@ public sealed partial class TitanHatch : Component
     /// <summary>True unless the lids are open and the deck is at rest: a shut hatch is busy, too.</summary>
     public bool Busy => State != Phase.Up;
     public bool IsClosed => State == Phase.Closed;
+
+    /// <summary>Whether no titan belongs to the hatch.</summary>
     public bool Empty => !rig.Lives();
 
     /// <summary>Pixels from the middle to the outer ends of the tracks on which the lids slide.</summary>
@@ -57,6 +59,7 @@ public sealed partial class TitanHatch : Component
     /// <summary>Half the width of the open pit in pixels; 0 while the lids are shut or the deck is at the top.</summary>
     public float PitHalf => deck.Object.LocalPosition.Y < -DECK_H - SETTLE ? Gap(0) : 0;
 
+    /// <summary>Whether the titan stands at rest on the raised deck.</summary>
     public bool TitanOnTop =>
         !Empty && State == Phase.Up && Math.Abs(rig.Object.Position.X - X - AXIS) <= 1
         && rig.Object.Position.Y > -1 && rig.Standing;
@@ -146,6 +149,7 @@ public sealed partial class TitanHatch : Component
     /// <summary>Shuts the lids at once; the titan lies below them.</summary>
     public void Bury() => Set(Phase.Closed, lifted: false);
 
+    /// <summary>Changes to a phase at once. lifted: whether the titan stands on top, and not folded at the pit's bottom.</summary>
     void Set(Phase phase, bool lifted)
     {
         (State, t) = (phase, 0);

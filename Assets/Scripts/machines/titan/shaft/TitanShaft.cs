@@ -58,7 +58,10 @@ public sealed partial class TitanShaft : Component
 
     /// <summary>Whether the pad shows a wrong code.</summary>
     public bool RedCode => State == Stage.Locked && pad.Red;
+
+    /// <summary>World x of the code pad's middle.</summary>
     public float PadX => X + PAD_DX + PAD_W / 2;
+
     public static float RepairTime => Math.Max(Cfg.repairTime, 1);
 
     static GameConfig.TitanCfg Cfg => GameConfig.I.titan;
