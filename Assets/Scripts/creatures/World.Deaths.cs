@@ -16,6 +16,7 @@ public sealed partial class World
     /// <summary>Whether a player has lost his hero, and isn't back on the ground yet.</summary>
     public bool IsLost(int seat) => Respawn.Of(seat) != null || !string.IsNullOrEmpty(DeathAt[seat]);
 
+    /// <summary>Notes that a player's hero died in this biome, until ClearDeath forgets it.</summary>
     public void MarkDeath(int seat)
     {
         if (seat >= 0 && seat < DeathAt.Length) DeathAt[seat] = Biomes.Current.Key;

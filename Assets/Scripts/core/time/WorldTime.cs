@@ -11,5 +11,7 @@ public static class WorldTime
     public static float Now => (float)now;
 
     public static void Begin() => now = 0;
+
+    /// <summary>Moves the clock on by one frame.</summary>
     public static void Frame() => now += Time.Delta;
 }

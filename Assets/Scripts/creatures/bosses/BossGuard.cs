@@ -22,6 +22,7 @@ public sealed class BossGuard
         set => heldAt = WorldTime.Now - value;
     }
 
+    /// <summary>Notes a hit on the boss, which begins the siege or keeps it going.</summary>
     public void Hit() => Quiet = 0;
 
     /// <param name="at">World x at which the defenders come out.</param>

@@ -11,6 +11,7 @@ public sealed partial class World
     /// <summary>Whether a wall at x would stand too near to the den.</summary>
     public static bool NearBossDen(float x, IBossDen den) => den.Lives() && Math.Abs(x - den.MouthX) - Wall.HALF_W < BossWallGap;
 
+    /// <summary>Whether no wall stands too near the boss's den.</summary>
     public bool WallsClearOfBossDen()
     {
         var den = BossDen;

@@ -96,6 +96,7 @@ public sealed partial class Cave
         if (World.I.Lives()) Defenders.GoHome(World.I, X);
     }
 
+    /// <summary>Sends out creatures in waves while gunners besiege the cave.</summary>
     void Defend(float dt, World w)
     {
         if (!sieged) return;

@@ -12,6 +12,7 @@ sealed class SleepingCaves(World w)
     /// <summary>World x of each seat's hero in the last frame; NaN without a hero.</summary>
     readonly float[] heroWakeX = [float.NaN, float.NaN];
 
+    /// <summary>Wakes the caves, and the boss's den, that a hero comes near by day.</summary>
     public void HeroWakesCaves()
     {
         WakeBy(seat: 0, w.hero.Lives() ? w.hero.X : float.NaN);

@@ -16,6 +16,8 @@ public sealed partial class World
     /// <summary>World x around which the pollen falls.</summary>
     public float PollenX => CavePollen.X;
     public void PollenTick(float dt) => CavePollen.Tick(dt);
+
+    /// <summary>Keeps pollen falling around the hero, or ends that: a cheat.</summary>
     public void HoldPollen(bool on) => CavePollen.Hold(on);
 
     internal float HeroX => hero.Lives() ? hero.X : 0;
@@ -76,6 +78,7 @@ public sealed partial class World
         OutpostBuild.Begin(MakeOutpost(c.X, SideOf(c.X), built: false), c, depot, SolNow, anyVisit);
     }
 
+    /// <summary>Stores what fallen caves have brought, and also the state of both bosses.</summary>
     public void CaptureCaveDoom(WorldSave ws)
     {
         CavePollen.Capture(ws.caves);

@@ -66,6 +66,7 @@ public sealed partial class Gimlet : Enemy
     bool Done => Progress >= 1;
     bool Swims => act is Act.Swim or Act.Retreat;
 
+    /// <summary>Pixels by which the pictures of the act move the body forward; X follows only when the act is over.</summary>
     float EndDx => act switch { Act.Rise => RISE_DX, Act.Hop => HOP, Act.Dive => DIVE_DX, Act.Alert => ALERT_DX, _ => 0 };
 
     float TimeOf(Act what) => what switch

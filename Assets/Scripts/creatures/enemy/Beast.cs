@@ -40,6 +40,8 @@ public abstract partial class Beast : Enemy
 
     /// <summary>Share of the act that is over, from 0 to 1.</summary>
     protected float ActK => actLen <= 0 ? 1 : 1 - Maths.Clamp01(actT / actLen);
+
+    /// <summary>Seconds for which the act has played.</summary>
     protected float ActElapsed => actLen - actT;
 
     public override void ForceParts(string key) => Forced = Kind.Gears.LastOrDefault(gear => gear.Key == key) ?? Forced;

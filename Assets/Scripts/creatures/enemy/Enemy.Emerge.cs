@@ -102,6 +102,7 @@ public abstract partial class Enemy
         if (shades != null && lit < 1) litDir = 1;
     }
 
+    /// <summary>Darkens the creature as it nears its lair; doesn't move it.</summary>
     void IntoCave()
     {
         float home = HomeDist;

@@ -94,6 +94,7 @@ public abstract partial class Enemy
     /// <summary>Whether the titan's foot can't crush the creature.</summary>
     public virtual bool StompProof => false;
 
+    /// <summary>Whether the creature flees home at dawn.</summary>
     public virtual bool FearsSun => !Cfg.SunProof(KindNumber);
 
     /// <summary>

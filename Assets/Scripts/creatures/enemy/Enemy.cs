@@ -75,6 +75,7 @@ public abstract partial class Enemy : Entity
         area = FrameArea(walkSheet);
     }
 
+    /// <summary>Pixels from the middle of the map to the nearest lair on the creature's side; NaN once all there are destroyed.</summary>
     float HomeDist => World.I.Lives() ? World.I.LairDist(Side) : World.CAVE_X;
 
     protected override void OnFrame()

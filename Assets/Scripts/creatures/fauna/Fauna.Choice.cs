@@ -37,6 +37,7 @@ public sealed partial class Fauna
         else only = kind;
     }
 
+    /// <summary>The only kind that may come to a haunt, as a launch key asks; null for any.</summary>
     Kind Forced(Haunt home) => home == Haunt.Pasture ? only : LairOf(home).Only;
 
     /// <summary>Chooses any kind of this haunt at random.</summary>

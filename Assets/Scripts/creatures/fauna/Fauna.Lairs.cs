@@ -82,6 +82,7 @@ public sealed partial class Fauna
 
     bool MayComeOut(Lair lair) => !Weather.Sheltering && !AnyOf(lair.Home);
 
+    /// <summary>Lets an animal that a storm drove into its den out again, unless its time for roaming ends before the storm.</summary>
     void SitOut(Lair lair, Den den, float dt)
     {
         var kind = lair.Hidden;

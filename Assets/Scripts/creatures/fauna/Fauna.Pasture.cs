@@ -24,6 +24,7 @@ public sealed partial class Fauna
     /// <summary>Lets every herd come out of this den and graze in front of it, from the first day on.</summary>
     public void Showcase(Den den) => showDen = den;
 
+    /// <summary>Sends yesterday's herd home, or removes it where nobody sees it, and chooses today's.</summary>
     public void Dawn()
     {
         if (World.ToolWorld)

@@ -14,6 +14,7 @@ public abstract partial class Alien
         if (heading != 0) MoveX(heading * speed * dt);
     }
 
+    /// <summary>Closes in on the wall ahead and leaps at it; returns whether the creature is busy with that.</summary>
     protected bool StrikeWall(float dt, World w) =>
         !LuredOut(w) && WallAhead(w) is { } wall && LeapAtWall(dt, wall, static (me, wall) => ((Alien)me).ClawWall((Wall)wall));
 
@@ -25,6 +26,7 @@ public abstract partial class Alien
         wall.Claw(HitDamage);
     }
 
+    /// <summary>Closes in on a robot nearby and leaps at it; returns whether the creature is busy with that.</summary>
     protected bool StrikeRobot(float dt, World w) =>
         w.RobotNear(X, Cfg.demoteRadius + LeapLen + LEAP_APPROACH) is { } robot &&
         LeapAt(dt, robot.X, Bulk + ROBOT_HALF, static (me, robot) => ((Alien)me).ClawRobot((Robot)robot), robot, MarkOf(robot));

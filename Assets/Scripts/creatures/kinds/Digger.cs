@@ -69,6 +69,9 @@ public sealed class Digger : Beast
         return true;
     }
 
+    /// <summary>
+    /// Closes in on a robot nearby and leaps at it; returns whether the digger is busy with that. StrikeHero does so with a hero.
+    /// </summary>
     bool StrikeRobot(float dt, World w, Wall wall)
     {
         float touch = Bulk + ROBOT_HALF;

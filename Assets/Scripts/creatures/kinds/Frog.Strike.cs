@@ -40,6 +40,7 @@ public sealed partial class Frog
         w.Sparks(new(wall.X, wall.TopY / 2));
     }
 
+    /// <summary>Claws all robots on which the frog lands; returns whether there were any.</summary>
     bool LandOnRobots(World w)
     {
         bool struck = false;
@@ -53,6 +54,7 @@ public sealed partial class Frog
         return struck;
     }
 
+    /// <summary>Strikes the hero on whom the frog lands; returns whether the blow landed.</summary>
     bool LandOnHero(World w) =>
         w.HeroBodyNear(X, InTheOpen) is { } hero && Touches(hero, HeroReach(HIT_RADIUS)) && hero.HitByEnemy(Theft);
 

@@ -183,6 +183,7 @@ public sealed partial class Grapple : Enemy
         Switch(Task.Load);
     }
 
+    /// <summary>Takes up the uprooted tree, to carry it off.</summary>
     void Load(TreeCore tree)
     {
         if (!fromGround)

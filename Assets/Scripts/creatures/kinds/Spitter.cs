@@ -95,6 +95,7 @@ public sealed class Spitter : Beast
 
     float Gap(float x) => Math.Abs(x - X);
 
+    /// <summary>Aims at x. Always true, for the caller to return that there is a target.</summary>
     bool AimAt(float x)
     {
         aimX = x;

@@ -34,6 +34,7 @@ public abstract class RaidKind
 
     public bool LivesOn(BiomeCard biome) => homes == null || HomesAttribute.Has(homes(GameConfig.I.enemies), biome);
 
+    /// <summary>Whether the kind lives in the present biome.</summary>
     public bool Here => LivesOn(Biomes.Current);
 
     /// <summary>A setting as a count: rounded, and at least 0. A missing setting, NaN and infinity give 0.</summary>
@@ -47,6 +48,7 @@ public abstract class RaidKind
 /// <summary>Calls that fill in a row of the catalogue; each returns the kind itself, so that they can be chained.</summary>
 public abstract class RaidKind<TKind> : RaidKind where TKind : RaidKind<TKind>
 {
+    /// <summary>Sets the kind's number in the <see cref="Bestiary"/>.</summary>
     public TKind Num(int number)
     {
         Number = number;

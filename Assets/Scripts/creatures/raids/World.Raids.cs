@@ -56,6 +56,7 @@ public sealed partial class World
         Log.Info("Набеги: зерно " + seed);
     }
 
+    /// <summary>Plans the night's raid anew, as if nothing had come out of it yet.</summary>
     public void PlanRaid()
     {
         DrawRaid();
@@ -63,6 +64,7 @@ public sealed partial class World
         crowd.Forget();
     }
 
+    /// <summary>Draws by lot what comes in the night's raid, and when.</summary>
     void DrawRaid()
     {
         raid = RaidPlan.Plan(RaidPlan.Reopen(RaidPlan.Mix(RaidSeed, DifficultyIndex), DifficultyIndex, BloodToday));
@@ -236,6 +238,7 @@ public sealed partial class World
         PlanRaid();
     }
 
+    /// <summary>Puts up the base's whole fence at once, instead of link by link.</summary>
     public void SnapFence() => fence.Alive()?.Snap();
 
     /// <summary>Pixels from the middle to the end of the base's fence on a side; 0 without a fence.</summary>

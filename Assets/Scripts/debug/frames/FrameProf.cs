@@ -52,6 +52,7 @@ public static class FrameProf
         return Time.Ticks;
     }
 
+    /// <summary>Adds to a slot the time and the memory that its part took since <see cref="Start"/>, which returned "from".</summary>
     public static void Add(int slot, long from)
     {
         if (from == 0) return;

@@ -28,6 +28,7 @@ public static partial class GpuWarm
     /// <summary>Real time in seconds at which the last material was ready.</summary>
     [Lasting(Because.ONCE)] static double compiledAt;
 
+    /// <summary>Number of materials that are still to be compiled.</summary>
     internal static int Left => later.Count;
 
     /// <summary>Puts materials off that a new party won't need for long.</summary>

@@ -32,6 +32,7 @@ public static class BuildParcel
         return File.Exists(script) ? script : null;
     }
 
+    /// <summary>Starts the script that puts a newer build in place once the game has ended; does nothing if none is ready.</summary>
     public static void Send()
     {
         if (Script(out string build, out string ready) is not { } script || !File.Exists(ready)) return;

@@ -51,8 +51,11 @@ public sealed partial class GlassMirror : Entity
     /// <summary>The ray's direction in degrees, counterclockwise from the right: now, and at both ends of a turn.</summary>
     float deg, degFrom, degTo;
 
+    /// <summary>Whether the mirror is awake, and whether it is waking or turning now (Busy).</summary>
     public bool Live => state == State.Live;
     public bool Busy => state == State.Waking || clickT >= 0;
+
+    /// <summary>The ray's direction in degrees, counterclockwise from the right, and the place where it begins (BeamFrom).</summary>
     public float BeamDeg => deg;
     public Vector2 BeamFrom => Hinge[index] + new Vector2(owner.X + Arm * Maths.Sin(ang), Arm * Maths.Cos(ang));
 

@@ -61,6 +61,8 @@ public sealed partial class Glassworks
 
     /// <summary>Whether the plug has melted.</summary>
     public bool Open { get; private set; }
+
+    /// <summary>Whether the mirrors have been woken, and whether any is waking or turning now (Busy).</summary>
     public bool Woken { get; private set; }
     public bool Busy => Array.Exists(Mirrors, static mirror => mirror.Lives() && mirror.Busy);
 

@@ -34,6 +34,7 @@ sealed class HangarHall
         bays = [.. Order.Select(slot => new HangarBay(shell, slot, x + Slots[slot]))];
     }
 
+    /// <summary>Number in Seat.GLASS of the colour of the player's cabin glass.</summary>
     int Glass => Math.Clamp(Seat.All[seat].Glass, 0, Seat.GLASS.Length - 1);
 
     /// <summary>Returns the bay whose walker touches the zone and stands nearest to its middle; null if there is none.</summary>

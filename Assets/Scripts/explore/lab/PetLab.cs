@@ -107,6 +107,7 @@ public sealed class PetLab : Entity
         return child;
     }
 
+    /// <summary>Returns the place of a courier's deck: 0 for the left one, 1 for the right one.</summary>
     public Vector2 DeckAt(int i) => new Vector2(X, 0) + DECKS[i];
 
     /// <summary>Returns the roof's height at a world x; 0 beside the building.</summary>

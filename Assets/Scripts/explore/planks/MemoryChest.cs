@@ -119,6 +119,7 @@ public sealed partial class MemoryChest : Component
         if (Emptied && !was) Reward();
     }
 
+    /// <summary>Counts the plank in the achievements and the statistics; gives the player nothing.</summary>
     void Reward()
     {
         Achievements.Plank();

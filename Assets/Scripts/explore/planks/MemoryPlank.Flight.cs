@@ -116,6 +116,7 @@ public sealed partial class MemoryPlank
 
     void Put(in Mol mol, Vector2 at) => dots.Put(at.X, at.Y, mol.C.WithAlpha(Alpha));
 
+    /// <summary>Takes a place in the backpack for the plank, or notes that there is none.</summary>
     void AskForRoom(Protagonist p)
     {
         grain = p.pack?.AddPartGrain(GRAIN);

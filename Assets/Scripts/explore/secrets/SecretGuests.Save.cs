@@ -27,6 +27,7 @@ public sealed partial class SecretGuests
         for (int seat = 0; seat < Math.Min(rooms.Count, Seat.MAX); seat++) due[seat] = rooms[seat];
     }
 
+    /// <summary>Puts a hero who was saved in this room back into it, unless he stands too far away.</summary>
     void TakeBack(int seat, PlayerBody p)
     {
         if (Key == null || due[seat] != Key) return;

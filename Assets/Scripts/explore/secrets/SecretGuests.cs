@@ -31,6 +31,8 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     int knockAt = -10;
 
     public int HeroOrder => heroOrder;
+
+    /// <summary>How far in the guest is who has come farthest, 0 to 1, and whether anybody is inside (Any).</summary>
     public float MaxEnter => Math.Max(Enter[0], Enter[1]);
     public bool Any => Inside[0] || Inside[1];
 

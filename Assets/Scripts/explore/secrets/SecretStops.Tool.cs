@@ -33,6 +33,7 @@ public static partial class SecretStops
     /// <summary>The side of the line that is being dragged, 0 for none.</summary>
     [Lasting(Because.TOOL)] static int drag;
 
+    /// <summary>Notes the walls between which a room has just kept a player, for the tool to show.</summary>
     public static void Seen(int seat, string key, float origin, float foot, float lineL, float lineR) =>
         seen[seat > 0 ? 1 : 0] = new(key, origin, foot, lineL, lineR, Time.Frame);
 
@@ -56,6 +57,7 @@ public static partial class SecretStops
         if (Painter.I != null) Draw(walls, side, SecretGuests.Where(seat).LayerOf(seat));
     }
 
+    /// <summary>Whether a room keeps this player between its walls now.</summary>
     static bool Held(int seat) =>
         seen[seat].Key != null && Time.Frame - seen[seat].Frame <= FRESH_FRAMES && SecretGuests.Where(seat) != null;
 

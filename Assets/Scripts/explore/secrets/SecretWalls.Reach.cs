@@ -23,6 +23,7 @@ public static partial class SecretWalls
         if (kind != null) KindProfile(kind);
     }
 
+    /// <summary>Measures the astronaut's pictures ahead of time, so that his first visit to a room doesn't hold up the game.</summary>
     public static void WarmAstronaut() => astro ??= Measure(["astro_idle", "astro_walk", "astro_run", "astro_look"]);
 
     /// <summary>Returns how many pixels a body and its backpack reach to the left and to the right of the body's x.</summary>

@@ -103,6 +103,7 @@ public static partial class Secrets
         return ref prev[seat > 0 ? 1 : 0];
     }
 
+    /// <summary>Begins the reports of a new tick, once a tick, and keeps those of the tick before.</summary>
     static void Roll()
     {
         if (frame == Dice.Tick) return;

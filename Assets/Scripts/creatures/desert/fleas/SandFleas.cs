@@ -50,6 +50,7 @@ public sealed partial class SandFleas : Enemy
         return first + FLEA_LENGTH / 2;
     }
 
+    /// <summary>Number of fleas that live. Elsewhere, Alive returns the object itself, or null if it is gone.</summary>
     public int Alive()
     {
         int alive = 0;

@@ -42,6 +42,8 @@ public partial class Grazer : Entity
     protected static GameConfig.WorldMapCfg Cfg => Fauna.Herd;
 
     public float Half => kind.Half;
+
+    /// <summary>Whether a show holds the animal in place.</summary>
     public bool Pinned { get; private set; }
 
     /// <summary>Whether the animal has fled into a den.</summary>

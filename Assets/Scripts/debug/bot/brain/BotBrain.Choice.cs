@@ -74,6 +74,7 @@ public sealed partial class BotBrain
     /// <summary>Returns the x that lies "way" pixels nearer to the headquarters.</summary>
     static float Homeward(float x, float way) => x - SideOf(x) * way;
 
+    /// <summary>Plans what can't wait by day: the way home, cooling down or an empty tank; null when nothing presses.</summary>
     Plan Urgent(float now)
     {
         // Seconds that the way home takes, with some to spare.

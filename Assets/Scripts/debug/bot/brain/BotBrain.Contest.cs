@@ -17,6 +17,7 @@ public sealed partial class BotBrain
     /// <summary>Best score of the plans that were refused because the bot carries too little energy for them.</summary>
     float farWant;
 
+    /// <summary>Lets the errands of the day compete; returns the plan with the highest score, or null.</summary>
     Plan Contest(float now)
     {
         (leader, farWant) = (null, 0);
@@ -112,6 +113,7 @@ public sealed partial class BotBrain
 
     static Plan Take(BotEyes.Seen s, float worth, string what) => Aim(Act.Take, s.Thing, worth - Dist(s.X), what, Mood.Energy);
 
+    /// <summary>Returns the words for draining a source of this kind to have energy in store.</summary>
     static string Hoarding(string kind) => kind switch
     {
         "cocoon" => "Выкачиваю кокон — энергия впрок",

@@ -42,6 +42,8 @@ public sealed partial class BotBrain
     public bool WaitsAtHome => plan?.Act == Act.Home && Away(HomeX) < 40;
 
     static int SideOf(float x) => Maths.Side(x - HomeX);
+
+    /// <summary>Pixels from x to the bot's home, and to the hero (Away).</summary>
     static float FromHome(float x) => Math.Abs(x - HomeX);
     static float Away(float x) => Math.Abs(x - Hero.X);
 

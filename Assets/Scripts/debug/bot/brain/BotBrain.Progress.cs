@@ -38,6 +38,8 @@ public sealed partial class BotBrain
 
     /// <summary>Whether a part is in the rocket already: 0 the engine, 1 the cabin, 2 the fairing.</summary>
     static bool Fitted(int part) => W.RocketBuild.Lives() && W.RocketBuild.Taken(part);
+
+    /// <summary>Number of the rocket's three parts that are made, whether they are in the rocket yet or not.</summary>
     public static int PartsReady() => (EngineMade ? 1 : 0) + (CabinMade ? 1 : 0) + (FairingMade ? 1 : 0);
     static bool NearLift(float x, float within) => RocketReady && Math.Abs(x - LiftX) < within;
 

@@ -78,6 +78,7 @@ public static partial class CheatDeck
 
     public static bool PollenHeld => W is { PollenHeld: true };
 
+    /// <summary>Whether a cheat forces this weather now, with this kind of rain if one is given.</summary>
     public static bool Held(Weather.Phase phase, Weather.RainKind? kind = null) =>
         Weather.I is { Held: true } weather && weather.Now == phase && (kind == null || weather.Kind == kind);
 

@@ -96,6 +96,7 @@ public static partial class CheatDeck
             "Чистый пиксель: пиксель рисунка — ровно 4 экранных (на 4K — 8), отъезд ×2 и ×4 — ровно 2 и 1");
     }
 
+    /// <summary>Returns the tip of the button for a zoom.</summary>
     public static string Zoomed(float zoom) => zoom switch
     {
         < 0.4f  => "Обзор 0.25: вчетверо крупнее",

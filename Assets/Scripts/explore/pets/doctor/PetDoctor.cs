@@ -118,6 +118,7 @@ public sealed partial class PetDoctor : Pet
         return patient.Hp >= Robot.HpMax && Done(cured: true);
     }
 
+    /// <summary>Pours energy into a wreck until its robot stands up; returns whether that is done.</summary>
     bool Raise(float dt)
     {
         owed += Cfg.doctorRaise * dt;

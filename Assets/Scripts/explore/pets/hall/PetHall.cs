@@ -59,6 +59,8 @@ public static partial class PetHall
     /// <summary>Returns the player who owns a pet, or −1 for nobody.</summary>
     public static int Owner(int i) => places[i].owner - 1;
     public static bool Bought(int i) => Owner(i) >= 0;
+
+    /// <summary>Whether the pet is bought and has still to come down from its pedestal.</summary>
     public static bool Pending(int i) => places[i].pending;
 
     /// <summary>Returns the pet itself, or null while it isn't in the world.</summary>

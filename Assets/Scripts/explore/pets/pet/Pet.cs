@@ -51,7 +51,11 @@ public abstract partial class Pet : Entity
     public abstract string Key { get; }
     public float Vx => vx;
     public int Face => face;
+
+    /// <summary>Direction in which the pet looks at its job, −1 or 1.</summary>
     public int TaskFace { get => taskFace; set => taskFace = value; }
+
+    /// <summary>Pixels per second at which the hovering pet rises.</summary>
     public float HoverV => hoverV;
 
     /// <summary>Place of the pet's body in the world, without the drift that is only drawn. The rules use this one.</summary>

@@ -46,6 +46,7 @@ public partial class RiftBoss
     int blastNext;
     RiftSeal seal;
 
+    /// <summary>Whether rocks have sealed the maw of the dead boss.</summary>
     public bool Buried => buried;
 
     public void Die()

@@ -68,6 +68,7 @@ public partial class RiftBoss
         if (who.Lives() && who is not Enemy) (foe, spitOwed, foeTitan) = (who, true, false);
     }
 
+    /// <summary>Notes that the titan shot at the boss, so that it spits back at him.</summary>
     void ProvokeTitan() => (foe, spitOwed, foeTitan) = (null, true, true);
 
     /// <summary>Notes how blue the sky over the boss is, and cracks its eye while the air is breathable.</summary>

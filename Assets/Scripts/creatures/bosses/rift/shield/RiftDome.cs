@@ -18,6 +18,7 @@ static class RiftDome
     /// <summary>How far into the rock the dome's surface lies at the least and at the most, in pixels.</summary>
     public static readonly float NearD = curve.Min(p => p.X), FarD = curve.Max(p => p.X);
 
+    /// <summary>Height of the dome, and length of its outline from the ground up to the rock (Length), in pixels.</summary>
     public static float TopUp => curve[^1].Y;
     public static float Length => curveS[^1];
 
@@ -46,6 +47,7 @@ static class RiftDome
         return best;
     }
 
+    /// <summary>Returns the index of the curve's first point that is at least this high; the number of points if none is.</summary>
     static int FirstFrom(float up)
     {
         int i = Array.BinarySearch(curveUp, up);
@@ -69,6 +71,7 @@ static class RiftDome
         return [.. points, SHAPE[^1]];
     }
 
+    /// <summary>Returns for each point of the curve how far along it the point lies, in pixels.</summary>
     static float[] Ways()
     {
         var ways = new float[curve.Length];

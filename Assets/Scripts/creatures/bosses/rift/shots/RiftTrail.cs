@@ -45,6 +45,7 @@ sealed partial class RiftTrail
         picture.Sprite = canvas.HeldBy(picture.Object);
     }
 
+    /// <summary>Returns a trail that was given back, or else a new one.</summary>
     public static RiftTrail Take(SceneObject stage)
     {
         spare.RemoveAll(static trail => !trail.picture.Lives());

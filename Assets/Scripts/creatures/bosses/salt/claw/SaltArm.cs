@@ -66,6 +66,7 @@ public sealed partial class SaltArm
         shreds = Shreds(new(7 * claw + 41));
     }
 
+    /// <summary>Height to which the arm sags; below 0, since that is under the ground.</summary>
     public float Dip => Roots[index].Z;
 
     float Ground => rock.Position.Y;

@@ -64,6 +64,8 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
 
     /// <summary>Direction from the den to the middle of the map, −1 or 1.</summary>
     public int Out => -Side;
+
+    /// <summary>World x of the den's front edge, and of the place where the den is heard (VoiceX).</summary>
     public float FrontX => ToWorld(0);
     public float VoiceX => ToWorld(-VOICE_OUT);
 
