@@ -62,6 +62,7 @@ static class Hours
         return with - Rows.Census()[^1];
     }
 
+    /// <summary>Plays frames, and keeps the difficulty from rising above HARDEST.</summary>
     static void Pass(int frames)
     {
         for (int i = 0; i < frames; i++)

@@ -11,6 +11,7 @@ sealed unsafe class Unshown(Host window) : Host
     /// <summary>Beginnings of the names of the driver's functions that do nothing here.</summary>
     static readonly string[] ignored = ["glDraw", "glClear", "glTex", "glCopyTex", "glBlit", "glFlush", "glFinish", "glGenerateMipmap"];
 
+    /// <summary>Puts itself in the place of the open window, until the process ends.</summary>
     public static void Begin()
     {
         Gl.Start(name => ignored.Any(name.StartsWith) ? (nint)(delegate* unmanaged<void>)&Ignore : SDL.SDL3.SDL_GL_GetProcAddress(name));

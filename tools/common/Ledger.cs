@@ -9,6 +9,7 @@ sealed class Ledger(string path)
 
     public IEnumerable<string> Names => entries.Keys;
 
+    /// <summary>Whether the file was last made from sources with this key.</summary>
     public bool Has(string name, string key) => entries.GetValueOrDefault(name) == key;
 
     /// <summary>
@@ -17,6 +18,7 @@ sealed class Ledger(string path)
     /// </summary>
     public void Open() => File.Delete(path);
 
+    /// <summary>Writes the ledger anew: all files that are there now, with their keys.</summary>
     public void Close(IEnumerable<(string Name, string Key)> made) =>
         File.WriteAllLines(path, made.OrderBy(m => m.Name, StringComparer.Ordinal).Select(m => $"{m.Name} {m.Key}"));
 }

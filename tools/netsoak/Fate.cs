@@ -44,6 +44,7 @@ sealed class Fate : Component
         RocketFlight.Platform();
     }
 
+    /// <summary>Loads the factory, and fills up the energy of each walker that isn't wrecked.</summary>
     static void Give(World world)
     {
         world.Factory.loaded = true;

@@ -80,6 +80,7 @@ sealed class Pilot(int seat, Scenario scenario)
     static IEnumerable<Key[]> Hold(int ticks, params Key[] keys) => Enumerable.Repeat(keys, ticks);
     static IEnumerable<Key[]> Tap(Key key) => Hold(2, key).Concat(Hold(10));
 
+    /// <summary>Steers its walker to a place, for 20 seconds at most; now and then it runs.</summary>
     IEnumerable<Key[]> Go(float x)
     {
         bool hurry = whim.Next(3) == 0;
@@ -174,6 +175,7 @@ sealed class Pilot(int seat, Scenario scenario)
             foreach (var keys in Hold(SECOND / 10, x < X ? Key.A : Key.D).Concat(Hold(SECOND / 2))) yield return keys;
     }
 
+    /// <summary>Goes to one of the nearest things that take energy, and beams at it for some seconds.</summary>
     IEnumerable<Key[]> Beam()
     {
         var takers = Scenes.All<Entity>().Where(e => e.CanAccept() && Math.Abs(e.X) < ROAM)
@@ -196,6 +198,7 @@ sealed class Pilot(int seat, Scenario scenario)
         foreach (var keys in Tap(Key.Space)) yield return keys;
     }
 
+    /// <summary>Holds random keys, others every half second or sooner.</summary>
     IEnumerable<Key[]> Fidget()
     {
         for (int i = 0; i < 12; i++)

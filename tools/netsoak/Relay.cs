@@ -87,6 +87,7 @@ public sealed class Relay : IDisposable
         }
     }
 
+    /// <summary>Receives a packet and lines it up for the other side: once, twice or not at all.</summary>
     void Take(byte[] buffer)
     {
         EndPoint from = new IPEndPoint(IPAddress.Any, 0);

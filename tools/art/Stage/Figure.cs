@@ -12,6 +12,7 @@ sealed record Figure(Figure.Part[] Parts)
     public int Low => Parts.Min(p => p.Up - p.Sheet.Foot.Y);
     public int Top => Parts.Max(p => p.Up - p.Sheet.Foot.Y + p.Sheet.Height);
 
+    /// <summary>The sheet of this name, not a figure; throws if there is none.</summary>
     public static Sheet Named(string name) => Catalogue.All.FirstOrDefault(c => c.Sheet.Name == name).Sheet
         ?? throw new ArgumentException($"No sheet is named {name}.");
 

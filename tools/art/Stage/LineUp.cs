@@ -79,6 +79,7 @@ static class LineUp
         return stage.Render();
     }
 
+    /// <summary>The row as black shapes on grey, which shows how well their outlines differ.</summary>
     static Picture Black(Row row)
     {
         var picture = new Picture(Stage.Width, Stage.Height);

@@ -46,6 +46,7 @@ static class Choices
     /// <summary>A copied recording as it came. It has no recipe, so it is kept beside choices.json.</summary>
     public static string CopyOf(Choice c) => Path.Combine(Directory.CreateDirectory(own).FullName, c.File + ".wav");
 
+    /// <summary>Saves a choice in choices.json, in place of the variant's last one.</summary>
     public static void Put(Choice choice)
     {
         All.RemoveAll(c => c.Key == choice.Key);
@@ -113,6 +114,7 @@ static class Choices
         return read;
     }
 
+    /// <summary>The recording from second a to second b; a piece of a loop is a loop again.</summary>
     static Signal[] Piece(Signal[] whole, double a, double b)
     {
         int start = Math.Clamp(Signal.Samples(a), 0, whole[0].Length - 1),
@@ -142,6 +144,7 @@ static class Choices
         return piece;
     }
 
+    /// <summary>Deletes the recordings in a folder that belong to none of these choices.</summary>
     static void Sweep(string folder, IEnumerable<Choice> kept)
     {
         if (!Directory.Exists(folder)) return;

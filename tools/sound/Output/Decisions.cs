@@ -37,10 +37,12 @@ static class Decisions
     /// <summary>What the game's clips were last made by.</summary>
     public sealed record Book(int Bus, Decision[] Items);
 
+    /// <summary>Read from the file at each call; empty if there is none.</summary>
     public static Book Made => Read<Book>(listPath) ?? new(0, []);
 
     static T? Read<T>(string path) => File.Exists(path) ? JsonSerializer.Deserialize<T>(File.ReadAllText(path), fields) : default;
 
+    /// <summary>Makes the clips whose decision or recipe has changed, and deletes those that nobody wants any more.</summary>
     public static void Apply(Sources sources)
     {
         var file = Read<DesignerFile>(Path.Combine(Project.Root, "settings", "sounds.json"));

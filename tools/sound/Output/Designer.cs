@@ -86,9 +86,11 @@ static class Designer
         return Choices.All.Find(c => c.Id == id && c.V == v) ?? new(id, v);
     }
 
+    /// <summary>A new recording of the same variant, by its recipe with other random numbers.</summary>
     static Choice Next(Choice old) =>
         new(old.Id, old.V) { Gen = old.Gen + 1, Seed = old.Seed + 1, Name = $"дубль {old.Seed + 1}" };
 
+    /// <summary>Puts a recording of the playlist in the variant's place. item: its number there.</summary>
     static Choice Copy(Choice old, int item)
     {
         var list = JsonNode.Parse(File.ReadAllText(Path.Combine(settings, "playlist.json")))?["items"]?.AsArray();

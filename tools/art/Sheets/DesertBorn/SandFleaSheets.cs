@@ -62,6 +62,7 @@ static class SandFleaSheets
 
     static Mass Horn => Limb((X: 0, Y: 0, Radius: 1.5f), (3, 2, 1.1f), (3.5f, 6.5f, .55f));
 
+    /// <summary>The pose raised, so that what lies under the ground comes into the sheet.</summary>
     static Pose Deep(Pose c) => c.Moved(0, Below);
 
     /// <summary>Horn first, and level again once all of it is under the sand.</summary>
@@ -105,5 +106,6 @@ static class SandFleaSheets
         c.Grow(Horn.Turned(0, 0, -3.1f * flight + quiver).Moved((int)at.X, (int)at.Y).Above(0), Mask);
     }
 
+    /// <summary>Height in a leap that is "high" pixels at its top. k: 0 as the flea leaves the ground, 1 as it lands.</summary>
     static float Arc(float k, float high) => 4 * high * k * (1 - k);
 }

@@ -58,6 +58,7 @@ sealed class WarCasting(Vector2 pivot, (int Left, int Low, int Wide, int High) b
     /// <summary>Turns a vector by some radians to the left.</summary>
     public static Vector2 Swing(Vector2 v, float turn) => Vector2.Transform(v, Matrix3x2.CreateRotation(turn));
 
+    /// <summary>Draws the part turned by some radians to the left, so that Mount has only to copy its pixels.</summary>
     Stamp Cast(float turn, Finish finish)
     {
         Vector2 low = V(bench.Left, bench.Low) - pivot, high = low + V(bench.Wide, bench.High);

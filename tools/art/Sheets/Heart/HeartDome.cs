@@ -74,6 +74,7 @@ static class HeartDome
             }
     }
 
+    /// <summary>Whether the sky is mirrored here. r: see Out. The round top begins at height "spring", "cap" high.</summary>
     static bool Mirrored(float x, float y, float r, float spring, float cap)
     {
         float angle = MathF.Atan2((y - spring) / cap, x / Half);

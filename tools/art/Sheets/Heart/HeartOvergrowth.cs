@@ -32,6 +32,7 @@ static class HeartOvergrowth
         return drift * Math.Clamp(1.08f - dug * (1.9f - Math.Min(pits, .8f)), 0, 1);
     }
 
+    /// <summary>Paints the drift. dug: how much of it has been dug away, 0 to 1.</summary>
     static void Bury(Canvas c, Ramp ramp, float dug)
     {
         if (dug >= 1) return;
@@ -119,6 +120,7 @@ static class HeartOvergrowth
             }
     }
 
+    /// <summary>Whether moss has grown over a pixel. grown: 0 to 1.</summary>
     static bool Covered(int x, int y, float grown)
     {
         float ledge = y >= 26 ? .5f : y is >= 20 and < 23 ? .34f : y < 5 ? .3f : 0;

@@ -21,6 +21,7 @@ static class HeartShards
     static void Shard(Canvas c, int i, float x, float low, float half, float lean, float tall) =>
         c.Paint(Slab(V(x - half, low), V(x + lean, low + tall), V(x + half, low)), HeartRamps.Shard + (i % 3 - 1), Join.Soft);
 
+    /// <summary>What still stands on a ruin. mended: how far the weld has passed over it, 0 to 1.</summary>
     static void Stuck(Canvas c, float mended)
     {
         // X that the weld has reached, from left to right. What lies behind it is gone.

@@ -99,6 +99,7 @@ static class HeartTree
         }
     }
 
+    /// <summary>pulled: radians by which the tree leans to the left as it is pulled out; null while it stands.</summary>
     static void Crown(Canvas c, float high, int root, float? pulled = null, float up = 0)
     {
         var foot = V(0, root + up);

@@ -31,6 +31,7 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
     /// <summary>The knot of a neck that ends a pixel behind a head's middle, and "up" pixels above it.</summary>
     public (float X, float Y, float Radius) To(HerdPen head, float r, float up) => (head.X - X - 1, head.Y - Y + up, r);
 
+    /// <summary>Paints a part that is set off deeply from what lies behind it; Soft does so softly, Mark not at all.</summary>
     public void Grow(Mass mass, Skin skin, float root = Canvas.Unrooted) => Canvas.Grow(mass.Moved(X, Y), skin, root);
     public void Soft(Mass mass, Skin skin) => Canvas.Grow(mass.Moved(X, Y), skin, join: Join.Soft);
     public void Mark(Mass mass, Skin skin) => Canvas.Grow(mass.Moved(X, Y), skin, join: Join.None);

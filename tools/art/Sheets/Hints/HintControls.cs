@@ -38,10 +38,12 @@ static class HintControls
         Fill(c, Chevron(Sway(frame) * 5, way: Math.Sign(Sway(frame))), Line);
     }
 
+    /// <summary>The key that means "down". letter: it shows an S instead of an arrow.</summary>
     public static void Down(Canvas c, int frame, bool letter) =>
         Key(c, Chamfer(-12, 7, 24, 24, cut: 2, cutBelow: 2), pressed: frame >= 2,
             letter ? Text("S", 0, 16) : Arrow(0, 19, grown: 2, way: 1, down: true));
 
+    /// <summary>The Shift key of a keyboard.</summary>
     public static void Shift(Canvas c, int frame)
     {
         Key(c, Chamfer(-19, 7, 38, 16, cut: 2, cutBelow: 2), pressed: frame > 0, Text("SHIFT", 0, 11));
@@ -87,6 +89,7 @@ static class HintControls
         if (how == Touching.Twice) Rush(c, frame);
     }
 
+    /// <summary>The stick of a pad, which leans to one side and then to the other.</summary>
     public static void Stick(Canvas c, int frame)
     {
         var top = V(Sway(frame) * 3, 19);

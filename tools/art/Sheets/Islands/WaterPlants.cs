@@ -33,6 +33,7 @@ static class WaterPlants
         Enumerable.Range(0, 3).Select(v => new Sheet($"water_plant_{name}_{"abc"[v]}", wide, high, Gust, foot: (wide / 2, 0),
             (c, frame) => paint(c, frame * MathF.Tau / Gust, v), outlined: false));
 
+    /// <summary>The three variants of a plant that the wind doesn't move.</summary>
     static IEnumerable<Sheet> Still(string name, int wide, int high, Action<Canvas, int> paint) =>
         Enumerable.Range(0, 3).Select(v => new Sheet($"water_{name}_{"abc"[v]}", wide, high, frames: 1, foot: (wide / 2, 0),
             (c, _) => paint(c, v), outlined: false));

@@ -13,6 +13,7 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
     /// <summary>Frames of a gust (GroundDecor.SWAY_FRAMES), and frames in which a burnt plant is sick and then withers.</summary>
     const int Gust = 16, SickFrames = 4, WitherFrames = 8;
 
+    /// <summary>Whether the plant is healthy: neither sick nor dry.</summary>
     public bool Lives => Wilt == null;
 
     /// <summary>The living sheet of a plant and the three of its dying; "sink" rows lie under the ground line.</summary>
@@ -38,6 +39,7 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
     /// <summary>A fixed random number from 0 to 1 for a stalk or column of the plant, one for each question about it.</summary>
     public float Chance(int part, int question) => Noise.Hash(part, question, Seed);
 
+    /// <summary>Paints a pixel in this colour, or on a plant that wilts in that of sick or dry leaves.</summary>
     public void Dot(Vector2 at, Ramp ramp, int tone)
     {
         float turns = .1f + .8f * Noise.At(at.X * .5f, at.Y * .4f, Seed);

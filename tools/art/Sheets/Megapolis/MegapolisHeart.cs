@@ -68,6 +68,7 @@ static class MegapolisHeart
         return gap ? new(.5f, -.8f, 0) : Vector3.Normalize(new((MathF.Floor(turn) - 19.6f) / 4.4f, (row - 4) / 5, .7f));
     }
 
+    /// <summary>Where a vessel runs: t is 0 at its beginning and 1 at its end.</summary>
     static Vector2 Along(int vessel, float t)
     {
         var (from, over, to, _) = Vessels[vessel];

@@ -14,6 +14,7 @@ readonly record struct Link(Vector2 At, float Pitch = 0, float Facing = 1)
     /// <summary>A bone seen end-on is still this share of its length.</summary>
     const float EndOn = .55f;
 
+    /// <summary>For painting a bone as it is at rest: it comes out in this place, and turned like this.</summary>
     public Pose On(Canvas c, float size = 1) => new(c, Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(Pitch) *
         Matrix3x2.CreateScale(MathF.CopySign(Math.Max(EndOn, Math.Abs(Facing)), Facing), 1)
             * Matrix3x2.CreateTranslation(Vector2.Round(At)));

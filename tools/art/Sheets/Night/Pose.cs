@@ -17,6 +17,7 @@ readonly record struct Pose(Canvas Canvas, Matrix3x2 Place)
     /// <summary>Where a point of the part comes to lie on the canvas.</summary>
     public Vector2 There(float x, float y) => Vector2.Transform(new(x, y), Place);
 
+    /// <summary>This and what follows paint like the methods of Canvas with the same names, but moved and turned.</summary>
     public void Grow(Mass mass, Skin skin, float root = Canvas.Unrooted, Join join = Join.Deep) =>
         Canvas.Grow(Put(mass), skin, root, join);
 

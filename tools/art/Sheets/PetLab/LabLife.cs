@@ -33,6 +33,7 @@ static class LabLife
         Ball(at, 3.4f, 1.9f).Or(Slab(at - V(2 * face, 0), at + V(-6 * face, 2.5f), at + V(-6 * face, -2.5f))), Gold,
         (q, n) => (q - at - V(1.5f * face, .5f)).Length() < .8f ? 0 : 2.2f + n.Y);
 
+    /// <summary>A jellyfish with its tentacles below it. r: radius of its bell.</summary>
     public static void Jelly(Piece p, Vector2 at, float r)
     {
         for (float x = 1.5f - r; x < r - 1; x += 2.5f)

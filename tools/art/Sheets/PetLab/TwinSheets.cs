@@ -29,6 +29,7 @@ static class TwinSheets
         p.Put(c, stands: 0);
     });
 
+    /// <summary>down: how far the leg is out for a landing, 0 to 1. sunk: pixels by which the body has sunk on it.</summary>
     static void Leg(Piece p, int side, float down, float sunk)
     {
         Vector2 hip = V(side * 6 - .5f, 9 - sunk), foot = Vector2.Lerp(V(side * 7 - .5f, 6), V(side * 9 - .5f, 1), down);

@@ -59,6 +59,7 @@ static class CryoPod
         Signal(c, time, occupied);
     }
 
+    /// <summary>Tone of a pixel below the water's surface. flesh: the colour of the body there, or null beside it.</summary>
     static int InBrine(int x, int y, float level, float time, Ramp? flesh, int tone)
     {
         bool bubble = time > 1.6f && Noise.Hash(x, y - (int)(time * 12), seed: 3) > .95f,

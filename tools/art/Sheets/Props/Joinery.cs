@@ -47,6 +47,7 @@ static class Joinery
         return form;
     }
 
+    /// <summary>Makes the form of concrete.</summary>
     public static Form Poured(this Piece p, Form form, float shift = .5f)
     {
         p.Concrete(p.Add(form, Cement + shift, stands: 3), new(Wide: 34, High: 22));
@@ -135,6 +136,7 @@ static class Joinery
         DriftsAt(c, Ramp.Dust, drifts);
     }
 
+    /// <summary>Makes the piece look old, with flaked paint, rust and dust, and returns it.</summary>
     public static Piece Weather(this Piece p)
     {
         p.Chip(amount: .42f, Rusty, White, Red, Blue, Yellow, Khaki, Patina);

@@ -17,6 +17,7 @@ static class SnowTrial
         Again("thawtest_bg_near", WinterPlanes.Near),
     ];
 
+    /// <summary>The first frame of a sheet once more, under another name.</summary>
     static Sheet Again(string name, Sheet sheet) =>
         new(name, sheet.Width, sheet.Height, frames: 1, sheet.Foot, (c, _) => c.Lay(sheet[0]), sheet.Tile, outlined: false);
 }

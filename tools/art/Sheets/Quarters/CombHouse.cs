@@ -80,6 +80,7 @@ static class CombHouse
         p.Streak(amount: .5f, Drift, length: 12);
     }
 
+    /// <summary>A cell with its window. luck: a random number; below .55 the cell shows what has become of the house.</summary>
     static void Room(Piece p, int x, int y, Fate fate, float luck)
     {
         var opening = Hexagon(x, y + 5, half: 8, high: 26, point: 5);

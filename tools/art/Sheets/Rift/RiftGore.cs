@@ -85,6 +85,7 @@ static class RiftGore
         relief.Swell(strand, i % 2 == 0 ? Gum : Sack, z: 4, grain: _ => (0, .1f));
     }
 
+    /// <summary>The pool spreads over the ground and carries the eye along.</summary>
     static void Flow(Canvas c, float t)
     {
         float run = Math.Clamp((t - .12f) / .88f, 0, 1), slowing = 1 - (1 - run) * (1 - run);
@@ -95,6 +96,7 @@ static class RiftGore
         Pool(c, float.Lerp(Source - 6, Farthest, slowing), float.Lerp(22, 9, slowing) * Eased(t, .08f, .24f), slowing, dry: 0);
     }
 
+    /// <summary>The pool dries up, and the eye caves in.</summary>
     static void Shrink(Canvas c, float t)
     {
         float dry = Eased(t, 0, 1), high = float.Lerp(EyeRadius, 11, dry);

@@ -68,6 +68,7 @@ static class RobotHeads
         return [new(name, 36, 27, frames: 1, foot: (18, 0), Paint), new(name + "_look", 36, 27, Looks, foot: (18, 0), Paint)];
     }
 
+    /// <summary>look, here and below: pixels by which the face has slid back; 0 while the robot looks ahead.</summary>
     public static Piece Builder(int look)
     {
         var p = Shell(look, Ramp.Ivory + 1.5f);

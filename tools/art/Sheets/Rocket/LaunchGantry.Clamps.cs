@@ -25,6 +25,7 @@ static partial class LaunchGantry
         }),
     ];
 
+    /// <summary>A clamp at a height. jaw, root: x of the end that holds the rocket, and of the one at the tower.</summary>
     static Piece Clamp(int y, float jaw, int root)
     {
         var p = new Piece(0, y - 34, 90, 48, seed: 2);

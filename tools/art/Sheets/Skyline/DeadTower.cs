@@ -60,6 +60,7 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
         return Math.Max(1, (int)(Tall - lost) / STOREY) * STOREY + 1;
     }
 
+    /// <summary>Tone of a pixel of the tower; null where nothing is left of it.</summary>
     int? Tone(int x, int y, int top)
     {
         bool side = x >= Front, column = x % BAY == 0 || x == Wide - 1, slab = y % STOREY == 0;

@@ -69,6 +69,7 @@ static class TurretOrb
         if (cover > 0) Piece.Bury(c, soil, (Left: -24, Crest: 7, Right: 29, High: 17 * cover), (-29, -9, 14, 10 * cover));
     }
 
+    /// <summary>The ball without its lens.</summary>
     public static Piece Shell(Ramp skin)
     {
         var p = new Piece(-17, 0, 34, 31, seed: 3);
@@ -103,6 +104,7 @@ static class TurretOrb
         return p;
     }
 
+    /// <summary>Draws as many of the ball's cracks as "count" says.</summary>
     public static void Crack(Canvas c, Vector2 foot, int count, Ramp ramp, int tone)
     {
         foreach (float[] line in Cracks.Take(count))

@@ -87,6 +87,7 @@ static class LegsGait
             5.5f * MathF.Sin(MathF.PI * MathF.Pow(t, .8f)), float.Lerp(.84f, -.24f, Noise.Ease(MathF.Pow(t, .85f))));
     }
 
+    /// <summary>Goes from a to b while t goes from 0 to 1. leaves, arrives: how fast it changes at either end.</summary>
     static float Hermite(float a, float b, float leaves, float arrives, float t)
     {
         float t2 = t * t, t3 = t2 * t;
@@ -148,6 +149,7 @@ static class LegsGait
         return boot with { Lift = boot.Lift + high * MathF.Pow(Math.Max(0, MathF.Sin(MathF.PI * t)), .7f) };
     }
 
+    /// <summary>Pixels by which the body is raised in a frame of a stop; below 0 it is lower than at rest.</summary>
     static int StopRise(int stop, int frame)
     {
         if (stop == 0) return LongestStop[frame];

@@ -82,6 +82,7 @@ static class TracksHull
         return p;
     }
 
+    /// <summary>The plough in front. moved: pixels away from its place on the hull.</summary>
     public static void Blade(Piece p, Vector2 moved)
     {
         var blade = p.Add(Poly(26, 3, 26, 12, 27, 19, 33, 22, 31, 16, 31, 9, 34.6f, 3).Moved(moved.X, moved.Y),

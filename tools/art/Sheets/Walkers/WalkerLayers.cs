@@ -17,6 +17,7 @@ sealed class WalkerLayers(Canvas size)
     /// <summary>Pixels by which the body has moved from its rest. The game moves whatever rides on it by as much.</summary>
     public (int X, int Y) Moved;
 
+    /// <summary>Pixels by which the nod raises a column of the hull.</summary>
     int Rise(int x) => (int)MathF.Round(Pitch * (x - Moved.X - Middle) / 20f);
 
     void Finish()
@@ -34,6 +35,7 @@ sealed class WalkerLayers(Canvas size)
         c.Moved = Moved;
     }
 
+    /// <summary>Paints only what is seen of the legs: the hull leaves a hole in those behind it.</summary>
     public void Legs(Canvas c)
     {
         Finish();

@@ -19,6 +19,7 @@ static class WorkerGhosts
         Rim(c);
     }, outlined: false);
 
+    /// <summary>Paints a part without every fifth row. up: pixels from the ground to its foot point.</summary>
     static void Cast(Canvas c, Sheet part, int up, int frame)
     {
         var picture = part[0];

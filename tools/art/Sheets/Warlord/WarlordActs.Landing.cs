@@ -112,6 +112,7 @@ static partial class WarlordActs
         });
     }
 
+    /// <summary>Height of his cap's rim as he digs himself out: after the frame Pop he leaps up like a cork.</summary>
     static float CorkRim(int f) => f switch
     {
         <= Pop => Keys(f, (0, BuriedRim), (Pop, 1)),

@@ -42,9 +42,11 @@ static class WarlordCrater
             }
     }
 
+    /// <summary>How bright the flash is in its first frame, 0 to 4. far: pixels from its middle.</summary>
     static int Star(float far, float ray, float blade) =>
         far < 20 + 95 * ray || blade > 0 ? 4 : far < 34 + 60 * ray ? 3 : far < 58 + 30 * ray ? 2 : far < 88 + 20 * ray ? 1 : 0;
 
+    /// <summary>How bright it is after that, 0 to 4.</summary>
     static int Wave(float far, float ray) =>
         far < 12 || Math.Abs(far - 84) < 1 ? 4 : ray > .62f && far > 96 && far < 96 + 40 * ray ? 3
         : far < 20 ? 3 : far is < 30 or > 76 and < 84 ? 2 : far is > 64 and < 84 ? 1 : 0;

@@ -43,6 +43,7 @@ sealed record WarlordPose(float Rim = WarlordData.RimY, int Lean = 0, int Sunk =
 
     public WarlordLeg Resting(int i) => Leg(i, new(WarlordLeg.All[i].Rest, 0));
 
+    /// <summary>This pose with new legs, each made from the pose and the leg's number.</summary>
     public WarlordPose With(Func<WarlordPose, int, WarlordLeg> leg) =>
         this with { Legs = [.. Enumerable.Range(0, WarlordLeg.All.Length).Select(i => leg(this, i))] };
 

@@ -21,11 +21,13 @@ sealed class BitWriter(int mostBytes)
         for (count += width; count >= 8; count -= 8) bytes[length++] = (byte)(waiting >> count - 8);
     }
 
+    /// <summary>Adds "width" zeros, which may be more than Put can take.</summary>
     public void Zeros(int width)
     {
         for (; width > 0; width -= 32) Put(0, Math.Min(width, 32));
     }
 
+    /// <summary>Adds zeros until the last byte is full.</summary>
     public void FinishByte() => Put(0, -count & 7);
 
     public void Clear() => (count, length) = (0, 0);

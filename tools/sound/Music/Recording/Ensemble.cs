@@ -44,6 +44,7 @@ sealed class Ensemble(Piece piece, Instrument? solo = null)
     /// <summary>Samples up to the last bar line.</summary>
     public int LengthOf(Passage[] passages) => passages.Sum(p => Signal.Samples(p.Harmony.Beats * BeatSeconds(p)));
 
+    /// <summary>Adds a sound to "sum", in place, from the sample "at" on. All of it must fit in there.</summary>
     public static void Add(Signal sum, Signal sound, int at, double gain)
     {
         ReadOnlySpan<float> from = sound.Data;

@@ -69,6 +69,7 @@ sealed record Excerpt(string Name, Stereo Sound, double Lost = double.NegativeIn
         return part;
     }
 
+    /// <summary>Fades out the end of this very sound, and returns it.</summary>
     static Signal Faded(Signal sound)
     {
         int fade = Signal.Samples(BreakFade);

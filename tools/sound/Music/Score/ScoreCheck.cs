@@ -55,6 +55,7 @@ public static class ScoreCheck
         }
     }
 
+    /// <summary>Each row of steps in the piece's tunes that is long enough to count as borrowed.</summary>
     static IEnumerable<string> Runs(Piece piece) =>
         from passage in piece.Passages
         let steps = Steps(passage.Tune).Where(step => step != 0).ToArray()

@@ -21,6 +21,7 @@ static class HatchSheets
 
     public static readonly Sheet[] All = [.. Whole(), .. Side(side: -1, "l"), .. Side(side: 1, "r")];
 
+    /// <summary>The sheets that reach across the whole mouth; Side has those that are made for each side of it.</summary>
     static IEnumerable<Sheet> Whole()
     {
         yield return Cut("titan_hatch_back", side: 1, from: -104, to: 104, low: 0, top: 150, HatchYard.Headframe, outlined: true);

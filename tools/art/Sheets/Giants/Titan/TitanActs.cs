@@ -70,6 +70,7 @@ static class TitanActs
             : new(ankle, .5f * Math.Max(0, 1 - swing * 2.2f), -.22f * MathF.Sin(swing * MathF.Tau));
     }
 
+    /// <summary>Pixels that the titan has gone by this frame of its start.</summary>
     public static float StartTravel(int f) => StartWay * MathF.Pow(f / (float)StartFrames, 3);
 
     /// <summary>The near foot stays where it stands while the body falls forward on to the far one.</summary>

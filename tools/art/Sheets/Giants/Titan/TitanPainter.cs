@@ -11,6 +11,7 @@ static class TitanPainter
     /// <summary>The far wrist when the hand is held out under the chin of the kneeling titan.</summary>
     static readonly Vector2 offered = V(60, 65);
 
+    /// <summary>The far arm with its hand, which holds the gun or is held out under the chin.</summary>
     public static void Far(Canvas c, TitanPose pose)
     {
         // The arm is posed as a leg, whose hip, knee and ankle are its shoulder, elbow and wrist.
@@ -47,12 +48,14 @@ static class TitanPainter
         TitanTrunk.Cradle.Carry(c, pose.Body, pose.Lean);
     }
 
+    /// <summary>The gun, with the fingers of the far hand around it.</summary>
     public static void Cannon(Canvas c, TitanPose pose)
     {
         Gun.Carry(c, pose.Gun, pose.GunTurn);
         if (pose.Offered == 0) FarFingers.Carry(c, pose.Gun, pose.GunTurn, shadow: 0);
     }
 
+    /// <summary>The near arm without its fist.</summary>
     public static void Near(Canvas c, TitanPose pose)
     {
         var shoulder = pose.OnTrunk(Shoulder);
@@ -61,6 +64,7 @@ static class TitanPainter
         Pauldron.Mount(c, shoulder, shadow: 4);
     }
 
+    /// <summary>The fist of the near arm.</summary>
     public static void Hand(Canvas c, TitanPose pose) => Fist.Carry(c, pose.Gun, pose.GunTurn, shadow: 0);
 
     static void Banner(Canvas c, TitanPose pose)

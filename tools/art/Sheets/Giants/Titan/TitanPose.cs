@@ -27,5 +27,6 @@ readonly record struct TitanPose(Vector2 Body, Vector2 Head, Vector2 Gun, WarFoo
     /// <summary>Where a point of the standing trunk has got to.</summary>
     public Vector2 OnTrunk(Vector2 p) => TitanTrunk.Pelvis + Body + Swing(p - TitanTrunk.Pelvis, Lean);
 
+    /// <summary>Where a point of the resting gun has got to.</summary>
     public Vector2 OnGun(Vector2 p) => TitanArms.Elbow + Gun + Swing(p - TitanArms.Elbow, GunTurn);
 }
