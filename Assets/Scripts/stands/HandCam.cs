@@ -52,6 +52,7 @@ public sealed class HandCam
     /// <summary>Sends the view to a place, to which it glides.</summary>
     public void GlideTo(float x) => (throwing, goal) = (false, x);
 
+    /// <summary>Moves the view by some pixels and ends a throw; a drag goes on.</summary>
     public void Nudge(float dx)
     {
         if (dx == 0) return;

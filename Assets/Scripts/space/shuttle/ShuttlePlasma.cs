@@ -56,9 +56,12 @@ public sealed partial class ShuttlePlasma
         if (Ready) FindRim();
     }
 
+    /// <summary>Whether the file with the sheath's pictures has been read.</summary>
     public static bool Ready => data != null && data.Length >= (MASK_PLANE + 1) * PLANE;
 
     public bool Visible => grow > 0;
+
+    /// <summary>Whether the sheath has been lit up to the tail and isn't wholly out yet.</summary>
     public bool Engulfed => grow >= 1 && gone < 1;
 
     /// <summary>How strongly the sheath burns, 0 to 1.</summary>

@@ -27,6 +27,7 @@ public sealed partial class Polygon
     float killT, dieT;
     Dying dieStep;
 
+    /// <summary>Starts a test that ends the program, with code 1 if it fails.</summary>
     public void OrbKillTest()
     {
         if (!IsOpen || NewOrb(KILL) is not { } orb) return;

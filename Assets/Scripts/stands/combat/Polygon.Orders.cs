@@ -9,6 +9,7 @@ public sealed partial class Polygon
     Wall wall;
     Turret turret;
 
+    /// <summary>What the robots are told to do.</summary>
     public Duty Order { get; private set; } = Duty.Post;
 
     /// <summary>Whether the robots may not fire.</summary>
@@ -128,6 +129,7 @@ public sealed partial class Polygon
         CreaturePicker.SlayAll();
     }
 
+    /// <summary>Takes everything off the stand, and drops a running test without a verdict.</summary>
     public void Clear()
     {
         if (!IsOpen) return;

@@ -27,6 +27,7 @@ public sealed partial class Polygon
     float peckT;
     bool peckGood;
 
+    /// <summary>Starts a test that ends the program, with code 1 if it fails.</summary>
     public void PeckTest()
     {
         if (!IsOpen) return;

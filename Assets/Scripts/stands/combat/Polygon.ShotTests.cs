@@ -27,6 +27,7 @@ public sealed partial class Polygon
 
     const string AIM = "Проверка прицела: ";
 
+    /// <summary>Writes into the log how the turret aims, and then ends the program.</summary>
     public void AimTest()
     {
         if (!IsOpen || NewOrb(AIM) == null) return;

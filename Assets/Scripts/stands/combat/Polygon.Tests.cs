@@ -18,6 +18,7 @@ public sealed partial class Polygon
         frogs.Clear();
     }
 
+    /// <summary>Ends the test and the whole program: with code 0 if it has passed, else 1.</summary>
     void End(bool passed)
     {
         StopTests();

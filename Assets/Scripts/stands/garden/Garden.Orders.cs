@@ -22,8 +22,11 @@ public sealed partial class Garden
         w.PlaceCamera(pan, World.StandZoom);
     }
 
+    /// <summary>Takes one hit point off the dome, which may break it.</summary>
     public void CrackDome() => Tree?.HitDome(damage: 1);
     public void SmashDome() => Tree?.Shatter();
+
+    /// <summary>Lets the tree and its dome grow a level at once.</summary>
     public void GrowTree() => Tree?.Boost();
 
     /// <summary>Makes the tree fully grown, and begins the day on which it releases its oxygen.</summary>
@@ -62,6 +65,7 @@ public sealed partial class Garden
             if (robot.Lives()) robot.ShowAction();
     }
 
+    /// <summary>Destroys the robots. The creatures just vanish, and don't count as kills.</summary>
     public void KillAll()
     {
         const float DEADLY = 9999;

@@ -22,7 +22,7 @@ public sealed partial class LayoutScreen
     /// </summary>
     [Lasting(Because.STAND)] static bool pickCode, tutorialPick, pickSeeded;
 
-    static int LastBiome => Biomes.All.Length;
+    static int HighestBiome => Biomes.All.Length;
 
     /// <summary>
     /// Returns the seed for this layout: the one that was chosen here, else the launch keys', else a new one; without a window 1.
@@ -45,7 +45,7 @@ public sealed partial class LayoutScreen
         pickSeeded = true;
         LoadView();
         if (!given) return;
-        pickBiome = Math.Clamp(biome, START_BIOME, LastBiome);
+        pickBiome = Math.Clamp(biome, START_BIOME, HighestBiome);
         pickVisit = biome == START_BIOME ? 1 : Math.Clamp(visit, 2, PICK_VISITS);
     }
 
@@ -65,6 +65,8 @@ public sealed partial class LayoutScreen
 
     /// <summary>Whether to pretend that the titan's code has been found.</summary>
     public static bool PickCode => PickVisit > 1 && pickCode;
+
+    /// <summary>Whether a first visit gets its tutorial; always false without a window.</summary>
     public static bool TutorialPick => PickVisit == 1 && Windowed && tutorialPick;
 
     void ChooseBiome(int biome)

@@ -57,6 +57,7 @@ public sealed partial class LayoutScreen : Component
     /// <summary>Whether there is a window to show the screen in.</summary>
     public static bool Windowed => !App.NoGraphics;
 
+    /// <summary>Reads the launch keys, also the number of runs; returns whether they ask for this screen.</summary>
     static bool ReadKeys()
     {
         foreach (string key in App.Args)
@@ -79,6 +80,7 @@ public sealed partial class LayoutScreen : Component
         return screen;
     }
 
+    /// <summary>Sets the world that this screen is about, and returns the screen.</summary>
     LayoutScreen Of(World laidOut)
     {
         world = laidOut;

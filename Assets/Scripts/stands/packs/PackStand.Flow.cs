@@ -43,6 +43,7 @@ public sealed partial class PackStand
         foreach (var carrier in carriers) carrier.OrderIn += 1;
     }
 
+    /// <summary>Orders a gram more out of each backpack.</summary>
     public void SpendAll()
     {
         foreach (var carrier in carriers) carrier.OrderOut += 1;

@@ -23,6 +23,8 @@ public sealed partial class PackStand : TestStand
 
     /// <summary>Whether the covers always stay open. Otherwise they close as in the game.</summary>
     public bool KeepOpen { get; set; } = true;
+
+    /// <summary>Whether time runs slowly on this stand.</summary>
     public bool Slow { get; set; }
 
     public override bool Beams => false;

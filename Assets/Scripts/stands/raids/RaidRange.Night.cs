@@ -118,6 +118,7 @@ public sealed partial class RaidRange
         Again();
     }
 
+    /// <summary>Shows the seconds to arrival everywhere, or only over the creature under the pointer.</summary>
     void SetNums(bool all)
     {
         allNums = all;

@@ -27,6 +27,7 @@ public sealed partial class RaidRange
 
     RaidPlan.Night Chosen => plans[night - 1];
 
+    /// <summary>Plans all nights again. If that changes them, a night that waits to be played is prepared again.</summary>
     void Recount()
     {
         int red = 0;

@@ -96,6 +96,7 @@ public sealed partial class RaidRange
 
     static bool Stands(Wall wall) => wall.Level >= 1 || wall.Pending;
 
+    /// <summary>The walls on the chosen side; with standing false, the sites there that have none.</summary>
     IEnumerable<Wall> OwnWalls(bool standing) =>
         w.Walls.Where(wall => wall.Lives() && wall.Side == side && Stands(wall) == standing);
 
@@ -114,6 +115,7 @@ public sealed partial class RaidRange
 
     Wall OutermostWall => OwnWalls(standing: true).MaxBy(static wall => Math.Abs(wall.X));
 
+    /// <summary>Takes all walls away (bare), or puts them back.</summary>
     void SetMode(bool bare)
     {
         bool changes = bare != toBase;

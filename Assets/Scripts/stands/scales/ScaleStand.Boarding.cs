@@ -49,7 +49,7 @@ public sealed partial class ScaleStand
         }
         else w.hero.EnterMachine(hidden: false);
         Aboard = machine;
-        Change(machine.Zoom, machine.Height);
+        ChangeView(machine.Zoom, machine.Height);
     }
 
     void Unboard()
@@ -61,10 +61,11 @@ public sealed partial class ScaleStand
         }
         else w.hero.LeaveMachine(Aboard.X);
         Aboard = null;
-        Change(1, HERO_H);
+        ChangeView(1, HERO_H);
     }
 
-    void Change(float zoom, float height) => (fromZ, toZ, fromH, toH, moveT) = (ZoomCore.Base, zoom, frameH, height, 0);
+    /// <summary>Begins to change the view, to a zoom and to the height in pixels of the body in it.</summary>
+    void ChangeView(float zoom, float height) => (fromZ, toZ, fromH, toH, moveT) = (ZoomCore.Base, zoom, frameH, height, 0);
 
     void EaseView(float dt)
     {
@@ -72,7 +73,7 @@ public sealed partial class ScaleStand
         {
             // While somebody edits the machine's zoom in the settings, the view follows at once.
             if (Aboard == null || Math.Abs(toZ - Aboard.Zoom) <= 0.001f) return;
-            Change(Aboard.Zoom, frameH);
+            ChangeView(Aboard.Zoom, frameH);
         }
         moveT = Math.Min(1, moveT + dt / ZOOM_TIME);
         float k = Ease.Smoother(moveT);

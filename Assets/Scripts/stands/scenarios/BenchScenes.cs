@@ -36,6 +36,8 @@ sealed class BenchScenes(World w)
 
     /// <summary>Steers the hero until BenchFree is called.</summary>
     public void BenchDrive(float axis, bool boost) => (GameInput.ForcedAxis, GameInput.ForcedBoost) = (axis, boost);
+
+    /// <summary>Gives the steering back to the keys.</summary>
     public void BenchFree() => (GameInput.ForcedAxis, GameInput.ForcedBoost) = (null, null);
 
     /// <summary>Like BenchDrive, but towards the boss of the salt den; the hero stands still if there is none.</summary>

@@ -34,6 +34,7 @@ public sealed partial class TurretYard
 
     public bool ShowRunning => show != Show.Off;
 
+    /// <summary>Starts the film, in a yard that is set up again and has no robots.</summary>
     public void PlayLife()
     {
         if (!IsOpen) return;

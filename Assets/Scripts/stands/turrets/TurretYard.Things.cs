@@ -98,6 +98,7 @@ public sealed partial class TurretYard
         w.Robots.Clear();
     }
 
+    /// <summary>Drops a chunk of iron beside the turret's heap.</summary>
     public void DropShard()
     {
         if (!IsOpen) return;
@@ -116,15 +117,18 @@ public sealed partial class TurretYard
 
     static bool ShardHere => OreShard.All.Exists(static shard => shard.Lives() && Inside(shard.HaulX));
 
+    /// <summary>Digs the turret's heap up at once.</summary>
     public void DigHeap() => Do(() => turret.Dig(LONG_ENOUGH));
     public void BuildMast() => Do(turret.DebugBuildMast);
 
+    /// <summary>Removes the rubble from both labs at once.</summary>
     public void ClearLabs() => Do(() =>
     {
         lab.DebugClear();
         lab2.DebugClear();
     });
 
+    /// <summary>Finishes the turret with its orb, and the nearer wall, at once.</summary>
     public void ArmTurret() => Do(() =>
     {
         turret.DebugArm();
@@ -138,6 +142,7 @@ public sealed partial class TurretYard
         act();
     }
 
+    /// <summary>Fires one bolt to the right, at nobody.</summary>
     public void Fire()
     {
         if (IsOpen && turret.Lives()) turret.DebugFire();

@@ -24,6 +24,7 @@ public sealed partial class PlatformVisit
     /// <summary>The height at which the visitor began to pass the door.</summary>
     float stepFrom;
 
+    /// <summary>Whether the visitor is in the lounge or the cryo room, or on his way in.</summary>
     public bool InRoom => state is State.DomeIn or >= State.Dome and <= State.Suited && state != State.ToDoor;
 
     /// <summary>Whether a player at this computer is on the platform and in none of its rooms.</summary>

@@ -85,6 +85,8 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
     public int Face => face;
     public ShuttleBay Bay => bay;
     public PlatformVisit Follower => follower.Alive();
+
+    /// <summary>Whether this is the second player's stay, led by the first one's.</summary>
     public bool Follows => lead.Lives();
 
     /// <summary>Whether the visitor walks freely on the deck.</summary>

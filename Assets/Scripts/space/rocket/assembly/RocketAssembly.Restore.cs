@@ -27,6 +27,7 @@ public partial class RocketAssembly
     /// <summary>That part, on the drone's ropes; null for none.</summary>
     SpriteRenderer carryR;
 
+    /// <summary>Empties the tower at once, for a new rocket.</summary>
     public void Reset()
     {
         DropCarried();
@@ -69,6 +70,7 @@ public partial class RocketAssembly
         Draw();
     }
 
+    /// <summary>Puts a finished rocket on the tower at once.</summary>
     public void ForceReady() => Restore(PARTS, woke: true, carrying: -1, hang: 0);
 
     /// <summary>Hangs a part on the drone, and sends it to the tower.</summary>

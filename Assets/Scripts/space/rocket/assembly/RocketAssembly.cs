@@ -83,6 +83,8 @@ public sealed partial class RocketAssembly
 
     /// <summary>Whether time runs slowly because of this assembly.</summary>
     public bool SlowOwn { get; private set; }
+
+    /// <summary>Whether the whole rocket is finished, not just a part.</summary>
     public bool IsReady => phase == Phase.Ready;
 
     /// <summary>Whether the drone has begun to fetch the parts.</summary>
@@ -102,6 +104,8 @@ public sealed partial class RocketAssembly
     /// </summary>
     public bool Taken(int i) => i is >= 0 and < PARTS && (Retired || Woke && (placed[i] || i < next || i == next && fetching));
     public bool OnTower(int i) => i is >= 0 and < PARTS && placed[i];
+
+    /// <summary>Whether a part is finished and waits in its workshop.</summary>
     public bool PartReady(int i) => SourceOf(i)?.Ready?.Invoke() == true;
 
     bool Lifted(int i) => SourceOf(i)?.Lifted?.Invoke() == true;

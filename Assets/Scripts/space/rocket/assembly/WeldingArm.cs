@@ -78,6 +78,7 @@ sealed partial class WeldingArm(float park, int fold)
         tipY.To(from, until, y);
     }
 
+    /// <summary>Keeps the torch lit.</summary>
     public void Burn(float from, float until)
     {
         weld.To(from, from + SWITCH, 1);

@@ -88,6 +88,7 @@ public sealed partial class LaunchHatch
         return blinkT >= BlinkTotal;
     }
 
+    /// <summary>Empties the ring, even one that has been full.</summary>
     public void Reset()
     {
         if (Bare && Committed) Show = 0;

@@ -109,6 +109,7 @@ public partial class RocketDock
         if (resetTower && riders[0].H.Lives()) Log.Info("Ракета: осталась на платформе, вышка пуста; герой спустился на челноке");
     }
 
+    /// <summary>Puts the second player on foot at x, where his shuttle has landed.</summary>
     public void ShuttleLandedSecond(float x) => StepOut(riders[1], x);
 
     /// <summary>Puts a pilot on foot; his walker stays behind.</summary>

@@ -36,6 +36,8 @@ public sealed partial class RocketDock : Component, World.ICamTarget
 
     /// <summary>Whether the first player is aboard or on the way.</summary>
     public static bool HeroUp => SeatUp(0);
+
+    /// <summary>Whether a player is in the rocket, also after it has left.</summary>
     public static bool SeatAboard(int seat) => RiderOf(seat) is { Aboard: true };
 
     /// <summary>Whether a player is aboard or on the way.</summary>

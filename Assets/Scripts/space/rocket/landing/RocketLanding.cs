@@ -51,7 +51,11 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
     bool docked;
 
     public static RocketLanding I => current.Alive();
+
+    /// <summary>Whether a rocket is on its way down to the base, with players or alone.</summary>
     public static bool Active => I != null;
+
+    /// <summary>Whether a rocket comes home alone.</summary>
     public static bool HomeActive => I is { stage: >= Stage.HomeBurn };
 
     public Stage Now => stage;

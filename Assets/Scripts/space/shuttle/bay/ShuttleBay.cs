@@ -99,8 +99,11 @@ public sealed partial class ShuttleBay
     /// <summary>Whether the pod has left. True until the next one is printed.</summary>
     public bool PodGone { get; private set; }
 
+    /// <summary>Whether the lift rests at the top with a pod. False as soon as it is to go down.</summary>
     public bool AtTop => lowRaw <= 0 && Low <= 0 && !PodGone;
     public bool AtBottom => lowRaw >= 1 && Low >= 1;
+
+    /// <summary>DoorOpen and DoorShut are both false while the pod's door moves, GateOpen and GateShut while the gates do.</summary>
     public bool DoorOpen => doorK >= 1;
     public bool DoorShut => doorK <= 0;
     public bool GateOpen => gateK >= 1;

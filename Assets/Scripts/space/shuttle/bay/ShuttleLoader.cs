@@ -58,6 +58,8 @@ public sealed partial class ShuttleLoader
 
     /// <summary>The frame that is shown; −1 before the show.</summary>
     public float At { get; private set; } = -1;
+
+    /// <summary>Whether the show has run to its end; false before it starts.</summary>
     public bool Done => At >= ALL;
     public bool Running => At is >= 0 and < ALL;
 

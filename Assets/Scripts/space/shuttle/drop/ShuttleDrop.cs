@@ -53,6 +53,7 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     /// <summary>Returns a player's pod, until the player is free; the wreck lies longer.</summary>
     public static ShuttleDrop Of(int seat) => seat is 0 or 1 ? seats[seat].Alive() : null;
 
+    /// <summary>Whether a player is still falling or getting out of a pod. A mere wreck doesn't count.</summary>
     public static bool Active => Of(seat: 0) != null || Of(seat: 1) != null;
 
     static SpaceCfg Cfg => GameConfig.I.space;
@@ -88,6 +89,7 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     /// </summary>
     bool Unwatched => IntroFall && t == 0 && w.LoadVisible && !World.KeyLaunch;
 
+    /// <summary>Lets the second player fall along in the first one's pod.</summary>
     public void TakeSecond()
     {
         second = true;

@@ -138,6 +138,7 @@ public sealed class StationFlight
         Sfx.At("station_fly_end", middle.X, middle.Y);
     }
 
+    /// <summary>Puts the view back at once.</summary>
     public void End() => ViewK = 0;
 
     /// <summary>Returns the power of the engine that pushes.</summary>

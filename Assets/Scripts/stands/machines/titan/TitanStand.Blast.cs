@@ -22,6 +22,7 @@ public sealed partial class TitanStand
     /// <summary>Whether the explosion is over, so that the titan can be put back.</summary>
     bool restoreWanted;
 
+    /// <summary>True from a titan's explosion until the titan is put back.</summary>
     public bool BlastRuns => blasted != null;
 
     /// <summary>Damage, from 0 to 1, of the titan that is steered or can be boarded; without one, what all begin with.</summary>
@@ -30,6 +31,7 @@ public sealed partial class TitanStand
     /// <summary>Whether every titan begins with this damage, from 0 to 1.</summary>
     public bool IsStartDamage(float share) => Maths.Near(damage, share);
 
+    /// <summary>Gives this damage, from 0 to 1, to all titans, also to those that are still to come.</summary>
     public void SetDamage(float share)
     {
         damage = share;

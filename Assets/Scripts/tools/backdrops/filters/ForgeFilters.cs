@@ -43,6 +43,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
 
     public bool Open => win.Lives();
 
+    /// <summary>Opens the window for some sheets. If it was open, edits that weren't saved are undone.</summary>
     public void Show(IReadOnlyList<string> sheets)
     {
         if (Open) Revert();

@@ -56,6 +56,7 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
         Layout();
     }
 
+    /// <summary>Closes the window if it shows this sheet.</summary>
     public void Close(string sheetName)
     {
         if (win.Lives() && sheet == sheetName) win.Active = false;

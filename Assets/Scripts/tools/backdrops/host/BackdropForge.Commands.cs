@@ -37,6 +37,7 @@ public sealed partial class BackdropForge
         Note("Скопировано: " + string.Join(", ", sheets));
     }
 
+    /// <summary>Opens the sheets in the artist's paint program.</summary>
     public void OpenOutside(IReadOnlyList<string> sheets)
     {
         if (!ForgeArt.OpenInPixelorama(sheets)) Note("Pixelorama: файла этого фона нет в проекте");

@@ -72,6 +72,7 @@ public sealed partial class BackdropForge
         return rows;
     }
 
+    /// <summary>Returns the menu's row that gives a sheet its first canvas back.</summary>
     public Item RevertRow(ForgeData.Canvas canvas) =>
         Item.Of(G_UNDO, $"Вернуть исходный холст {canvas.w}×{canvas.h}", () => RevertCanvas(canvas.sheet));
 

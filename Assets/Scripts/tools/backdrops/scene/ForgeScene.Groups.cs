@@ -29,6 +29,7 @@ public sealed partial class ForgeScene
         data.Save();
     }
 
+    /// <summary>True unless a piece of the group is hidden.</summary>
     public bool GroupShown(string groupId) => !scene.items.Exists(it => it.group == groupId && it.hidden);
 
     /// <summary>Writes the placed copies back into their groups; of several copies the last one counts.</summary>

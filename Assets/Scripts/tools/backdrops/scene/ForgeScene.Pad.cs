@@ -84,5 +84,6 @@ public sealed partial class ForgeScene
         forge.PadCanvas(padObj.It.sheet, left, right, top);
     }
 
+    /// <summary>Takes back how far the canvas was pulled.</summary>
     public void CancelPad() => padL = padR = padT = 0;
 }

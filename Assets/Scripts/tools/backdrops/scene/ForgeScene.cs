@@ -40,6 +40,8 @@ public sealed partial class ForgeScene
 
     public IReadOnlyList<Obj> Selected => sel;
     public List<ForgeData.Item> SelectedItems() => sel.ConvertAll(static piece => piece.It);
+
+    /// <summary>Whether this biome has any pieces, selected or not.</summary>
     public bool Any => objs.Count > 0;
 
     /// <summary>Speed of distant things, as a share of the ground's.</summary>

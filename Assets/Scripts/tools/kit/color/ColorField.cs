@@ -24,6 +24,7 @@ public sealed partial class ColorField : Component
         return new((rgb >> 16) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f);
     }
 
+    /// <summary>Turns a colour into the number 0xRRGGBB, without its alpha.</summary>
     public static float ToNumber(Color c) => Byte(c.R) << 16 | Byte(c.G) << 8 | Byte(c.B);
 
     static int Byte(float channel) => Math.Clamp(Maths.RoundInt(channel * 255), 0, 255);

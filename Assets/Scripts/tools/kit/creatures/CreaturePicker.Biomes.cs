@@ -47,6 +47,7 @@ public static partial class CreaturePicker
         }
     }
 
+    /// <summary>Lights the icons of the biomes in a set. An empty set stands for all biomes.</summary>
     public static void PaintChips(List<(UiObject Chip, int Biome)> chips, HashSet<int> set)
     {
         foreach (var (chip, number) in chips)

@@ -43,6 +43,7 @@ public sealed partial class SettingsMenu
         Reload();
     }
 
+    /// <summary>Closes the window and starts the scene again. What isn't saved is lost.</summary>
     void Reload()
     {
         Halt.EndPauseFor(HOLD_NAME);

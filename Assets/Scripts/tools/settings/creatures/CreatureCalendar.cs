@@ -43,6 +43,7 @@ public static partial class CreatureCalendar
         return true;
     }
 
+    /// <summary>Takes back the moves that aren't saved.</summary>
     public static void Forget() => pending.Clear();
 
     /// <summary>Writes the moves into the running game and into the file.</summary>

@@ -108,6 +108,7 @@ public sealed partial class SettingsMenu
         if (IsOpen && sectionIndex < sections.Length && sections[sectionIndex].Field.Name == section) Rebuild();
     }
 
+    /// <summary>Hides the window's background, or shows it again.</summary>
     void ToggleBare()
     {
         bare = !bare;

@@ -146,6 +146,7 @@ public sealed partial class SettingsMenu
         if (entry == dragged) DropDragged();
     }
 
+    /// <summary>Lets go of the dragged entry, which stays in the list.</summary>
     void DropDragged()
     {
         if (dragged >= 0 && items[dragged].Lives()) items[dragged].Get<Image>().Color = draggedWas;

@@ -35,6 +35,7 @@ public sealed partial class SettingsMenu
         from field in ConfigFields.Marked<ParamAttribute>(type)
         select FavKey(field.Field);
 
+    /// <summary>Whether nobody has looked at a setting yet. Always false without a project folder.</summary>
     public static bool IsNew(FieldInfo f) => GameConfig.Project != null && !Seen.Contains(FavKey(f));
 
     /// <summary>Returns those of some fields that are new and pass a condition.</summary>

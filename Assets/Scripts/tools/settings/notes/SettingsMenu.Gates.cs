@@ -44,6 +44,7 @@ public sealed partial class SettingsMenu
         }
     }
 
+    /// <summary>Dims the rows whose switch is off.</summary>
     public void RefreshGate()
     {
         foreach (var gate in gates) RefreshGate(gate);

@@ -24,6 +24,7 @@ public static partial class RangePair
     /// <summary>The lower end, when the field is the upper end of a pair.</summary>
     public static FieldInfo FromOf(FieldInfo f) => PrevParam(f) is { } from && ToOf(from) == f ? from : null;
 
+    /// <summary>The settings declared after and before this one in its section; null at the end.</summary>
     public static FieldInfo NextParam(FieldInfo f) => Beside(f, 1);
     public static FieldInfo PrevParam(FieldInfo f) => Beside(f, -1);
 

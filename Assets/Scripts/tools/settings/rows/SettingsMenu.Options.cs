@@ -31,6 +31,7 @@ public sealed partial class SettingsMenu
         optShade = null;
     }
 
+    /// <summary>Opens a list below a control. "pick" gets the chosen option's index.</summary>
     public void OptionList(UiObject under, string[] options, int current, Action<int> pick)
     {
         const float LEAST_WIDTH = 160, GAP = 2;

@@ -111,6 +111,7 @@ public sealed partial class SettingsMenu
         }
     }
 
+    /// <summary>Returns the line that tells how much was found.</summary>
     public static string Found(int hits, int pages)
     {
         if (hits == 0) return "Ничего не нашлось";

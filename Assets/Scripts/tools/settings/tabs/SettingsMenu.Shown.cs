@@ -45,6 +45,7 @@ public sealed partial class SettingsMenu
         return sectionTab.TryGetValue(section.Name, out string title) && titles.Contains(title) ? title : titles[0];
     }
 
+    /// <summary>The biome or the kind of walker whose tab is open on a section's page.</summary>
     static string KeyShown(FieldInfo section) => BiomeSectionAttribute.Walkers(section) ? WalkerShown : BiomeShown;
 
     static void ShowKey(FieldInfo section, string key)

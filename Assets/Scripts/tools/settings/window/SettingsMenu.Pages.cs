@@ -38,6 +38,7 @@ public sealed partial class SettingsMenu
     int SoundsAt => sections.Length + 1;
     int EffectsAt => sections.Length + 2;
 
+    /// <summary>Whether the unit designer's page is chosen.</summary>
     public bool OnForge => sectionIndex == ForgeAt;
     public bool OnSounds => sectionIndex == SoundsAt;
     public bool OnEffects => sectionIndex == EffectsAt;

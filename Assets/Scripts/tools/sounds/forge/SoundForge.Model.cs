@@ -139,6 +139,7 @@ public sealed partial class SoundForge
         return newest >= 1 && heard.GetValueOrDefault(Key(sound, variant)) < newest;
     }
 
+    /// <summary>Whether a mark asks for a new recording of a variant.</summary>
     static bool IsRegen(string state) => state != null && Array.IndexOf(REGENS, state) >= 0;
 
     /// <summary>Whether a mark asks for one more variant; SN is Sonniss, a library of recordings.</summary>
@@ -156,6 +157,7 @@ public sealed partial class SoundForge
         return state == OK && (ShapeMoved(key) || Stale(sound, variant));
     }
 
+    /// <summary>Whether a recording is to be cut at other places than it is now.</summary>
     bool TrimMoved(string key)
     {
         if (!trimSet.TryGetValue(key, out var now) || !trims.TryGetValue(key, out var item)) return false;

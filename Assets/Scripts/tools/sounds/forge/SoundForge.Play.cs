@@ -49,6 +49,8 @@ public sealed partial class SoundForge
 
     /// <summary>Whether one of the sound's variants plays, or will as soon as its clip is there.</summary>
     bool Plays(Entry sound) => playing != null && Split(playing).id == sound.id;
+
+    /// <summary>Whether a variant is heard now, or will be as soon as its clip is there.</summary>
     bool Sounds(string key) => playing == key && (voice.Playing || pulsePlay.Active || shapeWait == key);
 
     void Play(Entry sound, int variant)

@@ -109,6 +109,7 @@ public static class SoundLive
         }
     }
 
+    /// <summary>Whether a new recording for a variant is being made or waits for its turn.</summary>
     public static bool Busy(string key) => busy.Contains(key);
     public static bool TrimBusy => trim != null;
 

@@ -102,6 +102,7 @@ public sealed partial class SoundForge
 
     static string Capital(string s) => string.IsNullOrEmpty(s) ? s : char.ToUpperInvariant(s[0]) + s[1..];
 
+    /// <summary>Shuts a heading, or opens it.</summary>
     void Fold(string key)
     {
         if (!collapsed.Remove(key)) collapsed.Add(key);
@@ -129,6 +130,7 @@ public sealed partial class SoundForge
         SaveAndRebuild();
     }
 
+    /// <summary>Shuts all groups, or opens them if all are shut.</summary>
     void FoldTop() => FoldSiblings([.. Events.Select(sound => sound.group).Distinct()]);
 
     /// <summary>Folds the headings of the second level in a group, or those of the third below "mid".</summary>

@@ -38,6 +38,7 @@ public sealed partial class SoundForge
         SaveAndRebuild();
     }
 
+    /// <summary>Withdraws the wish for one more variant.</summary>
     void CancelSlot(Entry sound, int variant)
     {
         if (marks.Remove(Key(sound, variant))) SaveAndRebuild();
