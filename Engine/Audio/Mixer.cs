@@ -98,6 +98,7 @@ static class Mixer
         gain = Volume;
     }
 
+    /// <summary>Keeps a sample between −1 and 1: up to 0.9 it stays as it is, beyond that it is squeezed.</summary>
     static float Soft(float v)
     {
         const float KNEE = 0.9f, ROOM = 1 - KNEE;

@@ -10,6 +10,7 @@ internal static class FrameBuffers
     static readonly Dictionary<(uint First, uint Second), uint> made = [];
     static readonly Dictionary<PixelKind, bool> works = [];
 
+    /// <summary>The card's number of the frame buffer that draws into one texture, or into two at once.</summary>
     public static uint Of(Texture first, RenderTexture? second = null)
     {
         var key = (first.Handle, second?.Handle ?? 0);

@@ -81,11 +81,13 @@ internal static unsafe class Gl
         if (program != newProgram) Api.UseProgram(program = newProgram);
     }
 
+    /// <summary>Chooses the vertex array from which is drawn.</summary>
     public static void Vertices(uint array)
     {
         if (vertices != array) Api.BindVertexArray(vertices = array);
     }
 
+    /// <summary>Sets how what is drawn next mixes with what is there.</summary>
     public static void Mix(in Blend wanted)
     {
         if (blend == wanted) return;

@@ -42,6 +42,8 @@ public sealed class Sprite : Asset
     public Vector2 Pivot { get; }
     public Vector2 PivotPixels => Pivot * Rect.Size;
     public float PixelsPerUnit { get; }
+
+    /// <summary>Pixels at the left, bottom, right and top that keep their size when the sprite is drawn sliced.</summary>
     public Vector4 Border { get; }
 
     /// <summary>The rectangle in units, relative to the pivot.</summary>

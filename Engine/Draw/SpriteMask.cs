@@ -8,6 +8,8 @@ public sealed class SpriteMask : Component
     internal static readonly List<SpriteMask> Acting = [];
 
     public Sprite? Sprite { get; set; }
+
+    /// <summary>Opacity from which on a pixel of the picture belongs to the mask, 0 to 1.</summary>
     public float AlphaCutoff { get; set; } = 0.5f;
 
     /// <summary>True to act only on renderers in front of the back layer and order, up to the front layer and order.</summary>

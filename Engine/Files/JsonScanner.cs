@@ -29,6 +29,7 @@ sealed class JsonScanner(string text)
         return at < text.Length ? text[at] : END;
     }
 
+    /// <summary>Throws if anything but blanks is left of the text.</summary>
     public void End()
     {
         Peek();

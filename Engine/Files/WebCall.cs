@@ -42,6 +42,8 @@ public sealed class WebCall : IDisposable
 
     /// <summary>Whether no complete reply came, or not in time. A status of 300 or more is a reply.</summary>
     public bool NoConnection { get; private set; }
+
+    /// <summary>HTTP status of the reply; 0 if none came.</summary>
     public int Status { get; private set; }
 
     /// <summary>Why the call failed; empty if it didn't.</summary>

@@ -51,6 +51,7 @@ sealed class FrameLimit
         return early == PROOF;
     }
 
+    /// <summary>Waits until the next frame is due, at this many frames a second.</summary>
     void Hold(double rate)
     {
         var now = Time.Ticks;

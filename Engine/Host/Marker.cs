@@ -12,6 +12,7 @@ public sealed class Marker
     /// <summary>Time that the part took in the last whole frame, all its runs together.</summary>
     public long Nanoseconds { get; private set; }
 
+    /// <summary>Adds to this frame's time, in the unit of <see cref="Time.Ticks"/>.</summary>
     internal void Add(long more) => ticks += more;
 
     internal void NextFrame()

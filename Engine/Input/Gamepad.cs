@@ -90,6 +90,7 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
         if (button.Set(held)) MakeCurrent();
     }
 
+    /// <summary>The stick without its dead zones: of length 0 at rest, and 1 when fully pushed.</summary>
     static Vector2 Pushed(Vector2 stick)
     {
         float length = stick.Length();

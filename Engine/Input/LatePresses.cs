@@ -38,6 +38,7 @@ public static class LatePresses
     /// <summary>After the scripts, restores the presses of this frame itself for the code that runs later.</summary>
     public static void EndScripts() => Replace(shown, own);
 
+    /// <summary>Drops the presses that wait, and gathers no more.</summary>
     public static void Forget()
     {
         Gather = false;

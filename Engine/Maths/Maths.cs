@@ -216,6 +216,7 @@ public static partial class Maths
     /// <summary>Scrambles bits, so that neighbouring numbers give results that have nothing in common.</summary>
     public static uint MixBits(uint bits) => unchecked((bits ^ bits >> 13) * 1274126177);
 
+    /// <summary>Goes from 0 to 1 with a slow start and a slow end, both softer than those of Smooth.</summary>
     internal static float Fade(float t) => t * t * t * (t * (t * 6 - 15) + 10);
 
     /// <summary>√½: both parts of a direction of length 1 that points diagonally.</summary>

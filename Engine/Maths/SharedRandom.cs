@@ -57,6 +57,7 @@ public static class SharedRandom
     public static int Range(int from, int to) =>
         to <= from ? from : (int)(from + (long)((ulong)Draw() * (ulong)((long)to - from) >> 32));
 
+    /// <summary>True at random, with this probability from 0 to 1.</summary>
     public static bool Chance(float odds) => Value < odds;
 
     /// <summary>−1 or 1, at random.</summary>
@@ -83,5 +84,6 @@ public static class SharedRandom
         }
     }
 
+    /// <summary>A random direction of length 1.</summary>
     public static Vector2 OnCircle => Maths.Direction(Value * 2 * Maths.PI);
 }

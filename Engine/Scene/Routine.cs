@@ -59,6 +59,7 @@ public sealed class Routine
         _ => true,
     };
 
+    /// <summary>Whether a wait's condition holds. If it throws, the routine ends.</summary>
     bool Passes(Wait.Test wait)
     {
         try { return wait.test(); }

@@ -23,6 +23,7 @@ public partial class SceneObject
         }
     }
 
+    /// <summary>Whether this object and all above it are active.</summary>
     public bool ActiveInTree => activeInTree;
 
     /// <summary>
@@ -33,6 +34,7 @@ public partial class SceneObject
         if (SpreadActivity()) TellActivity();
     }
 
+    /// <summary>Updates the state here and below; returns whether it changed here.</summary>
     bool SpreadActivity()
     {
         var now = active && !ending && (Parent?.activeInTree ?? true);

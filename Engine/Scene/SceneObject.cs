@@ -97,6 +97,7 @@ public partial class SceneObject : Destroyable
     /// </summary>
     internal virtual void Rearranged() { }
 
+    /// <summary>Adds this object and all below it to the list.</summary>
     internal void Gather(List<SceneObject> found)
     {
         found.Add(this);

@@ -25,6 +25,7 @@ public static class Scenes
     /// <summary>Sets the method that builds the scene with a number. The game calls this before the run begins.</summary>
     public static void Define(int index, Action build) => builds[index] = build;
 
+    /// <summary>Number of the scene that runs.</summary>
     public static int Current { get; private set; }
 
     /// <summary>Whether this frame is the last one of the present scene.</summary>

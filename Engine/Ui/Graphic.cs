@@ -21,6 +21,8 @@ public abstract class Graphic : Component
 
     public virtual float PreferredWidth => 0;
     public virtual float PreferredHeight => 0;
+
+    /// <summary>The preferred height if the graphic is this wide.</summary>
     internal virtual float HeightAt(float width) => PreferredHeight;
 
     /// <summary>Whether the graphic is placed on whole pixels, so that letters stay sharp.</summary>

@@ -30,6 +30,8 @@ public static class Overlay
 
     /// <summary>Turns the positions of what is drawn next into screen pixels.</summary>
     public static Matrix4x4 View { get; set; } = Matrix4x4.Identity;
+
+    /// <summary>Colour by which all that is drawn next is multiplied.</summary>
     public static Color Tint { get; set; } = Color.White;
 
     /// <summary>True if the pointer lay on a box or a button in the last frame.</summary>
@@ -98,6 +100,8 @@ public static class Overlay
 
     /// <summary>Notches by which the wheel turned in this frame; up is negative here.</summary>
     public static float Wheel => wheelUsed || Mouse.Current is not { } mouse ? 0 : -mouse.Wheel.Y;
+
+    /// <summary>Hide a press, or the turn of the wheel, from what asks for it later in this frame.</summary>
     public static void UsePointer() => pointerUsed = true;
     public static void UseWheel() => wheelUsed = true;
 

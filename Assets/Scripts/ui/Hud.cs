@@ -53,6 +53,7 @@ public sealed partial class Hud : Component
     /// <summary>Whether the lines for developers are shown.</summary>
     public static bool Shown => !ReleaseMode.On && (GameConfig.I.game.HudOn || Cheats.Pinned);
 
+    /// <summary>Seconds for which this party has been played.</summary>
     public float Played { get => played; set => played = Math.Max(0, value); }
 
     public void Init()

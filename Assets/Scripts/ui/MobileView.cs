@@ -11,6 +11,7 @@ public static class MobileView
     /// <summary>The drawn picture's size as a share of the screen's.</summary>
     [Lasting(Because.PROGRAM)] public static float Scale = 1;
 
+    /// <summary>Adapts the drawn picture's size to the settings and the screen.</summary>
     public static void Tick()
     {
         var cfg = GameConfig.I.mobile;

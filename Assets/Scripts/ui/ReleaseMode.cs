@@ -70,6 +70,7 @@ public static partial class ReleaseMode
         Log.Info(on ? "Релизный режим: включён в настройках" : "Релизный режим: выключен в настройках");
     }
 
+    /// <summary>Switches the release mode on or off, unless it is so already.</summary>
     static void Follow(bool on)
     {
         if (on) Enter();

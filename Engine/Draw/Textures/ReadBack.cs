@@ -41,6 +41,7 @@ public sealed unsafe class ReadBack : IDisposable
     /// <summary>The pixels in the order of <see cref="Texture.Pixels"/>; empty until they are there, and without a card.</summary>
     public Color32[] Pixels => Done ? pixels : [];
 
+    /// <summary>Whether the card has finished. Then it also fetches the pixels, so call it only until it returns true.</summary>
     bool Arrived()
     {
         var gl = Gl.Api;
@@ -76,6 +77,7 @@ public sealed unsafe class ReadBack : IDisposable
         return pixels;
     }
 
+    /// <summary>Copies a texture's pixels into another, waiting for the graphics card; false if that can't be done.</summary>
     internal static bool Into(Texture from, Texture to)
     {
         var pixels = Now(from);

@@ -237,6 +237,7 @@ public class Texture : Asset
         return true;
     }
 
+    /// <summary>Replaces size and pixels. The array is the texture's own from now on.</summary>
     internal void TakeOver(byte[] pixels, int width, int height)
     {
         if ((width, height) != (Width, Height)) Forget();

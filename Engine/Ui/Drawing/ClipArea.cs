@@ -91,6 +91,7 @@ sealed class ClipAreas
         return true;
     }
 
+    /// <summary>Keeps what lies to the left of the line from a to b; returns the number of corners left.</summary>
     static int CutBySide(ReadOnlySpan<UiVertex> shape, Vector2 a, Vector2 b, Span<UiVertex> into)
     {
         int count = 0;

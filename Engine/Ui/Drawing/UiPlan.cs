@@ -163,6 +163,7 @@ sealed class UiPlan
         }
     }
 
+    /// <summary>Whether a graphic covers a point of the screen and isn't clipped or masked away there.</summary>
     bool Shows(in PlacedGraphic at, Vector2 screen)
     {
         if (!at.Graphic.Box.Contains(screen)) return false;

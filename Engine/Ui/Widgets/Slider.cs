@@ -34,6 +34,7 @@ public sealed class Slider : Selectable, IMayDrag, IDrag
     /// <summary>Where the handle or the fill moves.</summary>
     UiObject Track => (Handle.Alive() ?? Fill.Alive())?.Parent as UiObject ?? Box;
 
+    /// <summary>Sets the value, kept within the limits; returns whether it changed.</summary>
     bool Take(float wanted)
     {
         if (float.IsNaN(wanted)) return false;

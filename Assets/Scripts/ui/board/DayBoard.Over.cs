@@ -50,6 +50,7 @@ public sealed partial class DayBoard
     /// <summary>Seconds since the show of a lost game ended; negative before that.</summary>
     public float OverRest => overRest;
 
+    /// <summary>Begins the show of a lost game, in which the dark lamps burst.</summary>
     public void GameOver()
     {
         if (overT >= 0) return;
@@ -72,6 +73,7 @@ public sealed partial class DayBoard
         popGlow = Maths.Toward(popGlow, 0, dt / POP_LIGHT_FADE);
     }
 
+    /// <summary>Seconds into the bursting at which lamp number pop bursts. dark: how many are small; these come first.</summary>
     static float PopTime(int pop, int dark) =>
         pop < dark ? pop * POP_EVERY : dark * POP_EVERY + POP_BIG_AFTER + (pop - dark) * POP_BIG_EVERY;
 

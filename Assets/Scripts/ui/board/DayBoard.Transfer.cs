@@ -61,6 +61,7 @@ public sealed partial class DayBoard
         if (Behind) chaseT = CHASE_AFTER;
     }
 
+    /// <summary>Puts out the small lamps and lights the next crest lamp instead.</summary>
     void LightCrest() => (small, halfLitT[halves++]) = (0, 0);
 
     void FadeCrests(float dt)

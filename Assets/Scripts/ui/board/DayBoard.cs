@@ -107,6 +107,7 @@ public sealed partial class DayBoard : Entity
         Dawn();
     }
 
+    /// <summary>Changes from the long board to the short one, or back.</summary>
     void SwitchBoard()
     {
         FinishDawn();

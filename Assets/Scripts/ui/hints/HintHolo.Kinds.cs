@@ -51,6 +51,8 @@ public sealed partial class HintHolo
 
     /// <summary>Colour of the cone of light in which the hologram stands.</summary>
     public static Color LightOf(Kind kind) => kind == Kind.Rocket ? CYAN : ColorOf(kind);
+
+    /// <summary>How far a hologram's brightest pixels turn white, 0 to 1.</summary>
     public static float WhiteOf(Kind kind) => kind <= Kind.Tree ? 0 : WHITE;
 
     /// <summary>Returns a pixel of the sheet as it shines at a brightness from 0 to 1.</summary>

@@ -27,6 +27,7 @@ public sealed partial class SecretHints
     /// <summary>Seconds for which that hint still shows.</summary>
     float headLeft;
 
+    /// <summary>Whether the party has already done this step of the story.</summary>
     public static bool Has(World w, Done flag) => (w.HintsDone & (int)flag) != 0;
 
     /// <summary>Notes the steps of the story that the party has done by now.</summary>
@@ -69,6 +70,7 @@ public sealed partial class SecretHints
     /// <summary>Whether the titan's code is still unknown and no institute on this map tells it.</summary>
     static bool KeyIsElsewhere(World w) => !Has(w, Done.Key) && !w.Institute.Lives();
 
+    /// <summary>How many of the rocket's three parts have been begun, finished ones included.</summary>
     static int PartsUnderWay(World w)
     {
         int Count(int part, bool started) => started || w.RocketBuild != null && w.RocketBuild.Taken(part) ? 1 : 0;

@@ -9,6 +9,7 @@ public sealed class HoverTip : Component, IHover
 
     public void Init(string tip, Action<string> onShow) => (text, show) = (tip, onShow);
 
+    /// <summary>Changes the tip, even while it is shown.</summary>
     public void Retip(string tip)
     {
         text = tip;

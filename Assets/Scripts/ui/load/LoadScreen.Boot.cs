@@ -27,6 +27,7 @@ public sealed partial class LoadScreen
     /// <summary>Frames since the world was ready.</summary>
     int bootSettle;
 
+    /// <summary>Whether the screen of the game's start is shown.</summary>
     public bool Booting => boot && t >= 0;
 
     /// <summary>
@@ -37,6 +38,7 @@ public sealed partial class LoadScreen
     /// <summary>Calls an action when the veil begins to lift from the new world.</summary>
     public void WhenLifting(Action then) => done = then;
 
+    /// <summary>Shows the screen while the game starts; BootDone ends that.</summary>
     public void Boot()
     {
         // The run's random numbers are seeded later: without this, every run would open with one and the same robot.
@@ -64,6 +66,7 @@ public sealed partial class LoadScreen
         BootRide(dt);
     }
 
+    /// <summary>Tells that the world is ready: the robot rides to the end, then the screen fades.</summary>
     public void BootDone()
     {
         if (!boot || bootOutT >= 0) return;

@@ -13,6 +13,7 @@ public sealed partial class ReleaseMenu
         if (I.Lives() && !I.open && I.closedFrame != Time.Frame) I.Open(by);
     }
 
+    /// <summary>Closes the menu, unless the next party's world is on its way.</summary>
     public static void CloseNow()
     {
         // Play must not go on before the next world.
@@ -30,6 +31,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Whether nothing covers the world, so that the menu can open over it.</summary>
     bool CanOpen => World.I.Alive() is { } world && (!world.Veiled || mainMode) && !FlightCover.Active && !World.Departing;
 
+    /// <summary>Opens the menu for the player with this number, −1 for all.</summary>
     void Open(int by)
     {
         if (!CanOpen) return;

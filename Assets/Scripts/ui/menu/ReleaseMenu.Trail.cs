@@ -21,6 +21,7 @@ public sealed partial class ReleaseMenu
     /// <summary>The item that was chosen in the last frame.</summary>
     Item trailOwner;
 
+    /// <summary>Fades the trails of the chosen item in and out; no other item has any.</summary>
     void Trails(List<Item> items, int sel)
     {
         for (int i = 0; i < items.Count; i++)
@@ -68,5 +69,6 @@ public sealed partial class ReleaseMenu
         _ => RIGHT,
     };
 
+    /// <summary>The sides, as bits, to which a value from 0 to most can still move.</summary>
     static int Between(int value, int most) => (value > 0 ? LEFT : 0) | (value < most ? RIGHT : 0);
 }

@@ -52,6 +52,7 @@ public sealed partial class ReleaseMenu
         updArrow.Box.Place = new(0, -dip * px);
     }
 
+    /// <summary>Follows a click on the tag, which opens the game's page; returns true while the tag has the press.</summary>
     bool PressUpdTag(bool hovered)
     {
         bool down = Pointer is { Left.Held: true }, begins = down && !updWasDown && hovered;

@@ -30,6 +30,7 @@ public sealed partial class StatsWindow : Component
     /// </summary>
     static bool OwnKeyPressed => GameInput.MenuKeyboard?[Key.F1].Down == true;
 
+    /// <summary>Opens the window by its key, and closes it or goes back by the keys for that.</summary>
     public static void Keys()
     {
         if (IsOpen ? !LauncherMenu.IsOpen && OwnKeyPressed : GameInput.StatsPressed()) Toggle();

@@ -70,6 +70,7 @@ public sealed partial class AchievementToast : Component
         if (I == this) I = null;
     }
 
+    /// <summary>Queues a card for an achievement that was just unlocked.</summary>
     void Hear(Achievements.Kind kind)
     {
         if (Cfg.show >= 0.5f) queue.Enqueue(kind);

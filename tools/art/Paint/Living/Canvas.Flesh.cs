@@ -114,6 +114,7 @@ sealed partial class Canvas
         }
     }
 
+    /// <summary>Makes a pixel one tone darker; in a crease, even the darkest tone gets darker.</summary>
     void Darken(int x, int y, bool crease)
     {
         if (Index(x, y) is not (>= 0 and var i) || ramps[i] is not { Solid: true } ramp) return;

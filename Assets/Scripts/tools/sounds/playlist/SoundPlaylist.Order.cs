@@ -13,6 +13,8 @@ public static partial class SoundPlaylist
     }
 
     public static void RenameCategory(int id, string name) => Change(id, c => c.name = name);
+
+    /// <summary>Folds a category, so that its sounds are hidden, or unfolds it.</summary>
     public static void ToggleCategory(int id) => Change(id, c => c.shut = !c.shut);
 
     static void Change(int id, Action<Category> how)
@@ -22,6 +24,7 @@ public static partial class SoundPlaylist
         Save();
     }
 
+    /// <summary>Folds all categories, or unfolds them.</summary>
     public static void ShutAll(bool shut)
     {
         foreach (var category in Cats) category.shut = shut;

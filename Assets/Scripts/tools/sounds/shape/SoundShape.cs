@@ -177,12 +177,14 @@ public static partial class SoundShape
         if (fadeOut > 0) Fall(x, Math.Max(1, (int)((double)rate * fadeOut / 100)));
     }
 
+    /// <summary>Fades in the first samples.</summary>
     static void Rise(double[] x, int samples)
     {
         int fade = Math.Min(x.Length, samples);
         for (int i = 0; i < fade; i++) x[i] *= 0.5 - 0.5 * Math.Cos(i * Math.PI / fade);
     }
 
+    /// <summary>Fades out the last samples.</summary>
     static void Fall(double[] x, int samples)
     {
         int fade = Math.Min(x.Length, samples);

@@ -56,6 +56,7 @@ public static partial class UnitFit
 
     public static string Size(Sprite sprite) => sprite.Lives() ? $"{(int)Wide(sprite)}x{(int)High(sprite)}" : "нет листа";
 
+    /// <summary>Describes a mount point: its height, and in brackets how far it lies to the side, unless that is 0.</summary>
     public static string Mount(Vector2 at)
     {
         string height = ((int)at.Y).ToString(CultureInfo.InvariantCulture);

@@ -90,6 +90,7 @@ public static partial class UnitFit
     static BeastParts.Gear Wear(BeastParts.Kind kind, Axis gears) =>
         gears == null || kind.Gears.Count == 0 ? null : gears.Pick(kind.Gears);
 
+    /// <summary>Makes a creature that wears this gear; with null, a beast chooses its own at random.</summary>
     static Enemy Forced(BeastParts.Kind kind, BeastParts.Gear gear)
     {
         var enemy = kind.Make();

@@ -32,6 +32,7 @@ public static partial class UnitFit
     [Lasting(LASTS)] public static int Rows { get; private set; }
     [Lasting(LASTS)] public static string Trouble { get; private set; } = "";
 
+    /// <summary>ReadPath: the file that is read, in a build the shipped one. FilePath: the file that the designer writes.</summary>
     public static string ReadPath => GameConfig.Pick(FILE);
     public static string FilePath => Path.Combine(GameConfig.Folder, FILE);
 
@@ -127,6 +128,7 @@ public static partial class UnitFit
         }),
     ];
 
+    /// <summary>The rows of a file's text whose keys belong to no joint.</summary>
     static IEnumerable<Row> Strangers(string text) =>
         (Json.Read<Book>(text)?.joints ?? []).Where(static row => !string.IsNullOrEmpty(row?.key) && !Known(row.key));
 

@@ -26,6 +26,7 @@ public static partial class UnitFit
     /// <param name="i">0 for a pose on the way, 1 for the farthest.</param>
     public static float LookHold(int i) => Timing(LOOK_KEY[i], LOOK_HOLD[i]);
 
+    /// <summary>The joint in which the designer keeps that time.</summary>
     public static Joint LookHoldJoint(int i)
     {
         Ensure();

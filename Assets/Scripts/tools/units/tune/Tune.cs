@@ -33,6 +33,7 @@ public sealed partial class Tune : Component
 
     static string Target => target ??= ReadTarget();
 
+    /// <summary>Whether this is the thing that is being tuned.</summary>
     public static bool Active(string obj) => Target != "" && Target == obj;
 
     /// <summary>Returns a point as it is tuned, with its angle as Z. def: the code's own.</summary>

@@ -131,5 +131,6 @@ public sealed partial class ReleaseMenu
     static Vector2 Size(Image image) => image.Sprite.Lives() ? image.Sprite.Rect.Size : default;
     static void FadeBy(Graphic g, float k) => g.Color = g.Color with { A = g.Color.A * k };
 
+    /// <summary>Size, as a share of the full one, of what pops up and overshoots a little. k runs from 0 to 1.</summary>
     static float Grown(float k) => k >= 1 ? 1 : 0.35f + 0.65f * Ease.OutBack(k, OVERSHOOT);
 }

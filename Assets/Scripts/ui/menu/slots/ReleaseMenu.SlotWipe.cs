@@ -38,6 +38,7 @@ public sealed partial class ReleaseMenu
     /// <summary>False until the button has been let go once: the press that led to the wipe row doesn't count.</summary>
     bool wipeArmed;
 
+    /// <summary>Forgets how long the button was held, unless the party in play has just been wiped.</summary>
     void WipeReset()
     {
         if (wipeLocked) return;

@@ -62,6 +62,7 @@ sealed class SaltCrown(bool left)
         return new(x + fan * 7, 2, (x - 233) / 520f + fan * 1.1f, size, 1.4f + size * .1f);
     }
 
+    /// <summary>Mirrors a column if the den is at the left end of the map.</summary>
     int At(int x) => left ? Width - x : x;
 
     Part[] Rank(SaltPrism[] rank, BossTones stuff)

@@ -15,6 +15,7 @@ public sealed partial class UnitForge
     /// <summary>Real time until which it shows.</summary>
     double hazeFlash = -1;
 
+    /// <summary>Shows the red box around the haze for a moment.</summary>
     void FlashHaze() => hazeFlash = Time.RealNow + HAZE_FLASH;
 
     /// <summary>Places the red box around the haze, as far as it can be seen.</summary>

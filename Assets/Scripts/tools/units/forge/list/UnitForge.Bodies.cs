@@ -134,6 +134,7 @@ public sealed partial class UnitForge
         else if (!shown || !Toward(open.Panel, at) || !OnItsWay()) OpenSub(under, at);
     }
 
+    /// <summary>Whether the pointer still has time to reach the open list. The first call starts the clock.</summary>
     bool OnItsWay()
     {
         if (subWait < 0) subWait = Time.RealNow;

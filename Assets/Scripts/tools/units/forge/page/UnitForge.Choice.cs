@@ -8,7 +8,9 @@ public sealed partial class UnitForge
     string framedBody, framedChassis;
     bool framedNew;
 
+    /// <summary>Chooses the next unit of the list (1) or the previous one (−1); after the last comes the first.</summary>
     void Turn(int dir) => Choose(UnitFit.Wrap(kitIndex + dir, UnitFit.Kits.Count), shutList: false);
+
     void Choose(int i) => Choose(i, shutList: true);
 
     void Choose(int i, bool shutList)
