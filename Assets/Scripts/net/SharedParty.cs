@@ -72,6 +72,7 @@ public sealed record SharedParty(byte Cheats, string Config, string Save)
         return plain.ToArray();
     }
 
+    /// <summary>Cuts unpacked bytes into cheats, configuration and save; throws if the lengths don't fit.</summary>
     static SharedParty Cut(ReadOnlySpan<byte> plain)
     {
         int length = plain.Length < HEAD ? -1 : System.Buffers.Binary.BinaryPrimitives.ReadInt32LittleEndian(plain[1..]);

@@ -42,6 +42,7 @@ public sealed class LampShape
     public int Height { get; }
     public Dot[] Dots { get; }
 
+    /// <summary>Limits a lamp's height in pixels to those that can be drawn.</summary>
     public static int Clamp(int height) => Math.Clamp(height, 2, 6);
 
     /// <summary>Returns the lamp for a height in pixels. There is none of 5: it gets the one of 6.</summary>

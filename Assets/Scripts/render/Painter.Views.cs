@@ -42,6 +42,7 @@ public partial class Painter
     public bool Seen(float x0, float y0, float x1, float y1) => !Unseen(x0, y0, x1, y1);
     public bool Unseen(Vector2 c, float rx, float ry) => Unseen(c.X - rx, c.Y - ry, c.X + rx, c.Y + ry);
 
+    /// <summary>Whether no camera sees this box of the world. If none does, it counts as culled.</summary>
     public bool Unseen(float x0, float y0, float x1, float y1)
     {
         if (viewFrame != Time.Frame) Look();

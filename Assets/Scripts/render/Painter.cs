@@ -79,6 +79,8 @@ public sealed partial class Painter
     }
 
     public Material UnlitMaterial { get; }
+
+    /// <summary>Number of renderers that the painter has, in use or spare.</summary>
     public int Pool => pool.Count;
 
     /// <summary>Shapes of the last finished frame, and those left out of it because no camera saw them.</summary>

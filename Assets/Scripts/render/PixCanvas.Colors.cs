@@ -20,6 +20,7 @@ public sealed partial class PixCanvas
         WHITE = C(236, 246, 255), CYAN = C(120, 210, 255), AMBER = C(255, 190, 80), RED = C(255, 110, 90),
         HAZ = C(232, 186, 72), HAZ_D = C(40, 40, 44);
 
+    /// <summary>An opaque colour, of red, green and blue from 0 to 255.</summary>
     public static Color32 C(int r, int g, int b) => new((byte)r, (byte)g, (byte)b);
 
     public static Color32 Mix(Color32 a, Color32 b, float share)

@@ -65,6 +65,7 @@ public sealed partial class PixCanvas
         new(x0 + cut, y0), new(x1 - cut, y0), new(x1, y0 + cut), new(x1, y1 - cut),
         new(x1 - cut, y1), new(x0 + cut, y1), new(x0, y1 - cut), new(x0, y0 + cut));
 
+    /// <summary>Sets the mask to an ellipse, and paints nothing yet.</summary>
     public void Ellipse(float cx, float cy, float rx, float ry)
     {
         MaskBegin(Col(cx - rx) - 1, Row(cy - ry) - 1, Col(cx + rx) + 1, Row(cy + ry) + 1);
@@ -77,6 +78,7 @@ public sealed partial class PixCanvas
             }
     }
 
+    /// <summary>Paints the shape in the mask, not the whole picture, in one colour.</summary>
     public void Fill(Color32 c)
     {
         for (int row = my0; row <= my1; row++)

@@ -41,6 +41,7 @@ public sealed partial class PixCanvas
     static Color32 Across(Color32[] ramp, int layer, int layers) =>
         ramp[layer == 0 ? 3 : layer == layers - 1 ? 0 : layer == 1 ? 2 : 1];
 
+    /// <summary>Draws a level pipe, t pixels thick. PipeV draws an upright one.</summary>
     public void PipeH(float x0, float x1, float y, int t, Color32[] ramp)
     {
         for (int i = 0; i < t; i++) HLine(Math.Min(x0, x1), Math.Max(x0, x1), y + t / 2 - i, Across(ramp, i, t));

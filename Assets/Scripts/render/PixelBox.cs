@@ -5,8 +5,10 @@ public struct PixelBox()
 {
     int left = int.MaxValue, bottom = int.MaxValue, right = int.MinValue, top = int.MinValue;
 
+    /// <summary>The box of a single pixel.</summary>
     public static PixelBox Around(int x, int y) => new() { left = x, bottom = y, right = x + 1, top = y + 1 };
 
+    /// <summary>Grows the box so that it holds this rectangle as well.</summary>
     public void Take(RectInt r)
     {
         if (r.W <= 0 || r.H <= 0) return;

@@ -43,6 +43,7 @@ public static partial class Tex
         return cache[key] = tape;
     }
 
+    /// <summary>The first frame of a sheet; null if there is none.</summary>
     public static Sprite One(string name) => Frames(name) is [var first, ..] ? first : null;
 
     /// <summary>The frame with this number, or the nearest that there is; null for an empty sheet.</summary>
@@ -59,6 +60,7 @@ public static partial class Tex
     /// <summary>The number of a frame in its sheet; −1 for none.</summary>
     public static int FrameOf(Sprite sprite) => sprite.Lives() ? FrameIndex(sprite.Name) : -1;
 
+    /// <summary>The number behind the last underscore of a sprite's name; 0 if there is none.</summary>
     public static int FrameIndex(string spriteName)
     {
         int mark = spriteName.LastIndexOf('_');

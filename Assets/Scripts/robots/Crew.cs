@@ -47,6 +47,7 @@ public struct Crew(int length)
         return false;
     }
 
+    /// <summary>Makes a crew with a single seat, taken by this robot; null leaves it free.</summary>
     public static Crew One(Robot holder)
     {
         var crew = new Crew(1);

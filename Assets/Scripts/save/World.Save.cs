@@ -77,6 +77,7 @@ public sealed partial class World
         return ShowSaved();
     }
 
+    /// <summary>Shows the player that the party was saved. Always returns true.</summary>
     bool ShowSaved()
     {
         if (hud.Lives()) hud.ShowSaved();

@@ -60,6 +60,7 @@ public sealed partial class CoopEmotes
     /// <summary>Returns the shortest way around the fan, in cells.</summary>
     static float Around(float cells) => cells - Maths.Round(cells / Kinds.Length) * Kinds.Length;
 
+    /// <summary>Colour that the player of a seat has chosen for his helmet and cabin.</summary>
     static Color Glass(int seat) => Seat.GLASS[Seat.All[seat].Glass];
 
     /// <summary>Opens or shuts a player's fan as his controls say, with its sounds.</summary>

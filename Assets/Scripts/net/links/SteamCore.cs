@@ -40,6 +40,7 @@ public static class SteamCore
         catch (Exception error) when (error is TypeLoadException or BadImageFormatException) { return false; }
     }
 
+    /// <summary>Id of the lobby that the command line names; 0 for none.</summary>
     static ulong LobbyInArgs()
     {
         int at = Array.IndexOf(App.Args, LOBBY_KEY) + 1;

@@ -87,6 +87,7 @@ public static partial class Lockstep
         Off();
     }
 
+    /// <summary>Takes a guest whose game with the host has ended to his own main menu.</summary>
     static void GuestHome()
     {
         Off();

@@ -106,6 +106,7 @@ public static partial class Lockstep
         else Meet();
     }
 
+    /// <summary>Whether the time "at" has come. If so, moves it on to "every" seconds from now.</summary>
     static bool Due(ref double at, double every)
     {
         if (Now < at) return false;

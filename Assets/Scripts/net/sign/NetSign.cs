@@ -63,10 +63,13 @@ public sealed partial class NetSign : Component
 
     public static Mode Showing => mode;
     public static bool Waiting => mode == Mode.Waiting;
+
+    /// <summary>Seconds for which the sign has told that a guest is awaited; 0 while it tells anything else.</summary>
     public static float WaitedFor => Waiting ? (float)(Now - since) : 0;
 
     static double Now => Lockstep.Now;
 
+    /// <summary>These six set what the sign tells from now on. See <see cref="Mode"/>.</summary>
     public static void Wait() => Set(Mode.Waiting);
     public static void Joined() => Set(Mode.Joined);
     public static void Gone() => Set(Mode.Gone);

@@ -34,5 +34,6 @@ public interface IHaul
     /// <summary>Called when the drone is removed while it carries the thing.</summary>
     void Lost() { }
 
+    /// <summary>Name of the sheet whose picture hangs in the claws.</summary>
     string HaulSheet => "ore_chunk";
 }

@@ -170,6 +170,7 @@ public partial class Robot
         }
     }
 
+    /// <summary>Pixels to the nearest place from lo to hi; 0 if the robot is between them.</summary>
     float PathTo(float lo, float hi) => Math.Max(0, Math.Max(lo - X, X - hi));
 
     /// <summary>Whether the robot has exactly task t, or none if t is −1.</summary>

@@ -33,6 +33,7 @@ public partial class Robot
         return JobRuin?.Building ?? (Component)jobBlockade.Alive();
     }
 
+    /// <summary>The tree's glass dome; the tree itself while it has none.</summary>
     static Component Glass(TreeCore tree) => tree.Dome.Lives() ? tree.Dome : tree;
 
     public string InspectDoing

@@ -73,6 +73,7 @@ public partial class Robot
         if (GameTrace.On) GameTrace.Ev("волок", $"{TraceState} взял обломок {part.Object.Name} x={Maths.RoundInt(part.X)}");
     }
 
+    /// <summary>Takes on the cracks of a tree's dome, on the side where the robot is.</summary>
     void TakeCracks(TreeCore tree) => (jobDome, domeSide) = (tree, X < tree.X ? -1 : 1);
 
     void TakeRuin(Decay ruin)

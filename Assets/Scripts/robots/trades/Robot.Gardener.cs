@@ -47,6 +47,7 @@ public partial class Robot
         return taken;
     }
 
+    /// <summary>Goes on with the visit to the tree; returns false if there is none and none is wanted.</summary>
     bool VisitStep(float dt, World w, TreeCore tree, bool wanted, bool quit)
     {
         switch (visit)
@@ -141,6 +142,7 @@ public partial class Robot
         visit = Visit.Down;
     }
 
+    /// <summary>Raises the robot's picture this many pixels above the ground.</summary>
     void StandAt(float height) => rig.Raise = chassisLift + new Vector2(0, height);
 
     /// <summary>
@@ -175,6 +177,7 @@ public partial class Robot
 
     bool HoldsLift(TreeCore tree) => tree != null && liftHeld == tree;
 
+    /// <summary>Takes the tree's lift if no other gardener has it; returns whether it is this robot's now.</summary>
     bool TakeLift(TreeCore tree)
     {
         if (HoldsLift(tree)) return true;

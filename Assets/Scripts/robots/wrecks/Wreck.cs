@@ -52,6 +52,7 @@ public partial class Wreck : Entity
     /// <summary>Place of the dots that show the price.</summary>
     Vector2 NeedAt => new(HasTorch ? -6 : tool == Repair.Welder ? -9 : 5, 6);
 
+    /// <summary>Half the width in pixels of the wreck that a role leaves.</summary>
     public static float HalfFor(Robot.Role job) => job == Robot.Role.Repairman ? REPAIRMAN_HALF : HALF;
 
     public static string SheetFor(Robot.Role job) => job switch
@@ -84,7 +85,10 @@ public partial class Wreck : Entity
         if (DrillSprite() is { } sprite) drill = Spr.Object.AddSprite("drill", World.LitMaterial, Spr.Order, sprite, DRILL_AT);
     }
 
+    /// <summary>Notes which robot broke, so that it can come back with its own parts.</summary>
     public void Remember(RobotSave robot) => Who = robot is { body.Length: > 0, chassis.Length: > 0 } ? robot : null;
+
+    /// <summary>Takes over the grams of repair that a saved wreck had been paid.</summary>
     public void RestoreRepaired(float grams) => repaired = Math.Clamp(grams, 0, Math.Max(0, Cost - LEAST_OWED));
 
     public override bool HasAntenna() => !IsRising && !Flying && CanAccept();
@@ -108,6 +112,7 @@ public partial class Wreck : Entity
         return poured;
     }
 
+    /// <summary>Raises the repaired robot in the wreck's place.</summary>
     void Restore() => World.I.RaiseWreck(this, body);
 
     protected override void OnFrame()

@@ -34,6 +34,8 @@ public static partial class GameStats
 
     public static Session Current => current;
     public static string PartyId => current?.id ?? "";
+
+    /// <summary>Seconds played in the current party; 0 without one.</summary>
     public static float PlayTime => (float)(current?.time ?? 0);
 
     /// <summary>
@@ -160,5 +162,7 @@ public static partial class GameStats
 
     /// <summary>Number of spare bodies that a party has used up.</summary>
     public static int Spent(Session party) => new[] { "death_1", "death_2", "death_3" }.Count(id => Has(party, id));
+
+    /// <summary>Whether a party is lost: a death left no spare body.</summary>
     public static bool Ended(Session party) => Has(party, LOST);
 }

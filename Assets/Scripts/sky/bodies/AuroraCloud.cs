@@ -38,6 +38,8 @@ public sealed partial class AuroraCloud : Component
 
     /// <summary>World x of the cloud's middle once it has arrived.</summary>
     public float X { get; private set; }
+
+    /// <summary>Whether creatures under the cloud can't move now.</summary>
     public bool Holding => age >= FLY * HOLD_FROM && age < life + FLY;
     public bool Gone => age >= life + FLY + FADE;
 

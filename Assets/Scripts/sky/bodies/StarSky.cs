@@ -33,6 +33,7 @@ public static class StarSky
         OrbitView.Sky(field.Object);
     }
 
+    /// <summary>Hands the shaders the stars' settings and time. Called each frame.</summary>
     public static void Push()
     {
         var (s, values) = (GameConfig.I.sky, Shaders.Values);

@@ -101,6 +101,7 @@ public static partial class LightCore
         return was;
     }
 
+    /// <summary>Undoes <see cref="SwapGlobal"/>, which has returned this colour.</summary>
     public static void RestoreGlobal(Color was)
     {
         if (!global.Lives()) return;

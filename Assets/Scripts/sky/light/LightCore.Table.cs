@@ -24,6 +24,7 @@ public static partial class LightCore
 
     internal static readonly Dictionary<string, Lamp[]> TABLE = Table();
 
+    /// <summary>Whether the table has lamps for a sheet.</summary>
     public static bool Listed(string sheet) => TABLE.ContainsKey(sheet);
 
     /// <summary>

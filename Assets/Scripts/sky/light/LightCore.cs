@@ -93,6 +93,7 @@ public static partial class LightCore
         Blood = Ease.Smooth(bloodRun);
     }
 
+    /// <summary>Switches to the light of a blood night, or back, without a fade.</summary>
     public static void SettleBlood(bool blood) => Blood = bloodRun = blood ? 1 : 0;
 
     /// <summary>Lights the world for this frame.</summary>

@@ -109,6 +109,7 @@ public sealed partial class SkyForge : Component
         Repaint();
     }
 
+    /// <summary>Selects a state for editing, and stops the game at its hour.</summary>
     public void Select(int k)
     {
         sel = Math.Clamp(k, 0, LAST);
@@ -116,6 +117,7 @@ public sealed partial class SkyForge : Component
         changed = true;
     }
 
+    /// <summary>Shows the sky in one mood, BLUE, ACID or RED of SkyGradients, and lets its palettes be edited.</summary>
     public void Palette(int k)
     {
         pal = SkyGradients.ForceVariant = Math.Clamp(k, 0, SkyGradients.PALS - 1);

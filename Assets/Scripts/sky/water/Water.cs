@@ -38,6 +38,7 @@ public sealed partial class Water : Component
 
     static WaterCfg Cfg => GameConfig.I.water;
 
+    /// <summary>Whether the current biome has water.</summary>
     public static bool Here => Biomes.Current.Water;
 
     /// <summary>Height at which the water's surface meets the shore.</summary>
@@ -163,5 +164,6 @@ public sealed partial class Water : Component
         mat.Values.Set(BlackId, Black(dim));
     }
 
+    /// <summary>Blackness of the water, 0 to 1, in a view that a secret room has darkened by "dim".</summary>
     static float Black(float dim) => Maths.Clamp01(dim / Math.Max(GameConfig.I.light.secretDark, 0.01f));
 }

@@ -55,6 +55,7 @@ public sealed partial class WaterPlants
         overs = new(root, HeatHaze.FRONT, ORDER_OVER, green: false);
     }
 
+    /// <summary>Removes all plants for good.</summary>
     public void Drop() => root.Discard();
 
     /// <summary>Draws the plants in both views and in the stretches of "more".</summary>

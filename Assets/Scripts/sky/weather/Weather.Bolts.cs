@@ -77,7 +77,7 @@ public partial class Weather
         AddRumble(world, at, ThunderDelay(world, at.X));
     }
 
-    /// <summary>Throws a bolt at a chosen place. It harms nobody.</summary>
+    /// <summary>Throws a bolt at a chosen place. It harms nobody, but cracks the dome of a tree nearby.</summary>
     public void Zap(Vector2 at, Entity target)
     {
         if (!World.I.Lives()) return;
@@ -85,6 +85,7 @@ public partial class Weather
         AddRumble(World.I, at, 0);
     }
 
+    /// <summary>Shows and sounds a bolt, and raises <see cref="Strike"/>. The thunder comes separately.</summary>
     void Crack(Vector2 at, Entity target)
     {
         flashT = 0;

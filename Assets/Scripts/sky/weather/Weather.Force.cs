@@ -46,8 +46,11 @@ public partial class Weather
         _ => Phase.Clear,
     }, plannedKind);
 
+    /// <summary>Sets how sharply this rain and all later ones set in, 0 to 1.</summary>
     public void ForceRush(float v) => rush = rushHold = Maths.Clamp01(v);
     public void ForceWind(float v) => windHold = Math.Clamp(v, -1, 1);
+
+    /// <summary>Keeps up a lull of the wind until it is switched off again. HoldDiamond does so with diamond dust.</summary>
     public void HoldLull(bool on) => calmHold = on;
     public void HoldDiamond(bool on) => diamondHold = on;
 

@@ -32,6 +32,7 @@ public partial class Weather
     /// <summary>Whether snow can fall here. Air that one can breathe is too warm for it, except on a test stand for snow.</summary>
     public static bool SnowFalls(World world) => Cfg.Snowy && (!world.Lives() || !world.Breathable || Bench.Snow);
 
+    /// <summary>Whether snow can fall in the present world.</summary>
     public static bool Frosty => SnowFalls(World.I);
 
     /// <summary>Whether an eclipse brings a hurricane in place of blood rain.</summary>

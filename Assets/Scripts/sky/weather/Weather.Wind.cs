@@ -64,6 +64,8 @@ public partial class Weather
 
     /// <summary>True in a lull, when no wind blows. Calm is about the sky instead.</summary>
     bool Still => calmHold || calmLeft > 0;
+
+    /// <summary>Factor on the wind in rain and snow, greater the more sharply they set in; otherwise 1.</summary>
     float RushWind => Falling(Now) ? Maths.Lerp(RUSH_WIND_MIN, RUSH_WIND_MAX, rush) : 1;
 
     /// <summary>Greatest wind in the present weather.</summary>

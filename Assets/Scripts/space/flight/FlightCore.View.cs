@@ -86,6 +86,7 @@ public sealed partial class FlightCore
         w.SetViewTarget(seat, target);
     }
 
+    /// <summary>Shows a target at once that is h pixels tall and has its foot at (x, y).</summary>
     public void SnapCamera(float x, float y, float h, float zoom)
     {
         Adopt(LiftOnto(y, h, zoom), 0, zoom);

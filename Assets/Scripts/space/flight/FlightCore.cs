@@ -53,6 +53,7 @@ public sealed partial class FlightCore
 
     static SpaceCfg Cfg => GameConfig.I.space;
 
+    /// <summary>Name under which the flight blocks its player's input.</summary>
     public string HaltName => seat == 0 ? "flight" : "flight" + seat;
     public Camera Eye => w.ViewCamera(seat);
 

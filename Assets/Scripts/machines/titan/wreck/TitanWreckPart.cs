@@ -65,6 +65,8 @@ public sealed partial class TitanWreckPart : Entity
 
     /// <summary>Whether the code has unlocked the shaft, so that parts can be paid for.</summary>
     public static bool Unlocked => TitanShaft.I.Alive() is { Open: true };
+
+    /// <summary>Grams that hauling a part costs.</summary>
     public static float Price => Math.Max(1, Maths.Round(Cfg.haulPrice));
 
     internal int Mirror => Flip ? -1 : 1;

@@ -28,6 +28,8 @@ public partial class Warlord
     // OuterWallX is a distance from the world's middle, and 0 without a wall.
     bool TitanPastWall(World w, TitanField titan) => titan.X * Side > w.OuterWallX(Side) + TITAN_OUT;
     bool TitanHome(World w, TitanField titan) => w.OuterWallX(Side) is > 0 and var wall && titan.X * Side < wall;
+
+    /// <summary>Whether the titan needs no escort any more: it has fallen or is back behind the wall.</summary>
     bool EscortOver(World w) => TitanField.Living is not { } titan || TitanHome(w, titan);
 
     /// <summary>Whether he is to go with the titan, who has set out for the boss with no cave left in the way.</summary>

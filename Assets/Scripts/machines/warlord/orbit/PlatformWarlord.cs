@@ -46,6 +46,8 @@ public sealed partial class PlatformWarlord : Component
     /// <summary>World x between which he walks on the deck.</summary>
     float Lo => PlatformVisit.DeckMin(platform) + HALF;
     float Hi => PlatformVisit.DeckMax(platform) - HALF;
+
+    /// <summary>World x of the shuttle's shaft, and of the place beside it where he waits once a visitor has boarded.</summary>
     float ShaftX => visit.Bay.PodX;
     float WaitX => ShaftX + (x < ShaftX ? WAIT_LEFT : WAIT_RIGHT);
 

@@ -52,8 +52,11 @@ public partial class Drone
     }
 
     bool InMyStage(Entity thing) => thing.Object.Parent == Object.Parent;
+
+    /// <summary>Pixels between a thing and the belt.</summary>
     float FromBelt(IHaul thing) => Math.Abs(thing.HaulX - belt.X);
 
+    /// <summary>Reserves a thing and sets out for it; returns false if it is null.</summary>
     bool Fetch(IHaul found)
     {
         if (found == null) return false;

@@ -65,6 +65,8 @@ public sealed partial class CargoRopes
 
     /// <summary>Whether every rope holds the cargo.</summary>
     public bool Set => Array.TrueForAll(ropes, static rope => rope.Is == State.Set);
+
+    /// <summary>Whether every rope is back in the machine.</summary>
     public bool Stowed => Array.TrueForAll(ropes, static rope => rope.Is == State.Stowed);
 
     /// <summary>Whether every rope was let down, or is held by an arm or hooked. The last ones may still be falling.</summary>
@@ -93,6 +95,7 @@ public sealed partial class CargoRopes
         return last < 0 ? w : last - first + 1;
     }
 
+    /// <summary>Sets where each rope hooks the cargo, whether it is drawn in front of it, and the cargo's sorting order.</summary>
     public void Aim(Vector2[] hooks, bool[] front, int cargoOrder)
     {
         for (int i = 0; i < ropes.Length; i++) (ropes[i].Hook, ropes[i].Front) = (hooks[i], front[i]);
@@ -100,7 +103,11 @@ public sealed partial class CargoRopes
     }
 
     public void SetHook(int i, Vector2 hook) => ropes[i].Hook = hook;
+
+    /// <summary>Sets the cargo's sorting order, around which the ropes are drawn.</summary>
     public void Reorder(int cargoOrder) => order = cargoOrder;
+
+    /// <summary>Place in the world of a rope's free end.</summary>
     public Vector2 End(int i) => ropes[i].End;
 
     /// <summary>Hooks all ropes to the cargo at once, as after loading a saved party.</summary>

@@ -67,6 +67,7 @@ public partial class HeavyDrone
         Ropes.Aim(hooks, front, what.Order);
     }
 
+    /// <summary>Lets go of the cargo, without moving it, and reels the ropes in.</summary>
     public void Unhook()
     {
         if (cargoSolid != null) Jet.RemoveSolid(cargoSolid);
@@ -80,6 +81,7 @@ public partial class HeavyDrone
         if (HasCargo) (cargoDx, Hang) = (cargoAt.X - pos.X, pos.Y - cargoAt.Y);
     }
 
+    /// <summary>Shoots the ropes down to the cargo, one after another.</summary>
     public void FireRopes() => Ropes.Fire();
 
     /// <summary>Tells the ropes that the cargo's picture has got another sorting order. They are drawn around it.</summary>
@@ -97,6 +99,8 @@ public partial class HeavyDrone
 
     /// <summary>Sets a shelf that the cargo is set down on, instead of the ground.</summary>
     public void CargoShelf(float x, float half, float y) => (shelfX, shelfHalf, shelfY) = (x, half, y);
+
+    /// <summary>Forgets the shelf: cargo is set down on the ground again.</summary>
     public void ClearShelf() => shelfHalf = 0;
 
     bool OverShelf(float x) => Math.Abs(x - shelfX) < shelfHalf;

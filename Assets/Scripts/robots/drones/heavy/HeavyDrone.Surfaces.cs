@@ -32,6 +32,8 @@ public partial class HeavyDrone
 
     /// <summary>Lets the drone stand on a roof.</summary>
     public void Perch(float x, float top) => perch = (x, top);
+
+    /// <summary>Forgets that roof. It doesn't make the drone fly off.</summary>
     public void Unperch() => perch = null;
 
     /// <summary>Adds a thing that the drone must fly over.</summary>

@@ -119,6 +119,7 @@ public partial class Crawler
         DustBothWays();
     }
 
+    /// <summary>Brings the fallen crawler round: it crawls after a pause.</summary>
     void ComeTo()
     {
         (phase, bodyY) = (Phase.Crawl, 0);

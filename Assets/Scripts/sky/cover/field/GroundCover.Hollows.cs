@@ -125,6 +125,7 @@ public partial class GroundCover
         return (drawn.X, drawn.Right, thing is OreShard or Satellite or Wreck ? SHALLOW : Borne);
     }
 
+    /// <summary>Cuts the cover on a column down to the depth "most" if it is deeper.</summary>
     protected void Lower(int column, float most)
     {
         if (column >= 1 && column <= Last) h[column] = Math.Min(h[column], most);

@@ -73,6 +73,7 @@ public partial class GroundCover
         if (TitanShaft.I.Alive()?.Hatch is { PitHalf: > 0 } hatch) Empty(hatch.X - hatch.PitHalf, hatch.X + hatch.PitHalf);
     }
 
+    /// <summary>Removes all cover between two world x.</summary>
     void Empty(float from, float to)
     {
         int first = Col(from);

@@ -95,6 +95,7 @@ public sealed class Outlines(World world, int half)
         (ready, next, building) = (next, ready, false);
     }
 
+    /// <summary>Fills <see cref="Near"/> and <see cref="NearTop"/> from the things that stand on these columns.</summary>
     public void FindNear(ColumnRanges active)
     {
         near.Clear();

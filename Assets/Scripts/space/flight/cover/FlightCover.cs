@@ -46,6 +46,7 @@ public sealed partial class FlightCover : Component
     /// <summary>The frame of the small screen; −1 without a cover.</summary>
     public static float HeldAt => I.Alive()?.loader?.At ?? -1;
 
+    /// <summary>Who played before the load, and with which devices and colours.</summary>
     public Crew Seats => p?.crew ?? default;
 
     /// <summary>Returns the whole milliseconds since a time.</summary>

@@ -81,6 +81,7 @@ public partial class RocketFlight
     float SourceX => Subject switch { Source.Visitor => VisitorX, Source.Pod => visit.bay.PodX, _ => body?.X ?? axisX };
     float AltZoom => Maths.Smooth(ZOOM_STILL, ZOOM_FLIGHT, view.Alt / ZOOM_ALT);
 
+    /// <summary>Pixels per second at which a flight raises this player's view; 0 without a flight.</summary>
     public static float CamLiftV(int seat) => Of(seat)?.view?.LiftV ?? 0;
 
     /// <summary>Moves the view on by a frame, with its sky and the streaks that rush past.</summary>

@@ -29,6 +29,8 @@ public partial class RocketFlight
 
     /// <summary>Whether the player is on his visit to the platform, whatever he does there.</summary>
     public bool Walking => stage == Stage.Visit && visit.Lives();
+
+    /// <summary>Whether the station has found the rocket sick, and so throws it off.</summary>
     public bool Doomed => doomed;
 
     /// <summary>True from the countdown until the station has judged the rocket.</summary>

@@ -156,6 +156,7 @@ public sealed partial class OutpostBuild : Component
         Object.Discard();
     }
 
+    /// <summary>Gives back the depot from which this site has fetched pieces.</summary>
     void LetDepot()
     {
         if (depotHeld) depot.Alive()?.Release();

@@ -77,6 +77,8 @@ public sealed partial class PollenRibbons
 
     /// <summary>Index of the lowest whole ribbon, or −1.</summary>
     public int Lowest => alive - 1;
+
+    /// <summary>Clocks of the waves and of the motes, in seconds times the speed that the settings give each.</summary>
     public float WaveT => wt;
     public float MoteT => mt;
 

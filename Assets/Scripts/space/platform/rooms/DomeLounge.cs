@@ -65,14 +65,20 @@ public sealed partial class DomeLounge
 
     public float DoorX => left + spec.DoorX;
     public float Floor => deckY + spec.Floor;
+
+    /// <summary>World x of the left and the right end of the floor on which visitors walk.</summary>
     public float WalkX0 => left + spec.WalkX0;
     public float WalkX1 => left + spec.WalkX1;
     public float MidX => (WalkX0 + WalkX1) / 2;
     public bool HasBench => !float.IsNaN(spec.BenchX);
     public float BenchX => left + spec.BenchX;
+
+    /// <summary>World height of the cryo pods' foot, and of the sleepers' feet in them.</summary>
     public float PodBottom => deckY + spec.PodY;
     public float PodFloor => PodBottom + POD_STEP;
     public float LockerX => left + spec.Locker;
+
+    /// <summary>Whether a finished suit is in the locker.</summary>
     public bool SuitReady { get; private set; } = true;
 
     /// <summary>How far the inside has come into view, 0 to 1.</summary>

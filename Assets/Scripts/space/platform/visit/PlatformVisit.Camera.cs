@@ -57,6 +57,7 @@ public sealed partial class PlatformVisit
         }
     }
 
+    /// <summary>Puts the view down at the hologram at once.</summary>
     public void SettleCam() => camK = 1;
 
     void ResetThrowCamera() => throwCamT = 0;

@@ -21,6 +21,7 @@ public sealed partial class PlatformVisit
     /// <summary>Seconds for which the visitor has stood at an end of the deck.</summary>
     float brinkT;
 
+    /// <summary>World x of the leftmost and the rightmost place on the deck where a visitor can stand.</summary>
     public static float DeckMin(OrbitalPlatform p) => p.PadX - OrbitalPlatform.PAD_X + DECK_X0 + FOOT_HALF;
     public static float DeckMax(OrbitalPlatform p) => p.PadX - OrbitalPlatform.PAD_X + DECK_X1 - FOOT_HALF;
 
@@ -87,6 +88,7 @@ public sealed partial class PlatformVisit
         else if (other.AtRightEnd && x > oldX && x <= other.x && x > other.x - gap) (x, vx) = (Math.Max(oldX, other.x - gap), 0);
     }
 
+    /// <summary>Grants an achievement to a visitor who has stood at an end of the deck for long enough.</summary>
     void LookOverBrink(float dt)
     {
         float was = brinkT;
