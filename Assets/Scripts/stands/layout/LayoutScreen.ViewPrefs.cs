@@ -59,7 +59,8 @@ public sealed partial class LayoutScreen
         (wallsShown, riftsShown, marksShown) = (view.walls, view.rifts, view.marks);
         (homeShown, arrowsShown) = (view.home, view.arrows);
         (tutorialPick, pickCode) = (view.tutorial, view.pickCode);
-        (pickVisit, pickBiome) = (Math.Clamp(view.pickVisit, 1, PICK_VISITS), Math.Clamp(view.pickBiome, START_BIOME, HighestBiome));
+        pickVisit = Math.Clamp(view.pickVisit, 1, PICK_VISITS);
+        pickBiome = Math.Clamp(view.pickBiome, START_BIOME, HighestBiome);
         iconsOff.Clear();
         iconsOff.UnionWith(view.iconsOff ?? []);
     }
