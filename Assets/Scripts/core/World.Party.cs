@@ -15,7 +15,8 @@ public partial class World
     public static int Seed;
 
     /// <summary>
-    /// True if the seed was taken from the clock. Otherwise it was given, and another machine may build the same world from it.
+    /// True if the seed was taken from the clock. False if it was given, by a launch key or a save: then the same world must come out
+    /// of it again.
     /// </summary>
     [Lasting(Because.SET_AT_BOOT)]
     public static bool SeedDrawn;

@@ -7,8 +7,8 @@ public sealed class LegsWalker : WalkerKind
     /// <summary>Frames of the walk in which the near and the far boot land.</summary>
     const int NEAR_LANDS = 0, FAR_LANDS = 36;
 
-    /// <summary>Frames of the walk halfway between them, in which the joints hum.</summary>
-    const int NEAR_LIFTS = 18, FAR_LIFTS = 54;
+    /// <summary>Frames halfway between them, in which the other boot swings forward and the joints hum.</summary>
+    const int FAR_SWINGS = 18, NEAR_SWINGS = 54;
 
     /// <summary>Pixels from the ankle forward to the toe.</summary>
     const float TOE = 5;
@@ -42,7 +42,7 @@ public sealed class LegsWalker : WalkerKind
     /// <param name="back">Side to which dirt flies, −1 or 1.</param>
     public override void Passed(Protagonist hero, int frame, float k, int back, bool boost)
     {
-        if (frame is NEAR_LIFTS or FAR_LIFTS) Sfx.At("hero_legs", hero.X);
+        if (frame is NEAR_SWINGS or FAR_SWINGS) Sfx.At("hero_legs", hero.X);
         if (frame is not (NEAR_LANDS or FAR_LANDS)) return;
         Sfx.At("hero_walk", hero.X);
         float foot = hero.X + hero.Facing * (frame == NEAR_LANDS ? Data.LandNear : Data.LandFar);

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Two little robots, "me" and "you", that show which player waits for the other.</summary>
+/// <summary>
+/// Two little robots that show that one player waits for the other: "me", who is there already, and "you", who is still missing.
+/// </summary>
 public static class WaitSign
 {
     /// <summary>Both robots: the left half is "me", the right half "you".</summary>

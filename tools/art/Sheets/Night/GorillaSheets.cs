@@ -108,8 +108,8 @@ static class GorillaSheets
     ];
 
     /// <summary>
-    /// A chassis and its walk. The game keeps the last frame for a creature that stands; this one never does, and repeats the
-    /// first.
+    /// A chassis: the frames of its walk, and at the end the one that the game shows while the creature stands. That is the walk's
+    /// first frame once more.
     /// </summary>
     static Sheet Gait(string kind, Tread tread, Action<Pose, Tread, int> paint) =>
         new($"chassis_gorilla_{kind}", 68, 40, tread.Frames + 1, foot: (40, 2),

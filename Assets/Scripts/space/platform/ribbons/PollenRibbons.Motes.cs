@@ -43,7 +43,7 @@ public sealed partial class PollenRibbons
     /// <param name="V">Pixels along the ribbon per second.</param>
     /// <param name="Fall">Whether the mote sinks out of the ribbon, again and again.</param>
     /// <param name="Fv">Pixels per second at which it then sinks; <paramref name="Ft"/> is the phase of that.</param>
-    /// <param name="Tone">Number of its colour.</param>
+    /// <param name="Tone">Number of its colour. A burning mote also rises by it, so that they don't all rise alike.</param>
     /// <param name="Tw">Rate at which the mote twinkles, 0 if it doesn't; <paramref name="Ph"/> is the phase of that.</param>
     readonly record struct Grain(
         float S, float Off, float V, bool Fall, float Fv, float Ft, byte Tone, bool Big, float Tw, float Ph, float Jitter);
