@@ -47,7 +47,10 @@ public sealed class Canvas : Component
     /// <summary>Screen pixels per canvas unit with <see cref="CanvasScaling.Factor"/>.</summary>
     public float Factor { get; set { field = value; Rescale(); } } = 1;
 
-    /// <summary>Size of the screen in canvas units with <see cref="CanvasScaling.WithScreen"/>.</summary>
+    /// <summary>
+    /// Size of the screen in canvas units with <see cref="CanvasScaling.WithScreen"/>. On a screen of another shape it is only true
+    /// for the side that <see cref="Match"/> follows.
+    /// </summary>
     public Vector2 Reference { get; set { field = value; Rescale(); } } = new(1280, 720);
 
     /// <summary>

@@ -19,11 +19,11 @@ public partial class TreeCore
     int openDay;
 
     /// <summary>
-    /// Seconds until the release, huge until it is paid and has its day; and how many they were when the wait began.
+    /// openLeft: seconds until the release, huge until it is paid and has its day. openSpan: openLeft when the wait began, 0 before.
     /// </summary>
     float openLeft = float.MaxValue, openSpan;
 
-    /// <summary>Seconds since the dome began to come down; −1 once the view shakes from that, and before.</summary>
+    /// <summary>Seconds since the dome began to come down, until the view shakes from that; −1 at all other times.</summary>
     float shakeT = -1;
 
     readonly OxygenWait oxyWait = new();
@@ -31,14 +31,16 @@ public partial class TreeCore
     /// <summary>Whether the boiling oxygen moved the dome in the last frame.</summary>
     bool jolted;
 
-    /// <summary>GatherShow: seconds of the show. ReleaseT: second of the day at which it begins.</summary>
+    /// <summary>GatherShow: seconds from the dome's first move down to the bloom's end. ReleaseT: second of the day at which that begins.</summary>
     static float GatherShow => OpenTime * OXYGEN_AT + BloomEnd + 1;
     static float ReleaseT => Math.Max(1, (Math.Max(1, World.DayLength) - GatherShow) * 0.5f);
 
     /// <summary>Whether the tree waits to be paid for its release.</summary>
     public bool AsksRelease => At == Stage.Opening && !openGo && !openPaid;
 
-    /// <summary>Share of the wait for the release that is over; −1 when there is no wait.</summary>
+    /// <summary>
+    /// Share of the wait for the release that is over: 0 while its hour is unknown, 1 while the dome comes down. −1 without a wait.
+    /// </summary>
     public float OxyBar
     {
         get
@@ -101,7 +103,7 @@ public partial class TreeCore
         oxyWait.Tick(waiting, openLeft, new(X, DeckY), DomeHeight, DOME_HALF, Plinth.Band, dt);
     }
 
-    /// <summary>Shakes the view of players who are near.</summary>
+    /// <summary>Shakes the view of players who are near, once, a set time after the dome began to come down.</summary>
     void ReleaseShake(float dt)
     {
         if (shakeT < 0) return;
@@ -112,10 +114,8 @@ public partial class TreeCore
             Cfg.oxyShakeAmp * (1 - Maths.Clamp01((Math.Abs(view.Object.Position.X - X) - SHAKE_NEAR) / SHAKE_FADE)));
     }
 
-    /// <summary>
-    /// For developers: completes tree and dome and skips ahead to the release, toNoon seconds before its hour, or to the start of its
-    /// day for −1.
-    /// </summary>
+    /// <summary>For developers: completes tree and dome, and skips ahead to the day of the release.</summary>
+    /// <param name="toNoon">Seconds that are then left until the release begins; −1 for the start of its day.</param>
     /// <param name="unpaid">Grams that are still missing from the price of the release.</param>
     public void BurstOxygen(float toNoon, float unpaid)
     {

@@ -18,6 +18,9 @@ public partial class TreeCore
     /// <summary>Grams per second that the tree's store loses.</summary>
     public float Leaking { get; private set; }
 
+    /// <summary>
+    /// Seconds without water until the tree begins to wither, from then until it is all dry, and from watering until it is green again.
+    /// </summary>
     static float ThirstTime => Cfg.thirstTime;
     static float WitherTime => Cfg.witherTime;
     static float GreenTime => Math.Max(0.1f, Cfg.greenTime);

@@ -9,13 +9,13 @@ public sealed partial class Blast : Component
     /// <summary>Sorting orders of the dust, the cloud, the flash, and the blink that covers a whole view.</summary>
     const int WAVE = Entity.ORDER_OVERLAY + 1, CLOUD = WAVE + 1, FLASH = CLOUD + 1, BLINK_ORDER = FLASH + 2;
 
-    /// <summary>Seconds between two sparks.</summary>
+    /// <summary>Seconds between two bursts of sparks.</summary>
     const float SPARK_GAP = 0.04f;
 
     /// <summary>Downward pull on the bits, in pixels per second squared.</summary>
     const float GRAVITY = 170;
 
-    /// <summary>Pixels around the blast from which pollen is blown away.</summary>
+    /// <summary>Pixels around a blast of size 1 from which pollen and snow are blown away.</summary>
     const float BLOWN = 44;
 
     static readonly Color
@@ -28,7 +28,7 @@ public sealed partial class Blast : Component
     /// <summary>Seconds since the blast began.</summary>
     float t;
 
-    /// <summary>Seconds until the next sparks.</summary>
+    /// <summary>Seconds until the next burst of sparks.</summary>
     float sparkT;
     SpriteRenderer cloud;
     Sprite[] frames;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 // as high, repeats in both directions, and is made on another thread.
 public partial class WarlordSmoke
 {
-    /// <summary>Height of the noise in fields.</summary>
+    /// <summary>Height of the noise, as a multiple of the field's height.</summary>
     const int NOISE_FIELDS = 3;
 
     /// <summary>Pixels between the large balls; a small one lies on each.</summary>
@@ -57,7 +57,8 @@ public partial class WarlordSmoke
     }
 
     /// <summary>
-    /// Makes the noise. The whole part of each number is a shade, and its fraction tells how deep in a ball the place lies.
+    /// Makes the noise. The whole part of each number is a shade. Its fraction tells how deep in a ball the place lies: from 0 at the
+    /// edge to almost 1 in the middle.
     /// </summary>
     static float[] MakeNoise(int w, int h, int seed)
     {

@@ -19,7 +19,7 @@ public sealed partial class Astronaut
     /// <summary>True while the player can't move him; a scene still can.</summary>
     bool held;
 
-    /// <summary>True while a scene lets him walk.</summary>
+    /// <summary>True while a scene steers him: from WalkTo to StopWalk, also once he has arrived.</summary>
     bool walking;
 
     /// <summary>True once the launch key has been looked at.</summary>

@@ -32,8 +32,10 @@ public partial class Protagonist
     }
 
     /// <summary>
-    /// Gives the walker a new backpack, full at once or filling; returns the old one's picture, corner and facing.
+    /// Gives the walker a new backpack; returns the old one's picture, which the caller must discard, or null without an old one.
     /// </summary>
+    /// <param name="instant">True if it holds the player's energy at once, false if that comes bit by bit with PourIn.</param>
+    /// <param name="oldCorner">World place of that picture's lower left corner.</param>
     public Texture SwapPack(PackShape shape, bool instant, out Vector2 oldCorner, out int oldFacing)
     {
         Texture picture = null;

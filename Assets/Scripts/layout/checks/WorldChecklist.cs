@@ -124,6 +124,7 @@ sealed class WorldChecklist(World w)
         int iron = IronPerSpan, crystal = Math.Max(1, Maths.RoundInt(GameConfig.I.resources.crystalCount));
         var (ores, veins) = (w.OreNodes.FindAll(ore => ore != w.FactoryOre),
             w.Rocks.FindAll(static rock => rock.Lives() && !rock.Starter));
+        // Stretch k lies between cave k and the next one; stretch 0 begins at the base.
         for (int side = -1; side <= 1; side += 2)
             for (int k = 0; k <= CaveCount; k++)
             {

@@ -97,6 +97,7 @@ sealed class CaveProps(World w)
     bool HasOne(float cave, int way) => w.props.Exists(prop => prop.Lives() && PropKit.Find(prop.Kind).Zone == CAVE_ZONE &&
         (prop.X - cave) * way > INNER && (prop.X - cave) * way < REACH);
 
+    /// <summary>Moves a prop from the deck to one side of a cave, if there is room; returns words about it for the log.</summary>
     string PlaceOne(List<PropKit.Kind> deck, float cave, int way)
     {
         var (windows, taken) = (w.LayoutKeys(), w.LandmarkBulks());

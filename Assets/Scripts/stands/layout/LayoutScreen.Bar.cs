@@ -8,7 +8,7 @@ public sealed partial class LayoutScreen
     /// <summary>Sorting order of the screen, usually and under an open settings window.</summary>
     const int ORDER = 40, ORDER_UNDER_MENU = 10;
 
-    /// <summary>Height of the display in pixels for which the interface isn't enlarged.</summary>
+    /// <summary>Pixels of the display's height for each step of the interface's scale: it is doubled from twice this height on.</summary>
     const int UI_UNIT = 540;
 
     /// <summary>Y of the two rows, from the screen's top; negative is down.</summary>

@@ -44,6 +44,7 @@ public sealed partial class ScaleStand : Component
     readonly List<Machine> machines = [];
     World w;
 
+    /// <param name="fromX">World x of the row's left end.</param>
     public static void Spawn(World world, float fromX)
     {
         var stand = new SceneObject("ScaleStand", world.Stage).Add<ScaleStand>();
@@ -53,7 +54,9 @@ public sealed partial class ScaleStand : Component
         Live = true;
     }
 
-    /// <summary>Whether a body is inside a machine, and so out of play.</summary>
+    /// <summary>
+    /// Whether a body is inside a machine, and so out of play. Both players ride in the colossus, only the first in another machine.
+    /// </summary>
     public static bool Rides(PlayerBody hero) =>
         Aboard != null && hero.Lives() && (Aboard.Colossus.Lives() || hero == World.I.Alive()?.hero);
 

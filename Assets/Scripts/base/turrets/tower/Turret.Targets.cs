@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// How a turret chooses its target. The orb can't look into a cone straight below itself, where its own mast is.
+// How a turret chooses its target. The orb can't look into a cone straight below itself, where its own mast is:
+// the dead zone, after which much is named here.
 public partial class Turret
 {
     /// <summary>Pixels behind the turret's middle up to which a creature still counts as in front of it.</summary>

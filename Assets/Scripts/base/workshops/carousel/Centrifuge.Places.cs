@@ -7,10 +7,10 @@ public partial class Centrifuge
     /// <summary>X of the disk's axis.</summary>
     public const int CX = 24;
 
-    /// <summary>Height of the pad's legs, on which the drone lands to take the cabin.</summary>
+    /// <summary>Height at which the legs begin that hold the drone while it takes the finished cabin.</summary>
     public const int SOCKET = 146;
 
-    /// <summary>Pixels from the axis to a bay's pad, and from there to the bay's mast.</summary>
+    /// <summary>Pixels from the axis to a bay's pad, and from there outwards to the mast through which players pay for the bay.</summary>
     public const int PAD_DX = 66, PAY_DX = 11;
 
     /// <summary>Middle of the tachometer.</summary>
@@ -38,7 +38,10 @@ public partial class Centrifuge
 
     static readonly Color32 OFF_RED = new(90, 40, 34), OFF_AMBER = new(96, 72, 34), OFF_CYAN = new(34, 66, 90);
 
-    /// <summary>Lamps that are lit on the front wall's picture, and painted over while they are dark.</summary>
+    /// <summary>
+    /// Lamps that are lit on the front wall's picture, and painted over with Off while they are dark. Tag: the name under which their
+    /// light is switched.
+    /// </summary>
     public static readonly (string Tag, Vector2 At, Color32 Off)[]
         MAST_LAMP =
         [

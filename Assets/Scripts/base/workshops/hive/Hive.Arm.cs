@@ -4,13 +4,14 @@ public partial class Hive
 {
     /// <summary>
     /// An arm of two bones whose tip follows its aim on a spring. If the aim is out of reach, the upper bone is extended.
+    /// All its points are in pixels from the middle of the hive's foot.
     /// </summary>
     internal sealed class Arm
     {
         /// <summary>Maximum number of sections by which the upper bone can be extended.</summary>
         const int SECTIONS = 6;
 
-        /// <summary>Frames in a bone's sheet: one for each of these directions.</summary>
+        /// <summary>Frames in a bone's sheet: one for each direction, anticlockwise from the right.</summary>
         const int DIRECTIONS = 64;
 
         /// <summary>Half the size in pixels of the pictures of mount and joint.</summary>
@@ -40,7 +41,7 @@ public partial class Hive
         readonly float l1, l2;
         readonly int band;
 
-        /// <summary>The elbow bends toward this point, which counts from the base.</summary>
+        /// <summary>Way from the shoulder's first place to a point on the side to which the elbow bends.</summary>
         readonly Vector2 hint;
 
         /// <summary>Frames of the upper bone, of the forearm, and of the glow at the tip.</summary>
@@ -55,6 +56,7 @@ public partial class Hive
         /// <summary>Where the spring has the tip, its speed, and its aim.</summary>
         Vector2 tip, vel, want;
 
+        /// <param name="elbowSide">A point on the side to which the elbow bends.</param>
         public Arm(Hive h, int l1, int l2, string mountSheet, Vector2 at, Vector2 elbowSide)
         {
             (this.l1, this.l2, band, Base, hint) = (l1, l2, h.Band, at, elbowSide - at);

@@ -5,6 +5,9 @@ namespace Tarnwel;
 // The deck in the colossus's belly goes down to the ground, and lays its edges ("lips") out as ramps.
 public partial class ColossusRig
 {
+    /// <summary>
+    /// The lift's states, in their order. LipsDown, LipsUp: the ramps swing down or up. Down: the deck is on the ground, its ramps out.
+    /// </summary>
     public enum Lift { Shut, Opening, Lowering, LipsDown, Down, LipsUp, Raising, Closing }
 
     /// <summary>Seconds from the call for the lift until its deck starts down.</summary>
@@ -16,7 +19,7 @@ public partial class ColossusRig
     /// <summary>Seconds from the deck's return into the hull until the lift counts as shut.</summary>
     const float LIFT_CLOSE = 0.4f;
 
-    /// <summary>Share of their swing in which the ramps fall.</summary>
+    /// <summary>Share of LIFT_LIPS in which the ramps fall; in the rest they spring.</summary>
     const float LIPS_FALL = 0.75f;
 
     /// <summary>Share of their way by which the ramps swing on at the end of the fall, before they lie still.</summary>
@@ -48,7 +51,8 @@ public partial class ColossusRig
     static float LiftDrop => Math.Max(0.1f, GameConfig.I.colossus.liftTime);
 
     /// <summary>
-    /// Returns the height above the ground on which a hero stands at this place: more than 0 on the deck and its ramps.
+    /// Returns the height above the ground on which a hero stands at this place: more than 0 on the lowered deck and its ramps, 0
+    /// everywhere while the deck is up or on its way.
     /// </summary>
     public static float Footing(float x) => Active.Lives() ? Active.SurfaceY(x) : 0;
 
@@ -58,7 +62,7 @@ public partial class ColossusRig
         return DeckTop * Maths.Clamp01(1 - (Math.Abs(x - LiftMid) - ColossusData.Half) / Ramp);
     }
 
-    /// <summary>Returns how much of a rider at this height hangs out of the hull, 0 to 1.</summary>
+    /// <summary>Returns how much of a rider is below the hull, 0 to 1. y: height of his feet.</summary>
     public float Outside(float y) => Maths.Clamp01((dip + Belly - y) / RIDER_H);
 
     void Next(Lift to)

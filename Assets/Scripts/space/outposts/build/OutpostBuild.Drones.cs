@@ -71,7 +71,7 @@ public partial class OutpostBuild
     /// <summary>Maximum pixels by which an idle drone weaves on its way.</summary>
     const float WEAVE = 14;
 
-    /// <summary>Pixels towards the base over which drones roam.</summary>
+    /// <summary>Pixels from the outpost towards the base over which drones roam.</summary>
     const float ROAM_X = 230;
 
     /// <summary>Heights between which drones roam.</summary>
@@ -90,6 +90,7 @@ public partial class OutpostBuild
     readonly List<Drone> drones = [];
     int carrierN;
 
+    /// <summary>Change of a drone's Pace per second.</summary>
     static float RampRate => 1 / Math.Max(Cfg.droneRamp, 0.05f);
 
     /// <summary>Called by the beacon for each drone in turn.</summary>
@@ -108,6 +109,7 @@ public partial class OutpostBuild
         if (!d.Builder && drones.Count % 2 == 0) pairs.Add(d.Pair = drones[^2].Pair = new(drones[^2], d));
     }
 
+    /// <summary>Whether a drone has been out of the hatch for long enough to begin with work.</summary>
     bool Settled(Drone d) => t - d.Born >= Cfg.droneSettle;
     Vector2 Bob(Drone d) => new(0, Maths.Sin(3 * t + d.Seed) * BOB);
 

@@ -72,6 +72,7 @@ public sealed partial class SettingsMenu
         return 2 - y;
     }
 
+    /// <param name="kind">Index of the mark in LayoutRules.MarkNames.</param>
     static void RuleMark(UiObject box, string id, int kind, Vector2 at)
     {
         var mark = CatchAll(box, "mark");

@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public static partial class SoundPlaylist
 {
-    /// <summary>Seconds until turned knobs are written.</summary>
+    /// <summary>Seconds from the last turn of a knob until the list is written.</summary>
     const double KNOB_SAVE = 0.4;
 
     /// <summary>Begins the names of the playlist's clips.</summary>

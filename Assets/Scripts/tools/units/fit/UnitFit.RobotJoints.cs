@@ -13,7 +13,7 @@ public static partial class UnitFit
         readonly string where =
             $"RobotParts · {head.Title}: «{body.Title}» на «{chassis.Title}»{(look == "" ? "" : " (новый вид)")}";
 
-        /// <summary>Adds the joints of the old drawings, which have no turns of their own.</summary>
+        /// <summary>Adds the joints of the old drawings, which have no frames for turning around.</summary>
         public void AddOld()
         {
             Seats(new(chassis.Side, chassis.Mount), new(body.Side, body.Mount));
@@ -53,6 +53,7 @@ public static partial class UnitFit
             Flat("lift", "над грунтом", "просадка {1}", chassis.Lift);
         }
 
+        /// <summary>Steps adds the pixels of walking between two bobs, Floats the height to which a hovering body rises.</summary>
         void Steps(float every) => Flat("bob", "подброс: интервал", "подброс раз в {1} пикс", every);
         void Floats() => Flat("bob", "подброс: высота", "отрыв корпуса {1:0.0} пикс", BOB_HEIGHT, HOVER_GRAIN);
 

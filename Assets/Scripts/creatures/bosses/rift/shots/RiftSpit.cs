@@ -131,7 +131,9 @@ public class RiftSpit : Component
         else if (pos.Y <= 1 || t >= Math.Max(LIFE, flight + 1)) Burst(new(pos.X, Math.Max(pos.Y, 1)));
     }
 
-    /// <summary>Hurts the first target on the way from "was" to the present place. Returns where, or null.</summary>
+    /// <summary>
+    /// Hurts one target on the way from "was" to the present place: a player, else a robot, else a titan. Returns where, or null.
+    /// </summary>
     Vector2? Strike(World w, Vector2 was)
     {
         if (RiftBolt.StrikeHero(w, was, pos, HIT_R) is { } hero) return hero;
