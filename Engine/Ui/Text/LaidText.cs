@@ -1,7 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// A character of a laid-out text: where the cursor stands in front of it, and how far it moves the cursor, in pixels.
+/// A character of a laid-out text, in pixels: where the cursor stands in front of it, to the right of the label's pivot, and how far it
+/// moves the cursor.
 /// </summary>
 public record struct LaidCharacter(float X, float Width);
 

@@ -18,6 +18,7 @@ public sealed partial class Gorilla : Alien
     protected override float RobotBlow => HitDamage;
     protected override float ShakeWeight => 1;
 
+    /// <summary>Whether this gorilla is of the kind that throws rocks.</summary>
     bool Throws => BodyPart.Sheet == "body_gorilla_thrower";
 
     protected override void Build()

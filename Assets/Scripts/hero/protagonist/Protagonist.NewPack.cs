@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// One backpack takes another's place, out of sight or in front of the player's eyes.
+// One backpack takes another's place, out of sight or in front of the player's eyes. The memory planks in the old one move over.
 public partial class Protagonist
 {
     /// <summary>Seconds of the new backpack's way onto the walker, below 0 while it waits; NaN when none is on its way.</summary>

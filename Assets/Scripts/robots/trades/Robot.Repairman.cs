@@ -6,7 +6,7 @@ public partial class Robot
     /// <summary>Index of the spot at a ruined building where the robot works. It only grows: Decay wraps it around.</summary>
     int ruinSpot;
 
-    /// <summary>Seconds until it goes to the next spot.</summary>
+    /// <summary>Seconds of work until the robot goes to the next spot.</summary>
     float ruinSpotT;
 
     /// <summary>Does the first task that there is. The method of a task returns false if there is nothing to do.</summary>

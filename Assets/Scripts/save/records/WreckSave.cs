@@ -4,6 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class WreckSave
 {
+    /// <summary>World x of the wreck; for one that is being thrown, where it will come to rest.</summary>
     public float x;
 
     /// <summary>A <see cref="Robot.Role"/>.</summary>

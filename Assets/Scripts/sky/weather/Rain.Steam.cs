@@ -17,6 +17,7 @@ public partial class Rain
     /// <summary>Puffs that are due; the fraction waits for the next frame.</summary>
     float steamAcc;
 
+    /// <param name="force">Strength of the acid rain, 0 to 1.</param>
     void Steam(in Sight view, float force, float dt)
     {
         if (force <= STEAM_FROM)

@@ -17,6 +17,8 @@ public sealed partial class AstroEscape
 
     /// <summary>The cabin of the walker left behind, while it closes.</summary>
     WalkerCabin leftCabin;
+
+    /// <summary>The object under which that cabin is drawn, and the walker's picture and place.</summary>
     SceneObject leftRoot;
     WalkerCabin.Spot leftSpot;
 
