@@ -31,7 +31,7 @@ public partial class TreeCore
     /// <summary>Whether the boiling oxygen moved the dome in the last frame.</summary>
     bool jolted;
 
-    /// <summary>GatherShow: seconds from the dome's first move down to the bloom's end. ReleaseT: second of the day at which that begins.</summary>
+    /// <summary>GatherShow: seconds from the dome's first move to the bloom's end. ReleaseT: second of the day of that move.</summary>
     static float GatherShow => OpenTime * OXYGEN_AT + BloomEnd + 1;
     static float ReleaseT => Math.Max(1, (Math.Max(1, World.DayLength) - GatherShow) * 0.5f);
 

@@ -11,7 +11,7 @@ public sealed partial class SettingsMenu
     /// <summary>The ids of all entries, in the order in which the list shows them.</summary>
     List<string> order = [];
 
-    /// <summary>Id of an entry by its number: first the designers, which are tools for units, sounds and effects, then the sections.</summary>
+    /// <summary>Id of an entry by its number: first the designers (tools for units, sounds and effects), then the sections.</summary>
     string ItemId(int n) => n < DESIGNERS.Length ? STAND_IDS[n] : sections[n - DESIGNERS.Length].Field.Name;
 
     internal void LoadOrder() => order = ReadOrder(Prefs.Text(ORDER_KEY, bakedOrder));
