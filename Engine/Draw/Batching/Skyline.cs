@@ -9,7 +9,9 @@ sealed class Skyline
     /// <summary>Number of strips. More follow the hills more closely, but cost more corners.</summary>
     public const int STRIPS = 20;
 
-    /// <summary>What of a thing is seen in a strip: from "Low" to "High", and nothing shows through below "Solid".</summary>
+    /// <summary>
+    /// World heights between which a thing is seen in a strip. Nothing shows through it below "Solid", which is −∞ if it hides nothing.
+    /// </summary>
     public readonly record struct Stretch(double Low, double High, double Solid);
 
     /// <summary>Places in the drawing order of the things that hide others; the farthest first.</summary>
@@ -25,11 +27,13 @@ sealed class Skyline
     /// <summary>Index of the first hill that is still to be drawn.</summary>
     int next;
 
+    /// <summary>The view's left edge, the width of one strip, and the view's lower edge, in world units.</summary>
     double left, wide, bottom;
 
     /// <summary>X of a strip's left edge. <see cref="STRIPS"/> gives the view's right edge.</summary>
     public double Edge(int strip) => left + wide * strip;
 
+    /// <summary>Forgets the last view's hills, and cuts this view into strips.</summary>
     public void Clear(in ViewSnapshot sight)
     {
         places.Clear();
@@ -69,7 +73,9 @@ sealed class Skyline
         next = 0;
     }
 
-    /// <summary>Tells which place of the order is drawn next. Places must come in ascending order.</summary>
+    /// <summary>
+    /// Moves on to the thing at this place of the drawing order, which is drawn next. Places must come in ascending order.
+    /// </summary>
     public void GoTo(int place)
     {
         while (next < places.Count && places[next] <= place) next++;

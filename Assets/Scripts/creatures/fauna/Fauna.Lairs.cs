@@ -51,7 +51,7 @@ public sealed partial class Fauna
     static float PauseOf(Lair lair) =>
         Dice.Range(Math.Min(lair.PauseFrom, lair.PauseTo), Math.Max(lair.PauseFrom, lair.PauseTo)) * World.SolLength;
 
-    /// <summary>Lets the animal of this lair come out at once.</summary>
+    /// <summary>Ends the wait for this lair's next animal. A storm can still keep it in.</summary>
     public void ShowLair(Haunt home)
     {
         if (LairOf(home) is { } lair) lair.Next = 0;

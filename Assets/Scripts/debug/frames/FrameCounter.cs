@@ -13,7 +13,7 @@ public sealed partial class FrameCounter : Component
     /// <summary>Pixels from the counter to the screen's edges.</summary>
     const float MARGIN = 8;
 
-    /// <summary>Seconds between two numbers.</summary>
+    /// <summary>Seconds from one update of the number to the next.</summary>
     const float EVERY = 0.5f;
 
     /// <summary>Seconds of a frame at 60 per second.</summary>
@@ -72,6 +72,7 @@ public sealed partial class FrameCounter : Component
         if (GameInput.FrameCounterPressed()) Toggle();
     }
 
+    /// <summary>Switches the setting. A benchmark shows the counter whatever the setting is.</summary>
     public static void Toggle() => GameConfig.I.game.fpsOn = Shown ? 0 : 1;
 
     static UiObject InCorner(string name, SceneObject parent) =>

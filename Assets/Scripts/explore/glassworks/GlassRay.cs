@@ -34,7 +34,7 @@ public sealed partial class GlassRay : Component
     /// <summary>Opacity below which nothing is drawn.</summary>
     const float FAINTEST = 0.001f;
 
-    /// <summary>A ray whose direction points down by less than this never reaches the ground.</summary>
+    /// <summary>Vertical part of a ray's direction, negative for down: only a ray below this value reaches the ground.</summary>
     const float LEVEL = -0.01f;
 
     [Lasting(Because.ASSET)] static Sprite pixel;
@@ -149,6 +149,7 @@ public sealed partial class GlassRay : Component
         values.Set("_Ground", hit == Hit.Ground ? 1f : 0);
     }
 
+    /// <param name="length">Pixels: the ray's length, or the radius of a flare or a glint.</param>
     MaterialValues Put(SpriteRenderer quad, Vector2 at, float z, Vector2 size, float length, float alpha)
     {
         (quad.Object.Position, quad.Object.Z, quad.Object.Scale, quad.Color) = (at, z, size, Color.White.WithAlpha(alpha));

@@ -8,6 +8,9 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class SandOracle : Entity
 {
+    /// <summary>
+    /// Asleep: buried. Awake: sand runs in the hourglasses. Handing: a hero is being given the backpack. Spent: it has been given.
+    /// </summary>
     public enum Phase { Asleep, Rising, Awake, Handing, Spent }
 
     /// <summary>Half the oracle's width in pixels.</summary>

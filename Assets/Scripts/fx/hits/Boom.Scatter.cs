@@ -6,7 +6,7 @@ public sealed partial class Boom
     /// <summary>smokeTime: seconds from the burst's start for which it smokes. smokeClock: seconds until the next puff.</summary>
     float smokeTime, smokeClock;
 
-    /// <summary>Breaks the body's own pictures into pieces.</summary>
+    /// <summary>Breaks one to three pictures of the body, chosen at random, into pieces.</summary>
     void BreakUp(List<Part> parts)
     {
         for (int i = Math.Min(parts.Count, SharedRandom.Range(1, 4)); i > 0; i--)
@@ -17,6 +17,7 @@ public sealed partial class Boom
         }
     }
 
+    /// <summary>Throws what falls down again: a machine's embers, a creature's drops.</summary>
     void ThrowDrops()
     {
         float root = MathF.Sqrt(scale);

@@ -46,7 +46,7 @@ public sealed partial class World
         return false;
     }
 
-    /// <summary>A random den on a side, for a herd that comes from there.</summary>
+    /// <summary>A random den on a side, for a herd. A side without dens gets what DenOf returns: one of the other side, or null.</summary>
     public Den HerdDen(int side)
     {
         var dens = Dens.FindAll(den => den.Lives() && den.Side == side);
@@ -81,6 +81,9 @@ public sealed partial class World
         if (dunesDemo) DunesSetup();
     }
 
+    /// <summary>
+    /// For --den: puts the hero in front of a den, lets all herds come from there, and skips a day to its last minute.
+    /// </summary>
     public void DenSetup()
     {
         const float BEFORE_DUSK = 60;
@@ -95,6 +98,7 @@ public sealed partial class World
         Log.Info($"--den: нора@{Whole(den.X)} (вид {den.Variant + 1}), закат через {Whole(DayLength - CycleT)} с");
     }
 
+    /// <summary>For --forestherd: puts the hero in front of the woods' den and ends the wait for its next animal.</summary>
     public void WoodsSetup()
     {
         if (WoodsDen.Lives())
@@ -102,6 +106,7 @@ public sealed partial class World
         else Log.Warn("--forestherd: лесной норы нет — леса на карте нет");
     }
 
+    /// <summary>For --dunesherd: like WoodsSetup, but at the den of the dunes.</summary>
     public void DunesSetup()
     {
         if (DunesDen.Lives())

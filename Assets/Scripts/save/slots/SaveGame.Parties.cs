@@ -11,7 +11,7 @@ public static partial class SaveGame
         ReadOnce = PartyPath(id);
     }
 
-    /// <summary>Moves the party in play, which has no file yet, to another slot.</summary>
+    /// <summary>Moves the party in play, which has no file yet, to another slot, and makes that the slot in play.</summary>
     public static void Adopt(int slot)
     {
         string id = GameStats.PartyId;

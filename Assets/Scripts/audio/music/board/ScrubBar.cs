@@ -10,6 +10,7 @@ public sealed class ScrubBar : Component, IHover, IPointerMove, IPointerDown, IP
     bool live;
 
     public bool Hovering { get; private set; }
+    /// <summary>True from the press to the release, even if the pointer doesn't move.</summary>
     public bool Dragging { get; private set; }
 
     /// <summary>Place of the pointer on the bar, 0 to 1.</summary>

@@ -47,6 +47,7 @@ public sealed partial class Soundtrack
         return NowPlaying < 0 ? cursor : Elapsed > RESTART_AFTER ? -1 : cursor - 1;
     }
 
+    /// <summary>Pauses the music or lets it go on, also while the game is paused; switches it on if it is off.</summary>
     public static void TogglePause()
     {
         if (Player is not { } player) return;

@@ -21,6 +21,8 @@ public sealed partial class BaseFence
     internal sealed class Gap(Secrets.IDoor door, Post a, Post b)
     {
         public readonly Secrets.IDoor Door = door;
+
+        /// <summary>The post nearer to the headquarters, and the farther one.</summary>
         public readonly Post A = a, B = b;
 
         /// <summary>Places of the two posts, as pixels from the headquarters.</summary>

@@ -38,7 +38,7 @@ public sealed partial class Chain
             for (wound += dmg; wound >= VertebraHp && act != Act.Death; wound -= VertebraHp) Knock();
     }
 
-    /// <summary>Takes away the vertebra that is nearest to a rocket's blast, however strong it was.</summary>
+    /// <summary>Takes away one vertebra, the nearest to a rocket's blast, whatever the damage.</summary>
     public override void Blast(Vector2 at, float dmg)
     {
         if (act == Act.Death) return;
@@ -124,6 +124,8 @@ public sealed partial class Chain
         Draw();
     }
 
+    /// <summary>Throws splinters of bone.</summary>
+    /// <param name="up">Their fastest upward speed, in pixels per second.</param>
     void Bones(float x, float y, int count, float up)
     {
         for (int i = 0; i < count; i++)

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The list of places. A click sends the view there, and a right click the hero.
 public static partial class Inspector
 {
+    /// <summary>Keys of the stored settings that tell whether a list is unfolded: 1, also by default, or 0.</summary>
     const string OPEN_PLACES = "inspector_open_places", OPEN_ROBOTS = "inspector_open_robots";
 
     /// <param name="Title">The place's name; null for the boss, whose name depends on the biome.</param>

@@ -21,7 +21,7 @@ public sealed partial class AcidPlant : Entity
 
     static readonly string[] SHEETS = ["acid_plant_a", "acid_plant_b", "acid_plant_c"];
 
-    /// <summary>Pixels from each kind of plant to its fruit.</summary>
+    /// <summary>For each kind of plant: pixels from its middle to its fruit; negative is to the left.</summary>
     static readonly float[] FRUIT_AT = [16, -13, 12];
 
     [Party] public static readonly List<AcidPlant> All = [];

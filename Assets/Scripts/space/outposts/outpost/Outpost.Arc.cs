@@ -7,7 +7,7 @@ public partial class Outpost
     /// <summary>Pixels by which the arc is bowed, and how often per second it changes its shape.</summary>
     const float ARC_BOW = 1.5f, ARC_FPS = 10;
 
-    /// <summary>Sparks when the arc has closed.</summary>
+    /// <summary>Number of sparks that fly when the two halves of the arc meet.</summary>
     const int POP_SPARKS = 12;
 
     /// <summary>Random seed of the first spike's bolt.</summary>

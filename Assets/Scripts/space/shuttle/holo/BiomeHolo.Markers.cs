@@ -52,6 +52,8 @@ public sealed partial class BiomeHolo
     }
 
     /// <summary>Draws dashes that run down, three pixels wide while the launch is committed.</summary>
+    /// <param name="from">First row, counted from the top.</param>
+    /// <param name="to">Row after the last.</param>
     void Beam(int column, int from, int to, float strength)
     {
         for (int j = from; j < to; j++)

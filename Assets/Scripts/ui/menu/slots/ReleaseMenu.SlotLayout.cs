@@ -17,7 +17,10 @@ public sealed partial class ReleaseMenu
     /// <summary>Distance from achievement to achievement, and the size of one, if there is room.</summary>
     const int ACH_STEP = 10, ACH_SIZE = 8;
 
-    /// <summary>Size of an outline as a multiple of the filled mark's: its picture has a frame around it.</summary>
+    /// <summary>
+    /// Achievements that a party lacks are outlines. Size of an outline as a multiple of a filled mark's: its picture has a frame
+    /// around it.
+    /// </summary>
     const float LINE_SCALE = 18 / 16f;
 
     /// <summary>Menu pixels that the cards need side by side, with their glow.</summary>
