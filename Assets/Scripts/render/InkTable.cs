@@ -4,8 +4,8 @@ namespace Tarnwel;
 public static class InkTable
 {
     /// <summary>
-    /// Reads the table: a box for each frame's name, empty for a frame without ink. Of a damaged file, the part before the damage
-    /// is used.
+    /// Reads the table: for each frame's name a box in texels from the frame's lower left corner, empty for a frame without ink. Of
+    /// a damaged file, the part before the damage is used.
     /// </summary>
     public static Dictionary<string, RectInt> Read(byte[] file)
     {

@@ -21,6 +21,7 @@ public static class EnergyCall
     static readonly Color DEEP = new(0, 0.64f, 1), HOT = new(0.6f, 0.94f, 1), EDGE = new(0, 0.16f, 0.42f);
 
     /// <param name="at">Where the lowest chevron points while the thing's mast is in. A rising mast lifts the sign.</param>
+    /// <param name="order">Sorting order of the sign's glow and dark edge; the chevrons themselves are one above.</param>
     public static void Draw(Entity thing, Vector2 at, int order)
     {
         if (Painter.I is not { } p) return;

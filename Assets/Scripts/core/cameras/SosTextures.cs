@@ -17,7 +17,7 @@ sealed class SosTextures
     public Texture sosFillTex;
     Texture sosGlowTex;
 
-    /// <summary>The settings and the screen's height for which the flood was painted.</summary>
+    /// <summary>The settings and the screen's height for which the flood was painted; −1 before that.</summary>
     float sosFillSpread = -1, sosFillDrop = -1, sosFillH = -1;
 
     /// <summary>Paints the glow's texture and returns its sprite, whose left edge lies on the screen's.</summary>

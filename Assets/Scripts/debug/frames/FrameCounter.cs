@@ -35,7 +35,7 @@ public sealed partial class FrameCounter : Component
     /// <summary>Whether the counter is on the screen. It follows the setting, Shown, in the next frame.</summary>
     bool shown;
 
-    /// <summary>Real times at which the counting, the present second and the last frame began.</summary>
+    /// <summary>Real times at which the count for the next number, the present second and the last frame began.</summary>
     double from, secFrom, lastFrame;
 
     /// <summary>Frames by which the game is behind the screen's pace.</summary>

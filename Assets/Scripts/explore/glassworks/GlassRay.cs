@@ -41,7 +41,7 @@ public sealed partial class GlassRay : Component
 
     SpriteRenderer beam, glint, touch;
 
-    /// <summary>The ray's opacity, and its power to heat what it touches; both 0 to 1.</summary>
+    /// <summary>seen: the ray's opacity. power: how strongly it shines, sparks and smokes. Both 0 to 1.</summary>
     float seen = 1, power = 1;
 
     /// <summary>Pixels that the light has run from the mirror. It runs on after the ray has met something.</summary>
@@ -91,7 +91,7 @@ public sealed partial class GlassRay : Component
     /// <param name="on">False to hide the ray; it grows anew from the mirror when it is next on.</param>
     /// <param name="deg">The ray's direction in degrees, counter-clockwise from the right.</param>
     /// <param name="sun">How bright the ray is, 0 to 1; there is none up to DARK.</param>
-    /// <param name="pow">How strongly the ray throws sparks and smoke, 0 to 1.</param>
+    /// <param name="pow">How strongly the ray shines, throws sparks and smokes, 0 to 1.</param>
     /// <param name="lensHit">Pixels from the lens's middle within which a ray strikes it.</param>
     /// <param name="vis">Opacity: 0 while no view shows the street.</param>
     public void Step(bool on, Vector2 from, float deg, float sun, float pow, Vector2 lens, float lensHit, float dt, float vis)
@@ -127,6 +127,7 @@ public sealed partial class GlassRay : Component
         return dir.Y < LEVEL && from.Y > 0 ? (Hit.Ground, from.Y / -dir.Y) : (Hit.None, far);
     }
 
+    /// <param name="far">Pixels from the mirror at which the ray has faded in the sky; 0 if it is aimed at something.</param>
     void Show(Vector2 from, float deg, float length, float far, float alpha)
     {
         beam.Enabled = glint.Enabled = seen > FAINTEST;

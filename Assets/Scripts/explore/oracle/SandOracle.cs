@@ -21,7 +21,7 @@ public sealed partial class SandOracle : Entity
 
     const int GLASSES = 3;
 
-    /// <summary>Number of the props' sorting bands, from the rear, that oracles take in turn. Others use more or fewer.</summary>
+    /// <summary>Number of sorting bands for props, from the rear, among which an oracle gets one. Other kinds use more or fewer.</summary>
     const int PROP_SLOTS = 40;
 
     /// <summary>Sorting orders of the oracle's layers, counted from its band, from the back to the front.</summary>

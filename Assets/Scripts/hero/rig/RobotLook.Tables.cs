@@ -26,7 +26,7 @@ public static partial class RobotLook
     /// <summary>Pixels of walking between two bobs.</summary>
     static readonly Dictionary<string, float> BOBS = new() { ["chassis_worker_tracks_new"] = 8 };
 
-    /// <summary>Pixels of ground that a walk cycle covers.</summary>
+    /// <summary>Pixels of ground that a walk cycle covers; 0 if the cycle runs at a fixed speed.</summary>
     static readonly Dictionary<string, float> STRIDES = new()
     {
         ["chassis_biped_new"]          = 20,

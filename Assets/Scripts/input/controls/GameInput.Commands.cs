@@ -45,7 +45,7 @@ public static partial class GameInput
         _ => "\uE0D2",
     };
 
-    /// <summary>Returns another way to give the command, in words.</summary>
+    /// <summary>Returns another way to give the command, in words; an empty text if there is none.</summary>
     public static string Extra(Command c, bool pad)
     {
         if (c != Command.Boost) return "";
