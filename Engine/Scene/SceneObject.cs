@@ -77,7 +77,7 @@ public partial class SceneObject : Destroyable
         TellActivity();
     }
 
-    /// <summary>The first child of this name, or a path of names with slashes.</summary>
+    /// <summary>Returns the first child of this name, or what a path of names with slashes leads to; null if there is none.</summary>
     public SceneObject? Find(string name)
     {
         var slash = name.IndexOf('/');
@@ -104,6 +104,7 @@ public partial class SceneObject : Destroyable
         foreach (var child in children) child.Gather(found);
     }
 
+    /// <summary>Returns the first active object of this name, be it this one or any below it; null if there is none.</summary>
     internal SceneObject? FindActive(string name)
     {
         if (!activeInTree) return null;

@@ -96,12 +96,14 @@ public abstract class Graphic : Component
     /// <summary>Forgets the preferred size that was computed earlier.</summary>
     private protected virtual void ForgetSize() { }
 
+    /// <summary>Sets a value that changes how the graphic is drawn, but not its shape.</summary>
     void Redraw<T>(ref T value, T wanted)
     {
         value = wanted;
         Redraw();
     }
 
+    /// <summary>Has the shape built again when it is drawn next.</summary>
     internal void Reshape()
     {
         stale = true;

@@ -37,6 +37,7 @@ sealed class GunnerDuty(World w)
         if (NearestFreeGunner(from) is { } moved) moved.Side = -from;
     }
 
+    /// <summary>Returns the free gunner nearest to the middle of the base on a side, strollers left out; null if there is none.</summary>
     Robot NearestFreeGunner(int side)
     {
         Robot best = null;
@@ -68,6 +69,7 @@ sealed class GunnerDuty(World w)
         }
     }
 
+    /// <summary>Sends a free gunner of a side for a walk if the side has at least two gunners and none is walking.</summary>
     void SendStroller(int side)
     {
         int gunners = 0, free = 0;

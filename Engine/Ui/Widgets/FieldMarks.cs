@@ -19,6 +19,9 @@ sealed class FieldMarks : Graphic
         Reshape();
     }
 
+    /// <summary>
+    /// Adds a rectangle to the selection, in units relative to the pivot. That alone redraws nothing; PutCaret, called next, does.
+    /// </summary>
     public void Select(Rect part) => selection.Add(part);
 
     /// <summary>Places the caret and sets both colours: the caret's, and that of the selection.</summary>

@@ -35,6 +35,7 @@ public sealed partial class Rock : Deposit
     /// <summary>Seconds since a new player's crystal was spent; −1 before.</summary>
     float vanishT = -1;
 
+    /// <summary>Grams in a full crystal.</summary>
     static int Full => Maths.RoundInt(Cfg.crystalEnergy);
 
     protected override BeaconKit Marker => BUG;

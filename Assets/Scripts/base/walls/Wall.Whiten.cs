@@ -3,6 +3,7 @@ namespace Tarnwel;
 // How an empty place and a ruin turn white while a hero's beam has chosen them. Their own mast comes up meanwhile.
 public partial class Wall
 {
+    /// <summary>White copies of pictures, by the original's Id; null for one whose pixels can't be read.</summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<int, Sprite> whites = [];
 
     /// <summary>The white layers over the wall's own picture, and over that of an old wall that sinks into the ground.</summary>
@@ -19,6 +20,7 @@ public partial class Wall
     }
 
     /// <summary>Whitens a picture; the white layer is made when it is first needed.</summary>
+    /// <param name="k">How white the picture turns, from 0 to 1.</param>
     static void Veil(ref SpriteRenderer veil, SpriteRenderer host, float k)
     {
         float alpha = host.Lives() && host.Enabled ? host.Color.A * k : 0;

@@ -8,6 +8,8 @@ public abstract partial class Enemy
     /// several bodies chooses one here.
     /// </summary>
     public virtual float HpFor() => 1;
+
+    /// <summary>Pixels per second at which the creature walks while no dust storm slows it.</summary>
     public abstract float WalkSpeed { get; }
 
     /// <summary>What one blow does to walls, robots, the dome and the titan.</summary>
@@ -25,7 +27,7 @@ public abstract partial class Enemy
     /// </summary>
     protected abstract void Think(float dt, World w);
 
-    /// <summary>Shows the next picture. Called in every frame, before the creature moves.</summary>
+    /// <summary>Plays the creature's picture on, at 10 pictures per second. Called in every frame, before the creature moves.</summary>
     protected virtual void Animate(float dt) => Animate(dt, 10);
 
     /// <summary>
@@ -36,7 +38,7 @@ public abstract partial class Enemy
     /// <summary>Pixels from which the creature can hurt robots, who flee at least that far; 0 for close by.</summary>
     public virtual float RobotReach => 0;
 
-    /// <summary>The robot or hero on which the creature sits.</summary>
+    /// <summary>The robot or hero on which the creature sits; null for none.</summary>
     public virtual Entity Riding => null;
 
     /// <summary>
@@ -65,7 +67,7 @@ public abstract partial class Enemy
     /// <summary>Whether the sheets show the creature facing right.</summary>
     protected virtual bool FacesRight => false;
 
-    /// <summary>How hard its blows shake the view.</summary>
+    /// <summary>Factor on how hard its blows shake the view; 0 for not at all.</summary>
     protected virtual float ShakeWeight => 0.3f;
 
     // Each of these is called in every frame in which the creature flees, or in which a test stand has it patrol or stand still.

@@ -26,7 +26,7 @@ public abstract partial class Enemy
     /// <summary>Whether the trace already tells that the creature has lost its home.</summary>
     bool orphanTold;
 
-    /// <summary>Returns the direction of a patrol, which leads to and fro on a test stand.</summary>
+    /// <summary>Returns the direction of a patrol, −1 or 1, and turns it round at the ends of the test stand.</summary>
     protected float PatrolDir(World w)
     {
         if (w.PolygonOpen && X <= Polygon.PatrolMin) patrolDir = 1;
@@ -91,7 +91,7 @@ public abstract partial class Enemy
         return true;
     }
 
-    /// <summary>Pushes the creature aside by dx pixels within this number of seconds.</summary>
+    /// <summary>Pushes the creature by dx pixels, to the left if that is negative, within this number of seconds.</summary>
     public void Shove(float dx, float time)
     {
         (shoveDx, shoveT, shoveDur) = (dx, 0, Math.Max(LEAST_SHOVE, time));
@@ -114,7 +114,7 @@ public abstract partial class Enemy
         return 1 - left * left;
     }
 
-    /// <summary>Throws the creature back a little.</summary>
+    /// <summary>Makes the creature step back a little, away from the base.</summary>
     protected void Recoil() => recoil = RECOIL_BACK;
 
     void StepBack(float dt)

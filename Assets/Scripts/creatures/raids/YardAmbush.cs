@@ -64,6 +64,7 @@ sealed class YardAmbush(World w)
         return count;
     }
 
+    /// <summary>Sends a creature of the list's kind number i out behind the cave, and starts that kind's wait again.</summary>
     void Ambush(int i, float[] kinds, int side, float den, float heroX)
     {
         var card = Bestiary.Of(kinds[2 * i]);

@@ -25,7 +25,8 @@ public sealed partial class Glassworks : Location
         return outline;
     }
 
-    /// <summary>Returns the ground that the puzzle needs, from the cabinets to the lens.</summary>
+    /// <summary>Returns both ends, in world x, of the ground that the puzzle needs, from the cabinets to the lens.</summary>
+    /// <param name="at">World x of the ruin.</param>
     public static (float lo, float hi) KeySpan(float at) => (at + KeyLo, at + KeyHi);
 
     public void Init(float at)

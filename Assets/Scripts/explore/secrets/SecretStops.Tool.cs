@@ -16,6 +16,9 @@ public static partial class SecretStops
     /// <summary>Frames for which a room counts as shown after its walls were last asked for.</summary>
     const int FRESH_FRAMES = 2;
 
+    /// <summary>
+    /// Colours of a line: where the room's picture has the wall, where somebody has dragged it to, and under the pointer.
+    /// </summary>
     static readonly Color IDLE = new(0.45f, 0.95f, 1, 0.55f), SET = new(1, 0.82f, 0.35f, 0.95f), HOT = Color.White;
 
     /// <summary>The walls between which a player was last kept.</summary>
@@ -85,6 +88,7 @@ public static partial class SecretStops
         if (!mouse.Left.Held) Drop();
     }
 
+    /// <summary>Ends a drag, and saves where the wall is now.</summary>
     static void Drop()
     {
         if (drag != 0) Save();

@@ -14,6 +14,8 @@ public static partial class Layout
     {
         public float SpanEnd => spanEnd;
 
+        /// <summary>Returns the block's houses, from the base outwards: fewer than wanted, or none, if no more fit.</summary>
+        /// <param name="row">The side's last houses; the new ones are added.</param>
         public List<Spot> Build(int wanted, float at, ref Row row)
         {
             var block = new List<Spot>();
@@ -27,6 +29,7 @@ public static partial class Layout
             return block;
         }
 
+        /// <summary>Chooses the block's next house and puts it in its place; null if none of the tries fits.</summary>
         Spot? House(List<Spot> block, int wanted, float mix, float at, Row row)
         {
             string forced = Forced(block, wanted, mix, at, row);
@@ -47,6 +50,7 @@ public static partial class Layout
         /// Returns the kind that the next house must be; null for any. No tower follows a tower. Blocks of three
         /// houses or more have both kinds, and so do most pairs.
         /// </summary>
+        /// <param name="mix">Random number of the block, from 0 to 1: below MIX_PAIR a pair must have both kinds.</param>
         string Forced(List<Spot> block, int wanted, float mix, float at, Row row)
         {
             int i = block.Count;
@@ -79,6 +83,7 @@ public static partial class Layout
         {
             var (near, far) = Reach(shape, side);
             float narrower = Math.Min(neighbour, shape.Width);
+            // Pixels by which the houses overlap; negative for a slit between them.
             float lap = SharedRandom.Value < Cfg.slitChance
                 ? -Between(Cfg.slitMin, Cfg.slitMax)
                 : narrower * Between(Cfg.lapMin, Cfg.lapMax);

@@ -5,7 +5,10 @@ public static partial class Layout
     /// <summary>Pixels between two places that are tried for a large thing.</summary>
     const float COARSE_STEP = 16;
 
-    /// <summary>Returns a random free place for a large thing, off the ground around caves; NaN if there is none.</summary>
+    /// <summary>
+    /// Returns the world x of a random free place for a large thing, off the ground around caves; NaN if there is none. The search
+    /// moves the shape, and leaves it at the last place that it tried.
+    /// </summary>
     /// <param name="edge">Greatest distance from the base.</param>
     /// <param name="anywhere">
     /// Whether the thing may also stand between the walls. Such a thing stands at an end of a free stretch, others all over it.

@@ -133,6 +133,7 @@ public partial class Robot
     /// <summary>
     /// Gives each task to the nearest robots. Ties are settled by a fixed order, so that all copies of a game agree.
     /// </summary>
+    /// <param name="idle">True for the idle tasks, which only robots without another one get; false for all others.</param>
     static void Match(bool idle)
     {
         pairs.Clear();
@@ -151,6 +152,7 @@ public partial class Robot
     }
 
     /// <summary>Adds the robot's bids for all tasks that it may get. The lowest cost wins.</summary>
+    /// <param name="who">The robot's index in crew.</param>
     void Bid(int who, bool idle)
     {
         CurrentWork(out var kind, out var thing);

@@ -7,6 +7,7 @@ public sealed class TitanWreckSave
     /// <summary>Which part it is: one of <see cref="TitanWreckPart.SHEETS"/>.</summary>
     public string sheet;
 
+    /// <summary>World x at which the part lies, or will lie if it was still flying.</summary>
     public float x;
 
     /// <summary>Grams of energy paid so far for hauling the part to the shaft; 0 again once all is paid.</summary>

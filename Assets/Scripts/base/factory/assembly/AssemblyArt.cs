@@ -42,6 +42,7 @@ static class AssemblyArt
         new(1, 6, 3, 3, LEAD), new(4, 7, 9, 1, LEAD), .. Arrow(BODY),
     ]);
 
+    /// <summary>A check mark.</summary>
     public static Sprite Tick => tick = tick.Alive() ?? Draw(22, 18,
         new(0, 10, 2, 3), new(2, 8, 2, 3), new(4, 6, 2, 3), new(6, 4, 2, 3), new(8, 6, 2, 3),
         new(10, 8, 2, 3), new(12, 10, 2, 3), new(14, 12, 2, 3), new(16, 14, 2, 3), new(18, 16, 2, 3));
@@ -55,6 +56,7 @@ static class AssemblyArt
     ];
 
     /// <summary>Paints the padlock in the world, not in a menu.</summary>
+    /// <param name="at">World place of its lower left corner.</param>
     public static void PaintLock(Painter p, Vector2 at, float alpha, int order)
     {
         foreach (var box in LOCK_BOXES)

@@ -18,7 +18,7 @@ public sealed partial class Smelter
     /// <summary>Pixels by which each rope that hangs on the engine pulls the drone down.</summary>
     const float PULL_STEP = 1.6f;
 
-    /// <summary>The roof that the drone must not touch: x of its left and right end, and its height.</summary>
+    /// <summary>The roof that the drone must not touch: its left and right end, in pixels from the smelter's x, and its height.</summary>
     const float ROOF_X0 = -205, ROOF_X1 = 100, ROOF_TOP = 198;
 
     /// <summary>Pixels that the drone stays above the roof.</summary>
@@ -82,6 +82,7 @@ public sealed partial class Smelter
     /// <summary>
     /// Lets a free drone fetch the engine; false if it can't. "delivered" is called with the engine once that stands at its goal.
     /// </summary>
+    /// <param name="dropAt">World x at which the drone sets the engine down; dropY is the height of what it then stands on.</param>
     /// <param name="cargoLayer">Sorting order of the engine until then; groundLayer is the one from then on.</param>
     public bool Pickup(HeavyDrone d, float dropAt, int cargoLayer, int groundLayer, float dropY, Action<SpriteRenderer> delivered)
     {

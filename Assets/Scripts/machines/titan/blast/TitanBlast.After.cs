@@ -50,6 +50,7 @@ public sealed partial class TitanBlast
         Scorch(alpha: 0.85f * Maths.Clamp01(Math.Min(2 * since, (END - t) / 3)));
     }
 
+    /// <param name="run">Share of the wave's time that is over.</param>
     void Wave(float dt, float run)
     {
         const float PUFFS_A_SECOND = 70;

@@ -18,7 +18,7 @@ public partial class OutpostTrip
     /// <summary>Times per second that the clot sheds sparks.</summary>
     const float SPARK_RATE = 60;
 
-    /// <summary>Pixels per second for each further spark at a time.</summary>
+    /// <summary>Pixels per second by which the clot must be faster to shed one more spark at a time.</summary>
     const float SPARK_EVERY = 200;
 
     /// <summary>Sorting orders of the clot, its sparks, and the flash on the ground.</summary>

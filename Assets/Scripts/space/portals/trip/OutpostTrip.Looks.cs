@@ -81,7 +81,7 @@ public partial class OutpostTrip
         cover.Apply(layers, Glitch(since, inForm), light.WithAlpha(formNow == 0 ? Maths.Clamp01(inForm / FADE_IN) : 1));
     }
 
-    /// <summary>Returns how badly the hero glitches.</summary>
+    /// <summary>Returns how badly the hero glitches, from 0 for not at all to 1.</summary>
     /// <param name="since">Seconds since the burst.</param>
     /// <param name="inForm">Seconds since the current form began.</param>
     float Glitch(float since, float inForm)

@@ -9,7 +9,7 @@ public partial class RocketAssembly
         /// <summary>Half of the widest seam, in pixels.</summary>
         public const int WIDEST = RocketShape.W / 2;
 
-        /// <summary>Height of the seam on the tower.</summary>
+        /// <summary>Height of the seam in pixels above the tower's foot.</summary>
         public readonly float Y = y;
 
         /// <summary>Half the seam's width in pixels. It is measured from the part's picture; this is for a missing one.</summary>
@@ -44,7 +44,7 @@ public partial class RocketAssembly
     /// <summary>How far the finished rocket's lights are on, 0 to 1.</summary>
     readonly Track lights = new();
 
-    /// <summary>The second at which the last weld that was asked for is over.</summary>
+    /// <summary>Second of "clock" at which the last weld that was asked for is over.</summary>
     float jobsEnd;
 
     /// <summary>Measures a seam's width in the part above it.</summary>

@@ -5,6 +5,7 @@ public sealed partial class ForgeArt
     /// <summary>Number of frames in the game's own sheet of this name; 1 if there is none.</summary>
     public static int FramesOf(string sheet) => Math.Max(1, Tex.Maybe(sheet)?.Length ?? 1);
 
+    /// <summary>Loads a sheet from its file, or else from the game's own pictures; null if neither has it.</summary>
     static Entry Load(string sheet)
     {
         var entry = FromFile(sheet) ?? FromGame(sheet);

@@ -9,6 +9,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject host)
 {
+    /// <summary>Key under which the window's place and size are remembered.</summary>
     const string POS = "backdropforge.preview";
 
     /// <summary>Heights of the window's head and of the line at its foot, and the space beside the picture.</summary>
@@ -32,9 +33,10 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
     /// <summary>Canvas units for each pixel of the sheet.</summary>
     float zoom = 1;
 
-    /// <summary>Offset of the picture's middle from the view's.</summary>
+    /// <summary>Offset of the picture's middle from the view's, in canvas units.</summary>
     Vector2 pan;
 
+    /// <param name="caption">Title above the sheet's name; null or empty for an untitled sheet.</param>
     public void Show(string sheetName, string caption)
     {
         if (!win.Lives()) Build();
@@ -171,6 +173,7 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
         }).When(!fit),
     ]);
 
+    /// <summary>Hands the wheel, drags and right clicks over the picture to the window.</summary>
     public sealed class Hand : Component, IScroll, IBeginDrag, IDrag, IClick
     {
         public ForgePreview Owner;

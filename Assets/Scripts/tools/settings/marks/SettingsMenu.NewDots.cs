@@ -24,6 +24,7 @@ public sealed partial class SettingsMenu
         return Sprite.Whole(picture, MIDDLE, pixelsPerUnit: 100);
     }
 
+    /// <param name="pos">Place of the dot's middle, from the parent's upper left corner.</param>
     public static Image NewDot(UiObject parent, Vector2 pos)
     {
         var dot = MenuIcon(parent, NewDotSprite, NEW_ON, TOP_LEFT, pos, NEW_SIZE);
@@ -31,7 +32,7 @@ public sealed partial class SettingsMenu
         return dot;
     }
 
-    /// <summary>Adds a dot that stays as long as something under it is new. A click on it marks all of that as seen.</summary>
+    /// <summary>Adds a dot if something under it is new, and for as long as that is so. A click on it marks all of that as seen.</summary>
     public void FreshMark(UiObject parent, Vector2 pos, Func<IEnumerable<FieldInfo>> fresh)
     {
         freshMarks.RemoveAll(mark => !mark.Dot.Lives());

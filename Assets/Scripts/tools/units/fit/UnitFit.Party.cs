@@ -4,13 +4,13 @@ namespace Tarnwel;
 // moves later counts as a difference between the two worlds.
 public static partial class UnitFit
 {
-    /// <summary>A guest's own edits, for when it is home again.</summary>
+    /// <summary>A guest's own edits, kept while the host's are in force; null at all other times.</summary>
     [Lasting(Because.LINK)] static List<Row> own;
 
     /// <summary>The edits that the other machine of a network game needs; none without one.</summary>
     public static List<Row> Capture() => Lockstep.On ? Edits() : [];
 
-    /// <summary>A guest has received the host's party; its values hold for as long as the two play together.</summary>
+    /// <summary>Replaces a guest's own values by those in the host's party, for as long as the two play together.</summary>
     public static void Borrow(SaveData party)
     {
         var lent = new Book { joints = party.world?.unitFits ?? [] };

@@ -27,13 +27,13 @@ public partial class RiftBoss
     /// <summary>The charge from 0 to 1, and how far it has flowed up the veins, in units of 30 pixels.</summary>
     float charge, run;
 
-    /// <summary>How blue the sky over the boss is, from 0 to 1; 0 also for a dead boss.</summary>
+    /// <summary>How blue the sky over the boss is, from 0 to 1; 0 also for a dead boss, and while nobody could breathe the air.</summary>
     float blueK;
 
     /// <summary>Seconds for which the eye still recoils from a shot, and squints.</summary>
     float kickT, squintT;
 
-    /// <summary>Numbers of puffs, with fractions, that are still to appear.</summary>
+    /// <summary>Numbers of puffs of steam, of drops and of bubbles, with fractions, that the boiling boss still has to give off.</summary>
     float boilSteam, boilSpit, boilBubble;
 
     /// <summary>Whether the sky is blue enough to keep the boss from spitting.</summary>
@@ -78,7 +78,9 @@ public partial class RiftBoss
         eye.Cracks = w.Breathable;
     }
 
-    /// <summary>Forgets a foe that is gone; returns whether there is still somebody to spit at.</summary>
+    /// <summary>
+    /// Returns whether there is still somebody to spit at. Forgets a foe that is gone, and under a blue sky also that a shot is owed.
+    /// </summary>
     bool Grudge(World w)
     {
         if (Blue) return spitOwed = false;

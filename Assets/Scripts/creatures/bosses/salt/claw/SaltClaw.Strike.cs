@@ -44,6 +44,7 @@ public sealed partial class SaltClaw
     }
 
     /// <summary>Returns the direction in which a thing is thrown, −1 or 1; backward when it stands right over the claw.</summary>
+    /// <param name="looks">Direction in which the thing faces, −1 or 1.</param>
     int Away(float x, int looks) => Math.Abs(x - X) >= 1 ? Maths.Side(x - X) : looks < 0 ? 1 : -1;
 
     void Erupt()
