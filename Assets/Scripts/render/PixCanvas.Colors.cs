@@ -23,6 +23,7 @@ public sealed partial class PixCanvas
     /// <summary>An opaque colour, of red, green and blue from 0 to 255.</summary>
     public static Color32 C(int r, int g, int b) => new((byte)r, (byte)g, (byte)b);
 
+    /// <summary>Returns an opaque mixture of two colours: a for the share 0, b for 1.</summary>
     public static Color32 Mix(Color32 a, Color32 b, float share)
     {
         share = Maths.Clamp01(share);

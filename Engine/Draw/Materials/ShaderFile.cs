@@ -23,6 +23,7 @@ internal sealed class ShaderPass(string blend)
 /// </summary>
 internal sealed partial class ShaderFile
 {
+    /// <summary>Blend mode of a pass for which the file names none.</summary>
     const string FIRST_PASS = "alpha";
 
     /// <summary>A driver sees line 5 of the file with index 2 as line 2 × LINES + 5.</summary>
@@ -53,7 +54,7 @@ internal sealed partial class ShaderFile
     /// <summary>The switches with which it may leave pixels out; an empty name means always.</summary>
     public HashSet<string> Discards { get; } = [];
 
-    /// <summary>The switch that the line being read depends on.</summary>
+    /// <summary>The switch that the line being read depends on; empty for none.</summary>
     string dependsOn = "";
 
     /// <summary>Whether it moves vertices itself, in a function called "move".</summary>
@@ -68,6 +69,7 @@ internal sealed partial class ShaderFile
         if (Passes.Count == 0) Passes.Add(new(FIRST_PASS));
     }
 
+    /// <summary>Returns a pass's GLSL for its vertex shader, or else for its fragment shader.</summary>
     public string Text(int pass, bool vertex) =>
         vertex ? sharedVertex.ToString() + Passes[pass].Vertex : sharedFragment.ToString() + Passes[pass].Fragment;
 

@@ -69,6 +69,8 @@ public sealed partial class DronePad
     public SpriteRenderer LegL { get; }
     public SpriteRenderer LegR { get; }
     public bool LegsMoving { get; private set; }
+
+    /// <summary>Index of the picture that shows how far the legs are up.</summary>
     public int LegFrame => Frame(LegT, legs.RiseL.Length);
 
     /// <summary>Places of the legs, in the workshop's own coordinates.</summary>
@@ -76,10 +78,10 @@ public sealed partial class DronePad
     public float LegRX => cx + legs.RX;
     public float LegY => socket + 1;
 
-    /// <summary>Height at which the drone stands.</summary>
+    /// <summary>Height at which the drone stands, in the workshop's own coordinates.</summary>
     public float Top => socket + LEG_H;
 
-    /// <summary>Height at which the legs end now.</summary>
+    /// <summary>Height of the legs' upper ends now, in the workshop's own coordinates.</summary>
     public float PadTop =>
         Maths.Round(socket + Maths.Lerp(LEG_LOW, LEG_H, Ease.Smooth(LegFrame / Math.Max(legs.RiseL.Length - 1f, 1))));
 

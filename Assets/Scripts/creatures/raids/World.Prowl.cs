@@ -12,12 +12,17 @@ public sealed partial class World
 
     /// <summary>World x of that hero's player, who may be on foot or in a war machine; 0 while the caves watch nobody.</summary>
     float ProwlX => Prowlers.ProwlX;
+
+    /// <summary>Sends the next creature out of a cave after the hero who lingers near it, once it is time. Called in every frame.</summary>
     public void CaveProwl(float delta) => Prowlers.CaveProwl(delta);
 
     /// <summary>Seconds until the next creature comes out after a hero.</summary>
     public float prowlT;
 
-    /// <summary>How bold the caves on the left and on the right are, from 0 to 1.</summary>
+    /// <summary>
+    /// How bold the caves on the left and on the right are, 0 to 1. It grows while a hero lingers there by day, and lets creatures come
+    /// out sooner.
+    /// </summary>
     public float[] prowlHeat = new float[2];
 
     /// <summary>The second player's walker; null without one, and while it is down or being revived.</summary>
@@ -39,7 +44,7 @@ public sealed partial class World
     public static float ProwlFirst => Math.Max(0, GameConfig.I.rifts.caveFirst);
 
     /// <summary>Whether the next creature comes out of a cave or a boss's mouth after a hero who lingers there.</summary>
-    /// <param name="wait">The seconds until then, which are counted down unless there are creatures enough.</param>
+    /// <param name="wait">The seconds until then. Counts down unless there are creatures enough, and starts again once one is due.</param>
     public bool ProwlDue(ref float wait, float delta)
     {
         if (Enemies.Count >= Prowlers.PROWL_CROWD || (wait -= delta) > 0) return false;

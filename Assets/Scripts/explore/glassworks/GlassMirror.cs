@@ -23,7 +23,7 @@ public sealed partial class GlassMirror : Entity
     /// <summary>Frames per second of the waking.</summary>
     const float WAKE_FPS = 12;
 
-    /// <summary>Number of the props' sorting bands, from the rear, that the cabinets take in turn. Others use more.</summary>
+    /// <summary>Number of the props' sorting bands, from the rear, that the cabinets take in turn. Other props use more.</summary>
     const int PROP_SLOTS = 8;
 
     /// <summary>Sorting order of the antenna: in front of the heroes and of its box, behind enemies.</summary>

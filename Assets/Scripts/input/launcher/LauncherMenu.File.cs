@@ -4,6 +4,10 @@ namespace Tarnwel;
 public sealed partial class LauncherMenu
 {
     const string FILE = "launcher_menu.json";
+
+    /// <summary>
+    /// Names of preferences: the last launches, and the folded sections of the full menu and of the short one.
+    /// </summary>
     const string COMBOS = "launcher_combos", FOLDS_FULL = "launcher_folds_full", FOLDS_POPUP = "launcher_folds_popup";
 
     /// <summary>Maximum number of launches that are remembered.</summary>

@@ -7,7 +7,7 @@ namespace Tarnwel;
 /// </summary>
 sealed class BaseWrecks(World w)
 {
-    /// <summary>Minimum pixels from the base to a repairman's wreck.</summary>
+    /// <summary>Minimum pixels from the map's middle to a repairman's wreck.</summary>
     const float REPAIRMAN_FROM = 1250;
 
     /// <summary>Pixels between two places that are tried.</summary>

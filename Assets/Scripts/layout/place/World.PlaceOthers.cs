@@ -24,7 +24,7 @@ public sealed partial class World
         ColossusField.Spawn(this, right - YARD_ROOM + COLOSSUS_IN, saved);
     }
 
-    /// <summary>Makes a satellite that holds the more, the farther out it fell.</summary>
+    /// <summary>Makes a fallen satellite. The farther from the map's middle it lies, the more energy it holds.</summary>
     public void PlaceSatellite(float x)
     {
         var cfg = GameConfig.I.worldMap;

@@ -79,7 +79,7 @@ public sealed partial class World
         doorSpans.Add(door);
     }
 
-    /// <summary>Brings the quiet end of the map as near as the things there allow.</summary>
+    /// <summary>Moves the map's end on the side without a boss as near to the middle as the large things there allow.</summary>
     public void ShrinkSafeEnd()
     {
         int dead = -BossSide;
@@ -106,8 +106,10 @@ public sealed partial class World
 
     /// <summary>Whether this party has come far enough to have a pets' laboratory.</summary>
     public static bool PetLabWanted => BiomeVisit >= GameConfig.I.progress.PetLabFrom;
+
+    /// <summary>Whether this party has come far enough for a robotics institute, and hasn't seen the titan's code yet.</summary>
     internal static bool InstituteWanted => BiomeVisit >= GameConfig.I.progress.InstituteFrom && !TitanKey.Found;
 
-    /// <summary>A party whose rocket the station has approved needs no more of its parts.</summary>
+    /// <summary>Whether the map needs the three workshops for the rocket's parts: until the station has approved the rocket.</summary>
     public static bool FactoriesWanted => I.Alive()?.PartyRecord?.rocket is not { approved: true };
 }

@@ -33,7 +33,11 @@ public static partial class Layout
         public float Top = top;
 
         public int Width => sole.Length;
+
+        /// <summary>World x of the silhouette's left end.</summary>
         public float Lo => Offset + from;
+
+        /// <summary>World x of the silhouette's right end.</summary>
         public float Hi => Lo + Width;
 
         /// <summary>Left end of the bulk, relative to the anchor.</summary>
@@ -42,6 +46,7 @@ public static partial class Layout
         /// <summary>Right end of the bulk, relative to the anchor.</summary>
         public float LocalHi => from + Width;
 
+        /// <summary>Makes the silhouette of solid rectangles, given relative to the anchor; those below the ground don't count.</summary>
         public static Bulk Of(string title, params Rect[] rects)
         {
             float top = 0, left = float.PositiveInfinity, right = float.NegativeInfinity;

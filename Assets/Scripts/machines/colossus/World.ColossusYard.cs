@@ -22,11 +22,13 @@ public sealed partial class World
         else Log.Error("Разметчик: нет листа стройки Колосса yard_mock");
     }
 
+    /// <summary>Puts the yard's picture near the hero if a launch key asks for it.</summary>
     void ShowYard()
     {
         if (yardDemo) YardMock.Spawn(this, hero.X + YARD_SHOWN_AT);
     }
 
+    /// <summary>Puts the colossus near the hero, or the players into it, if a launch key asks for it.</summary>
     void ShowColossus()
     {
         if (!colossusDemo && !inColossusDemo) return;

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // What a saved party knows of a robot.
 public partial class Robot
 {
-    /// <summary>Values of RobotSave.gather: the robot stood at the tree for the release, or hurried home from it.</summary>
+    /// <summary>
+    /// Values of RobotSave.gather. GATHERED: the robot was at the tree, or on its way there, to watch the release of oxygen. RUSHING:
+    /// it hurried home from there.
+    /// </summary>
     const int GATHERED = 1, RUSHING = 2;
 
     public RobotSave Capture()

@@ -23,7 +23,8 @@ public sealed class RobotSave
     public int facing;
 
     /// <summary>
-    /// At the tree's release: 0 took no part, 1 stood there, 2 hurried home from it. gatherHome: where it then goes (x).
+    /// At the tree's release: 0 took no part, 1 stood there or was on the way, 2 hurried home from it. gatherHome: world x
+    /// to which it goes back.
     /// </summary>
     public int gather;
     public float gatherHome;

@@ -12,7 +12,7 @@ sealed class SquashShow(World w)
     /// <summary>Seconds until he gives up, and from the verdict to the program's end.</summary>
     const float SQUASH_LIMIT = 40, SQUASH_TAIL = 6;
 
-    /// <summary>Where he starts, and how many pixels from there the target stands.</summary>
+    /// <summary>World x at which he starts, and pixels from there to the target.</summary>
     const float SQUASH_X = 180, SQUASH_RUN = 210;
 
     /// <summary>The target: the leech or the fleas.</summary>

@@ -6,8 +6,8 @@ public sealed partial class SecretLab
     enum Give { Idle, Coming, Going }
 
     /// <summary>
-    /// A place for planks with its two tills, an intake on the left and an outlet on the right. One press of the beam moves one
-    /// plank. A slot is the number by which such a place tells its planks apart.
+    /// A place for memory planks, which buy pets, with its two tills: an intake on the left and an outlet on the right. One press of
+    /// the beam moves one plank. A slot is the number by which such a place tells its planks apart.
     /// </summary>
     abstract class Till
     {
@@ -16,6 +16,7 @@ public sealed partial class SecretLab
         /// <summary>World x of the place, between its two tills.</summary>
         protected readonly float X;
 
+        /// <summary>Planks on their way from a backpack to this place.</summary>
         public readonly List<Flight> InFlights = [];
         readonly Counter intake, outlet;
 
@@ -33,6 +34,7 @@ public sealed partial class SecretLab
             outlet = new(lab, x + outX, mastY, 1, seed + 1);
         }
 
+        /// <summary>Whether the outlet is busy: its plank flies to a hero, or back for want of room.</summary>
         public bool OutTaken => state != Give.Idle;
         public bool Busy => OutTaken || InFlights.Count > 0;
 

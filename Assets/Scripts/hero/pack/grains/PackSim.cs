@@ -65,10 +65,11 @@ public sealed partial class PackSim
         BakeField(shape.Contour());
     }
 
+    /// <summary>Number of grams of energy; parts don't count.</summary>
     public int Count => Grains.Count;
     public bool Asleep { get; private set; }
 
-    /// <summary>True while the grains turn.</summary>
+    /// <summary>True while the settings let grains turn (<see cref="Tuning"/>), even if none does at the moment.</summary>
     public bool Free { get; private set; }
 
     public void Wake()

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The titan as a player's body. It rides on the rig, and nothing reaches the pilot there.</summary>
+/// <summary>The titan as the body of the player who steers it. It moves with the rig, and no blow or shot can hurt the pilot.</summary>
 [NotSaved("пилот Титана: пишется в записи Титана (TitanSave.pilot)")]
 public sealed class TitanPilot : MachinePilot
 {

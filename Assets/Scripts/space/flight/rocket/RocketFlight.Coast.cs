@@ -55,8 +55,8 @@ public partial class RocketFlight
     int ribbonsMet;
 
     /// <summary>
-    /// Each ribbon soils the hull with a layer of growth of its own, layer 0 from the lowest. Returns how many pixels above the
-    /// rocket's base a layer's ribbon hangs.
+    /// Returns how many pixels above the rocket's base a ribbon hangs. It takes the number of the layer of growth with which that
+    /// ribbon soils the hull: 0 for the lowest ribbon.
     /// </summary>
     Func<int, float> ribbonHeight;
 
@@ -65,7 +65,7 @@ public partial class RocketFlight
     /// <summary>Pixels from the nose up to the ribbon that will stop the rocket; infinite when there is none.</summary>
     float RibbonGap => burnt || Ribbons.Lowest < 0 ? float.PositiveInfinity : GapTo(Ribbons.Lowest);
 
-    /// <summary>Pixels from the nose up to a ribbon; negative once the nose has passed it.</summary>
+    /// <summary>Pixels from the nose up to a ribbon, which are numbered from the top; negative once the nose has passed it.</summary>
     float GapTo(int ribbon) => Ribbons.Underside(ribbon, body.X) - body.Y - RocketBody.H;
 
     /// <summary>Shuts off the engine below the platform.</summary>

@@ -14,7 +14,10 @@ public sealed class WeightStrip : Component
     /// <summary>Side of a creature's picture, and the gap above it.</summary>
     const float AVATAR = 16, AVATAR_GAP = 3;
 
-    /// <summary>Gap between two parts of the bar, the space in front of it, and the side of a biome's icon.</summary>
+    /// <summary>
+    /// SEG_GAP: gap between two parts of the bar. PAD: gaps to the left of the bar, and between it and the biomes' icons. ICON: side of
+    /// such an icon.
+    /// </summary>
     const float SEG_GAP = 2, PAD = 12, ICON = 12;
 
     static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = Vector2.One;

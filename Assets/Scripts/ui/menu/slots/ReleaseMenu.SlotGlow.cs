@@ -10,19 +10,19 @@ public sealed partial class ReleaseMenu
     /// <summary>How quickly the spot follows the pointer, as a rate per second.</summary>
     const float GLOW_FOLLOW = 18;
 
-    /// <summary>Size of the picture, for both materials.</summary>
+    /// <summary>Shader value for the picture's size, in both materials.</summary>
     static readonly int SIZE = Shaders.Id("_Size");
 
     /// <summary>
-    /// The frame's colour and opacity, and its bright spots: the pointer's and the two flashes. Each spot is a place (X, Y) and a
-    /// strength (Z).
+    /// Shader values for the frame. INK: its colour. FADE: its opacity. SPOTS: its bright spots, the pointer's and the two flashes,
+    /// each with a place (X, Y) and a strength (Z).
     /// </summary>
     static readonly int INK = Shaders.Id("_Glow"), FADE = Shaders.Id("_Fade");
     static readonly int[] SPOTS = [Shaders.Id("_SpotA"), Shaders.Id("_SpotB"), Shaders.Id("_SpotC")];
 
     /// <summary>
-    /// An empty slot's sky: its stars, how far the card is selected, the time by which they twinkle, and the colours from the top
-    /// down.
+    /// Shader values for an empty slot's sky. STARS: their picture. LIT: how far the card is selected. CLOCK: seconds by which the
+    /// stars twinkle. TOP, MID, BOT: the sky's colours from the top down.
     /// </summary>
     static readonly int
         STARS = Shaders.Id("_Stars"), LIT = Shaders.Id("_Lit"), CLOCK = Shaders.Id("_UiTime"),
@@ -42,7 +42,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Real time at which the pointer last moved.</summary>
     double glowMouseT = -99;
 
-    /// <summary>Numbers of the two flashes that take turns; each new one comes at another place of the rim.</summary>
+    /// <summary>Running numbers of the two flashes that take turns; −1 at first. A new number brings a new place on the rim.</summary>
     readonly int[] glowFlashN = [-1, -1];
     readonly Vector2[] glowFlashAt = new Vector2[2];
     readonly Color[] nightCols = new Color[5];
