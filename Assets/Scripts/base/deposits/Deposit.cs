@@ -9,7 +9,7 @@ public abstract class Deposit : Entity
     /// <summary>Pixels above the beacon or the ground at which sparks and dust appear.</summary>
     static readonly Vector2 ABOVE = new(0, 4);
 
-    /// <summary>A beacon's look. At: its place, relative to the deposit. Pips, Lamp: places of its price and its lamp, relative to At.</summary>
+    /// <summary>A beacon's look. At: its place, from the deposit's. Pips, Lamp: places of its price and its lamp, from At.</summary>
     protected sealed record BeaconKit(string Sheet, Vector2 At, Vector2 Pips, Vector2 Lamp);
 
     /// <summary>Whether the digging is paid for.</summary>

@@ -10,7 +10,7 @@ public partial class FactoryArm
     const float REST = 16, INSIDE = 22;
 
     /// <summary>
-    /// Heights of the boom, in pixels above the belt's own place: at rest, with a chunk, and while the claw grabs, scrapes the plate,
+    /// Heights of the boom, in pixels above the belt's foot: at rest, with a chunk, and while the claw grabs, scrapes the plate,
     /// and feels about.
     /// </summary>
     const float AX_TOP = 62, AX_CARRY = 60, AX_GRAB = 50, AX_SCRAPE = 51, AX_FEEL = 57;

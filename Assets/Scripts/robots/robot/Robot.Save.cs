@@ -26,7 +26,9 @@ public partial class Robot
         return s;
     }
 
-    /// <summary>Takes over what was saved, except the speed: that always comes from the settings.</summary>
+    /// <summary>
+    /// Takes over what was saved of a robot that has been made with its saved parts and side. Its speed comes from the settings.
+    /// </summary>
     public void Restore(RobotSave s)
     {
         if (s.hp > 0) Hp = s.hp;

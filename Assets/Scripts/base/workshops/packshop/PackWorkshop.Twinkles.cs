@@ -32,7 +32,7 @@ public partial class PackWorkshop
     /// <summary>X of the running pulse's head; NaN while none runs.</summary>
     float cableHead = float.NaN;
 
-    /// <param name="section">The cell that prints, from 1; 0 for none, PRINTED once the backpack is finished.</param>
+    /// <param name="section">The workshop's cell at work, FORGE, PRESS or FLASK; 0 for none, PRINTED once the backpack is finished.</param>
     void PaintTwinkles(float dt, int section)
     {
         var hot = State == Phase.Ready ? Color.Lerp(BULB, READY, 0.7f) : BULB;

@@ -27,7 +27,7 @@ public static partial class ForgeUi
         return label;
     }
 
-    /// <summary>Adds a text in a rectangle that is placed by its top left corner, with its capitals in the middle.</summary>
+    /// <summary>Adds a text in a rectangle whose top left corner is "at". Its capital letters stand in the middle of the height.</summary>
     public static Label Line(
         UiObject parent, string text, Vector2 at, float width, float height, int size, Color color, Font font = null,
         bool bold = false, TextAlign align = TextAlign.Left)
