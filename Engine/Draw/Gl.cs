@@ -61,6 +61,7 @@ internal static unsafe class Gl
         viewport = new(-1, -1, -1, -1);
     }
 
+    /// <summary>Binds a texture to the place with this number, from which shaders read it.</summary>
     public static void Bind(int at, TextureTarget target, uint texture)
     {
         var bound = target switch { TextureTarget.Texture3D => deep, TextureTarget.Texture2DArray => layered, _ => flat };

@@ -29,7 +29,7 @@ public sealed partial class SosFlare : Component
     /// <summary>The player who fired the flare.</summary>
     public int Seat;
 
-    /// <summary>Where the flare was fired.</summary>
+    /// <summary>World x at which the flare was fired.</summary>
     public float X;
 
     /// <summary>Where the flare burst.</summary>

@@ -11,7 +11,7 @@ public record struct TextSettings(
     Font? Font, int Size, Rect Box, TextAlign Align = TextAlign.TopLeft, bool Bold = false, float LineSpacing = 1,
     bool Wraps = true, bool Overflows = true, bool Rich = true, float Scale = 1, bool AlignByGlyphs = false)
 {
-    /// <summary>The letters at a size of this text.</summary>
+    /// <summary>Returns the font's letters for a size in units, as large as the scale makes them; null without any font.</summary>
     internal readonly FontSize? Letters(int size, bool bold) =>
         (Font.Alive() ?? Font.Standard)?.At(Math.Max(1, Maths.RoundInt(size * Scale)), bold);
 }

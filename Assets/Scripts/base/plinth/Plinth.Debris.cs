@@ -7,7 +7,7 @@ public partial class Plinth
     /// <summary>Pixels per second squared by which bits fall.</summary>
     const float CRUMB_FALL = 240;
 
-    /// <summary>Column in which welding begins, and the pixels that it runs to the right.</summary>
+    /// <summary>Column in which welding begins, counted from the plinth's left end, and the pixels that it runs to the right.</summary>
     const float SWEEP_FROM = -26, SWEEP_RUN = 233;
 
     /// <summary>Pixels by which the welding has passed a bit of glass when that vanishes.</summary>

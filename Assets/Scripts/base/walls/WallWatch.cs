@@ -142,7 +142,7 @@ public sealed class WallWatch(World w)
     static float HoldDepth(Robot r, float foe) => foe > 0 ? Math.Max(0, r.Reach - foe - HOLD_SPARE) : r.WallReach;
 
     /// <summary>
-    /// Finds a gunner's place behind his wall; false without a wall. The gunners of a side spread out in depth.
+    /// Gives the world x of a gunner's place behind his wall; returns false without a wall. The gunners of a side spread out in depth.
     /// </summary>
     public bool MusterSpot(Robot r, out float spot)
     {

@@ -13,7 +13,7 @@ public partial class GameConfig
             0, 1, 0.01f)]
         public float layersFar = 0.3f;
 
-        /// <summary>For the middle layers, like layersMidAlpha; the nearest one is the apron.</summary>
+        /// <summary>Lag of the middle layers, despite the name: the nearest layer is the apron, which has apronLag.</summary>
         [Param("Особые локации: параллакс средних",
             "Насколько отстают от земли средние слои особых мест. Держите меньше, чем у дальних.",
             0, 1, 0.01f)]

@@ -30,13 +30,13 @@ public sealed partial class PackShape
     /// <summary>The hump's points from the top down: distance from the straight side, and height. Null for a trapezoid.</summary>
     public Vector2[] Hump { get; }
 
-    /// <summary>Width of the flat top of a humped backpack, measured from its straight side.</summary>
+    /// <summary>Width of the flat top of a humped backpack, measured from its straight side; 0 for a trapezoid.</summary>
     public float Lid { get; }
 
-    /// <summary>Width of its flat bottom, measured likewise.</summary>
+    /// <summary>Width of a humped backpack's flat bottom, measured from its straight side; 0 for a trapezoid.</summary>
     public float Floor { get; }
 
-    /// <summary>The pivot, if one was given.</summary>
+    /// <summary>The pivot that was given; null to compute one.</summary>
     public Vector2? PivotSet { get; }
 
     public bool IsHump => Hump != null;

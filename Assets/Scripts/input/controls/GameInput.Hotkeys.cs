@@ -49,8 +49,9 @@ public static partial class GameInput
     /// <summary>Whether Enter is somebody's action key, because he plays on the right half of the keyboard.</summary>
     static bool EnterActs => First.Keys == KeyPart.Right || Second.On && Second.Keys == KeyPart.Right;
 
-    // Keys of the cheat bar: they keep it on the screen (Pin), switch its tools, drop a piece of iron, make the boost endless
-    // (Boost), switch the healed, breathable air on or off (Oxygen), fill the hero with energy.
+    // Keys of the cheat bar: they keep it on the screen (Pin), switch its tools (Kill: a click kills; Hp: hit points are shown),
+    // drop a piece of iron, make the boost endless (Boost), switch the healed, breathable air on or off (Oxygen), fill the hero
+    // with energy.
     public static bool PinPressed() => Hot.HkPin && Plain(Key.P);
     public static bool RulerPressed() => Hot.HkRuler && Plain(Key.R);
     public static bool TapePressed() => Hot.HkTape && Plain(Key.M);
@@ -60,6 +61,8 @@ public static partial class GameInput
     public static bool BoostPressed() => Hot.HkBoost && Plain(Key.B);
     public static bool OxygenPressed() => Hot.HkOxygen && Plain(Key.N);
     public static bool FillPressed() => Hot.HkFill && Plain(Key.Backquote);
+
+    /// <summary>Whether the key was pressed that shows or hides two small windows with the gunners' posts.</summary>
     public static bool WallCamsPressed() => Hot.HkWallCams && Bare(Key.C);
 
     /// <summary>Whether the key was pressed that shows where secret places stop the walker.</summary>
@@ -68,7 +71,7 @@ public static partial class GameInput
     /// <summary>Whether the key was pressed that shows the zones of background sounds.</summary>
     public static bool ZonesPressed() => Hot.HkZones && Bare(Key.F4);
 
-    /// <summary>Whether the key is held that builds a wall. Holding on brings the wall down.</summary>
+    /// <summary>Whether the keys for walls are held: a short press raises the nearest wall, a long one breaks it.</summary>
     public static bool WallKeyHeld() => Hot.HkWalls && ShiftHeld && !CtrlHeld && Keys[Key.W].Held;
 
     /// <summary>Returns the game speed whose key was pressed, or 0. A shared game has only one speed.</summary>
@@ -80,7 +83,9 @@ public static partial class GameInput
         return 0;
     }
 
-    /// <summary>Returns a turn of the wheel with Shift: 1 up, −1 down, else 0.</summary>
+    /// <summary>
+    /// Returns the wheel's turn with Shift: 1 up, to zoom closer, −1 down, to zoom out, else 0. ZoomNudge has the opposite signs.
+    /// </summary>
     public static int ZoomStep() => Hot.HkZoom && !Shut && ShiftHeld && !OverUi ? Math.Sign(Wheel()) : 0;
 
     /// <summary>Returns −1 to zoom closer, 1 to zoom out, else 0.</summary>

@@ -43,7 +43,10 @@ public sealed partial class Clouds
     {
         public SpriteRenderer Sr;
 
-        /// <summary>Place in the sky, and opacity.</summary>
+        /// <summary>
+        /// X: pixels along the plane, where K times the camera's x is the middle of the view. Y: height in the usual view.
+        /// A: opacity, 0 to 1.
+        /// </summary>
         public float X, Y, A;
 
         /// <summary>Cloud cover (0 to 1) from which the puff shows.</summary>

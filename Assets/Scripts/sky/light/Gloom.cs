@@ -5,7 +5,8 @@ public static class Gloom
 {
     [Party] static readonly List<(Destroyable Owner, Func<Vector3> Zone)> zones = [];
 
-    /// <param name="zone">Left edge, right edge and strength, asked again every time.</param>
+    /// <summary>Adds a dark stretch, which lasts as long as its owner.</summary>
+    /// <param name="zone">Returns its left and right edge (world x) and its strength (0 to 1); called at every question.</param>
     public static void Add(Destroyable owner, Func<Vector3> zone) => zones.Add((owner, zone));
 
     /// <summary>Returns how dark a place is: 0 in the open (and for NaN), 1 in the deepest dark.</summary>

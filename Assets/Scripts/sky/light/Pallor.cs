@@ -59,7 +59,7 @@ public static class Pallor
         Set(wintry, Color.White, 0);
     }
 
-    /// <summary>Only the nearest plane of the land gets some of the lamps' light.</summary>
+    /// <summary>Sets how much of the lamps' light a plane of the land gets: some for the nearest plane, none for the others.</summary>
     public static void Dim(SpriteRenderer sr, bool near) => sr.Values.Set(LAMPS, near ? NEAR_LAMPS : 0);
 
     /// <summary>Makes things in the background pale, as this hour has it.</summary>

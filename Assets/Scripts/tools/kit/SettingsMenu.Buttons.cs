@@ -50,6 +50,9 @@ public sealed partial class SettingsMenu
 
     public static Label Caption(UiObject button) => button.Find("label").Get<Label>();
 
+    /// <summary>Makes a field to type into.</summary>
+    /// <param name="size">Size of the font.</param>
+    /// <param name="onEndEdit">Called with the text when typing ends; null for nothing.</param>
     public static TextField PlainInput(UiObject parent, string text, int size, TextFieldKind type, Action<string> onEndEdit)
     {
         const float MARGIN = 8;

@@ -9,7 +9,7 @@ public partial class TurretOrb
     /// </summary>
     const float THROW_UP = 110, THROW_G = 300, THROW_HOP = 0.22f;
 
-    /// <summary>Pixels from the turret to the wreck's place when there is no wall.</summary>
+    /// <summary>Pixels from the turret towards the base at which the wreck lies if there is no wall.</summary>
     const float WRECK_NO_WALL = 56;
 
     /// <summary>Height in pixels to which a repaired orb rises, and the seconds that this takes.</summary>

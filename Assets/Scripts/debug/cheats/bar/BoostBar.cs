@@ -29,7 +29,7 @@ public sealed class BoostBar : Component
 
     /// <summary>
     /// EMPTY, EMPTY_DENY: what is used up, and its flashes while the boost is locked. LIVE, DEAD: what is left, free or locked.
-    /// SPARK: what the line brightens to.
+    /// SPARK: what the line brightens to. ACID_GREEN, ACID_GOLD: what is left wavers between them while acid feeds the flame.
     /// </summary>
     static readonly Color
         EMPTY      = new(0.02f, 0.02f, 0.03f, 0.92f),

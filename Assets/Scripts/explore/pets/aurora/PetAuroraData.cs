@@ -11,7 +11,7 @@ public static class PetAuroraData
     /// <summary>Frame of the pet's puff in which the cloud leaves its mouth.</summary>
     public const int PuffAt = 7;
 
-    /// <summary>Place of the pet's mouth in the frame in which the cloud leaves it.</summary>
+    /// <summary>Pixels from the pet's foot to its mouth as the cloud leaves it, for a pet that looks to the right.</summary>
     public static readonly Vector2 PuffFrom = new(0.5f, 18);
 
     // Six short ribbons from left to right, then the two long ones; each number is a pixel's lower left corner.

@@ -36,6 +36,7 @@ public partial class TitanWreckPart
         return head;
     }
 
+    /// <summary>Like <see cref="Scatter"/>, but always throws the parts, from a blast at height fromY.</summary>
     public static TitanWreckPart BlastScatter(World w, float x, int headDir, float fromY)
     {
         var parts = SpawnShuffled(w, headDir);

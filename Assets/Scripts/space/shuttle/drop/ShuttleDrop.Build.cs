@@ -51,6 +51,8 @@ public sealed partial class ShuttleDrop
     }
 
     /// <summary>Takes over a pod that has left the platform's shaft, with the flight's view.</summary>
+    /// <param name="v">Pixels per second at which the pod falls.</param>
+    /// <param name="alt">The view's altitude in pixels.</param>
     public static void Continue(float x, float v, float camLift, int order, bool resetTower, int seat, float alt,
         FlightCore flight)
     {

@@ -4,9 +4,10 @@ public static partial class Picker
 {
     public sealed class Item
     {
+        /// <summary>The item's name, and the small line below it.</summary>
         public string Title = "", Sub = "";
 
-        /// <summary>The title's colour.</summary>
+        /// <summary>The title's colour while the item is neither chosen nor taken; null for the usual one.</summary>
         public Color? Tint;
 
         /// <summary>Paints the picture into a box of the given size, anchor and place.</summary>

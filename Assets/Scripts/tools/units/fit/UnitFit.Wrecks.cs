@@ -5,6 +5,7 @@ public static partial class UnitFit
 {
     const float WRECK_FPS = 4;
 
+    /// <param name="Arm">Weapon of a gunner's wreck, which still crawls; None for the others, which lie still.</param>
     readonly record struct Remains(string Title, string Sheet, RobotParts.Weapon Arm, Robot.Role Job);
 
     static readonly Remains[] REMAINS =

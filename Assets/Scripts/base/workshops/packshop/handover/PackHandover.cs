@@ -132,7 +132,7 @@ public sealed partial class PackHandover : Component
         return null;
     }
 
-    /// <summary>The other player's walker.</summary>
+    /// <summary>The other player's walker; null if he has none, or if p is neither player's.</summary>
     public static Protagonist Other(Protagonist p)
     {
         Protagonist first = World.I.Alive()?.hero.Alive(), second = Seat.Second.Hero.Alive();

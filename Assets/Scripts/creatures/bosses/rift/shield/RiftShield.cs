@@ -58,6 +58,8 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
         strikes.Add(new(s, 0, power));
     }
 
+    /// <param name="clock">Seconds that make the cells flicker.</param>
+    /// <param name="shown">Whether the shield is up and near enough to the view to be painted.</param>
     public void Tick(float dt, float clock, bool shown)
     {
         for (int i = 0; i < strikes.Count; i++) strikes[i] = strikes[i] with { Age = strikes[i].Age + dt };
