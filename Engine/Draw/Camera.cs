@@ -59,7 +59,7 @@ public sealed class Camera : Component
     public int PixelWidth => Target.Alive()?.Width ?? Display.Width;
     public int PixelHeight => Target.Alive()?.Height ?? Display.Height;
 
-    /// <summary>The enabled camera tagged "MainCamera".</summary>
+    /// <summary>The enabled camera tagged "MainCamera"; null if there is none.</summary>
     public static Camera? Main => active.Find(c => c.Object.Tag == "MainCamera");
     public static int ActiveCount => active.Count;
 

@@ -22,6 +22,8 @@ public sealed unsafe class Mesh : Asset
     /// Bytes of an element in each of these lists, as the graphics card was last told; 0 for a list that it doesn't read.
     /// </summary>
     readonly int[] described = new int[FIRST_CHANNEL + CHANNELS];
+
+    /// <summary>OpenGL's number of the vertex array; 0 until the mesh is first drawn.</summary>
     uint array;
 
     public void SetPositions(ReadOnlySpan<Vector3> values) => positions.Set(values);
@@ -58,7 +60,10 @@ public sealed unsafe class Mesh : Asset
     public int IndexCount { get; set => field = Math.Clamp(value, 0, indices.Count); }
     public int VertexCount => positions.Count;
 
-    /// <summary>Rectangle in local units by which cameras decide whether the mesh is in view.</summary>
+    /// <summary>
+    /// Rectangle in local units by which cameras decide whether the mesh is in view. New positions don't change it: set it, or call
+    /// MeasureBounds.
+    /// </summary>
     public Rect Bounds { get; set; }
 
     public void MeasureBounds()
@@ -128,6 +133,7 @@ public sealed unsafe class Mesh : Asset
         Counters.Vertices += VertexCount;
     }
 
+    /// <summary>Sends a list to the graphics card if it has changed, and tells the card how to read it.</summary>
     void Refresh(int place, MeshStream? stream)
     {
         // A stream shorter than the positions would be read past its end.

@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
-// Angles, powers and logarithms. All are computed in double precision by short series, whose error is far below the last digit of
-// the float that is returned.
+// Angles in radians, powers and logarithms. All are computed in double precision by short series, whose error is far below the last
+// digit of the float that is returned.
 public static partial class Maths
 {
     const double HALF_PI = 1.5707963267948966;
@@ -130,6 +130,7 @@ public static partial class Maths
         0.5585993153435624, 0.6435011087932844, 0.7188299996216245, 0.7853981633974483,
     ];
 
+    /// <summary>The angle from the positive x axis to a point, −π to π; NaN if a coordinate is NaN.</summary>
     static double AngleOf(double y, double x)
     {
         if (double.IsNaN(x) || double.IsNaN(y)) return double.NaN;

@@ -8,7 +8,9 @@ sealed class MinerRescue(World w)
     /// <summary>Minimum pixels from the wreck's middle to those of its neighbours.</summary>
     const float GAP = 60;
 
-    /// <summary>Pixels from the factory at which the wreck lies if no free ground near it can be reached.</summary>
+    /// <summary>
+    /// Pixels from the factory, towards the middle of the map, at which the wreck lies if no free ground near it can be reached.
+    /// </summary>
     const float BESIDE = 166;
 
     /// <summary>The wreck that was laid for a base without iron, until it is gone.</summary>
@@ -17,7 +19,7 @@ sealed class MinerRescue(World w)
     /// <summary>Seconds until the base's iron is looked at again.</summary>
     float stuckCheckT;
 
-    /// <summary>Whether there is no iron in the factory, on its belt, or in the claw that takes it in.</summary>
+    /// <summary>Whether there is no iron in the factory, on its belt, or in the claw that takes it in. False without a factory.</summary>
     bool IronOut =>
         w.Factory.Lives() && w.Factory.Belt.Lives() && !w.Factory.loaded && !w.Factory.Belt.HasOre && !w.Factory.Belt.Delivering;
 

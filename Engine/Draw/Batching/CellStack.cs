@@ -42,6 +42,7 @@ sealed class CellStack(Skyline skyline)
             foreach (var pair in pairs) pair.Clear();
         }
 
+        /// <summary>Adds one corner; every four make a rectangle.</summary>
         public void Add(float x, float y, ReadOnlySpan<Piece> pieces)
         {
             places.Add(new(x, y, 0));
@@ -71,8 +72,11 @@ sealed class CellStack(Skyline skyline)
     /// </summary>
     readonly Pile[] solid = Piles(), open = Piles();
 
+    /// <summary>Heights at which a picture begins or ends, and the same from left to right within a band; both ascending.</summary>
     readonly List<float> rows = [], columns = [];
     bool ready;
+
+    /// <summary>Pictures in the band, in the column of that band, and in the strip that are worked on; the farthest back first.</summary>
     readonly List<Piece> band = [], pile = [], inStrip = [];
     readonly List<Stretch> stretches = [];
 

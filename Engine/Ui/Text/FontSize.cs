@@ -28,10 +28,10 @@ sealed class FontSize
 
     public int Pixels { get; }
 
-    /// <summary>Columns by which letters are thickened.</summary>
+    /// <summary>Columns of pixels by which letters are thickened; 0 if they aren't.</summary>
     public int Smear { get; }
 
-    /// <summary>From a line's top to its baseline, and to the next line's top.</summary>
+    /// <summary>Pixels from a line's top to its baseline (Ascent), and to the next line's top (Height).</summary>
     public float Ascent { get; }
     public float Height { get; }
 

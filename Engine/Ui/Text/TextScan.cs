@@ -8,6 +8,8 @@ struct ScannedCharacter
     public char Letter;
     public bool Colored;
     public Color32 Color;
+
+    /// <summary>Pixels by which the character moves the cursor.</summary>
     public float Advance;
     public FontSize Face;
 }
@@ -19,6 +21,8 @@ sealed class TextScan
     const int DEPTH = 16;
 
     readonly Color32[] colors = new Color32[DEPTH];
+
+    /// <summary>Sizes of the open tags, before the text's Scale.</summary>
     readonly int[] sizes = new int[DEPTH];
 
     // Numbers of open tags for colour, size and bold letters.

@@ -13,6 +13,7 @@ public partial class GameConfig
             0, 20, 0.1f, "шт")]
         public float enemiesPerNight = 0.8f;
 
+        // 0: easy, 1: normal, 2: hard.
         [TitleNote("DifficultyNow")]
         [Param("Сложность", "Выбранная сложность — то же, что плашка с черепом в меню паузы.", "Лёгкая", "Норма", "Тяжёлая")]
         public float difficultyLevel = 1f;
@@ -22,6 +23,7 @@ public partial class GameConfig
             0, 3, 0.05f, "×")]
         public float difficultyEasy = 0.7f;
 
+        // Only for the normal difficulty. DifficultyK is the multiplier of the one that is chosen.
         [Param("Множитель: норма",
             "На норме на это умножаются ночной прирост тварей и частота защитников пещер. Стартовая основа биома не умножается.",
             0, 3, 0.05f, "×")]
@@ -57,6 +59,8 @@ public partial class GameConfig
             Maths.FloorInt(DifficultyK * Math.Max(0, enemiesPerNight) * Math.Max(0, night - 1) + CRUMB);
 
         /// <summary>Returns the number of creatures that come from each side on a night.</summary>
+        /// <param name="night">Number of the night in this biome, from 1.</param>
+        /// <param name="blood">Whether it is a blood night, which brings more of them.</param>
         public int Wave(int night, bool blood) =>
             Math.Max(0, Maths.RoundInt((Base + Grown(night)) * (blood ? I.world.bloodWave : 1)));
 

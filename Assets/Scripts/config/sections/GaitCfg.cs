@@ -124,7 +124,7 @@ public partial class GameConfig
             _ => 1,
         };
 
-        /// <summary>Returns how many pixels a standing machine on this chassis sinks into the ground.</summary>
+        /// <summary>Returns how many pixels a standing machine on this chassis sinks into quicksand; 0 if it doesn't.</summary>
         public float SinkOf(string chassis) => chassis is "spider" or "hover" ? 0 : sandDepth;
     }
 }

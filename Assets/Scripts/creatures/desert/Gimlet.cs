@@ -62,6 +62,7 @@ public sealed partial class Gimlet : Enemy
         _ => true,
     };
 
+    /// <summary>Share of the act that is over, 0 to 1; always 0 for one that loops.</summary>
     float Progress => time <= 0 ? 0 : Maths.Clamp01(T / time);
     bool Done => Progress >= 1;
     bool Swims => act is Act.Swim or Act.Retreat;
@@ -81,6 +82,7 @@ public sealed partial class Gimlet : Enemy
         _ => 0,
     };
 
+    /// <summary>Begins an act. If the last one was over, X first moves to where its pictures have brought the body.</summary>
     void Begin(Act next)
     {
         if (Done) X += EndDx * dir;

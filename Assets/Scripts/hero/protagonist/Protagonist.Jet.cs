@@ -20,7 +20,7 @@ public partial class Protagonist
     /// <summary>Pixels from the walker's middle back to the nozzle.</summary>
     float JetMouthX => Drawing.Jet.X;
 
-    /// <summary>Height of the nozzle in the world.</summary>
+    /// <summary>Height of the nozzle in the world, without the bobbing of the body; Nozzle has that too.</summary>
     float JetMouthY => Drawing.Jet.Y + Math.Max(0, Pos.Y);
 
     /// <summary>Direction in which the flame points, −1 or 1.</summary>

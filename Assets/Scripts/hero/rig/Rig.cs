@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Rig
 {
-    /// <summary>How a machine works with its tool.</summary>
+    /// <summary>How a machine works with its tool. Hold: the tool goes out once and stays there; the others repeat.</summary>
     public enum Tool { Swing, Push, Circle, Hold }
 
     /// <summary>Maximum seconds by which a machine's loops run ahead of another's.</summary>
@@ -24,7 +24,7 @@ public sealed partial class Rig
 
     WholeBody whole;
 
-    /// <summary>Number of the colour in which the glass of a whole picture is painted.</summary>
+    /// <summary>Number in Seat.GLASS of the colour in which the glass of a whole picture is painted; 0 leaves it as drawn.</summary>
     int glass;
 
     /// <param name="order">Sorting order of the chassis; body and head take the two above it.</param>

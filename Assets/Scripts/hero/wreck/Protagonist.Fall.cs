@@ -15,7 +15,7 @@ public partial class Protagonist
     /// <summary>Pixels by which the shaking walker sags.</summary>
     const float PRIME_SAG = 1.5f;
 
-    /// <summary>Speed in pixels per second with which the hull is thrown up.</summary>
+    /// <summary>Speed in pixels per second with which the hull is thrown up where it isn't thrown toward the base: see Toss.</summary>
     const float BOOM_KICK = 95;
 
     /// <summary>Gravity in pixels per second squared.</summary>

@@ -13,7 +13,7 @@ sealed class DepositPlaces(World w)
     /// </summary>
     const float LONELY = 0.6f;
 
-    /// <summary>Places iron ore until there are "per" between each two caves.</summary>
+    /// <summary>Places iron ore until there are "per" between each two caves. The ore beside the factory doesn't count.</summary>
     public void PlaceOrePerConst(int per) => FillConsts(per, "залежей железа", OreNode.HALF, ORE_HEAP,
         (side, lo, hi) => CountIn(w.OreNodes, side, lo, hi) - (w.FactoryOre.Lives() ? CountIn([w.FactoryOre], side, lo, hi) : 0),
         x => !NearFactory(x) && !w.InForest(x) && ToCave(x) >= CocoonRing,
@@ -97,6 +97,7 @@ sealed class DepositPlaces(World w)
         }
     }
 
+    /// <summary>Picks one of the free places at random, among those that are far enough from other ore and crystal.</summary>
     float OreSpot(int side, float lo, float hi, float half, Func<float, bool> ok, float heapHalf)
     {
         var places = new List<(float x, float gap)>();

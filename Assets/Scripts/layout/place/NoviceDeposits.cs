@@ -14,7 +14,8 @@ sealed class NoviceDeposits(World w)
     const float ROCK_ROOM = 50, ORE_ROOM = 42;
 
     /// <summary>
-    /// Side of the headquarters on which the crystal lies, and side of the factory on which the iron lies: −1 or 1.
+    /// Side of the headquarters on which the crystal lies, and side of the factory on which the iron lies: −1 or 1. 0 in a party that was
+    /// saved, which has them already.
     /// </summary>
     int noviceRockSide, noviceOreSide;
 
@@ -22,6 +23,7 @@ sealed class NoviceDeposits(World w)
     static float Margin => Math.Max(GameConfig.I.layout.readSide, 6);
 
     /// <summary>Sets where factory and charge station stand, so that a new player's first deposits have room.</summary>
+    /// <param name="resume">The saved party, which has its places already; null for a new one.</param>
     public void PlanNoviceRow(SaveData resume)
     {
         (FACTORY_X, STATION_X) = (FACTORY_HOME, STATION_HOME);

@@ -19,8 +19,8 @@ public sealed partial class World
 
     /// <summary>What an attempt has drawn: on which side things stand.</summary>
     /// <param name="Glass">the side of the glassworks; the oracle's dunes lie on the other</param>
-    /// <param name="First">the workshop before the first cave</param>
-    /// <param name="Others">the one that shares its side, and the one across</param>
+    /// <param name="First">number of the workshop before the first cave, as in SeqFactoryX</param>
+    /// <param name="Others">numbers of the other two: the one that shares its side, and the one across</param>
     record SidesDrawn(int Derelict, int Forest, int Glass, int First, int FirstSide, List<int> Others);
 
     /// <summary>
@@ -69,6 +69,7 @@ public sealed partial class World
             return row.Lay() ? row : null;
         }
 
+        // Pixels from the base to the near end of the workshop before the first cave; NaN if it doesn't fit or none is wanted.
         float FirstWorkshopAt(SidesDrawn draw)
         {
             if (!FactoriesWanted) return float.NaN;
@@ -79,6 +80,7 @@ public sealed partial class World
 
         void Note(SideRow row, int side, float[] places)
         {
+            // f is a workshop's number, or that of the cave in front of a pile.
             foreach (var (kind, f, lo, _) in row.Laid)
             {
                 float x = Center(kind, f, side, lo, wreck, wood);

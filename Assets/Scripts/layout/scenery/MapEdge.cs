@@ -69,10 +69,12 @@ public sealed class MapEdge : Component
         return null;
     }
 
-    /// <summary>How far a camera may look past the end of the map.</summary>
+    /// <summary>Pixels that a camera may look past the end of the map.</summary>
     public static float ViewPast(int side) => side < 0 ? viewLeft : viewRight;
 
-    /// <summary>How far the end's picture reaches into the map, from where a hero stops.</summary>
+    /// <summary>
+    /// Pixels that the end reaches into the map, from the middle of a hero who can go no further; Kind.Reach counts from his front.
+    /// </summary>
     public static float InsetOf(int side) => Find(At(Current, side)) is { } kind ? kind.ReachOn(side) - HERO_FRONT : 0;
 
     public static void Build(SceneObject stage, Material material)

@@ -55,7 +55,7 @@ public sealed partial class NetSign : Component
     /// <summary>Time at which the sign was last painted.</summary>
     double paintedAt;
 
-    /// <summary>Number of the invitation's wave that was last heard.</summary>
+    /// <summary>Number of the open invitation's wave that was last heard, from 0; −1 while no guest is awaited.</summary>
     int heardWave = -1;
 
     /// <summary>True if a launch key has the sign show everything that it can.</summary>

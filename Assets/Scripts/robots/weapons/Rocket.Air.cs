@@ -39,7 +39,10 @@ public partial class Rocket
     bool air, steering, missing;
     Vector2 vel, goal;
 
-    /// <summary>A rocket that is to miss aims beside its target: by this shift, these pixels, and on this side.</summary>
+    /// <summary>
+    /// A rocket that is to miss aims beside its target: by this shift, which is missDist pixels long and goes to the left of the way
+    /// there (missSide 1) or to the right (−1).
+    /// </summary>
     Vector2 missOff;
     float missDist, missSide = 1;
 

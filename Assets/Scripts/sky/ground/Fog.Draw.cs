@@ -9,7 +9,7 @@ public partial class Fog
     /// <summary>Pixels below the ground line at which fog begins.</summary>
     const float LOW = 4;
 
-    /// <summary>Pixels by which the fog is wider than the view.</summary>
+    /// <summary>Pixels by which the fog is wider than the view, half of them on each side.</summary>
     const float ASIDE = 200;
 
     static readonly int ColorId = Shaders.Id("_Color"), ShapeId = Shaders.Id("_Shape"), FlowId = Shaders.Id("_Flow"),
@@ -68,6 +68,7 @@ public partial class Fog
         Put(front, eye, tint, reveal, density * Cfg.frontShare, before: 1);
     }
 
+    /// <param name="reveal">How far the fog has come or is still there, 0 to 1.</param>
     /// <param name="before">1 for the layer in front of the machines, 0 for the one behind them.</param>
     void Put(SpriteRenderer layer, Camera eye, Color tint, float reveal, float alpha, int before)
     {

@@ -21,12 +21,13 @@ public sealed partial class Weather : Component
     /// <summary>True if no weather comes by itself: the sky stays clear until a phase is forced.</summary>
     [Party] public static bool HoldClear;
 
+    /// <summary>The present weather; right before and after rain or snow it is Overcast. The strengths below follow it slowly.</summary>
     public Phase Now;
 
     /// <summary>What falls if it rains.</summary>
     public RainKind Kind;
 
-    /// <summary>How strong each kind of weather is, 0 to 1.</summary>
+    /// <summary>How strong each kind of weather is, 0 to 1. Storm is the thunder alone, which also comes with snow or dust.</summary>
     public float Cloud, Rain, Storm, Snow, Blizzard, Dust;
 
     /// <summary>How red the dust is, 0 to 1.</summary>

@@ -32,8 +32,11 @@ public sealed partial class LayoutScreen
     /// <summary>Guides on one host. Lines that aren't needed are hidden and used again later.</summary>
     sealed class Guides(UiObject host)
     {
+        /// <summary>Layers for the ruler, the lines at the caves, the icons of places, and the arrows away from the base.</summary>
         public readonly UiObject Ruler = Layer("ruler", host), Rifts = Layer("rifts", host),
             Icons = Layer("icons", host), Home = Layer("arrows", host);
+
+        /// <summary>What lies on them: Ticks and Numbers on Ruler, Lines on Rifts, Glyphs on Icons, Arrows on Home.</summary>
         public readonly List<Graphic> Ticks = [], Numbers = [], Lines = [], Glyphs = [], Arrows = [];
 
         /// <summary>Veil: the band over the base's ground. Flash: the band that pulses over a trouble that was chosen.</summary>

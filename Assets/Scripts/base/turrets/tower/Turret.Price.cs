@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A turret is paid in two places: on the beacon for the digging, and on the printer for each tier.
 public partial class Turret
 {
-    /// <summary>Pixels from the printer's foot to its telescopic antenna.</summary>
+    /// <summary>Pixels from the printer's foot to its telescopic antenna. The mast for the beam stands on top of that.</summary>
     const float ANTENNA_AT = 26;
 
     /// <summary>Pixels by which the antenna slides out.</summary>
@@ -18,6 +18,7 @@ public partial class Turret
     /// <summary>Grams paid for the next tier, and frames by which the antenna is out.</summary>
     float paid, antennaT;
 
+    /// <summary>Grams of energy for each tier of the turret.</summary>
     public static int TierCost => Maths.RoundInt(Cfg.tierCost);
 
     bool TierPaid => Grams.Enough(paid, TierCost);
@@ -84,6 +85,7 @@ public partial class Turret
         Beacon.NeedColumn(OverPrinter(ABOVE), TierCost, paid, PIP, STEP, Band + L_LIGHT, Pos.Y);
     }
 
+    /// <summary>Draws the mast for the beam, and its light. The turret's own mast, of three tiers, is another thing.</summary>
     void RunMast()
     {
         if (State == Phase.Ready || Travelling)

@@ -9,6 +9,7 @@ public sealed partial class AstroEscape
     /// <summary>Place of the pilot. As long as he is in the head of his wrecked titan, that is where it comes to rest.</summary>
     float PilotX => phase == Phase.Wait && dir == 0 && head.Lives() ? head.RestX : A.X;
 
+    /// <summary>Returns how to save a player's pilot; its x is NaN if he sits in his walker or is dead.</summary>
     public static AstroSave Capture(int seat)
     {
         var (escape, parked) = (Of(seat), ParkedWalker.Of(seat));

@@ -7,6 +7,10 @@ namespace Tarnwel;
 [NotSaved("лента воевод: живёт вместе с платформой")]
 public sealed partial class WarlordBelt : Component
 {
+    /// <summary>
+    /// Idle: the belt waits for a visitor. Wake: the shutter opens. Rise: a warlord is lifted to the deck. Shift: the shutter closes,
+    /// and the belt moves on by a cell.
+    /// </summary>
     enum State { Idle, Wake, Rise, Shift }
 
     /// <summary>Seconds of each state.</summary>
@@ -131,6 +135,8 @@ public sealed partial class WarlordBelt : Component
         Next(State.Idle);
     }
 
+    /// <summary>Plays a sound in the one frame in which the state has lasted these seconds.</summary>
+    /// <param name="before">Seconds that it had lasted in the frame before.</param>
     void SoundAt(float seconds, float before, string id)
     {
         if (before < seconds && stateT >= seconds) Sfx.At(id, IssueX);

@@ -31,7 +31,7 @@ public sealed partial class SnowCore : GroundCover
 
     public static SnowCore I;
 
-    /// <summary>True once the world's first snow has been laid.</summary>
+    /// <summary>True once the world's first snow has been laid, also if that was none.</summary>
     bool covered;
 
     /// <summary>True in frames that also update the snow under distant machines and creatures.</summary>
@@ -116,6 +116,7 @@ public sealed partial class SnowCore : GroundCover
         if (quietFor <= QUIET_T) Step(Time.Delta, rate, sky?.WindNow ?? 0, blizzard, diamond);
     }
 
+    /// <param name="rate">Flakes per second over a view; 0 while no snow falls.</param>
     void Step(float dt, float rate, float wind, float blizzard, float diamond)
     {
         float carry = wind * Maths.Lerp(Math.Max(0, Cfg.carry), Math.Max(0, Cfg.blizzardCarry), blizzard);

@@ -47,6 +47,7 @@ public sealed partial class ShuttleDrop
     /// <summary>Index of the frame that is shown, and of the next piece that falls off.</summary>
     int decayFrame, hitNext;
 
+    /// <summary>True once the rest of the wreck has begun to crumble.</summary>
     bool crumbled;
 
     static Sprite[] DecayFrames()
@@ -116,6 +117,7 @@ public sealed partial class ShuttleDrop
     }
 
     /// <summary>Shows the frame of this second of the decay, and plays the falls and the crumbling.</summary>
+    /// <param name="decay">Seconds since the decay began; negative before that.</param>
     void FallApart(float decay)
     {
         while (decayFrame + 1 < Math.Min(decayF.Length, AT.Length) && decay >= AT[decayFrame + 1]) decayFrame++;

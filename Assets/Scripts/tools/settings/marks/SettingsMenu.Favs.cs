@@ -15,7 +15,7 @@ public sealed partial class SettingsMenu
     public static string FavPath => MarkPath("param_favs.json");
     public static string SkullPath => MarkPath("param_skulls.json");
 
-    /// <summary>Marks are kept only in a developer's project folder.</summary>
+    /// <summary>Path of a file with marks. They are kept only in a developer's project folder: null without one.</summary>
     static string MarkPath(string name) => GameConfig.Project == null ? null : Path.Combine(GameConfig.Project, "settings", name);
 
     public static HashSet<string> Favs
@@ -56,7 +56,7 @@ public sealed partial class SettingsMenu
         return PartOf(page, f.DeclaringType) != null ? FavKey(f) : page.Name + "|" + FavKey(f);
     }
 
-    /// <summary>Finds the section whose rows are of this type: the page's own section or one nested in it.</summary>
+    /// <summary>Finds the section whose rows are of this type: the page's own section or one nested in it; null if none.</summary>
     public static FieldInfo PartOf(FieldInfo host, Type t)
     {
         foreach (var (part, _) in Family(host))

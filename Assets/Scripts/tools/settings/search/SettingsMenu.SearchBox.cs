@@ -37,7 +37,9 @@ public sealed partial class SettingsMenu
         if (searchBox.Lives() && searchBox.Label is { } label && label.Font == f) searchBox.Refresh();
     }
 
-    /// <summary>Lowest and highest ink of a sample, in the text's units.</summary>
+    /// <summary>
+    /// Finds the lowest and the highest ink that a text would have in this label, in the label's units; false if it has none.
+    /// </summary>
     static bool GlyphSpan(Label t, string text, out float lo, out float hi)
     {
         (lo, hi) = (0, 0);

@@ -61,6 +61,7 @@ public sealed partial class SettingsMenu
 
         float scale = Math.Max(root.WorldScale.X, 0.01f);
         var (width, height) = (root.Rect.W, root.Rect.H);
+        // Units from the screen's top down to the window's.
         float top = (height - Math.Min(WIN_HEIGHT_SHARE * height, WIN_MOST_H)) / 2 - WIN_EXTRA_TOP_PX / scale;
         top = Math.Max(top, CheatBar.ButtonsBottom + 1);
         var size = new Vector2(WIN_WIDTH_SHARE * width, Maths.Round(height - top - WIN_BOTTOM));

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How a unit bobs, and what its jets do to the ground.
+// How a unit bobs, and what its jets do to the ground. Parameters: "unit" is the sheet of its head, "body" that of its body.
 public static partial class UnitFit
 {
     const string HOVER = "hover";
@@ -41,7 +41,7 @@ public static partial class UnitFit
     public static float DustOf(string unit, RobotParts.Part chassis, string body) =>
         Hovers(chassis) ? FitY(unit, "dust", chassis, body, DustDefault(RobotLook.Sheet(chassis.Sheet))) : -1;
 
-    /// <summary>Returns the opacity of the jets' flame, 0 to 1; 1 for a chassis without one.</summary>
+    /// <summary>Returns the opacity of the jets' flame, 0 to 1; 1 for a chassis without one, and for the old drawings.</summary>
     public static float FlameAlphaOf(string unit, RobotParts.Part chassis, string body)
     {
         if (!RobotLook.IsNew || !HasFlameNew(chassis.Sheet)) return 1;

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class ChassisIcons
 {
-    /// <summary>Drawings of the icons, by gait or by the body's sheet.</summary>
+    /// <summary>Drawings of the icons, by gait or by the body's sheet, from the top row: # is white, all else is clear.</summary>
     [Lasting(Because.CATALOG)]
     static readonly Dictionary<string, string[]> ART = new()
     {
