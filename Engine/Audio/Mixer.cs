@@ -26,7 +26,11 @@ static class Mixer
 
     /// <summary>Frames put out or skipped so far. It runs on while the sound is paused.</summary>
     internal static long Clock => Volatile.Read(ref clock);
+
+    /// <summary>The common volume that is wanted. The next output slides to it.</summary>
     internal static volatile float Volume = 1;
+
+    /// <summary>Whether all voices are silent and wait, but for those that ignore the pause.</summary>
     internal static volatile bool Paused;
 
     internal static void Send(in VoiceOrder order) => orders.Enqueue(order);

@@ -29,6 +29,8 @@ static class RunFolder
         }
     }
 
+    /// <summary>Has a folder deleted when the program ends, and returns its path.</summary>
+    /// <param name="held">The folder's open lock file; null if it has none.</param>
     static string ForThisRun(string folder, FileStream? held)
     {
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
@@ -59,6 +61,7 @@ static class RunFolder
         else Directory.CreateDirectory(folder, OWNER);
     }
 
+    /// <summary>Deletes the folder that an earlier run left behind, given its lock file. Does nothing while that run goes on.</summary>
     static void ClearLeft(string file)
     {
         try

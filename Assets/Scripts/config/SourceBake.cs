@@ -53,7 +53,8 @@ sealed class SourceBake
     }
 
     /// <summary>
-    /// Writes a section with several boxes: the first box's values become the record's own, the others list where they differ.
+    /// Writes a section that has a record (a box) for each biome or kind of walker: the first one's values become the class's own,
+    /// the others list where they differ.
     /// </summary>
     void Set(FieldInfo section, GameConfig cfg)
     {
@@ -139,6 +140,7 @@ sealed class SourceBake
     /// <summary>The code without white space. Rows that differ only in that are left as somebody has laid them out.</summary>
     static string Bare(string code) => string.Concat(code.Where(letter => !char.IsWhiteSpace(letter)));
 
+    /// <summary>Returns code that makes a record with what differs from the first one. Compares only floats and lists.</summary>
     static string Differences(object box, object first)
     {
         var type = box.GetType();

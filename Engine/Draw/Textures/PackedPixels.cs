@@ -12,7 +12,8 @@ namespace Tarnwel.Engine;
 internal sealed unsafe class PackedPixels
 {
     /// <summary>
-    /// The head of the packed data: the picture's width, and the lengths of the lists that follow, in this order.
+    /// The head of the packed data: the picture's width, and the lengths of the lists that follow, in this order. Rows is the
+    /// picture's height + 1.
     /// "Ink" is the list of all pixels that aren't clear. Each is an index into the colours: one byte, or two with over 256 colours.
     /// </summary>
     readonly record struct Lengths(int Width, int Rows, int Stretches, int Colors, int Ink)
@@ -24,7 +25,7 @@ internal sealed unsafe class PackedPixels
             + (long)Colors * sizeof(Color32) + Ink * (Wide ? sizeof(ushort) : 1L);
     }
 
-    /// <summary>A part of a row: a number of transparent pixels, and the number of others that follow them.</summary>
+    /// <summary>A part of a row: a number of clear pixels (all four bytes are 0), and the number of others that follow them.</summary>
     readonly record struct Stretch(ushort Clear, ushort Ink);
 
     /// <summary>Where a row's stretches and its ink begin in their lists.</summary>

@@ -46,6 +46,8 @@ public sealed partial class TreeCore : Component
 
     /// <summary>Grams in the tree's store.</summary>
     public float Energy;
+
+    /// <summary>Grams that the store holds when it is full; 0 before the tree has reached its first level.</summary>
     public int Capacity => Level is < 1 or > TOP_LEVEL
         ? 0
         : Maths.RoundInt(Of(Level, Cfg.treeStore1, Cfg.treeStore2, Cfg.treeStore3, Cfg.treeStore4, Cfg.treeStore5));

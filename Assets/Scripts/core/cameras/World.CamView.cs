@@ -106,7 +106,7 @@ public partial class World
         /// <summary>False until the view has followed anything.</summary>
         public bool targetSeen;
 
-        /// <summary>Seconds since the view got something else to follow.</summary>
+        /// <summary>Seconds since the view got something else to follow. Begins at 999, as if that were long ago.</summary>
         public float glideT = 999;
 
         // Used while a pilot changes from one machine to another.
@@ -128,7 +128,7 @@ public partial class World
         /// <summary>True once the zoom has begun to change, before the pilot sits in the next machine.</summary>
         public bool earlyZoom;
 
-        /// <summary>Seconds since the last change of machines ended.</summary>
+        /// <summary>Seconds since the last change of machines ended. Begins at 999, as if that were long ago.</summary>
         public float settleT = 999;
 
         /// <summary>True for a shake that grows first and then fades.</summary>

@@ -15,7 +15,10 @@ public abstract partial class Enemy
     /// <summary>Whether the creature is so small that only a little vapour rises when it dies.</summary>
     public virtual bool TinyDeath => false;
 
-    /// <summary>Kills the creature at once.</summary>
+    /// <summary>
+    /// Takes all the creature's hit points at once. A kind that dies slowly still plays its last act; if it already does, nothing
+    /// happens.
+    /// </summary>
     public void Slay()
     {
         if (Hp <= 0 || Doomed) return;

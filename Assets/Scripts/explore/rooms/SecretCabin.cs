@@ -21,6 +21,8 @@ public sealed partial class SecretCabin : SecretRoom
 
     /// <summary>Whether the first player's hero is in any secret room.</summary>
     public static bool HeroInside => Secrets.HeroInside;
+
+    /// <summary>How dark the street outside is for the player who is further in, 0 to 1.</summary>
     public static float WorldDim => Secrets.WorldDim;
 
     public void Init(Derelict d)

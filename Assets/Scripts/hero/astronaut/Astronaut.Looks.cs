@@ -33,6 +33,7 @@ public sealed partial class Astronaut
         [(1, 0.07f), (2, 0.8f), (3, 0.07f), (4, 0.9f), (3, 0.07f), (2, 0.5f), (1, 0.07f)],
     ];
 
+    /// <summary>Drawings by frame. look has two for each pose from 0 on: with raised shoulders, and with hanging ones.</summary>
     Sprite[] idle, walk, run, look;
 
     /// <summary>Drawing of the pilot's step or breath, before a look around replaces it.</summary>

@@ -115,6 +115,9 @@ sealed class BoardingScript
     }
 
     /// <summary>Fills poses with places that lead from a to b. On rungs the pilot moves by jerks.</summary>
+    /// <param name="anchor">WALKER, TITAN or ACROSS.</param>
+    /// <param name="rungs">Number of rungs that he climbs, with one jerk for each; 0 if he moves evenly.</param>
+    /// <param name="front">Whether he is drawn in front of both machines.</param>
     void Move(int from, int to, int anchor, (float X, float Y) a, (float X, float Y) b, int rungs = 0, bool front = true)
     {
         for (int p = from; p <= to; p++)

@@ -69,6 +69,7 @@ public sealed partial class WholeBody
         ShowHelmet(0);
     }
 
+    /// <summary>Turns the walker to the left (−1) or to the right. A picture that is ahead of its owner stays where it is.</summary>
     public void Face(int face)
     {
         int was = facing;

@@ -30,7 +30,7 @@ public static partial class TouchPad
         /// </summary>
         public bool alive, joy;
 
-        /// <summary>Direction in which the finger has turned a carousel, or 0.</summary>
+        /// <summary>Direction in which the finger has turned a carousel: −1 left, 1 right, 0 if it hasn't.</summary>
         public int turned;
 
         public readonly double Age => Time.RealNow - fromAt;

@@ -54,6 +54,9 @@ public sealed partial class NetSign
         if (OnPlate) ShowPlate(alpha);
     }
 
+    /// <summary>
+    /// Widens the sign for what appears beside its picture, and narrows it again. Also chooses the side of the partner's mark.
+    /// </summary>
     void MakeRoom(Moment m, float dt)
     {
         bool marked = m.Mode is Mode.Joined or Mode.Gone;

@@ -55,7 +55,11 @@ public sealed class PlacesSave
 
     /// <summary>The straits' middles.</summary>
     public List<float> straits = [];
+
+    /// <summary>Kind of each piece of scenery; sceneryXs has its x at the same index.</summary>
     public List<string> sceneryKinds = [];
     public List<float> sceneryXs = [];
+
+    /// <summary>The party's <see cref="World.Seed"/>; 0 in files that lack it.</summary>
     [AnySize] public int seed;
 }

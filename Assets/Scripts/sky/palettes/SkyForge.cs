@@ -124,6 +124,7 @@ public sealed partial class SkyForge : Component
         changed = true;
     }
 
+    /// <summary>Gives the biome other palettes: 0 for its own, from 1 on those that are offered for it.</summary>
     public void UseTab(int k)
     {
         SkyGradients.Tab = k;
@@ -158,6 +159,7 @@ public sealed partial class SkyForge : Component
         Select(sel);
     }
 
+    /// <summary>Drops all edits since the palettes were last saved, in every biome.</summary>
     public void Revert()
     {
         SkyGradients.Revert();

@@ -14,7 +14,7 @@ public sealed partial class World
     /// <summary>Planned places of the three workshops; NaN where there is none.</summary>
     [Party] public static float HiveX = float.NaN, CarouselX = float.NaN, SmelterX = float.NaN;
 
-    /// <summary>The ground that the three workshops take.</summary>
+    /// <summary>World x of both ends of the ground that each workshop takes.</summary>
     [Party] public static readonly List<(float lo, float hi)> factorySpans = [];
 
     public Hive RocketHive;
@@ -25,7 +25,7 @@ public sealed partial class World
     /// <summary>Whether the party has flown to the platform. Until then whoever wakes there goes straight down.</summary>
     public bool PlatformVisited;
 
-    /// <summary>Whether mounds hold a new hero near the base.</summary>
+    /// <summary>Whether mounds hold a new hero near the base. They do until he sits in his walker.</summary>
     public bool IntroWall;
 
     /// <summary>Whether the station has found the rocket clean, so that it can fly again and again.</summary>
@@ -64,7 +64,10 @@ public sealed partial class World
         _ => (-8, 8),
     };
 
-    /// <summary>Puts the heavy drone on the headquarters and tells the tower where its parts come from.</summary>
+    /// <summary>
+    /// Makes the heavy drone on the headquarters, and RocketBuild, which puts the rocket together on the tower. Both are null
+    /// without a headquarters, and RocketBuild also without a tower.
+    /// </summary>
     public void BuildRocketDrone()
     {
         (RocketDrone, RocketBuild) = (null, null);
@@ -115,5 +118,6 @@ public sealed partial class World
     public void ResumeRocket(RocketSave s, bool astro) => RocketRecord.ResumeRocket(s, astro);
 
     /// <summary>Returns the record of a robot that a workshop uses up.</summary>
+    /// <param name="x">World x at which the robot stands again if the party is loaded before the part is finished.</param>
     public static RobotSave SpentRobot(Robot r, float x) => RocketRecord.SpentRobot(r, x);
 }

@@ -45,6 +45,7 @@ public sealed partial class SettingsMenu
         GoTo(to.Section, field, field?.Name ?? to.Name);
     }
 
+    /// <summary>Opens the tab that has a value's row, and unfolds the creature's card if the row stands on one.</summary>
     void OpenTabOf(int page, FieldInfo field)
     {
         var section = sections[page].Field;
@@ -55,6 +56,9 @@ public sealed partial class SettingsMenu
 
     public void JumpToRow(int section, FieldInfo f) => GoTo(section, f, f.Name);
 
+    /// <summary>Opens a page, which then scrolls to a row.</summary>
+    /// <param name="field">The row's value; null for a sound's row.</param>
+    /// <param name="row">Name of the row's object.</param>
     void GoTo(int page, FieldInfo field, string row)
     {
         (sectionIndex, jumpName, jumpField) = (page, row, field);

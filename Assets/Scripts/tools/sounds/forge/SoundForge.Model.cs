@@ -99,7 +99,11 @@ public sealed partial class SoundForge
 
     /// <summary>Number of a variant's newest recording; 0 if it was never made again.</summary>
     static int Gen(Entry sound, int variant) => Item(sound.gens, variant, 0);
+
+    /// <summary>Where a variant comes from: "sonniss" for a recording that can be opened whole and cut again; usually "".</summary>
     static string KindOf(Entry sound, int variant) => Item(sound.kinds, variant, "") ?? "";
+
+    /// <summary>Whether the shipped game plays a variant.</summary>
     static bool InGame(Entry sound, int variant) => variant == sound.applied || sound.layers?.Contains(variant) == true;
 
     /// <summary>The variants that the shipped game plays.</summary>
@@ -144,6 +148,8 @@ public sealed partial class SoundForge
 
     /// <summary>Whether a mark asks for one more variant; SN is Sonniss, a library of recordings.</summary>
     static bool IsWant(string state) => state is WANT or WANT_NEW or WANT_FREE or WANT_SN;
+
+    /// <summary>Whether a text from the file of marks is a mark that exists.</summary>
     static bool IsState(string state) => state is OK or DROP || IsRegen(state) || IsWant(state);
 
     /// <summary>Whether one of the sound's variants is accepted.</summary>
@@ -202,6 +208,7 @@ public sealed partial class SoundForge
         return item != null;
     }
 
+    /// <summary>Ends of a variant's cut in the whole recording, in seconds; both 0 if it wasn't cut from one.</summary>
     (float a, float b) TrimNow(string key) =>
         trimSet.TryGetValue(key, out var now) ? now : trims.TryGetValue(key, out var item) ? (item.a, item.b) : default;
 

@@ -12,6 +12,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Seconds after which the plane is halfway, and the tick appears.</summary>
     static readonly float CHECK_AT = FLY * Maths.Pow(0.5f, 1 / 4f);
 
+    /// <summary>Shows how long the button still rests after an invitation, and wakes it when that time is over.</summary>
     void PaintResend(bool chosen)
     {
         float cool = ResendCool, t = resendAt < 0 ? -1 : (float)(Time.RealNow - resendAt);
