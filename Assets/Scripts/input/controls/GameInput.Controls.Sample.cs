@@ -36,6 +36,7 @@ public static partial class GameInput
             if (RawPressed(c, firm: true)) tick.Firm |= bit;
         }
 
+        /// <summary>Returns how the player walks: from −127, full speed to the left, to 127, full speed to the right.</summary>
         sbyte SampleAxis()
         {
             float axis = Index == 0 && ForcedAxis is { } forced ? forced : Drive(Command.Right) - Drive(Command.Left);

@@ -8,6 +8,8 @@ public sealed class BackdropSave
     public string sheet;
 
     public float x;
+
+    /// <summary>Seed from which the house is planned; the same one gives the same house again.</summary>
     [AnySize] public int seed;
 
     /// <summary>

@@ -30,6 +30,8 @@ public partial class Rain
     readonly Crown[] crowns = new Crown[SPLASH_MAX];
     Sprite[] splashFrames;
     SceneObject splashRoot;
+
+    /// <summary>Index in crowns of the slot that the next splash takes, even if an older one is still shown there.</summary>
     int splashNext;
 
     /// <summary>Splashes and glints that are due.</summary>

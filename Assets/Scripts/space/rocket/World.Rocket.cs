@@ -17,6 +17,7 @@ public sealed partial class World
     /// <summary>World x of both ends of the ground that each workshop takes.</summary>
     [Party] public static readonly List<(float lo, float hi)> factorySpans = [];
 
+    // The three workshops, of which the carousel is a Centrifuge, and the drone that takes their parts to the tower; null without one.
     public Hive RocketHive;
     public Centrifuge RocketCarousel;
     public Smelter RocketSmelter;

@@ -46,6 +46,8 @@ public partial class OrbDeath
         for (int i = 0; i < WISPS; i++) Add(Wisp());
     }
 
+    /// <param name="way">Direction from the orb's middle, of length 1.</param>
+    /// <param name="force">How hard the spark is thrown, 0 to 1.</param>
     Bit Spark(Vector2 way, float force) => new()
     {
         Kind = Kind.Spark, Pos = mid + way * Vary(6, 12), Vel = way * (force * force * 240 + 90) + new Vector2(0, 45),

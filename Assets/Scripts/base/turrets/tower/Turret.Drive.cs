@@ -23,7 +23,10 @@ public partial class Turret
     /// <summary>driveT: seconds in the present step of the drive. driveV: pixels per second, above 0 to the right.</summary>
     float driveT, driveV;
 
-    /// <summary>Pixels rolled so far, and pixels in a whole turn of the wheels on this trip.</summary>
+    /// <summary>
+    /// rolled: pixels that the tank has rolled, by which its wheels are drawn; a longer trip drops the whole turns from it.
+    /// driveStride: pixels in a whole turn of the wheels on this trip.
+    /// </summary>
     float rolled, driveStride;
 
     /// <summary>The last beat of the cranking.</summary>

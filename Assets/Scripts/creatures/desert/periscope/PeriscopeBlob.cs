@@ -39,10 +39,13 @@ public sealed partial class PeriscopeBlob : Component
     static readonly int LUMP_A = Shaders.Id("_LumpA"), LUMP_B = Shaders.Id("_LumpB"), LUMP_C = Shaders.Id("_LumpC"),
         CANVAS = Shaders.Id("_Canvas"), COUNT = Shaders.Id("_Lumps"), BLOB = Shaders.Id("_Blob");
 
+    /// <summary>Set when the periscope, dead or alive, goes for good: the body sinks from then on, and is Gone in the end.</summary>
     public bool Sinking;
 
     /// <summary>How swollen the body is, and how fast it crawls, from 0 to 1.</summary>
     public float Charge, Motion;
+
+    /// <summary>Direction in which the body crawls: −1 left, 1 right.</summary>
     public int Dir = 1;
 
     /// <summary>The middles and radii of the lumps just now.</summary>

@@ -87,6 +87,7 @@ public partial class RocketFlight
     }
 
     /// <summary>Lets steam out at the tower's foot.</summary>
+    /// <param name="puffs">Number of puffs for this frame, also a fraction.</param>
     void Vent(float puffs)
     {
         for (steamAcc += puffs; steamAcc >= 1; steamAcc--)

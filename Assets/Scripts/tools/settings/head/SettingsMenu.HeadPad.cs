@@ -6,7 +6,7 @@ public sealed partial class SettingsMenu
     /// <summary>Seconds until a held direction steps again, and between later steps.</summary>
     const float PAD_REPEAT_AT = 0.35f, PAD_REPEAT = 0.1f;
 
-    /// <summary>The button that the gamepad stands on.</summary>
+    /// <summary>The button that the gamepad stands on; null before its first step.</summary>
     UiObject padHead;
 
     /// <summary>Direction that was held last: −1, 0 or 1.</summary>
