@@ -52,6 +52,7 @@ sealed class ClipStream(AudioClip clip) : IFrames, IThreadPoolWorkItem
             current = number;
             Call();
         }
+        // Nobody needs to wait for a file that can't be read: it stays silent.
         return Find(number) is not null || clip.State == ClipState.Failed;
     }
 

@@ -16,7 +16,9 @@ sealed class FlacBits(Stream file)
     ulong bits;
     int count;
 
-    /// <summary>The next byte's place in the file.</summary>
+    /// <summary>
+    /// The place in the file of the next byte to fetch. Setting it keeps bits that were fetched but not taken; Align drops them.
+    /// </summary>
     internal long Position
     {
         get => file.Position - end + at;
@@ -42,6 +44,7 @@ sealed class FlacBits(Stream file)
         return value;
     }
 
+    /// <summary>Reads a number in two's complement of up to 32 bits; 0 for a width of 0.</summary>
     internal int Signed(int width) => width == 0 ? 0 : (int)(Take(width) << (32 - width)) >> (32 - width);
 
     /// <summary>Reads 0 bits up to the next 1 and returns how many there were.</summary>

@@ -8,7 +8,10 @@ public abstract class Destroyable
 {
     static int lastId;
 
+    /// <summary>Number in the order in which these things were made, from 1.</summary>
     internal readonly int id = ++lastId;
+
+    /// <summary>True once the thing counts as destroyed; while its last callbacks run, it still counts as alive.</summary>
     internal bool gone;
 
     private protected Destroyable() { }

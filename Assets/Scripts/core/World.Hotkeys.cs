@@ -7,7 +7,9 @@ public partial class World
 
     FactoryGate FactoryGate => field ??= new(this);
 
-    /// <summary>Whether a point lies on the arrow that hovers at x with its lower end at height "bottom".</summary>
+    /// <summary>
+    /// Whether a point lies on the arrow that invites into the factory. It hovers at x, with its lower end at height "bottom".
+    /// </summary>
     public static bool InArrow(Vector2 at, float x, float bottom) =>
         Math.Abs(at.X - x) < 15 && at.Y > bottom - 6 && at.Y < bottom + 27;
 }

@@ -10,7 +10,7 @@ namespace Tarnwel.Engine;
 internal sealed partial class PixelPack
 {
     /// <param name="Length">bytes of the picture file</param>
-    /// <param name="Checksum">checksum of its pixels</param>
+    /// <param name="Checksum">checksum of its pixels, as it stands near the end of the picture file</param>
     /// <param name="At">where its pixels begin in <see cref="bytes"/></param>
     /// <param name="Packed">bytes that they take there</param>
     /// <param name="Unpacked">bytes that they take in memory</param>

@@ -14,7 +14,7 @@ public sealed partial class Annex : Entity
     /// <summary>Pixels that the cables reach into the building.</summary>
     const float CABLE_DEPTH = 3;
 
-    /// <summary>Height of the mast's foot.</summary>
+    /// <summary>Pixels from the ground up to the foot of the mast that catches the beam.</summary>
     const float MAST_FOOT = 34;
 
     /// <summary>Pixels from the tank's middle to the wall on its left. The picture of the cables was painted for them.</summary>
@@ -45,7 +45,7 @@ public sealed partial class Annex : Entity
         SetupAntenna();
     }
 
-    /// <summary>Whether the building's work is paid for.</summary>
+    /// <summary>Whether the building's work is paid for; always true while a cheat makes building free.</summary>
     public bool Ready => Cheats.FreeBuilds || Grams.Enough(Energy, Cost);
 
     /// <summary>Uses up all of its energy for a robot.</summary>

@@ -53,7 +53,7 @@ public partial class World
     }
 
     /// <param name="space">Share of outer space in the picture, 0 to 1.</param>
-    /// <param name="limb">How high the planet's edge stands in the view of a flight; −1 for none.</param>
+    /// <param name="limb">Height of the planet's edge in the view of a flight, as a share of the view's; −1 for none.</param>
     /// <param name="rayAir">How much air there is for sunbeams to show in, 0 to 1; −1 on the ground.</param>
     public void SetSkyLevel(int seat, float skyLift, float space, float limb, float rayAir)
     {
@@ -118,7 +118,8 @@ public partial class World
     /// <summary>The view that a seat looks at. Without a view of his own, the second player looks at the first one's.</summary>
     CamView ShownView(int seat) => views[seat > 0 && views[1].Cam.Lives() ? 1 : 0];
 
-    // Pixels by which the split screen raises a view's camera. SkyOffYOf: only the part that centres what the view follows.
+    // Pixels by which the split screen raises a view's camera; i is the view's index, and 0 is returned for one that doesn't exist.
+    // SkyOffYOf: only the part that centres what the view follows.
     public float ViewOffY => V.offY;
     public float OffYOf(int i) => i is 0 or 1 ? views[i].offY : 0;
     public float SkyOffYOf(int i) => i is 0 or 1 ? views[i].skyOffY : 0;

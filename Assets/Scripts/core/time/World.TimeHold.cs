@@ -18,7 +18,7 @@ public sealed partial class World
     /// <summary>Whether it is night on the ground.</summary>
     public bool ClockNight => spaceHold ? groundNight : IsNight;
 
-    /// <summary>Stops time on the ground while a pod waits in the platform's shaft.</summary>
+    /// <summary>Stops time on the ground when a pod begins to wait in the platform's shaft (on), and lets it go on afterwards.</summary>
     public void HoldTime(bool on)
     {
         platformHold = on;

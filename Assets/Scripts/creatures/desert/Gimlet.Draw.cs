@@ -76,6 +76,7 @@ public sealed partial class Gimlet
     /// <summary>Plays the sound and throws the sand with which an act begins.</summary>
     void Announce()
     {
+        // grains: how many. spread, up: their greatest speeds to either side and upward, in pixels per second.
         var (sound, grains, spread, up) = act switch
         {
             Act.Rise  => ("gimlet_rise",  10, 20, 70),

@@ -23,9 +23,10 @@ public sealed partial class Sandwhale
     int ThrowFrame => (int)(T / ThrowTime * throwSheet.Length);
 
     bool HasTarget => prey.Lives() || titan.Lives();
+    /// <summary>World x of the target; without one, the whale's own.</summary>
     float TargetX => prey.Lives() ? prey.X : titan.Lives() ? titan.BodyX : X;
 
-    /// <summary>Chooses whom to throw at: the nearest of the heroes in sight, the robots and the titans.</summary>
+    /// <summary>Chooses whom to throw at: the nearest of the heroes in sight, the robots and the titans (war machines).</summary>
     void Pick(World w)
     {
         (prey, titan) = (w.HeroInSightNear(X), null);
@@ -63,6 +64,7 @@ public sealed partial class Sandwhale
         if (act == Act.Throw) (act, T, cool) = (Act.Fly, 0, Cfg.sandwhaleCooldown);
     }
 
+    /// <summary>Lets the lump fly at the target that is best now: it may have changed since the throw began.</summary>
     void Release(World w)
     {
         released = true;

@@ -23,7 +23,7 @@ public sealed class Tape : Component
     Label label;
     Vector2 from, to;
 
-    /// <summary>The distance that the label tells.</summary>
+    /// <summary>Pixels from the first to the last point that the label tells. It shows one more each way: both ends count.</summary>
     Vector2 told;
 
     /// <summary>Whether the mouse is measuring, and whether there is a measure to show.</summary>

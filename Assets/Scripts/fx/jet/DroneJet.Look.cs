@@ -36,7 +36,7 @@ public partial class DroneJet
         /// <summary>True if the effect designer's knobs change this look.</summary>
         public bool Knobbed;
 
-        /// <summary>The drones' jets.</summary>
+        /// <summary>A new look for a drone's jet, set by the knobs.</summary>
         public static Look Drone => new Look().FromKnobs();
 
         public Look FromKnobs()
@@ -47,7 +47,7 @@ public partial class DroneJet
             return this;
         }
 
-        /// <summary>Makes the flame longer and denser, at most as a rocket's.</summary>
+        /// <summary>Makes the flame and its core longer and the flame denser by a factor, at most as in a rocket's jet.</summary>
         internal void Raise(float boost) =>
             (Speed, Rate, Core) = (Math.Min(1, Speed * boost), Math.Min(1, Rate * boost), Math.Min(1, Core * boost));
     }

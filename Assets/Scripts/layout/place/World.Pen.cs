@@ -32,7 +32,7 @@ public sealed partial class World
 
     TrainingPen TrainingPen => field ??= new(this);
 
-    /// <summary>The far ends of the blockades around the training pen, NaN without one.</summary>
+    /// <summary>World x of the far ends of the two piles of rubble, left and right; NaN without a pen.</summary>
     [Party] public static float PenLo = float.NaN, PenHi = float.NaN;
 
     /// <summary>The walls that open the pen, left and right.</summary>

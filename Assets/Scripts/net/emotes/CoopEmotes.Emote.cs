@@ -66,6 +66,7 @@ public sealed partial class CoopEmotes
         return view.Holds(above, EDGE_MARGIN * view.Scale) ? above.Y : view.Middle.Y;
     }
 
+    /// <summary>Switches an emote between a head and the edge of the view. One that first appears at the edge jumps in.</summary>
     static void Become(ref Spot spot, Mode mode, Vector2 goal, float age)
     {
         if (spot.Now == Mode.None && mode == Mode.Edge) spot.JumpAt = age;

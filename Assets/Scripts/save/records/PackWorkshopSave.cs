@@ -4,12 +4,13 @@ namespace Tarnwel;
 [Serializable]
 public sealed class PackWorkshopSave
 {
+    /// <summary>World x of the workshop; NaN if the file has none, and the game then chooses one.</summary>
     [Within(-PlacesSave.BEYOND, PlacesSave.BEYOND, Beyond = PlacesSave.BASE)] public float x = float.NaN;
 
     /// <summary>A <see cref="PackWorkshop.Phase"/>.</summary>
     [Choice(typeof(PackWorkshop.Phase))] public int state;
 
-    /// <summary>Number of the sol (day of the planet) on which the workshop woke.</summary>
+    /// <summary>Number of the sol (day of the planet) on which the workshop woke; 0 if it never did.</summary>
     public int wakeDay;
 
     /// <summary>The moment at which the workshop woke, in sols: in the middle of sol 5 this is 5.5.</summary>

@@ -10,6 +10,7 @@ public partial class Weather
     public static float Slow => I.Alive() is { } w ? Maths.Lerp(1, Maths.Clamp01(Cfg.hurricaneSpeed), w.Dust) : 1;
 
     /// <summary>Factor on the hero's speed when he walks with a dust storm or against it.</summary>
+    /// <param name="dir">Where he walks: below 0 to the left, above 0 to the right; 0 while he stands.</param>
     public static float WindPace(float dir)
     {
         if (dir == 0 || I.Alive() is not { } w || Math.Abs(w.Wind) < 0.05f) return 1;

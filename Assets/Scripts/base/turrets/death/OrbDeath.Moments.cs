@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The moments of the orb's end. The art tool paints its frames by them.
+// The moments of the orb's end, in frames from its start. The art tool paints its pictures by them.
 public partial class OrbDeath
 {
     /// <summary>The frame at which the eye freezes, and the one in which the orb bursts.</summary>

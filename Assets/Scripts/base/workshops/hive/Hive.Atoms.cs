@@ -39,9 +39,10 @@ public partial class Hive
     int live;
     WorkshopDots atomDots;
 
-    /// <summary>When a throw, and a landing, was last heard.</summary>
+    /// <summary>Seconds on the world's clock at which a throw, and a landing, was last heard.</summary>
     float throwSnd, nodeSnd;
 
+    /// <summary>Gives an arm one more atom to hold, unless all are in use or the frame has no pixels to throw it at.</summary>
     void Emit(Vector2 at, Color color, Arm by)
     {
         if (ribs.Count > 0 && live < POOL)
@@ -68,6 +69,7 @@ public partial class Hive
         return rib + new Vector2(0, TABLE_Y);
     }
 
+    /// <summary>Moves and draws the atoms, and draws the clouds into which the builders melt.</summary>
     void Particles(float dt)
     {
         atomDots.Begin();

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Describes the state of a thing in a few words.
 public static partial class Inspector
 {
+    /// <summary>Returns the words for a thing's state, with the cracks of a damaged building; "" if there is nothing to tell.</summary>
     static string State(Component c, World w)
     {
         string state = OwnState(c, w);

@@ -39,6 +39,7 @@ public sealed partial class Bench
         MoveBarBelowText();
     }
 
+    /// <summary>Saves the passport. When the game runs in its project folder, a copy goes to perf/runs there.</summary>
     static void Keep(string json, string name)
     {
         try

@@ -8,6 +8,7 @@ public partial class ColossusRig
     /// <summary>Weight of a foot that is set down in setting off or stopping, as a share of a usual step's.</summary>
     const float STOP_STOMP = 0.6f;
 
+    /// <summary>Pictures of the walk, for legs on the viewer's side of the body and on the far side.</summary>
     Sprite[] walkNear, walkFar;
 
     /// <summary>Pictures of setting off, by leg and frame.</summary>
@@ -93,7 +94,8 @@ public partial class ColossusRig
         if (leg != lastLeg) Thud(lastLeg = leg, 1);
     }
 
-    /// <summary>Lets feet land in the frames up to k that haven't been shown yet.</summary>
+    /// <summary>Lets feet land in the frames up to k that haven't been shown yet, and marks those frames as shown.</summary>
+    /// <param name="frames">Frames in which a foot lands; "who" has the leg for each.</param>
     void Lands(int[] frames, int[] who, int k)
     {
         for (int i = 0; i < frames.Length; i++)

@@ -25,7 +25,7 @@ public partial class OutpostBuild
         public readonly DepotPile.Piece Piece;
         public readonly Geo Geo;
 
-        /// <summary>Where the middle of the part's foot belongs.</summary>
+        /// <summary>World place to which the middle of the part's foot is brought.</summary>
         public readonly Vector2 Target;
 
         /// <summary>
@@ -106,7 +106,7 @@ public partial class OutpostBuild
             turn.Object.LocalPosition = -middle;
         }
 
-        /// <summary>Returns a hook's place during the lift, relative to the part's middle.</summary>
+        /// <summary>Returns where Geo's HookL or HookR is during the lift, relative to the part's middle; u as in Pose.</summary>
         public Vector2 HookNow(Vector2 hook, float u)
         {
             Vector2 arm = Geo.Base + hook - Geo.Mid, way = Maths.Direction((1 - Upright(u)) * Piece.Angle * Maths.TO_RADIANS);

@@ -15,6 +15,10 @@ public sealed partial class PadStation
     /// <summary>Pixels: the cart's foot below its lens, and the cable beside the post and short of the lens.</summary>
     const float CART_CAM = 11, CABLE_DX = 6, CABLE_SHORT = 6;
 
+    /// <summary>
+    /// An arm, and its pictures in each movement: it closes round the rocket (Grab), swings it round the mast (Yaw), shoves it away
+    /// (Push), lifts it off the pad (Lift), and rattles it (Shake).
+    /// </summary>
     sealed record Arm(SpriteRenderer Picture, Sprite[] Grab, Sprite[] Yaw, Sprite[] Push, Sprite[] Lift, Sprite[] Shake);
 
     readonly Arm[] arms = new Arm[ARMS];

@@ -8,7 +8,7 @@ namespace Tarnwel;
 /// <param name="fold">−1 folds the arm down along the rail, 1 up.</param>
 sealed partial class WeldingArm(float park, int fold)
 {
-    /// <summary>Place of the rail, in pixels from the tower's.</summary>
+    /// <summary>X of the rail, which both arms share.</summary>
     const float RAIL_X = 52;
 
     /// <summary>Pixels of the whole arm, and of its reach when it is folded along the rail.</summary>
@@ -69,6 +69,7 @@ sealed partial class WeldingArm(float park, int fold)
     }
 
     public void RideHome(float from, float until) => Ride(from, until, park);
+    /// <summary>Folds the arm along the rail, at the height to which the script has moved the car last.</summary>
     public void Fold(float from, float until) => Reach(from, until, RAIL_X, car.Last + fold * REACH);
 
     /// <summary>Moves the torch's tip to a place.</summary>

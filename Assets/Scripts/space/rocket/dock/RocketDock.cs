@@ -34,13 +34,13 @@ public sealed partial class RocketDock : Component, World.ICamTarget
     /// <summary>Whether the first player is aboard.</summary>
     public static bool HeroAboard => SeatAboard(0);
 
-    /// <summary>Whether the first player is aboard or on the way.</summary>
+    /// <summary>Whether the first player is aboard, or on the way there and off the ground.</summary>
     public static bool HeroUp => SeatUp(0);
 
     /// <summary>Whether a player is in the rocket, also after it has left.</summary>
     public static bool SeatAboard(int seat) => RiderOf(seat) is { Aboard: true };
 
-    /// <summary>Whether a player is aboard or on the way.</summary>
+    /// <summary>Whether a player is aboard, or on the way there and off the ground.</summary>
     public static bool SeatUp(int seat) => RiderOf(seat) is { Up: true };
 
     /// <summary>Whether a player's walker stands on the lift, the gangway or the hangar's floor instead of the ground.</summary>

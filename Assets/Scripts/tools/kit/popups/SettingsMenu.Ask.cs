@@ -119,6 +119,7 @@ public sealed partial class SettingsMenu
         answer?.Invoke();
     }
 
+    /// <summary>Removes the question or panel at once, and calls neither of its actions.</summary>
     void DropAsk()
     {
         askPlate.Discard();

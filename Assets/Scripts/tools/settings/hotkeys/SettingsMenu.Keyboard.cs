@@ -29,6 +29,7 @@ public sealed partial class SettingsMenu
         new(-143, [Cap("Num0", "0", 2), Cap("Num.", ".")]),
     ];
 
+    /// <summary>A key: units is its width in usual keys, rows its height in rows of keys.</summary>
     static KeyCap Cap(string id, string face, float units = 1, float rows = 1) => new(id, face, units, rows);
     static KeyCap Cap(string id, float units) => new(id, id, units, 1);
     static KeyCap Gap(float units) => new(null, Face: null, units, 0, Gap: true);

@@ -5,6 +5,7 @@ namespace Tarnwel;
 // A report of every joint and of every unit that can be put together, for the log.
 public static partial class UnitFit
 {
+    /// <summary>Logs all joints and all units. Every kit is left with the first choice of each part.</summary>
     public static void Check()
     {
         Ensure();

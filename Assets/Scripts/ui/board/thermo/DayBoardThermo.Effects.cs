@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// What is seen around the tubes: their glow, the ram's steam, and the motes that swirl into a new day. Bare coordinates are
-// columns and rows of the thermometer's picture.
+// What is seen around the tubes: their glow, the steam of the ram on which a new tube slides in, and the motes that swirl into a
+// new day. Bare coordinates are columns and rows of the thermometer's picture.
 public sealed partial class DayBoardThermo
 {
     /// <summary>Number of motes, and pixels of the trail behind each.</summary>
@@ -83,6 +83,7 @@ public sealed partial class DayBoardThermo
     /// <summary>Draws the glow of a tube.</summary>
     /// <param name="x">Column of the tube's middle.</param>
     /// <param name="days">Number of days that this tube shows.</param>
+    /// <param name="flash">How strongly a shimmer brightens the tube, 0 to 1.</param>
     void DrawGlows(float x, int days, float flash)
     {
         var color = Tone(2.6f);

@@ -6,7 +6,7 @@ namespace Tarnwel;
 // side.
 public sealed partial class RiftSack
 {
-    /// <summary>Height from which there is flesh.</summary>
+    /// <summary>Height of the landscape from which there is flesh; a single lump is 1 high in its middle.</summary>
     const float FLESH_FROM = 0.36f;
 
     /// <summary>Factor on the slopes before they are shaded: the larger, the rounder the lumps look.</summary>

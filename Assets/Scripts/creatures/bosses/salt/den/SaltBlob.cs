@@ -4,6 +4,7 @@ namespace Tarnwel;
 public sealed class SaltBlob : Component
 {
     /// <summary>A round part of the heap.</summary>
+    /// <param name="At">Its middle when the body is at full stretch: x behind the den's front edge, y above the ground.</param>
     /// <param name="R">Its radius in pixels.</param>
     /// <param name="Amp">Pixels by which it sways.</param>
     /// <param name="Freq">How fast it sways; 1 is the usual pace.</param>
@@ -24,7 +25,7 @@ public sealed class SaltBlob : Component
     /// <summary>Pixels behind the den's front edge between which the body lies at full stretch.</summary>
     const float BODY_LO = 114, BODY_HI = 331;
 
-    /// <summary>Pixels by which the body's end stays behind the creature.</summary>
+    /// <summary>Pixels from the creature to the body's end, which lies farther from the den's front edge.</summary>
     const float TRAIL = 39;
 
     /// <summary>Height in pixels of the hump over the creature.</summary>

@@ -47,7 +47,9 @@ public sealed partial class UnitForge
         Roll();
     }
 
-    /// <summary>Frames per second at which one cycle of the walk covers the ground that it is drawn for.</summary>
+    /// <summary>
+    /// Frames per second at which a walking unit's feet keep step with the ground. A unit without a stride has its own rate.
+    /// </summary>
     float WalkFps
     {
         get
@@ -57,6 +59,7 @@ public sealed partial class UnitForge
         }
     }
 
+    /// <summary>Passes the unit's measures on to the rig, and builds the unit again if its parts have changed.</summary>
     void Dress()
     {
         (rig.StridePx, rig.DustAt, rig.DustShift) = (shape.Stride, shape.DustAt, shape.DustX);
@@ -159,5 +162,6 @@ public sealed partial class UnitForge
         return Math.Max(chassis, Math.Max(bodyTop, headTop));
     }
 
+    /// <summary>Height in pixels of a part; 0 if its sheet is missing.</summary>
     static float High(string sheet) => UnitFit.Frame(sheet)?.Rect.H ?? 0;
 }
