@@ -43,6 +43,7 @@ public static class Biomes
             Math.Min(wastes.B * here.B / there.B, 1), wastes.A);
     }
 
+    /// <summary>Returns the biome with this key, or null.</summary>
     public static BiomeCard ByKey(string key) => Array.Find(All, card => card.Key == key);
 
     static BiomeCard Wastes() => new()
@@ -121,7 +122,7 @@ public static class Biomes
         return card;
     }
 
-    /// <summary>Returns a card on which nothing is the biome's own yet.</summary>
+    /// <summary>Returns a card with unpainted ground and the animals and walker of the wastes, for a biome to change.</summary>
     static BiomeCard Like(int number, string key, string title, GlobeLook globe) => new()
     {
         Number = number,

@@ -29,7 +29,7 @@ public sealed class Light2D : Component
     /// <summary>The picture whose brightness a sprite light casts. Its pivot lies at the light's place.</summary>
     public Sprite? Cookie { get; set; }
 
-    /// <summary>Local points of a freeform light, and how far it fades beyond them.</summary>
+    /// <summary>Corners of a freeform light, and how far beyond them it ends, both in local units.</summary>
     public Vector2[] Shape { get; set; } = [];
     public float ShapeFade { get; set; }
 

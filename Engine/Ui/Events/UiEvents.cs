@@ -43,7 +43,7 @@ public sealed class UiEvents : Component
         Collect(screen, hits, onlyFirst: false);
     }
 
-    /// <summary>Gives an event to the nearest handler at or above an object; returns who took it.</summary>
+    /// <summary>Gives an event to the nearest handler at or above an object; returns who took it, or null.</summary>
     public static SceneObject? Send<T>(SceneObject target, PointerEvent e, Action<T, PointerEvent> call) where T : class
     {
         SceneObject? taker = PointerCalls.Handler<T>(target.Alive());

@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public partial class World
 {
+    /// <summary>Side to which whoever the view follows looks, −1 or 1; 0 if it follows nobody.</summary>
     int FollowedFace => Target?.CamFace ?? Followed.Alive()?.Facing ?? 0;
 
     void Lead(float delta)

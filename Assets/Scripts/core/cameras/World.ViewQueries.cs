@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>What either player sees: where weather and effects appear, and for whom.</summary>
 public partial class World
 {
-    /// <summary>Calls "draw" once for each view on this machine. What is painted then shows only in that view.</summary>
+    /// <summary>Calls "draw" for each view on this machine, with its player's seat. What is painted then shows only in that view.</summary>
     public static void EachView(Action<int, Camera> draw)
     {
         if (LocalViews)
@@ -14,7 +14,7 @@ public partial class World
         else if (Camera.Main is { } main) draw(OwnSeat, main);
     }
 
-    /// <summary>Pixels from x to the middle of the nearest view.</summary>
+    /// <summary>Pixels from x to the middle of the nearest view; 0 without a camera.</summary>
     public static float ViewDistance(float x)
     {
         if (LocalViews && I.Second2 is { } second)

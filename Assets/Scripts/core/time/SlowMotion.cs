@@ -27,7 +27,7 @@ public static class SlowMotion
     /// <summary>True from the beginning of a slow-down until its way back begins.</summary>
     [Party] public static bool Holding { get; private set; }
 
-    /// <summary>True until the speed is back, too.</summary>
+    /// <summary>True from the beginning of a slow-down until the usual speed is back.</summary>
     public static bool Active => Holding || Factor < 1;
 
     /// <summary>

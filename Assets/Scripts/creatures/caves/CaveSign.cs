@@ -7,6 +7,7 @@ namespace Tarnwel;
 [NotSaved("посещения и вид знаков пишет обучение (TrainingSave)")]
 public sealed partial class CaveSign : Entity
 {
+    /// <summary>Dark: hasn't lit up yet. Lit: glows. Blowing: its bulbs burst. Dead: dark for good.</summary>
     public enum State { Dark, Lit, Blowing, Dead }
 
     /// <summary>Frames per second of the lit and of the bursting sign.</summary>

@@ -67,7 +67,7 @@ public sealed class WalkerSheet
     /// <summary>Pixels by which the body is raised in each frame.</summary>
     public int[] WalkDy, IdleDy;
 
-    /// <summary>Number of frames in each of the stops.</summary>
+    /// <summary>Number of frames in each of the stops, the animations in which the walker comes to rest.</summary>
     public int[] StopReal;
 
     /// <summary>Like WalkDy, for each of the stops and starts.</summary>

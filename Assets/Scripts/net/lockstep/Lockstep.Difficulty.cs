@@ -12,6 +12,7 @@ public static partial class Lockstep
     /// <summary>The difficulty that is on its way to the other side, or −1.</summary>
     [Lasting(Because.LINK)] static int difficultyPut = -1;
 
+    /// <summary>Sends a new difficulty on its way to both sides. Does nothing on the guest's machine.</summary>
     public static void QueueDifficulty(int level)
     {
         if (Host) DifficultyDue = level;
@@ -25,6 +26,7 @@ public static partial class Lockstep
         return (byte)(DifficultyDue + 1);
     }
 
+    /// <summary>Puts the host's choice into force on this side. "setting" is what <see cref="TakeSetting"/> returned.</summary>
     static void ApplySetting(byte setting, int tick)
     {
         if (setting == 0) return;

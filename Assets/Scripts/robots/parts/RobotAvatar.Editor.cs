@@ -6,6 +6,7 @@ namespace Tarnwel;
 // The editor of the frames: a tile for each avatar, whose picture is dragged and zoomed by the wheel.
 public static partial class RobotAvatar
 {
+    /// <summary>Number of tiles in a row.</summary>
     const int COLS = 8;
 
     /// <summary>

@@ -23,6 +23,7 @@ public partial class Robot
         return null;
     }
 
+    /// <summary>Returns the number of living robots that work on a thing.</summary>
     public static int CountOf(Claim kind, object thing)
     {
         int n = 0;

@@ -8,10 +8,14 @@ public partial class Robot
     const string SCARED_WORD = "испугана";
 
     public bool InspectFlees => scared;
+
+    /// <summary>Pixels per second that the robot can do on this ground, also while it stands.</summary>
     public float InspectPace => speed;
+
+    /// <summary>Whether the robot has begun the work at its site.</summary>
     public bool InspectAtWork => siteStarted || working;
 
-    /// <summary>Returns the thing that the robot works on, or the building to which that belongs.</summary>
+    /// <summary>Returns the thing that the robot works on, or the building to which that belongs; null if it has no work.</summary>
     public Component InspectTarget()
     {
         if (JobRepair.Lives()) return JobRepair;
@@ -36,6 +40,7 @@ public partial class Robot
     /// <summary>The tree's glass dome; the tree itself while it has none.</summary>
     static Component Glass(TreeCore tree) => tree.Dome.Lives() ? tree.Dome : tree;
 
+    /// <summary>What the robot does or is on its way to do; empty if it has no work.</summary>
     public string InspectDoing
     {
         get
@@ -63,7 +68,7 @@ public partial class Robot
 
     string Doing(string go, string work) => InspectAtWork ? work : TextPool.Of($"идёт {go}");
 
-    /// <summary>Returns how the robot sits out a storm; "at" gets the building that shelters it, or null.</summary>
+    /// <summary>Returns how the robot sits out a storm; empty if it doesn't. "at" gets the building that shelters it, or null.</summary>
     public string InspectShelter(out Component at)
     {
         at = null;

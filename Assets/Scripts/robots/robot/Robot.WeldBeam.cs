@@ -5,10 +5,12 @@ public partial class Robot
 {
     static readonly Color WELD_CORE = new(1, 0.96f, 0.86f), WELD_GLOW = new(0.62f, 0.86f, 1);
 
-    /// <summary>Number of glows along the beam, of sparks in it, of sparks around the visor, and of smears at its end.</summary>
+    /// <summary>
+    /// Number of steps from glow to glow along the beam, of sparks in it, of sparks around the visor, and of smears at its end.
+    /// </summary>
     const int WELD_STEPS = 9, WELD_SPARKS = 22, VISOR_SPARKS = 5, MEND_SMEARS = 6;
 
-    /// <summary>How often per second a spark flies down the beam, and the seconds that a smear spreads.</summary>
+    /// <summary>How often per second each spark flies down the beam, and the seconds that a smear spreads.</summary>
     const float WELD_SPARK_FPS = 1.6f, MEND_SMEAR_TIME = 1.8f;
 
     /// <summary>The golden angle in radians: points turned by it, one after the other, spread evenly.</summary>

@@ -6,8 +6,10 @@ public sealed partial class MinerSalvo : Component
     /// <summary>A thing that darts can blast.</summary>
     public interface ITarget
     {
-        /// <summary>Returns the place where the next dart is to stick.</summary>
+        /// <summary>Chooses a place for the next dart to stick.</summary>
         Vector2 SalvoHit();
+
+        /// <summary>Colours of the dust and of the clods that a dart throws up.</summary>
         Color SalvoDust { get; }
         Color[] SalvoClods { get; }
 

@@ -22,7 +22,7 @@ public sealed class ParadeLabels : Component
         return labels;
     }
 
-    /// <summary>Adds a caption. The point is the middle of the text's upper edge.</summary>
+    /// <summary>Adds a caption. "at" is the place in the world where the middle of its upper edge lies.</summary>
     public void Add(Vector2 at, string text)
     {
         var label = SettingsMenu.PlainText((UiObject)Object, text, FONT, INK, TextAlign.TopCenter);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Puts the things of the catalogue on the stage. A base that is put there counts as the world's until the stand is cleared.
 public static partial class SandboxKit
 {
-    /// <summary>Pixels from a drone to the belt that it gets if there is no factory.</summary>
+    /// <summary>Pixels to the left of a drone at which it gets a belt if there is no factory.</summary>
     const float BELT_AHEAD = 120;
 
     /// <summary>The lowest of the belt's sorting orders.</summary>
@@ -12,7 +12,7 @@ public static partial class SandboxKit
     /// <summary>Pixels above the ground from which a piece of iron falls.</summary>
     const float SHARD_Y = 20;
 
-    /// <summary>Pixels from an orb or a laboratory to the turret that is made for it.</summary>
+    /// <summary>Pixels to the right of an orb or a laboratory at which a turret is made for it.</summary>
     const float TURRET_BESIDE = 200;
 
     static void PutWall(float x) => W.Walls.Add(W.New<Wall>(wall => wall.Init(Maths.Side(x), slot: 0, x)));

@@ -20,7 +20,8 @@ public sealed partial class GroundDecor
     /// <summary>Number of pictures that are in use: until now in this frame, and in all of the last one.</summary>
     int used, usedBefore;
 
-    /// <summary>Shows a picture, or some of its rows, for this frame.</summary>
+    /// <summary>Shows a picture for this frame.</summary>
+    /// <param name="part">The pixels of the picture that are to show; all of them if it is empty.</param>
     void Show(Sprite sprite, float x, float y, int order, bool flip, Material mat = null, float alpha = 1, RectInt part = default)
     {
         if (used == pool.Count) pool.Add(NewSlot());

@@ -18,6 +18,7 @@ public sealed partial class TitanFx
     /// <summary>Pixels beyond that edge at which nothing is left of the shake.</summary>
     const float SHAKE_FADE = 200;
 
+    /// <summary>Parameters of the running <see cref="ShakeSeen"/>, for the function that it hands on.</summary>
     [Lasting(Because.SCRATCH)] static (float Amp, float X) shake;
 
     /// <param name="size">BOLT_BOOM or ROCKET_BOOM.</param>

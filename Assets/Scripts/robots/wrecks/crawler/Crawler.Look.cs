@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// How a crawling wreck looks: body, arm, price and aura. The metal dulls as its time runs out.
+// How a crawling wreck looks: body, arm, aura and price, which is the energy that revives the robot, shown as dots. The metal dulls
+// as the time for a rescue runs out.
 public partial class Crawler
 {
     /// <summary>Places in the drawing order, counted from the wreck's sorting band.</summary>
@@ -9,7 +10,7 @@ public partial class Crawler
     /// <summary>Pixels: size of the dots that show the price, and from one to the next.</summary>
     const float NEED_SIZE = 2, NEED_STEP = 3;
 
-    /// <summary>Seconds in which the price comes and goes.</summary>
+    /// <summary>Seconds in which the dots of the price fade in or out.</summary>
     const float PIPS_FADE = 0.5f;
 
     /// <summary>Pixels by which the arm is drawn in when it is tucked away.</summary>
@@ -21,6 +22,7 @@ public partial class Crawler
     /// <summary>Pixels up and down by which a body shakes that scrapes over the ground.</summary>
     const float SCRAPE_AMP = 0.5f;
 
+    /// <summary>Colour of the metal while all the time for a rescue is left; it turns into FADING as that runs out.</summary>
     public static readonly Color ALIVE = new(0.86f, 0.86f, 0.9f);
     static readonly Color FADING = new(0.64f, 0.64f, 0.7f), DEAD = new(0.45f, 0.45f, 0.5f), WHITE_HOT = new(1, 0.96f, 0.86f);
 

@@ -78,6 +78,7 @@ public partial class GroundCover
     }
 
     /// <summary>Puts blocks to sleep that have left the rim, and wakes those that have come into it.</summary>
+    /// <param name="downwind">Side to which the wind blows, −1 or 1.</param>
     protected void Blocks(int downwind)
     {
         foreach (var (lo, hi) in rimWas.Runs)
@@ -151,7 +152,7 @@ public partial class GroundCover
         }
     }
 
-    /// <summary>Takes height off a sleeping block: first from what is still to fall on it, then from what lies.</summary>
+    /// <summary>Takes height off the block at x if it sleeps: first from what is still to fall on it, then from what lies.</summary>
     protected void Shave(float x, float amount)
     {
         ref var block = ref blocks[Col(x) >> BLOCK_SHIFT];

@@ -9,7 +9,9 @@ public sealed partial class PollenRibbons
     /// <summary>The widest stretch, in pixels, that is drawn.</summary>
     const float VIEW_MAX = 4096;
 
-    /// <summary>Pixels below and above the ribbons' level within which a view must reach to show them.</summary>
+    /// <summary>
+    /// Pixels below and above the ribbons' level within which a view must reach to show them. Above, their aurora's height is added.
+    /// </summary>
     const float SEEN_BELOW = 200, SEEN_ABOVE = 260;
 
     /// <summary>Maximum number of pixel columns for which the ribbon's shape is tabulated.</summary>
@@ -27,7 +29,7 @@ public sealed partial class PollenRibbons
     const int STRANDS = 3, TURNS = 4;
     const float TWIST = 0.78f, SPREAD = 0.16f;
 
-    /// <summary>Pixels by which each ribbon's strands are ahead of those of the ribbon above it.</summary>
+    /// <summary>Pixels by which the twist of each ribbon is shifted against that of the ribbon above it.</summary>
     const float APART = 90;
 
     /// <summary>What the motes' colours turn into, and how far, from a strand at the back to one in front.</summary>

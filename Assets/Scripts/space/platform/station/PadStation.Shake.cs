@@ -42,8 +42,11 @@ public sealed partial class PadStation
 
     public bool Shaking => mode == Mode.Shake;
     public bool Rattling => Shaking && shakeStep == ShakeStep.Rattle;
+
+    /// <summary>Seconds for which the rocket has been rattled; 0 while it is lifted, lowered or at rest.</summary>
     public float RattleTime => Rattling ? shakeT : 0;
 
+    /// <summary>Begins to lift a rocket, which is then rattled until <see cref="Settle"/> ends that.</summary>
     public void Shake(RocketBody rocket)
     {
         (body, shakeStep, settle) = (rocket, ShakeStep.Lift, false);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The station shakes the riders out of a sick rocket; they fly in an arc and land on their jets.
+// The station shakes the riders out of a rocket that carries blight; they fly in an arc and land on their jets.
 public sealed partial class PlatformVisit
 {
     enum Landing { Flying, Braking, Hovering }
@@ -48,7 +48,7 @@ public sealed partial class PlatformVisit
     const float APART_X = 14, APART_Y = 18, APART_A = 70;
 
     /// <summary>
-    /// Whether the rocket is sick. Its hangar then stays shut until it throws the visitors out. Only the first player's visit
+    /// Whether the rocket carries blight. Its hangar then stays shut until it throws the visitors out. Only the first player's visit
     /// knows it.
     /// </summary>
     public bool Sealed;
@@ -94,7 +94,7 @@ public sealed partial class PlatformVisit
         if (Follower is null or { Out: true }) platform.Station.Settle(SHAKE_AFTER_THROW);
     }
 
-    /// <summary>Sets the speeds for the highest arc that clears the top of the hangar's mouth.</summary>
+    /// <summary>Sets the speeds for the highest arc that still passes below the top of the hangar's mouth.</summary>
     void Launch()
     {
         float land = body.X - RocketBody.W / 2f - Dice.Range(LAND_OUT0, LAND_OUT1);

@@ -14,6 +14,10 @@ public sealed partial class SettingsMenu
     /// <summary>Adds a heading that can't be folded; returns the y below it.</summary>
     float GroupRow(UiObject parent, string title, float y) => GroupRow(parent, title, y, fold: false, shut: false);
 
+    /// <summary>Adds a heading of the first level; returns the y below it.</summary>
+    /// <param name="y">Place of its upper edge: 0 at the parent's top, negative below that.</param>
+    /// <param name="fold">Whether the group can be folded.</param>
+    /// <param name="shut">Whether it is folded now.</param>
     float GroupRow(UiObject parent, string title, float y, bool fold, bool shut)
     {
         // The first heading of a page needs no gap above it.

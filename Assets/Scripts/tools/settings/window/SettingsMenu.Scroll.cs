@@ -14,6 +14,7 @@ public sealed partial class SettingsMenu
     /// <summary>Units per second under a gamepad's full stick.</summary>
     const float STICK_SCROLL = 1400;
 
+    /// <summary>For each page that was shown, by its index: the offset at which its list was left.</summary>
     [Lasting(Because.TOOL)] static readonly Dictionary<int, float> scrollAt = [];
 
     SmoothScroll scroll;

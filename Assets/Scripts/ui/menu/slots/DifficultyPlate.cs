@@ -41,7 +41,7 @@ public sealed partial class DifficultyPlate
     /// <summary>Place from which the skull glides, and how far it has come, 0 to 1.</summary>
     float from, t = 1;
 
-    /// <summary>Difficulty to which the skull glides, or on which it stands: 0 easy, 1 normal, 2 hard.</summary>
+    /// <summary>Difficulty to which the skull glides, or on which it stands: 0 easy, 1 normal, 2 hard; −1 at first.</summary>
     int target = -1;
 
     /// <summary>Whether the skull is being dragged, and the place to which it then follows the pointer.</summary>

@@ -36,7 +36,8 @@ public sealed partial class RiftSack
     readonly float[] sag;
 
     /// <summary>
-    /// Distance to the eye's middle, in radii of the eye and the two pixels around it. Below the eye they are shorter.
+    /// Distance to the eye's middle, in radii of the eye with two pixels around it. Its lower half is flatter, so the radius is
+    /// shorter there.
     /// </summary>
     readonly float[] eyeq;
 
