@@ -62,6 +62,7 @@ public sealed partial class Grapple
         else Switch(Task.Haul);
     }
 
+    /// <summary>Begins to turn round. The torso stays in its place, though the turning sheet is wider.</summary>
     void StartAbout()
     {
         Switch(Task.About);

@@ -30,6 +30,8 @@ public abstract partial class Pet
     /// <summary>How much of the pet is seen after it has passed a door, 0 to 1.</summary>
     float doorK = 1;
     SortingGroup group;
+
+    /// <summary>The layer that the pet is drawn on now, and whether it is drawn unlit, as in a room.</summary>
     int layerNow;
     bool unlitNow;
 
@@ -47,6 +49,7 @@ public abstract partial class Pet
 
     public bool InRoom => room != null;
 
+    /// <summary>Lets a pet that has come to a door knock, and puts it on the other side once the gate is open.</summary>
     void PassDoor(in Goal goal, float dt)
     {
         if (!goal.InPlace && !Jumping && Math.Abs(X - goal.X) <= DOOR_AT)

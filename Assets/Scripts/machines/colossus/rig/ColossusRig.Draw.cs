@@ -25,6 +25,7 @@ public partial class ColossusRig
     SpriteRenderer shaft, coil, deck, lips, body, beacon;
     Sprite[] deckF, lipsF, coilF, beaconF;
 
+    /// <param name="order">Sorting order of the rearmost layer, a far leg. The others behind the heroes follow it.</param>
     void MakeLayers(int order)
     {
         (legs[2], legs[3]) = (Layer("leg2", order), Layer("leg3", order + 1));

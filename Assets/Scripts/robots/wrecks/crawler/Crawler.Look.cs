@@ -44,6 +44,7 @@ public partial class Crawler
     /// <summary>scrapeK: how hard the body scrapes over the ground, 0 to 1. scrapeT: clock of its shaking.</summary>
     float scrapeK, scrapeT;
 
+    /// <param name="bodySheet">Sheet of the robot's body, which is shown if the wreck's own is missing.</param>
     void Dress(string bodySheet)
     {
         var body = Tex.Maybe(kind.Sheet);

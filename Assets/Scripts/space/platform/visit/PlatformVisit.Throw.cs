@@ -76,6 +76,7 @@ public sealed partial class PlatformVisit
         if (gear.Gate >= 1 && station.RattleTime >= SHAKE_BEFORE_THROW) Throw();
     }
 
+    /// <summary>Keeps the second player in the hangar until SECOND_AFTER has passed since the first was thrown; then throws him.</summary>
     void WaitForThrow()
     {
         (x, y) = (InsideX, HangarFloor);

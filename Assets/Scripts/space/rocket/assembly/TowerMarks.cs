@@ -55,6 +55,7 @@ public sealed partial class TowerMarks : Component
         }
     }
 
+    /// <summary>World x of the workshop that makes a part, or of the place planned for it; NaN if there is none.</summary>
     static float WorkshopX(World w, int part) => part switch
     {
         0 => w.RocketSmelter.Alive()?.X ?? World.SmelterX,
