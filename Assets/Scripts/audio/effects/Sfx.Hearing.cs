@@ -37,6 +37,7 @@ public sealed partial class Sfx
     public static float SpotY(float y, bool orbit) => !float.IsNaN(y) ? y : orbit ? World.OrbitY : 0;
 
     /// <summary>Pixels between the heights of a sound and of the ear; infinite for a sound on a planet that was left.</summary>
+    /// <param name="earY">Height of the ear; NaN for that of the nearest one.</param>
     static float Dy(float y, bool orbit, float earY)
     {
         if (float.IsNaN(y)) return 0;
@@ -53,6 +54,8 @@ public sealed partial class Sfx
         return Math.Abs(y - other) < Math.Abs(y - own) ? other : own;
     }
 
+    /// <summary>Returns how much of its volume a sound keeps over the distance to the ear, 0 to 1.</summary>
+    /// <param name="pan">From −PAN, left, to PAN, right.</param>
     static float Gain(in Spot spot, out float pan)
     {
         float dx = 0, earY = float.NaN, viewHalf = VIEW_HALF;

@@ -48,10 +48,13 @@ public sealed partial class Wall : Entity
     public bool Damaged => Solid && Hp < MaxHp(Level);
     public bool Ruined => Level == 0 && Ruin >= 1;
 
-    /// <summary>The tier that is built next: one more than now, or the tier that fell to ruin.</summary>
+    /// <summary>
+    /// The tier that is built next: one more than now, or the tier that fell to ruin. For a wall of the last tier it is 4, which
+    /// doesn't exist.
+    /// </summary>
     public int Goal => Level >= 1 ? Level + 1 : Math.Max(Ruin, 1);
 
-    /// <summary>Seconds that one builder needs for that tier.</summary>
+    /// <summary>Seconds that one builder needs for the tier that is built next.</summary>
     public float BuildTime => Cfg.buildTime * Maths.Pow(Cfg.buildGrowth, Goal - 1);
     float Price => Ruined ? Cost(Ruin - 1) : Cost(Level);
 

@@ -43,6 +43,8 @@ public partial class World
 
     public Camera cam => V.Cam;
     public float camX { get => V.camX; set => V.camX = value; }
+
+    /// <summary>Pixels of a screen 720 pixels high for each pixel of the world: a larger zoom shows less.</summary>
     public float camZoom { get => V.camZoom; set => V.camZoom = value; }
 
     /// <summary>Size in the world of a pixel on a screen of 1280 × 720.</summary>
@@ -63,12 +65,16 @@ public partial class World
     /// </summary>
     CamView Eye => vi == 0 ? ShownView(OwnSeat) : V;
 
+    /// <summary>Camera of the view by which sky and weather go; null until it is built.</summary>
     public Camera ViewCam => Eye.Cam;
-    /// <summary>World x of that view, without its shaking.</summary>
+
+    /// <summary>World x of the view by which sky and weather go, without its shaking.</summary>
     public float CameraX => Eye.camX;
-    /// <summary>World x of its camera, as it is drawn.</summary>
+
+    /// <summary>Like CameraX, but as the camera is drawn, shaking included; 0 without a camera.</summary>
     public float ViewX => Eye.Cam.Lives() ? Eye.Cam.Object.Position.X : 0;
-    /// <summary>Half the width of the ground that it shows, in pixels.</summary>
+
+    /// <summary>Half the width in pixels of the ground that ViewCam shows.</summary>
     public float ViewHalf => Eye.Cam.Lives() ? Eye.Cam.HalfWidth : SCREEN_W / 2;
 
     /// <summary>Width that the land's planes have to cover: at least that of the view at full speed, when it is widest.</summary>
@@ -87,7 +93,7 @@ public partial class World
     /// <summary>How far a large machine, or a pilot on foot, changes the usual view of 1; above 1 more is seen.</summary>
     public float ExtraZoomOut => ZoomCore.Mode;
 
-    /// <summary>Factor by which the current view shows more than usual.</summary>
+    /// <summary>Factor by which the current view shows more than usual; unlike camZoom, a larger one shows more.</summary>
     float ViewZoom => vi == 0 || ZoomCore.IsManual ? ZoomCore.Current : (V.ownZoom > 0 ? V.ownZoom : 1) * ViewScale;
 
     /// <summary>

@@ -20,6 +20,9 @@ public static class SecretHangarKit
     /// <summary>The bays, from left to right.</summary>
     public static readonly float[] Slots = [-191, -87, 87, 191, 295];
 
-    /// <summary>The bay of the walker of each visited biome, in the order of the visits: those by the door fill first.</summary>
+    /// <summary>
+    /// Indices in Slots, in the order in which the bays fill: the first is for the walker of the first visited biome. The bays by
+    /// the door come first.
+    /// </summary>
     public static readonly int[] Order = [1, 2, 0, 3, 4];
 }

@@ -119,6 +119,7 @@ public partial class DroneJet
 
     /// <summary>Adds a cough or a pop: a three-lobed ball of fire with soot and sparks.</summary>
     /// <param name="i">Index of its nozzle.</param>
+    /// <param name="size">1 for a large cough.</param>
     void Burst(int i, float size)
     {
         // The turn of the three lobes, in radians.

@@ -97,6 +97,7 @@ public partial class DroneJet
     bool Strayed(Vector2 at) => at.Y < oy - SPARE_BELOW || at.X < ox - SPARE_ASIDE || at.X > ox + W + SPARE_ASIDE;
 
     /// <summary>Moves a particle, and lets it meet solid things, the floor and the craft's underside.</summary>
+    /// <param name="q">The engine's power, here and below: 0 where it just catches (or is off), 1 at full power.</param>
     void Move(ref Particle p, float dt, float q)
     {
         var from = p.pos;
@@ -164,6 +165,7 @@ public partial class DroneJet
     }
 
     /// <summary>Ends a particle of flame. A weak flame leaves soot, a strong one smoke and dust.</summary>
+    /// <param name="smokeOdds">Chance that anything is left, for a jet of the usual look.</param>
     void GoCold(ref Particle p, float smokeOdds, float q)
     {
         p.life = 0;

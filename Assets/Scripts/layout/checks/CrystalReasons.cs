@@ -37,7 +37,10 @@ sealed class CrystalReasons(World w)
         return map;
     }
 
-    /// <summary>Returns ground that refuses crystal although nothing is known to take it.</summary>
+    /// <summary>
+    /// Returns stretches of the world that refuse crystal although CrystalWhy can't name what takes them: the inspector on the
+    /// planner's screen has no text for them.
+    /// </summary>
     public List<(float lo, float hi)> InspectorMisses()
     {
         var misses = new List<(float lo, float hi)>();
@@ -97,7 +100,10 @@ sealed class CrystalReasons(World w)
         return layer == 1 || w.GroundFree(x, gap: 0, half) ? FREE : UNKNOWN;
     }
 
-    /// <summary>Each of these names what takes the ground from lo to hi; null if nothing of its kind does.</summary>
+    /// <summary>
+    /// Names what takes the ground from lo to hi; null if nothing does. WhyFixed and WhyBase know what never moves, WhyReserved
+    /// the movable things for which ground is reserved, and WhyLoose those that just lie there.
+    /// </summary>
     string WhyFixed(float x, float ring, float half, float lo, float hi)
     {
         if (!float.IsNaN(PenLo) && lo < PenHi && hi > PenLo) return "загон обучения";

@@ -12,7 +12,7 @@ public sealed partial class World
     /// <summary>Silhouettes of the straits.</summary>
     readonly List<Layout.Bulk> straitBulks = [];
 
-    /// <summary>The silhouettes of the large things and of the props.</summary>
+    /// <summary>The silhouettes of the large things and of the props, without the houses in the background.</summary>
     public List<Layout.Bulk> LandmarkBulks()
     {
         var bulks = new List<Layout.Bulk>();
@@ -33,7 +33,7 @@ public sealed partial class World
         bulks.AddRange(straitBulks);
     }
 
-    /// <summary>Outlines of all large things, houses included.</summary>
+    /// <summary>Like LandmarkBulks, but with the houses in the background.</summary>
     public List<Layout.Bulk> LayoutBulks()
     {
         var bulks = new List<Layout.Bulk>();
@@ -79,7 +79,7 @@ public sealed partial class World
         }
     }
 
-    /// <summary>Whether x is among the trees, not just at their edge.</summary>
+    /// <summary>Whether iron ore with its middle at x would lie wholly inside the forest.</summary>
     public bool InForest(float x)
     {
         if (!forest.Lives()) return false;

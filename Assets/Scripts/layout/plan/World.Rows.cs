@@ -14,20 +14,23 @@ public sealed partial class World
 
     /// <summary>Width of the ground that a thing takes.</summary>
     /// <param name="f">Number of a workshop, or of the cave in front of an iron heap; unused for other kinds.</param>
+    /// <param name="wreck">Outline of the derelict; "wood" is that of the forest.</param>
     public float Width(Big kind, int f, Layout.Bulk wreck, Layout.Bulk wood)
     {
         var (lo, hi) = Extent(kind, f, wreck, wood);
         return hi - lo;
     }
 
-    /// <summary>World x of its middle if its near end lies "near" pixels from the base.</summary>
+    /// <summary>
+    /// World x at which a thing has to be put, so that the end of its ground that faces the base lies "near" pixels from x = 0.
+    /// </summary>
     public float Center(Big kind, int f, int side, float near, Layout.Bulk wreck, Layout.Bulk wood)
     {
         var (lo, hi) = Extent(kind, f, wreck, wood);
         return Maths.Round(side < 0 ? -near - hi : near - lo);
     }
 
-    /// <summary>Ends of the ground that a thing takes, from its middle.</summary>
+    /// <summary>Ends of the ground that a thing takes, relative to the x at which it is put. They may differ in distance.</summary>
     (float lo, float hi) Extent(Big kind, int f, Layout.Bulk wreck, Layout.Bulk wood) => kind switch
     {
         Big.Derelict => Ends(wreck),

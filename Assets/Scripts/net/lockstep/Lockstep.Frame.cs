@@ -29,7 +29,10 @@ public static partial class Lockstep
     /// <summary>isFrozen: the world stands still. peerReady: the other side's world is built.</summary>
     [Lasting(Because.LINK)] static bool isFrozen, peerReady;
 
-    /// <summary>Times at which the next greeting, measurement of the latency and status line are due.</summary>
+    /// <summary>
+    /// Times at which the next message is due. helloT: a greeting, later the call that this world is ready. pingT: a measurement of
+    /// the latency. reportT: a status line in the log.
+    /// </summary>
     [Lasting(Because.LINK)] static double helloT, pingT, reportT;
 
     /// <summary>
@@ -54,6 +57,8 @@ public static partial class Lockstep
         if (original != null) FrameLoop.Install(original);
     }
 
+    /// <summary>Returns a copy of a frame's steps that ends with the network's step.</summary>
+    /// <param name="strip">Leaves out the steps that run scripts, so that the world stands still.</param>
     static LoopPhase[] WithNode(LoopPhase[] loop, bool strip)
     {
         bool Stays(LoopStep step) => step.Kind != typeof(Node) && !(strip && BootLoop.Scripted(step.Kind));
@@ -80,6 +85,7 @@ public static partial class Lockstep
         if (!want && CountScripted(full) == 0) Log.Error("Сеть: мир разморожен, а скриптов в кадре нет — кадр собран без них");
     }
 
+    /// <summary>Whether messages are read now. They wait while the next world is built after a flight.</summary>
     static bool Listening => On && phase != Phase.Reloading;
 
     static void Tick()

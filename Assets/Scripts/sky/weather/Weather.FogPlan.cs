@@ -15,6 +15,7 @@ public partial class Weather
     /// <param name="Seed">Number from 0 to 100 by which its shape is chosen.</param>
     public record struct FogLook(int Day, float At, float Life, float Height, float Density, float Seed);
 
+    /// <summary>The plan for the current sol, also for one without fog.</summary>
     public FogLook FogSol = new() { Day = -1 };
 
     void PlanFog(World world)
@@ -50,6 +51,7 @@ public partial class Weather
     static float FogTime(FogCfg cfg, float clock)
     {
         float day = World.DayLength, late = Fog.MORNING * day, noFog = -1;
+        // On is a switch from the settings: below 0.5 no fog may begin between these two times.
         ReadOnlySpan<(float On, float From, float To)> windows =
         [
             (cfg.morning, 0, late),

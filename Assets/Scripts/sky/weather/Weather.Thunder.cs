@@ -15,7 +15,9 @@ public partial class Weather
     /// <summary>Pixels by which any thunder shakes the view, and what the strongest adds.</summary>
     const float SHAKE_LEAST = 0.5f, SHAKE_MORE = 3.5f;
 
-    /// <summary>Thunder on its way: it is heard in Left seconds.</summary>
+    /// <summary>
+    /// Thunder on its way: it is heard in Left seconds. Force is its strength, from 0.15 far away to 1 for a bolt right at a player.
+    /// </summary>
     record struct Rumble(float Left, Vector2 At, float Force);
 
     readonly List<Rumble> rumbles = [];
@@ -23,9 +25,10 @@ public partial class Weather
     /// <summary>Seconds since the last bolt.</summary>
     float flashT = float.PositiveInfinity;
 
-    /// <summary>Raised when thunder is heard: with its place, and its strength from 0 to 1.</summary>
+    /// <summary>Raised when thunder is heard: with its place, and its strength from 0.15 to 1.</summary>
     public event Action<Vector2, float> Thunder;
 
+    /// <summary>Seconds from a bolt at x to its thunder, by the distance of the nearest player.</summary>
     static float ThunderDelay(World world, float x) => Math.Min(world.PlayerDistance(x) / 100 * THUNDER_PER_100, THUNDER_MAX);
 
     void AddRumble(World world, Vector2 at, float delay) =>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Lines of rushing air, which show the speed where there is nothing to pass.
 public sealed partial class FlightCore
 {
-    /// <summary>A line of rushing air.</summary>
+    /// <summary>A line of rushing air. X and Y: world place of its front end.</summary>
     /// <param name="A">Opacity.</param>
     /// <param name="L">Layer in <see cref="RUSH"/>, or <see cref="PLAIN"/>.</param>
     /// <param name="Len">Length in pixels.</param>
@@ -54,7 +54,7 @@ public sealed partial class FlightCore
     /// <summary>Plain streaks per second at a climb of FULL_RATE or more.</summary>
     const float PLAIN_RATE = 46;
 
-    /// <summary>Pixels per second of climb from which all streaks appear.</summary>
+    /// <summary>Pixels per second, up or down, from which all streaks appear.</summary>
     const float FULL_RATE = 500;
 
     /// <summary>How much faster than the flight the streaks move.</summary>
@@ -69,6 +69,7 @@ public sealed partial class FlightCore
     /// <summary>Seconds of movement by which a fast streak is drawn longer.</summary>
     const float RUSH_BLUR = 0.03f;
 
+    /// <summary>Sorting order of the streaks.</summary>
     readonly int order;
     readonly Random rnd = new(SEED);
     readonly List<Streak> streaks = [];
@@ -92,6 +93,7 @@ public sealed partial class FlightCore
     float Vary(float from, float to) => rnd.Vary(from, to);
 
     /// <summary>Moves and draws the streaks. Called once a frame while the flight moves.</summary>
+    /// <param name="on">Whether new streaks appear; while it is false, those that are left fade.</param>
     public void Streaks(float dt, bool on)
     {
         if (Eye.Alive() is not { } eye || Painter.I is not { } painter) return;

@@ -110,6 +110,7 @@ public partial class Turret
         Frame = Maths.FloorInt(foldT * Frames);
     }
 
+    /// <summary>Shows the tower with its orb, or in their place the pictures of the folding.</summary>
     void ShowMast(bool on)
     {
         if (!on) RemovePrinter();

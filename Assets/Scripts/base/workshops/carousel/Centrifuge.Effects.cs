@@ -17,7 +17,7 @@ public partial class Centrifuge
     CarouselSparks sparks;
     Light2D glow;
 
-    /// <summary>When the last rumble began.</summary>
+    /// <summary>Value of "clock" when the last rumble began.</summary>
     float rumbleAt;
 
     void Effects(float dt)

@@ -30,7 +30,7 @@ public partial class Centrifuge
     /// <summary>Angle of the sheen in radians, and its speed per second.</summary>
     float sheenA, sheenRate;
 
-    /// <summary>Whether the sheen is on the cabin's near side.</summary>
+    /// <summary>Whether the sheen is drawn: it is on the cabin's near side now.</summary>
     bool sheenRun;
 
     /// <summary>Makes the picture of the next cabin; the last one has left with its drone.</summary>

@@ -36,6 +36,7 @@ public static partial class CheatDeck
         W is { InScreen: false, MenuOpen: false, GameOver: false } w && w.hero.Lives() && !TitanField.Busy &&
         !(w.Factory.Lives() && w.Factory.AtDoor(w.hero));
 
+    /// <summary>Finishes the next tier of the nearest wall that can still grow, at once and for free.</summary>
     public static void RaiseWall()
     {
         if (Nearest(wall => wall.Pending || wall.Level < Wall.TIERS) is not { } wall || !wall.Pending && !wall.Order()) return;

@@ -40,6 +40,8 @@ public sealed partial class SecretLab : Component
 
     Bank bank;
     Sprite[] plankFrames;
+
+    /// <summary>InDoor in the form that Guests wants; the seat's number isn't used.</summary>
     Func<int, PlayerBody, bool> inDoor;
 
     /// <summary>How much of the hall is seen in this frame, 0 to 1.</summary>
@@ -75,6 +77,7 @@ public sealed partial class SecretLab : Component
     public float PedX(int pet) => Maths.Round(X) + Peds[PetHall.PlaceOf(pet)];
 
     /// <summary>Tells where a pet sits in the hall; false for a number that no pet has.</summary>
+    /// <param name="perch">World place of the pet's figure, which bobs over its pedestal.</param>
     public bool Pedestal(int pet, out SecretGuests room, out Vector2 perch)
     {
         bool exists = pet is >= 0 and < PetHall.Count;

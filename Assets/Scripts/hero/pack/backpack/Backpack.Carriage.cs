@@ -28,7 +28,8 @@ public sealed partial class Backpack
     Vector2 carryAt, carryVel, carryLast;
 
     /// <summary>
-    /// Shaking of an empty backpack: strength from 1 down to 0, swings so far with their fraction, and side of the first swing.
+    /// Shaking of an empty backpack. rattle: its strength, from 1 down to 0. rattlePhase: number of swings since it began, with a
+    /// fraction. rattleSide: side of the first swing, 1 right, −1 left.
     /// </summary>
     float rattle, rattlePhase;
     int rattleSide = 1;
@@ -57,6 +58,7 @@ public sealed partial class Backpack
         facing > 0 ? x - Sim.W - ox + Shape.Pivot.X : x - (cw - pw - ox) - Shape.Pivot.X;
 
     /// <summary>Draws the backpack over the carrier's body, and lets it fade with that.</summary>
+    /// <param name="bodyOrder">Sorting order of the carrier's body.</param>
     public void Follow(int bodyOrder, float alpha)
     {
         int onBack = PackSaddle.OnBack(bodyOrder);
@@ -121,7 +123,7 @@ public sealed partial class Backpack
         Sim.Kick(new(-facing * rattleSide * 2 * Maths.PI * cfg.emptyShake * cfg.emptyShakeRate * cfg.inertia, 0));
     }
 
-    /// <summary>Pixels by which an empty backpack is shaken aside now.</summary>
+    /// <summary>Pixels by which an empty backpack is shaken to the right now; below 0 to the left.</summary>
     public int RattleOffset()
     {
         if (rattle <= 0) return 0;

@@ -7,7 +7,10 @@ public sealed partial class PackSim
     {
         public const int NOWHERE = int.MinValue;
 
-        /// <summary>P: place. V: speed. Prev and V0: both as the running step began.</summary>
+        /// <summary>
+        /// P: middle, in pixels from the cavity's lower left corner. V: speed in pixels per second. Prev and V0: both as the running
+        /// step began.
+        /// </summary>
         public Vector2 P, V, Prev, V0;
 
         /// <summary>
@@ -17,6 +20,8 @@ public sealed partial class PackSim
 
         /// <summary>Place at which the grain was when all last began to lie still.</summary>
         public Vector2 Rest;
+
+        /// <summary>Like Rest, but the angle.</summary>
         public float RestA;
 
         /// <summary>Seconds since it was dropped.</summary>
@@ -50,6 +55,9 @@ public sealed partial class PackSim
         }
     }
 
+    /// <param name="Gravity">Pixels per second squared, downwards.</param>
+    /// <param name="Friction">Friction between grains; WallFriction is that on the cavity's walls. 0 for none.</param>
+    /// <param name="Bounce">Share of a blow's speed with which a grain springs back.</param>
     /// <param name="Drag">Share of its speed that a grain loses per second.</param>
     /// <param name="Scatter">Share of a landing's speed that turns sideways.</param>
     /// <param name="Round">Roundness of a grain: 0.5 is a square with blunt corners, 1 a disc.</param>

@@ -70,6 +70,7 @@ public sealed partial class LawnFire
         (sr.Object.Position, sr.Object.Scale) = (new(x, y), new(size, size));
     }
 
+    /// <summary>Returns the picture with this index and shows it; makes it if there are fewer.</summary>
     SpriteRenderer Take(int index)
     {
         if (index == pool.Count) pool.Add(root.AddSprite("fire", unlit, ORDER));

@@ -29,10 +29,10 @@ public sealed partial class PadStation
     /// <summary>Seconds into the green flash; negative without one.</summary>
     float okT = -1;
 
-    /// <summary>Whether the scan is finished.</summary>
+    /// <summary>Whether the last scan is finished; false again from the start of the next one.</summary>
     public bool Scanned { get; private set; }
 
-    /// <summary>Whether the rocket carries blight.</summary>
+    /// <summary>Whether the scanned rocket carries blight. Known from the scan's start, before the players are shown it.</summary>
     public bool Sick { get; private set; }
 
     /// <summary>Starts to scan a rocket. The verdict is fixed at once; the sweep only shows it.</summary>

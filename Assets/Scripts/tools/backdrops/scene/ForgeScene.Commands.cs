@@ -30,7 +30,9 @@ public sealed partial class ForgeScene
         }
     });
 
-    /// <summary>Moves pieces between the far layer and the props; on the screen they stay where they are.</summary>
+    /// <summary>
+    /// Moves the selected pieces to the props, or to the far layer if "prop" is false. On the screen they stay where they are.
+    /// </summary>
     public void SetProp(bool prop) => Edit(() =>
     {
         float cx = ViewX;
@@ -107,9 +109,10 @@ public sealed partial class ForgeScene
     static float MiddleOf(List<ForgeData.Item> items) => (items.Min(static it => it.x) + items.Max(static it => it.x)) / 2;
 
     /// <summary>
-    /// Called when a sheet has got pixels at its sides: moves its pieces so that the old pixels are seen where they were. The
-    /// caller saves that, and forgets the history.
+    /// Called when a sheet has got or lost pixels at its sides: moves its pieces so that the old pixels are seen where they were.
+    /// The caller saves that, and forgets the history.
     /// </summary>
+    /// <param name="dx">Pixels to the right for a piece that isn't mirrored; a mirrored one moves to the left.</param>
     public void Shift(string sheet, float dx)
     {
         var placed = data.scenes.SelectMany(static scene => scene.items);

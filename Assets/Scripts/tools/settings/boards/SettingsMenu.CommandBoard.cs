@@ -6,6 +6,7 @@ public sealed partial class SettingsMenu
     /// <summary>Left edges of the columns: commands, keys, and a pad's buttons.</summary>
     const float CMD_TITLE_X = 44, CMD_KEYS_X = 170, CMD_PAD_X = 480;
 
+    /// <summary>Adds the table of commands below y; returns the y below the table.</summary>
     float CommandBoard(UiObject parent, float y)
     {
         const float NOTE = 26, CMD_HEAD_H = 22;

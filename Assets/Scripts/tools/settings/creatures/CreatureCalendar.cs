@@ -8,7 +8,7 @@ public static partial class CreatureCalendar
     /// <summary>Number of columns, one for each night; the last stands for all later nights too.</summary>
     const int DAYS = 10;
 
-    /// <summary>The title that the values which are edited here have in EnemyCfg.</summary>
+    /// <summary>Title of the settings in EnemyCfg that are edited here: a creature's first night.</summary>
     const string FROM = "Выходит с ночи";
 
     /// <summary>Moved creatures that aren't saved yet: the first night by the creature's number.</summary>

@@ -21,7 +21,7 @@ public sealed partial class SoundForge
     /// <summary>The numbers of all variants in the order of the page, those included that were deleted.</summary>
     IEnumerable<int> Order(Entry sound) => sound.order?.Count == Count(sound) ? sound.order : All(Count(sound));
 
-    /// <summary>Whether a variant's mark orders it as an additional one.</summary>
+    /// <summary>Whether a variant's mark is an order for one more variant, whether or not that exists by now.</summary>
     bool Wanted(Entry sound, int variant) => IsWant(marks[Key(sound, variant)]);
 
     /// <summary>Whether a variant was ordered and doesn't exist yet.</summary>

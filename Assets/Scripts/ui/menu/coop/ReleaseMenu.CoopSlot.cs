@@ -49,9 +49,11 @@ public sealed partial class ReleaseMenu
         /// The frame around the chosen dot; the bright line and its trail that bring a new colour, and the eyes in that colour.
         /// </summary>
         public Image DotFrame, Scan, ScanTrail, EyesNew;
+
+        /// <summary>One picture for each colour in Seat.GLASS: dots for play on one machine, squares for network play.</summary>
         public Image[] Dot, Swatch;
 
-        /// <summary>The colour that is shown, null for none yet, and the one before it.</summary>
+        /// <summary>Index in Seat.GLASS of the colour that is shown, null for none yet, and of the one before it.</summary>
         public int? GlassShown;
         public int GlassWas;
 

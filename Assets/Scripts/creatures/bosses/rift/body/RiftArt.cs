@@ -52,10 +52,10 @@ public static partial class RiftArt
     public static int SphereTone(float u, float v, int len) =>
         ToneOf(u, v, Maths.Sqrt(Math.Max(0, 1 - u * u - v * v)), len, bias: 0);
 
-    /// <summary>The sack's scale at a phase of its breath, in radians.</summary>
+    /// <summary>Factor by which the sack's skin is stretched at a phase of its breath (br, in radians); about 1.</summary>
     public static float Stretch(float br) => 1 + STRETCH * Maths.Sin(br - 0.6f);
 
-    /// <summary>Whether the rock leaves an art pixel open.</summary>
+    /// <summary>Whether the rock leaves an art pixel open. side: −1 for the boss's rock on the left, 1 for that on the right.</summary>
     public static bool InHole(int x, int y, int side)
     {
         if (x is < 0 or >= BW || y is < 0 or >= BH) return false;

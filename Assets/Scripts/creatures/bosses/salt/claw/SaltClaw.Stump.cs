@@ -57,6 +57,7 @@ public sealed partial class SaltClaw
     /// <summary>How far the fresh stump is bent up, and how wildly it thrashes, from 0 to 1.</summary>
     float stumpKick, fury;
 
+    /// <summary>World x of the stump's end.</summary>
     float StumpX => rock.ToWorld(tx);
 
     /// <summary>Height of the stump's end while it writhes, in pixels.</summary>

@@ -74,6 +74,8 @@ public sealed partial class UnitForge
         _ => $"{(int)joint.Value.Y}",
     };
 
+    /// <summary>Shows the sum of the hit points, and a robot's health and damage.</summary>
+    /// <param name="y">Pixels from the top of the list down to the end of its rows.</param>
     void ShowSums(UnitFit.Kit kit, in UnitFit.Shape unit, float y)
     {
         float sum = 0;
