@@ -109,7 +109,7 @@ public partial class World
     Protagonist Followed => vi != 0 ? Seat.Second.Hero : Protagonist;
     ICamTarget Target => vi != 0 ? V.target : CamTarget;
 
-    /// <summary>Where the current view would be if there were no other one (x).</summary>
+    /// <summary>World x at which the current view would be if there were no other one.</summary>
     float OwnX => Views > 1 ? V.soloX : V.camX;
 
     /// <summary>True while the player of the current view has a factory screen open.</summary>
@@ -118,6 +118,7 @@ public partial class World
     /// <summary>True while a developer's tool holds the current view.</summary>
     bool HandCam => V.handAt.HasValue && (Cheats.Inspect || vi == 0 && ToolWorld);
 
+    /// <summary>Half the height in pixels of the part of the world that a view shows at a zoom (see camZoom).</summary>
     internal static float HalfHeightAt(float zoom) => HALF_SCREEN / Math.Max(zoom, 0.01f);
 
     /// <summary>Makes the first camera. The second player's camera is a copy of it.</summary>

@@ -45,6 +45,7 @@ public partial class Duststorm
     }
 
     /// <summary>Moves and draws all grains and clods.</summary>
+    /// <param name="light">Brightness by the time of day: 1 in full daylight, 0.35 at night.</param>
     void Sprays(float light, float dt)
     {
         for (int i = sprayCount - 1; i >= 0; i--)

@@ -17,6 +17,7 @@ public sealed partial class FlightCore
 
     /// <summary>The air as one frame's view sees it.</summary>
     /// <param name="Dir">1 when the streaks move up, −1 when down.</param>
+    /// <param name="Speed">Pixels per second of the plain streaks.</param>
     readonly record struct Draught(float X, float HalfW, float Bottom, float Top, int Dir, float Speed);
 
     /// <summary>The fast layers: lines, longer and faster lines, and dust.</summary>

@@ -91,6 +91,8 @@ public sealed partial class SecretHints
 
         if (!ready) return null;
         if (head.Walk.Shown) return Kind.Walk;
+
+        // Shift is the key for the boost.
         if (!head.Give.Shown || MastInReach(walker) is not { } mast) return head.Boost.Shown ? Kind.Shift : null;
         head.Mast = mast;
 

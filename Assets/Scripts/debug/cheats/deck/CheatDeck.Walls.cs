@@ -44,6 +44,7 @@ public static partial class CheatDeck
         wall.ReleaseCrew();
     }
 
+    /// <summary>Brings down the nearest wall, even one that is only being built.</summary>
     public static void BreakWall()
     {
         if (Nearest(wall => wall.Pending || wall.Level > 0) is { } wall) wall.Damage(wall.Hp + 1);

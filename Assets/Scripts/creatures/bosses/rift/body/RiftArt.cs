@@ -48,7 +48,7 @@ public static partial class RiftArt
     public static int ToneOf(float nx, float ny, float nz, int len, float bias) =>
         Math.Clamp(Maths.RoundInt((LIGHT.X * nx + LIGHT.Y * ny + LIGHT.Z * nz + 0.3f + bias) / 1.3f * (len - 1)), 0, len - 1);
 
-    /// <summary>Like ToneOf, but for a place on a ball, in radii from its middle.</summary>
+    /// <summary>Like ToneOf, but for a place on a ball: u to the right and v down, in radii from its middle.</summary>
     public static int SphereTone(float u, float v, int len) =>
         ToneOf(u, v, Maths.Sqrt(Math.Max(0, 1 - u * u - v * v)), len, bias: 0);
 
