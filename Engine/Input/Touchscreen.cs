@@ -56,7 +56,10 @@ public sealed class Touchscreen : InputDeviceKind<Touchscreen>
 
     public IReadOnlyList<Touch> Touches => touches;
 
-    /// <summary>What the first finger does.</summary>
+    /// <summary>
+    /// The first of the list: usually the only finger. Once that is lifted, the next one to come takes its place, not one that is
+    /// held already.
+    /// </summary>
     public Touch Primary => touches[0];
 
     /// <summary>Reports what a finger does, from the next frame on. Fingers are told apart by numbers above 0.</summary>

@@ -40,8 +40,12 @@ public static partial class Blinker
 
     /// <summary>Draws one lamp with its lower left corner at a point. A steady lamp doesn't blink.</summary>
     /// <param name="layer">A sorting order. The lamp and its glow are drawn up to 3 above it.</param>
-    /// <param name="seed">Where the lamp is in its rhythm, so that neighbours don't blink in step.</param>
+    /// <param name="seed">
+    /// How far the lamp is ahead in its rhythm, so that neighbours don't blink in step: seconds; if steady or in SOS, a share of the
+    /// cycle.
+    /// </param>
     /// <param name="call">Whether the lamp makes a sound when it begins to blink.</param>
+    /// <param name="fade">Opacity of the lamp and its glow, 0 to 1.</param>
     public static void Draw(
         Vector2 at, int layer, Color tint, int height, float seed, bool call, float fade = 1, bool steady = false,
         bool sos = false)

@@ -47,7 +47,7 @@ public sealed class Material : Asset
         set => Values.Set(Shaders.MainTexture, value);
     }
 
-    /// <summary>Whether the shader knows a value of this name.</summary>
+    /// <summary>Whether the shader knows a value of this name. Always true for the main texture.</summary>
     public bool Knows(string value) => shader.Knows(Shaders.Id(value)) || Shaders.Id(value) == Shaders.MainTexture;
     public void CopyValues(Material from) => Values.CopyFrom(from.Values);
 
@@ -56,6 +56,8 @@ public sealed class Material : Asset
 
     /// <summary>How plain sprites of this material go into one draw with others.</summary>
     internal Crowd Crowd => shader.Crowd;
+
+    /// <summary>Whether the shader reads the picture of the light.</summary>
     public bool ReadsLight => shader.ReadsLight;
 
     /// <summary>The cells within which it gives all pixels one colour.</summary>
@@ -66,6 +68,8 @@ public sealed class Material : Asset
 
     /// <summary>How its first pass mixes with what is there.</summary>
     internal Blend BlendOf(MaterialValues? own) => shader.Blends[0].With(own, Values);
+
+    /// <summary>Whether the shader reads what was drawn before, to bend or mirror it.</summary>
     internal bool ReadsBehind => shader.ReadsBehind;
 
     /// <summary>

@@ -10,7 +10,11 @@ struct PlacedGraphic
 {
     public Graphic Graphic;
     public Matrix3x2 ToScreen;
+
+    /// <summary>The upright rectangle around the graphic, in screen pixels.</summary>
     public Rect Bounds;
+
+    /// <summary>Opacity that the groups above leave to the graphic, 0 to 1. Its own colour's isn't in it.</summary>
     public float Alpha;
 
     /// <summary>Index of the clip area within the canvas; −1 for none.</summary>

@@ -7,7 +7,7 @@ public static partial class CheatIcons
 {
     public enum MarkIcon { LoupePlus, LoupeMinus, Clock, None }
 
-    /// <summary>Side of a button of the developers' bar, for marks that lie on no button.</summary>
+    /// <summary>Canvas units: side of a button of the developers' bar, for marks that lie on no button.</summary>
     const float BAR_BUTTON = 17;
 
     /// <summary>Most times that a mark is enlarged.</summary>

@@ -12,10 +12,10 @@ public static class PlankTentacleKit
     /// <summary>The frames at which the tentacle goes into the ground, begins to pull, and throws its last dirt.</summary>
     public const int DIG_FRAME = 26, OUT_FRAME = 63, DIRT_TO = 81;
 
-    /// <summary>Pixels from the tentacle's root to the hole.</summary>
+    /// <summary>Pixels from the tentacle's root to the hole; negative is left.</summary>
     public const float HOLE_X = -24;
 
-    /// <summary>For each frame the place of the plank, in pixels from the tentacle's root.</summary>
+    /// <summary>For each frame the plank's x in pixels from the tentacle's root; 0 in the frames before it is pulled.</summary>
     public static readonly float[] PlankX =
     [
         .. Enumerable.Repeat(0f, OUT_FRAME), .. Enumerable.Repeat(-26f, DIRT_TO - OUT_FRAME),
@@ -23,7 +23,7 @@ public static class PlankTentacleKit
         -33.01f, -30.55f, -27.46f, -23.93f, -20.17f, -16.46f, -13.03f, -10.12f, -7.9f, -6.49f, -6,
     ];
 
-    /// <summary>For each frame the height of the plank's lower edge; below 0 it is buried.</summary>
+    /// <summary>For each frame the height of the plank's lower edge above the ground, in pixels; below 0 it is buried.</summary>
     public static readonly int[] PlankBottom =
     [
         .. Enumerable.Repeat(-40, OUT_FRAME),

@@ -32,7 +32,7 @@ public sealed partial class Puff : Component
     /// <summary>How far each dot or pebble flies in the effect's whole life, in pixels, if it doesn't fall.</summary>
     Vector2[] motes;
 
-    /// <summary>What this puff shows: see <see cref="Draw"/>. hot and weld are kinds of sparks.</summary>
+    /// <summary>What this puff shows: see <see cref="Draw"/>. small: dots instead of a burst. hot and weld: kinds of sparks.</summary>
     bool small, spark, hot, weld, ground, smoke;
 
     /// <summary>Pixels by which smoke drifts aside.</summary>
@@ -61,6 +61,7 @@ public sealed partial class Puff : Component
     /// <summary>Sparks that have gone out and wait to be used again: a robot at work throws some all the time.</summary>
     [Party] static readonly Stack<Puff> coldSparks = [];
 
+    /// <summary>Throws sparks: blue ones, or if warm yellow ones as from a drill, or those of welding.</summary>
     public static void Sparks(SceneObject stage, Vector2 pos, bool warm = false, bool welding = false)
     {
         var puff = coldSparks.Take(stage) ?? new SceneObject("Sparks", stage).Add<Puff>();

@@ -20,6 +20,7 @@ public sealed partial class WholeBody
     Sprite[] walkL, idleL;
     Sprite[][] stopL, startL;
 
+    /// <summary>End of the name of the sheet that stops a walk at its frame i × StopEvery.</summary>
     string StopName(int i) => $"_stop_{i * Sheet.StopEvery:00}";
 
     void LoadLegs()

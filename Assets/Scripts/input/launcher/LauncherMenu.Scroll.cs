@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Scrolls the list after the picked row and the wheel. The row that is pointed at shows its plus button.
 public sealed partial class LauncherMenu
 {
-    /// <summary>Canvas units: the room kept around the pick, a notch of the wheel, and the thumb.</summary>
+    /// <summary>Canvas units: room above and below the picked row, a notch of the wheel, the thumb's width and least height.</summary>
     const float ROOM = 66, WHEEL_STEP = 66, THUMB_W = 3, LEAST_THUMB = 16;
 
     /// <summary>Rates per second at which the list and the highlight follow.</summary>
@@ -14,7 +14,7 @@ public sealed partial class LauncherMenu
     /// <summary>Pixels that the mouse must move to count as being used, in however many frames.</summary>
     const float MOUSE_MOVED = 2;
 
-    /// <summary>How far the list is scrolled and how far it should be, and where the highlight is.</summary>
+    /// <summary>Canvas units down from the list's top: how far it is scrolled, how far it should be, and where the highlight is.</summary>
     float scroll, scrollTo, barY;
 
     /// <summary>Whether the mouse was used later than the keys, so that it shows where the plus button is.</summary>

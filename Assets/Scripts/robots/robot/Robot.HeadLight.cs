@@ -15,7 +15,7 @@ public partial class Robot
     /// <summary>Minimum height of the light's picture in pixels.</summary>
     const float LEAST_HEIGHT = 20;
 
-    /// <summary>Pixels: side of a gunner's light picture, and width of the others'.</summary>
+    /// <summary>Pixels: height of all light pictures and width of a gunner's, and width of the other robots'.</summary>
     const int BEAM_TEX = 64, REACH_TEX = 96;
 
     [Lasting(Because.ASSET)] static Sprite beamCookie, reachCookie;
@@ -59,6 +59,7 @@ public partial class Robot
     /// Paints a light that hangs at the top of its picture. "light" gets u, the distance sideways in halves of the height, and t,
     /// the way down from 0 to 1.
     /// </summary>
+    /// <param name="pivot">Where the light hangs, as a share of the picture's width.</param>
     static Sprite Cookie(string name, int width, float pivot, Func<float, float, float> light) =>
         Sprite.Painted(name, width, BEAM_TEX, new(pivot, 1), (x, y) =>
         {

@@ -49,13 +49,14 @@ public sealed partial class SkyBirds
     const float EDGE = 8;
 
     /// <summary>
-    /// A view as the birds measure it: half its width and height, their scale in it, and how high above the ground it flies.
+    /// A view as the birds measure it: half its width and height in world pixels divided by K, the scale of birds in it (not a
+    /// flock's K), and how high above the ground it flies.
     /// </summary>
     readonly record struct Win(float Hw, float Hh, float K, float Sky);
 
     readonly Win[] wins = new Win[VIEWS];
 
-    /// <summary>Half the width of the widest view.</summary>
+    /// <summary>Half the width of the widest view, measured like Win.Hw.</summary>
     float reachX;
 
     /// <summary>Measures both views.</summary>

@@ -7,8 +7,8 @@ public static partial class SkyGradients
     {
         public readonly string Id, Title;
 
-        // Values for each kit: the state's time, and its palettes, one for each mood. defAt and defs are the built-in ones, with
-        // which edits are compared.
+        // Values for each kit: the state's time, and its palettes as kits[kit][mood][colour]. defAt and defs are the built-in ones,
+        // with which edits are compared.
         readonly float[] at = new float[KitCount], defAt = new float[KitCount];
         readonly Color[][][] kits = new Color[KitCount][][], defs = new Color[KitCount][][];
 

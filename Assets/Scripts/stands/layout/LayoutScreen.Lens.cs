@@ -6,7 +6,9 @@ public sealed partial class LayoutScreen
     /// <summary>Zoom with which the lens opens.</summary>
     const float ZOOM_OPEN = 2;
 
-    /// <summary>Difference below which the wanted zoom is reached, and least seconds on the way there.</summary>
+    /// <summary>
+    /// ZOOM_NEAR: difference below which the wanted zoom counts as reached. LEAST_ZOOM_TIME: minimum seconds for smoothing the way.
+    /// </summary>
     const float ZOOM_NEAR = 0.0005f, LEAST_ZOOM_TIME = 0.02f;
     static readonly float[] ZOOMS = [1, 2, 3, 4, 6, 8];
 
@@ -15,12 +17,15 @@ public sealed partial class LayoutScreen
     /// <summary>Place in the world at the lens's middle.</summary>
     float lensX;
 
-    /// <summary>Screen pixels for each pixel of the world: now, and where the zoom is going.</summary>
+    /// <summary>
+    /// Screen pixels for each pixel of the world: now, and where the zoom is going. zoomVel: change of zoom per second.
+    /// </summary>
     float zoom = ZOOM_OPEN, zoomTo = ZOOM_OPEN, zoomVel;
 
-    /// <summary>While the zoom changes, holdX (a place in the world) stays at holdShare of the lens's width.</summary>
+    /// <summary>While the zoom changes, holdX (a place in the world) stays at holdShare of the lens's width from its left.</summary>
     float holdX, holdShare = 0.5f;
 
+    /// <summary>Size of the lens in screen pixels.</summary>
     Vector2 LensPixels => area.Rect.Size * (area.Canvas?.ScaleFactor ?? 1);
 
     /// <summary>Zoom at which the whole height just fits, 1 at most.</summary>
@@ -29,6 +34,7 @@ public sealed partial class LayoutScreen
     /// <summary>Zoom at which things are as large as in the game.</summary>
     static float GameZoom => World.BaseZoom * Display.Height / World.SCREEN_H;
 
+    /// <summary>Width of the part of the world that the lens shows at zoom z, in pixels of the world.</summary>
     float ViewWidth(float z) => Math.Min(SeenHi - SeenLo, LensPixels.X / z);
 
     /// <summary>Returns the part of the world that the lens shows. Also keeps the lens within the world.</summary>

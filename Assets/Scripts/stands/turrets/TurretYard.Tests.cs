@@ -17,6 +17,7 @@ public sealed partial class TurretYard
 
     const string FIX = "Проверка починки шара: ", WRECK = "Обломок шара: ";
 
+    /// <summary>Waits until the orb is broken, until it is blown out of its seat, until it is whole in it again, and a pause.</summary>
     enum WreckTest { Break, Blow, Repair, Rest }
 
     bool fixTest, wreckTest;

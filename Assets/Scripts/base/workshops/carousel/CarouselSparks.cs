@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The carousel's blue sparks, some of which lie glowing on its disk, and its steam, dust and lifting field.</summary>
+/// <summary>
+/// The carousel's blue sparks, some of which lie glowing on its disk, and its steam, dust and lifting field. Places count from the
+/// middle of the workshop's foot; "outside" is in front of its walls.
+/// </summary>
 sealed class CarouselSparks(Centrifuge shop, int insideOrder, int outsideOrder)
     : WorkshopSparks(shop, FX, insideOrder, outsideOrder)
 {

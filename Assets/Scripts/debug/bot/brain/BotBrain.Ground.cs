@@ -96,14 +96,16 @@ public sealed partial class BotBrain
         W.PenWalls[side < 0 ? 0 : 1].Alive() is { } wall && Blockade.Behind(wall) is { Open: false }
             ? wall.X : Water.Hold(Hero.X, side * float.MaxValue, Hero.Kind.Flies, Water.ROBOT_SHORE_KEEP);
 
-    /// <summary>Whether something can perhaps be seen over a pile or across the water, but not reached.</summary>
+    /// <summary>Whether x lies beyond a pile or water that closes the hero's way: what is there may be seen, but not reached.</summary>
     static bool OutOfReach(float x) => x < WayEnd(side: -1) - World.PILE_AT || x > WayEnd(side: 1) + World.PILE_AT;
 
     /// <summary>Creatures in view that can't simply be run over.</summary>
     IEnumerable<Enemy> Threats => eyes.EnemiesInView.Where(e => e.Lives() && !e.Squashable);
 
+    /// <summary>Whether creatures are dangerously near to x; always false inside the walls.</summary>
     bool NearFoes(float x) => !InsideWalls(x) && Threats.Any(e => Math.Abs(e.X - x) < FOES_NEAR);
 
+    /// <summary>Whether any creature in view is on a side of home, even one that can be run over.</summary>
     bool FoesAt(int side)
     {
         foreach (var e in eyes.EnemiesInView)

@@ -35,7 +35,7 @@ public sealed partial class BotBrain
     int RosterWant(Robot.Role role) =>
         roster.Where(line => line.Job == role && line.From <= W.Day).Select(line => line.Count).DefaultIfEmpty().Max();
 
-    /// <summary>Returns how many robots are lacking of the role that lacks most.</summary>
+    /// <summary>Returns how many robots are lacking of the role that lacks most; 0, and gunners as the role, if none are.</summary>
     int RobotsLacking(out Robot.Role job)
     {
         int most = 0;
@@ -49,7 +49,7 @@ public sealed partial class BotBrain
         return most;
     }
 
-    /// <summary>Number of robots of a role that are wanted for a workshop, in addition to the roster.</summary>
+    /// <summary>Number of robots of a role that a workshop still needs for its part of the rocket, in addition to the roster.</summary>
     static int FactorySurplus(Robot.Role role)
     {
         bool waits = role switch

@@ -25,7 +25,8 @@ public sealed partial class PetFlame
     const float SMK_THINNEST = 0.05f, SMK_DITHER = 0.14f;
 
     /// <summary>
-    /// Difference in density from a pixel to the smoke below and right of it from which the pixel is lit, or is shaded.
+    /// A pixel is lit if the smoke below and right of it is denser by more than SMK_LIT, and shaded if that is thinner by more than
+    /// SMK_SHADE.
     /// </summary>
     const float SMK_LIT = 0.12f, SMK_SHADE = 0.2f;
 
@@ -34,6 +35,8 @@ public sealed partial class PetFlame
     readonly float[] smkDens = new float[SMK_W * SMK_H];
     Texture smkTex;
     SpriteRenderer smkSr;
+
+    /// <summary>Seconds for which the noise in the smoke has been rising.</summary>
     float smkClock;
 
     void MakeSmoke()

@@ -19,7 +19,7 @@ public static partial class PropStrikeFx
         /// <summary>World x of the prop.</summary>
         public float X;
 
-        /// <summary>Pixels by which the prop jolts.</summary>
+        /// <summary>Pixels by which the prop itself must be moved now, for a jolt. What the pen draws doesn't move with it.</summary>
         public Vector2 Shake;
 
         /// <param name="a">Opacity.</param>
@@ -75,7 +75,7 @@ public static partial class PropStrikeFx
         /// <summary>Draws bits that were thrown from a point, as they are now.</summary>
         /// <param name="first">Number of the first bit. A bit's chances depend on its number, so no two bursts share any.</param>
         /// <param name="n">How many bits there are.</param>
-        /// <param name="t0">Time at which they were thrown.</param>
+        /// <param name="t0">Time at which they were thrown, in seconds since the strike began; t is the present one.</param>
         /// <param name="spread">Most pixels per second to each side.</param>
         /// <param name="up">Pixels per second upward, on average.</param>
         /// <param name="life">Seconds after which a bit is gone, on average.</param>

@@ -18,6 +18,8 @@ public sealed partial class PlatformVisit
     public bool ShuttleGone => state == State.Dropped;
 
     bool AtPodDoor => bay.Near(x) && bay.AtTop;
+
+    /// <summary>Whether the pod's door must be open for this visitor: he stands at it, or is getting in or out.</summary>
     bool WantsPodDoor => state is State.PodIn or State.PodOut || OnDeck && AtPodDoor;
 
     /// <summary>Whether nobody would be left behind on the deck.</summary>

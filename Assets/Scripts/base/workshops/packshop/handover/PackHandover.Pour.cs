@@ -13,7 +13,8 @@ public sealed partial class PackHandover
     const float ALL_GRAMS = 1000;
 
     /// <summary>
-    /// Planks that don't fit into the new backpack are laid down: pixels from the old one to the first, and from one to the next.
+    /// Planks that don't fit into the new backpack are laid down behind the old one, seen from the hero: pixels from its edge to the
+    /// first, and from one to the next.
     /// </summary>
     const float PLANK_ASIDE = 8, PLANK_APART = 12;
 
@@ -23,7 +24,7 @@ public sealed partial class PackHandover
     /// <summary>Times per second that a speck goes from the old backpack to the new one.</summary>
     const float TRIPS_PER_SECOND = 1.5f;
 
-    /// <summary>Pixels by which the middle of the stream bends to the side and up.</summary>
+    /// <summary>Pixels by which the middle of the stream bends to the left and up, whichever way it flows.</summary>
     static readonly Vector2 BOW = new(-10, 8);
     static readonly Color SPECK_BRIGHT = new Color32(160, 236, 255), SPECK_GLOW = new(0, 0.76f, 1, 0.3f);
 
