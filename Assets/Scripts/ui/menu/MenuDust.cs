@@ -76,7 +76,7 @@ public sealed partial class MenuDust : Component
         }
     }
 
-    /// <summary>Position of the sun on its way around, 0 to 1: by day above the horizon, by night below it.</summary>
+    /// <summary>Position of the sun on its way around: 0 at dawn, 0.5 at dusk, 1 at the next dawn; noon without a world.</summary>
     static float SunShare(World world)
     {
         if (world == null) return 0.25f;

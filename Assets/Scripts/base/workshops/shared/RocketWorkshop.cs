@@ -45,7 +45,7 @@ public abstract class RocketWorkshop : Entity
         }
     }
 
-    /// <summary>Builds a workshop at x; returns null if the world has no place for it.</summary>
+    /// <summary>Builds a workshop at x; returns null if that is NaN, which means that the world has no place for it.</summary>
     protected static T Create<T>(string name, SceneObject parent, float x) where T : RocketWorkshop, new()
     {
         if (float.IsNaN(x)) return null;

@@ -33,6 +33,7 @@ public sealed partial class Backpack
                 if (Open(i, j)) Blend(fx.Buf, i, j, GRAIN_HI, a);
     }
 
+    /// <summary>Tints the cell at index k of the vein; does nothing beyond its ends.</summary>
     void VeinCell(int k, Color c, float a)
     {
         if (k >= 0 && k < vein.Count) Blend(fx.Buf, vein[k].I, vein[k].J, c, a);

@@ -21,6 +21,7 @@ public sealed partial class PlatformWarlord
     /// <summary>Pixels that each frame of the last stride covers.</summary>
     float stopPer;
 
+    /// <summary>Updates him while he is on the deck.</summary>
     void Deck(float dt)
     {
         y = platform.DeckY;
@@ -54,6 +55,7 @@ public sealed partial class PlatformWarlord
     /// <summary>Turns him to the shuttle's shaft.</summary>
     void FaceShaft() => face = ShaftX < x ? -1 : 1;
 
+    /// <summary>Sends him to the shaft when the visitor gets into the shuttle, and lets him rest when the visitor gets out.</summary>
     void WatchShuttle()
     {
         bool boarded = visit.Lives() && visit.InShuttle, atCall = mode is Mode.Run or Mode.RunStop or Mode.Wait;

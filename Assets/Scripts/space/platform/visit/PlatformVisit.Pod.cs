@@ -53,6 +53,7 @@ public sealed partial class PlatformVisit
             Go(State.Pod, "космонавт в челноке (↓ — в шахту, ↑ — выйти)");
     }
 
+    /// <summary>Takes commands while he sits in the pod at the top: to go down, to ask the other player in, or to get out.</summary>
     void RidePod()
     {
         // Without this, a finger that begins a swipe would press Action at once, and the astronaut would get out.
@@ -74,6 +75,7 @@ public sealed partial class PlatformVisit
         if (bay.DoorOpen && podSit <= 0) Go(State.Free, "космонавт вышел из челнока");
     }
 
+    /// <summary>Calls the pod back up from its starting position, and lets time on the ground go on.</summary>
     void RaisePod()
     {
         (bay.WantGate, bay.Low) = (false, 0);
