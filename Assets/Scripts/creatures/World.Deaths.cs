@@ -33,7 +33,7 @@ public sealed partial class World
         if (!respawnHold) RespawnMorning();
     }
 
-    /// <summary>Sends the creatures away and sets the clock shortly before morning.</summary>
+    /// <summary>Sends the creatures away, sets the clock shortly before morning, and stops the biome until a hero comes down.</summary>
     public void RespawnMorning()
     {
         int sent = 0;

@@ -32,6 +32,7 @@ public partial class Plinth
     /// <summary>By a lamp's number: pixels from the row's first place to the lamp.</summary>
     readonly float[] callX = new float[CALLS];
 
+    /// <summary>Whether the lamp that calls robots for this kind of work is on.</summary>
     /// <param name="kind">FIX_CALL, DOME_CALL or CARE_CALL.</param>
     public bool Lit(int kind) => calls.Contains(kind);
 

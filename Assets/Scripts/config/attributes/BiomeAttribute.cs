@@ -13,6 +13,7 @@ public sealed class BiomeAttribute(string key, string name) : Attribute
     [Lasting(Because.CACHE)]
     static readonly Dictionary<(Type Section, string Name, string Key), FieldInfo> answers = [];
 
+    /// <summary>Key of the biome.</summary>
     public string Key { get; } = key;
 
     /// <summary>Name of the setting, by which code reads it in any biome.</summary>
@@ -54,12 +55,13 @@ public sealed class BiomeAttribute(string key, string name) : Attribute
         if (biome != null) Field(section.GetType(), name, biome.Key)?.SetValue(section, v);
     }
 
-    /// <summary>The biomes that have values of their own in a section.</summary>
+    /// <summary>Returns the keys of the biomes that have values of their own in a section.</summary>
     public static IEnumerable<string> Keys(Type section) =>
         from biome in Biomes.All
         where ConfigFields.Marked<BiomeAttribute>(section).Any(f => f.Mark.Key == biome.Key)
         select biome.Key;
 
+    /// <summary>Logs marks with an unknown biome, and biomes without a value for a setting that has no common one.</summary>
     public static void Check()
     {
         foreach (var section in ConfigFields.Sections)

@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Repairs values that contradict each other.</summary>
+// Repairs values that contradict each other.
 public partial class GameConfig
 {
+    /// <summary>Changes, in the given settings, values that contradict each other or are too small to work.</summary>
     public static void Clamp(GameConfig values)
     {
         var beam = values.beam;

@@ -11,6 +11,8 @@ public sealed partial class World
 
     /// <summary>Whether a cheat keeps the pollen falling.</summary>
     public bool PollenHeld => CavePollen.Held;
+
+    /// <summary>Whether a fallen cave's pollen, or a cheat's, comes down. The thin fall of a blood night doesn't count.</summary>
     public bool PollenFalling => CavePollen.Falling;
 
     /// <summary>World x around which the pollen falls.</summary>
@@ -20,6 +22,7 @@ public sealed partial class World
     /// <summary>Keeps pollen falling around the hero, or ends that: a cheat.</summary>
     public void HoldPollen(bool on) => CavePollen.Hold(on);
 
+    /// <summary>World x of the first player's walker; 0 without one.</summary>
     internal float HeroX => hero.Lives() ? hero.X : 0;
 
     /// <summary>Begins all that follows when a cave has fallen.</summary>
@@ -92,6 +95,7 @@ public sealed partial class World
         ws.caves.saltQuiet = SaltRock.I.Guard.Quiet;
     }
 
+    /// <summary>Restores the pollen and the red night. PartyRaiser restores the bosses.</summary>
     public void ResumeCaveDoom(WorldSave ws)
     {
         CavePollen.Resume(ws.caves);

@@ -37,6 +37,7 @@ public sealed partial class Leech
     /// <summary>Returns the pixels within which a leech in the air bites: it sinks into its prey's outline first.</summary>
     static float AirReach(float reach) => Math.Max(1, reach - Cfg.leechBiteSink);
 
+    /// <summary>Bites the target, if it is within reach, and bounces off.</summary>
     void Bite(World w, float reach)
     {
         if (Target(w) is not { } prey) return;

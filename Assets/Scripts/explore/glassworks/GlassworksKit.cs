@@ -24,7 +24,7 @@ public static class GlassworksKit
     /// <summary>Half the width of the arch, and its height.</summary>
     public const int ArchW = 31, ArchH = 76;
 
-    /// <summary>Frames of the sheets: a mirror's waking, a gear, the lens that heats up, the plug that melts.</summary>
+    /// <summary>Frames of the sheets: a mirror's waking, a gear, the lens that heats up, the melting glass plug in the arch.</summary>
     public const int WakeN = 16, GearN = 8, HeatN = 16, MeltN = 48;
 
     /// <summary>Number of angles at which the turn sheet shows the arm.</summary>

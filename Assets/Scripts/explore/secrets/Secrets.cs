@@ -9,6 +9,7 @@ public static partial class Secrets
     /// <summary>A room whose door opens on the street; the base's fence leaves a gap for it.</summary>
     public interface IDoor
     {
+        /// <summary>World x of the door's left end (DoorX0) and right end (DoorX1).</summary>
         float DoorX0 { get; }
         float DoorX1 { get; }
 

@@ -25,7 +25,7 @@ public partial class WarlordSmoke
                 life: Rand(1.4f, 3), size: Rand(2.5f, 5.5f), drag: 2.8f, rise: 4, jit: 40, amt: 1);
     }
 
-    /// <summary>Adds the dust that a foot raises.</summary>
+    /// <summary>Adds the dust that a foot raises, in n puffs.</summary>
     public void Kick(float x, float ground, int n)
     {
         for (int i = 0; i < n; i++)
@@ -34,6 +34,7 @@ public partial class WarlordSmoke
     }
 
     /// <summary>Adds dust that runs off to both sides.</summary>
+    /// <param name="n">Number of puffs.</param>
     /// <param name="spread">Pixels from x within which puffs start.</param>
     /// <param name="speed">Pixels per second of the fastest puff.</param>
     public void Puffs(float x, float ground, int n, float spread, float speed)

@@ -17,6 +17,7 @@ public partial class Protagonist
     /// <summary>True if this press has already thrown the walker forward.</summary>
     bool started;
 
+    /// <summary>Follows the boost's button: a press from a standstill, or a short tap on the way, throws the walker forward.</summary>
     /// <param name="held">Whether the player asks for the boost, even where he can't have it.</param>
     /// <param name="want">Whether the walker may be thrown forward now.</param>
     void TapDash(bool held, bool want, float dt)
@@ -47,6 +48,7 @@ public partial class Protagonist
         if (started) Dash();
     }
 
+    /// <summary>Raises the speed to that of a dash at once, unless the walker is stuck in sand.</summary>
     void Dash()
     {
         if (sand.Mired) return;

@@ -23,6 +23,8 @@ public partial class Protagonist
 
     /// <summary>The antenna on the wreck, through which the partner pays for the repair.</summary>
     HeroWreckMast liedMast;
+
+    /// <summary>The fire on the lying wreck, whose holes the repair welds shut; null without one.</summary>
     WreckBurn burn;
 
     /// <summary>Whether the partner has paid and the wreck is being repaired.</summary>
@@ -48,6 +50,8 @@ public partial class Protagonist
 
     /// <summary>Whether nobody is there who could help: the partner lies or is dead for good, or there is none.</summary>
     bool OtherDown => !World.I.Lives() || !World.I.PartnerUp(SeatNo);
+
+    /// <summary>This player in the log: the first or the second.</summary>
     string Who => SeatNo == 1 ? "второй" : "первый";
 
     /// <summary>Returns the place of the antenna on the hull, from the hero's place.</summary>
@@ -85,6 +89,7 @@ public partial class Protagonist
         return new Vector2(column, row) - hull.PivotPixels;
     }
 
+    /// <summary>Blows up the wreck, which kills creatures around it, and leaves it lying without its arm.</summary>
     void Lie()
     {
         var w = World.I;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Animates a far picture while it is seen.</summary>
+/// <summary>Plays the frames of a city or landmark behind the hills in a loop, while its picture is on screen.</summary>
 public sealed class SceneryMotion : Component
 {
     const float FPS = 10;

@@ -9,7 +9,7 @@ public sealed partial class World
     /// </summary>
     const float EDGE_ROOM = 100, EDGE_MARGIN = 16;
 
-    /// <summary>Pixels that the boss's paw reaches towards the base.</summary>
+    /// <summary>Pixels that the paw of RiftBoss reaches towards the base.</summary>
     const float BOSS_PAW = 145;
 
     /// <summary>Half widths in pixels of the charge station and of the factory, as they are drawn.</summary>
@@ -72,7 +72,7 @@ public sealed partial class World
         return Station.Lives() ? DrawnSpan(Station, span) : span;
     }
 
-    /// <summary>Whether x is on the base.</summary>
+    /// <summary>Whether x lies between the outer edges of headquarters, factory and charge station, as they are drawn.</summary>
     public bool OnBase(float x)
     {
         var span = SpanAround(Factory.Lives() ? Factory.X : FACTORY_X, FACTORY_DRAWN);

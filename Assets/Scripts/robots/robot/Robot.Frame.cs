@@ -58,6 +58,7 @@ public partial class Robot
         FrameProf.Add(FrameProf.ROBOTS, from);
     }
 
+    /// <summary>Does all that the robot does in one frame.</summary>
     void Run(float dt, World w)
     {
         BlowGrit(dt);

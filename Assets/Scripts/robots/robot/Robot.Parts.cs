@@ -25,7 +25,7 @@ public partial class Robot
     /// <summary>Shift of the tool's tip in each frame of work.</summary>
     Vector2[] sparkShift;
 
-    /// <summary>Place of the signal lamp; zero if it has none.</summary>
+    /// <summary>Place of the signal lamp, in pixels from the robot's feet; zero if it has none.</summary>
     Vector2 lampAt;
 
     public string HeadSheet => Head?.Sheet ?? RobotParts.DEFAULT_HEAD;
@@ -49,7 +49,7 @@ public partial class Robot
         ApplyRoleVisual();
     }
 
-    /// <summary>Shows the robot's parts coming together.</summary>
+    /// <summary>Shows the robot coming out of the ground, with its body and head settling on the chassis.</summary>
     public void Arrive() => rig.Arrive();
 
     /// <summary>Dresses a new robot as a worker, until it gets parts of its own.</summary>

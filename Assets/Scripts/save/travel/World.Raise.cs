@@ -5,7 +5,7 @@ public sealed partial class World
 {
     const string FLIGHT_FILE = "biome_flight.json", RELOAD_FILE = "biome_reload.json";
 
-    /// <summary>True if even a return to the same biome saves it to a file and loads it again.</summary>
+    /// <summary>Set by the launch key --biomereload: even a return to the same biome saves it to a file and loads it again.</summary>
     public bool biomeReload;
 
     /// <summary>

@@ -23,6 +23,8 @@ public sealed partial class SkyForge
 
     /// <summary>The state whose tick is dragged, −1 for none.</summary>
     int dragTick = -1;
+
+    /// <summary>Whether the mouse drags the clock along the strip.</summary>
     bool scrubbing;
 
     /// <summary>True while an edit waits to be saved until the button is let go.</summary>

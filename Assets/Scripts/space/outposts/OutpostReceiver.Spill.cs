@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Shows that the fee is taken: the gauge's cells turn crimson, run together, and drain away.
+// Shows that the fee, the grams for a trip through the portal, is taken: the gauge's cells turn crimson, run together, and drain
+// away.
 public partial class OutpostReceiver
 {
     /// <summary>Seconds in which the gauge changes its colour, its cells merge, it drains, and the last drops splash.</summary>

@@ -32,6 +32,8 @@ public partial class Turret
 
     /// <summary>Whether a beacon has landed on the heap.</summary>
     public bool Tagged => bug is { Landed: true };
+
+    /// <summary>Whether the digging is paid and not finished; also true while a robot digs.</summary>
     public bool NeedsDig => digOrdered && OnHeap;
 
     /// <summary>Whether a robot is digging right now.</summary>

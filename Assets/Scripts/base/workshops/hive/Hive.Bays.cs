@@ -44,7 +44,11 @@ public partial class Hive
         }
 
         public override bool Taken => Stage != BayStage.Idle;
+
+        /// <summary>Whether the arms are taking hold of the builder or lifting him.</summary>
         public bool Lifting => Stage is BayStage.Grabbing or BayStage.Raising;
+
+        /// <summary>Whether the bay has a builder, from the moment when the arms reach for him.</summary>
         public bool Holds => Stage >= BayStage.Grabbing && Who.Lives();
 
         public void Go(BayStage next) => (Stage, T) = (next, 0);

@@ -6,10 +6,10 @@ public static partial class Inspector
     /// <summary>Pixels around the pointer in which a thing is found.</summary>
     const float PICK_R = 30;
 
-    /// <summary>Seconds between two searches for scenery.</summary>
+    /// <summary>Seconds between two searches for things of the kinds in SCENERY.</summary>
     const float SCENERY_EVERY = 1;
 
-    /// <summary>Types that no list of the world holds.</summary>
+    /// <summary>Kinds of things that no list of the world holds, so that the scene is searched for them.</summary>
     [Lasting(Because.CATALOG)] static readonly Type[] SCENERY =
     [
         typeof(Den), typeof(Grazer), typeof(ParadeDrone), typeof(LaunchTower), typeof(Conveyor),

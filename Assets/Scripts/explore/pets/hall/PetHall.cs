@@ -53,7 +53,7 @@ public static partial class PetHall
     /// <summary>Whether there is a pet for this place in the game.</summary>
     public static bool Exists(int i) => PetKind.Of(Keys[i]) != null;
 
-    /// <summary>Whether the pet has been brought to the lab.</summary>
+    /// <summary>Whether the pet has been brought to the lab. It stays true while the pet is out with its owner.</summary>
     public static bool Home(int i) => places[i].home;
 
     /// <summary>Returns the player who owns a pet, or −1 for nobody.</summary>
@@ -66,7 +66,7 @@ public static partial class PetHall
     /// <summary>Returns the pet itself, or null while it isn't in the world.</summary>
     public static Pet Live(int i) => places[i].live.Alive();
 
-    /// <summary>Returns the first other pet of this player, or −1 for none.</summary>
+    /// <summary>Returns the number in Keys of a player's pet other than "except", or −1 for none.</summary>
     public static int OwnedBy(int seat, int except)
     {
         for (int i = 0; i < Count; i++)

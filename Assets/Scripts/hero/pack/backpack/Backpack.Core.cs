@@ -24,6 +24,8 @@ public sealed partial class Backpack
         DrawVoid();
         if (!PackSim.Separate) DrawParts();
         if (Mode == GRID) DrawGrains();
+
+        // Parts that don't collide with the energy lie behind it: they get only the pixels that no grain covers.
         if (PackSim.Separate) DrawParts();
         core.Upload();
     }

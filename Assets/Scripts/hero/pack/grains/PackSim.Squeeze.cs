@@ -22,7 +22,7 @@ public sealed partial class PackSim
     /// <summary>True while two grains are pressed into each other.</summary>
     public bool Squeezed { get; private set; }
 
-    /// <summary>Finds out whether any two grains are pressed into each other.</summary>
+    /// <summary>Sets Squeezed: whether any two grains are pressed into each other.</summary>
     void Measure()
     {
         Squeezed = false;

@@ -34,7 +34,7 @@ public sealed partial class PackSim
     /// <summary>Pixels per second below which a contact doesn't bounce.</summary>
     const float BOUNCE_FROM = 12;
 
-    /// <summary>True if energy and parts don't touch each other. Only the pack stand turns it off.</summary>
+    /// <summary>True if energy and parts don't collide, and so may lie in each other. Only the pack stand turns it off.</summary>
     [Party]
     public static bool Separate = true;
 

@@ -7,7 +7,7 @@ namespace Tarnwel;
 /// </summary>
 public static partial class PropStrikeFx
 {
-    /// <summary>Gravity on thrown bits, in pixels per second squared.</summary>
+    /// <summary>Gravity on thrown bits, in pixels per second squared; below 0, since heights count upwards.</summary>
     const float BITS_FALL = -460;
 
     /// <summary>Colours of the creatures' veins, from dark (0) to light (4).</summary>
@@ -78,7 +78,8 @@ public static partial class PropStrikeFx
 
     /// <summary>
     /// The random numbers of one particle of a strike, always the same for it. Whatever is left to chance, such as when it starts
-    /// or how far it flies, is a roll of the dice with a number of its own.
+    /// or how far it flies, is a roll of the dice with a number of its own. In a strike with several kinds of particles, each kind's
+    /// numbers begin elsewhere, such as at 1000 and 1100.
     /// </summary>
     readonly record struct Luck(int Seed, int Particle)
     {
@@ -117,7 +118,7 @@ public static partial class PropStrikeFx
     static Vector2 Aim(Vector2 from, Vector2 goal, float g, float seconds) =>
         (goal - from) / seconds - new Vector2(0, g * seconds / 2);
 
-    /// <summary>The first of the points above a height that lies nearest to a place, sideways.</summary>
+    /// <summary>Returns the point whose x is nearest to x, of those higher than "above"; null if there is none.</summary>
     static Vector2? Nearest(Vector2[] points, float x, float above = float.NegativeInfinity)
     {
         Vector2? best = null;

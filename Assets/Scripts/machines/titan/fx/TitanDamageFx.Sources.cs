@@ -75,6 +75,7 @@ public sealed partial class TitanDamageFx
 
     void Sparks(Vector2 at, int level, int order)
     {
+        // The hot sparks are charged as 4 seconds of particle life.
         if (SharedRandom.Chance(0.4f) && Take(4)) World.I.HotSparks(at);
         for (int i = 0; i < level + 3; i++)
         {
@@ -109,6 +110,7 @@ public sealed partial class TitanDamageFx
     bool InFront() => SharedRandom.Chance(1f / stage);
 
     /// <summary>Lets a fire flare up now and then. An old one glows on in between.</summary>
+    /// <param name="i">Index of the fire in SRC.</param>
     void Flame(int i, Vector2 at, int level, float dt, int order)
     {
         const int GLOWS_FROM = 4;
@@ -150,6 +152,7 @@ public sealed partial class TitanDamageFx
         return Math.Abs(wind) >= BREEZE_MIN ? wind : lastWindSign * BREEZE_MIN;
     }
 
+    /// <summary>Draws an electric arc for ARC_TIME seconds of each period; the seed keeps several arcs out of step.</summary>
     static void Arc(Vector2 at, int order, float seed, int stage)
     {
         float period = 1.6f + seed - 0.1f * stage;

@@ -43,7 +43,7 @@ public static partial class TitanData
     /// <summary>The tip of the front foot.</summary>
     public const float ToeX = 53;
 
-    /// <summary>Heights of the layers' lower edges.</summary>
+    /// <summary>Heights of the layers' lower edges. Far is the titan's side away from the viewer, Near the one towards him.</summary>
     public const float FarBottom = 81, FarLegBottom = 0, TorsoBottom = 71, NearLegBottom = 0, NearBottom = 79, GunBottom = 82,
         FistBottom = 88;
 

@@ -30,7 +30,11 @@ public sealed partial class TitanShaft : Component
     public static TitanShaft I;
 
     World w;
+
+    /// <summary>The titan's body; null until the shaft can be opened.</summary>
     TitanRig rig;
+
+    /// <summary>The ground in front of the shaft's mouth.</summary>
     Apron apron;
     CodePad pad;
 
@@ -102,7 +106,7 @@ public sealed partial class TitanShaft : Component
         Hatch.Carry(rig);
     }
 
-    /// <summary>A shaft for trying out the haul: it opens at once, without a code, and replaces the world's own.</summary>
+    /// <summary>Replaces the world's shaft with an open one, which needs no code: for trying out how parts are dragged in.</summary>
     public static void SpawnEmpty(World w, float x)
     {
         I.Alive()?.Object.Discard();
@@ -152,7 +156,7 @@ public sealed partial class TitanShaft : Component
         Log.Info("Шахта Титана: Титан разбит — снова ждёт обломки");
     }
 
-    /// <summary>Places the ground in front of the mouth for a view at this place.</summary>
+    /// <summary>Places the ground in front of the mouth as a camera at the world's x "cx" sees it.</summary>
     public void PlaceApron(float cx) => apron.Place(cx);
 
     SpriteRenderer MakeApron(Sprite sprite, int order, Material material) => Object.AddSprite("apron", material, order, sprite);

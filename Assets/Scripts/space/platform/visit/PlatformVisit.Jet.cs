@@ -33,9 +33,12 @@ public sealed partial class PlatformVisit
     /// <summary>Bits of flame that are due; the fraction waits for the next frame.</summary>
     float jetAcc;
 
+    /// <summary>Whether the jet burns: just after the top of the arc, and from the braking on.</summary>
     bool Jetting => landStep != Landing.Flying || apexT is >= 0 and < APEX_BURN;
     Vector2 Nozzle => new(x - JET_BACK * face, y + JET_UP);
 
+    /// <summary>Shows the jet starting with a flash.</summary>
+    /// <param name="onDeck">Whether it also blows dust off the floor.</param>
     void Burst(bool onDeck)
     {
         flareT = 0;
@@ -67,6 +70,7 @@ public sealed partial class PlatformVisit
             power: k * k);
     }
 
+    /// <summary>Adds one mote of fire at the nozzle; coreOdds is the chance, 0 to 1, that it has the bright colour.</summary>
     void Fire(float spread, Vector2 vel, float life, float coreOdds, float size) =>
         Motes.Emit(Nozzle + new Vector2(Vary(-spread, spread), 0), vel, life,
             SharedRandom.Chance(coreOdds) ? JET_CORE : JET_FIRE, size, Motes.Look.Fire, drag: 2, grow: -0.5f,

@@ -51,6 +51,7 @@ public sealed partial class ForgeScene
         return 0;
     }
 
+    /// <summary>Drags the held handle to a point; it can't go inside the piece.</summary>
     void Pull(Vector2 point)
     {
         if (PadTarget()?.Bounds is not { } box) return;

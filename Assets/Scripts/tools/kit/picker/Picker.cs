@@ -5,7 +5,7 @@ public static partial class Picker
 {
     static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = Vector2.One, LEFT = new(0, 0.5f);
 
-    /// <summary>The biomes that all palettes are filtered by, as long as the program runs.</summary>
+    /// <summary>Numbers of the biomes that all palettes are filtered by, as long as the program runs; empty for all biomes.</summary>
     [Lasting(Because.TOOL)] static readonly HashSet<int> biomes = [];
 
     /// <summary>

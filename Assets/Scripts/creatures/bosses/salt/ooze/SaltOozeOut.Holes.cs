@@ -38,7 +38,7 @@ public sealed partial class SaltOozeOut
     static readonly Vector2[] SLOTS = [.. Slots().OrderByDescending(Score).Take(HOLES_MAX)];
     static readonly HoleShape[] HOLE_LOOK = HoleLook(new(HOLE_SEED));
 
-    /// <summary>Place of each hole in the den just now.</summary>
+    /// <summary>Place of each open hole just now, in the den's coordinates; W turns them into those of the world.</summary>
     readonly Vector2[] holeAt = new Vector2[HOLES_MAX];
 
     /// <summary>World time at which each hole opened; NaN before.</summary>

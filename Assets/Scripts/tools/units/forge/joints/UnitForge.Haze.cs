@@ -12,7 +12,7 @@ public sealed partial class UnitForge
 
     UiObject hazeBox;
 
-    /// <summary>Real time until which it shows.</summary>
+    /// <summary>Real time until which the red box shows.</summary>
     double hazeFlash = -1;
 
     /// <summary>Shows the red box around the haze for a moment.</summary>
