@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 sealed class PartyRaiser(World w)
 {
+    /// <summary>Restores the saved party in the world that was just built; does nothing if that world has no save.</summary>
     public void ResumeWorld()
     {
         if (w.Fresh) return;

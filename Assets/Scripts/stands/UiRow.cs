@@ -9,7 +9,7 @@ public sealed class UiRow : Component
     /// <summary>Height of a button, and the gap between two.</summary>
     public const float H = 18, GAP = 4;
 
-    /// <summary>Added to the widest text, and the narrowest button.</summary>
+    /// <summary>PAD: added to the width of a button's widest text. MIN_W: least width of a button.</summary>
     const float PAD = 16, MIN_W = 34;
 
     public static readonly Color BACK = new(0.05f, 0.06f, 0.08f, 0.85f);
@@ -59,6 +59,7 @@ public sealed class UiRow : Component
     }
 
     /// <summary>Adds a button that the owner places, counted from its parent's lower left corner. It drags the row too.</summary>
+    /// <param name="at">Place of the button's upper left corner.</param>
     public Image AddLoose(UiObject parent, Vector2 at, float width, string label, Action press)
     {
         var (back, _) = NewButton(parent, label, press);

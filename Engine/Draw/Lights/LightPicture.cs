@@ -13,10 +13,15 @@ sealed class LightPicture
 
     static readonly Material lamps = new("Lamps", Shader.OfEngine("Lamps")), cookie = new("Cookie", Shader.OfEngine("Cookie"));
 
+    /// <summary>The view's lamps, round ones and those with an outline.</summary>
     readonly LampMesh round = new();
+
+    /// <summary>Four corners for each of the lights that have the shape of a sprite.</summary>
     readonly Corners corners = new();
     readonly QuadBuffer buffer = new();
     readonly List<Light2D> spriteLights = [];
+
+    /// <summary>The one texel that serves as the picture while only the global light shines.</summary>
     readonly RenderTexture even = new(1, 1, PixelKind.Half) { Name = "even light" };
     RenderTexture? picture;
 

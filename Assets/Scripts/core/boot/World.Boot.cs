@@ -42,8 +42,8 @@ public partial class World
     }
 
     /// <summary>
-    /// Called when a step has failed: half a world never runs. If it was a saved party's, the game starts again; otherwise the
-    /// run ends.
+    /// Called when a step has failed: half a world never runs. If it was a saved party's, the next try takes the save
+    /// before it, and the one after that no save; otherwise the run ends.
     /// </summary>
     void BootFailed(Exception error)
     {
@@ -56,7 +56,7 @@ public partial class World
     }
 
     /// <summary>Called after each step: moves the loading bar on.</summary>
-    /// <param name="weight">Part of the bar that the step fills, if this is a number.</param>
+    /// <param name="weight">What the step has yielded: a float is the part of the bar that it fills, anything else fills none.</param>
     void BootMark(object weight)
     {
         Lockstep.SayBuilding();

@@ -12,6 +12,8 @@ public partial class World
         /// Speed in pixels per second. The faster the target goes, the wider the view; it is widest at <see cref="CamTop"/>.
         /// </summary>
         float CamVx { get; }
+
+        /// <summary>Speed in pixels per second at which the view is widest.</summary>
         float CamTop { get; }
 
         /// <summary>Side to which the view runs ahead: −1 left, 1 right, 0 for neither.</summary>

@@ -11,7 +11,7 @@ public sealed partial class Roller
     /// <summary>Share of a running stride, from its start, in which the beetle can stop.</summary>
     const float BETWEEN_STRIDES = 0.1f;
 
-    /// <summary>Pixels run since the ball broke.</summary>
+    /// <summary>Pixels run without a ball since the beetle last began to run.</summary>
     float fled;
 
     protected override void Think(float dt, World w)
@@ -75,6 +75,7 @@ public sealed partial class Roller
         gaitScale = Math.Clamp(rest / gap, 0.5f, 2);
     }
 
+    /// <summary>Runs to a side, −1 or 1, at a pace in pixels per second, and counts the way.</summary>
     void Flee(float dt, int dir, float pace)
     {
         float step = Weather.Slow * pace * dt;

@@ -33,6 +33,7 @@ public static partial class RaidPlan
     /// <summary>Makes a new seed of a seed and a number.</summary>
     public static int Mix(int seed, int n) => unchecked(seed * 73856093 ^ n * 19349663);
 
+    /// <summary>Returns a night in which nothing comes out, for a world that has had none yet.</summary>
     public static Night Empty() => new(seed: 0, sol: 1, blood: false, total: 0, crowdAt: 0, firstSide: 1);
 
     /// <summary>Begins the night of a sol, which the party's seed decides.</summary>
@@ -90,7 +91,7 @@ public static partial class RaidPlan
         if (enemy is Beast beast) beast.Forced = exit.Gear;
     }
 
-    /// <summary>Returns the share of a kind among all creatures that raid, from 0 to 1.</summary>
+    /// <summary>Returns the share of a kind among all creatures that raid, from 0 to 1, whatever biome they live in.</summary>
     public static float ShareOf(string title)
     {
         float all = 0, own = 0;

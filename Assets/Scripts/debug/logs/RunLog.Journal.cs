@@ -55,6 +55,7 @@ public static partial class RunLog
     }
 
     /// <summary>Moves the journal of a party that moves to another slot.</summary>
+    /// <param name="to">Path of the journal from now on.</param>
     public static void Relocate(string id, string to)
     {
         string failure = null;

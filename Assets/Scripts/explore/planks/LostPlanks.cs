@@ -47,6 +47,7 @@ public sealed partial class LostPlanks : Entity
         /// <summary>The hero to whom the plank is flying.</summary>
         public Protagonist To;
 
+        /// <summary>Whether the plank has risen and nobody has taken it or is taking it.</summary>
         public bool Waiting => Rise >= 1 && !Plank.Busy && !Plank.Taken;
     }
 
@@ -70,7 +71,7 @@ public sealed partial class LostPlanks : Entity
     /// <summary>Planks that nobody has taken yet.</summary>
     public int Count => slots.Count(static slot => slot.Plank.Lives() && !slot.Plank.InPack);
 
-    /// <summary>Half the pixels that the row takes along the ground.</summary>
+    /// <summary>Half the pixels that the row takes along the ground, with the places of planks that are gone.</summary>
     public float HalfWidth => total * GAP / 2;
 
     /// <summary>Lets n planks rise from x, and float beside others that are there already.</summary>

@@ -57,6 +57,7 @@ public sealed class Burning : Component
     /// <summary>Sparks and puffs of smoke that are due; the fraction waits for the next frame.</summary>
     float sparkAcc, smokeAcc;
 
+    /// <summary>Shows flames on a creature, unless it has them or the graphics card can't draw them. They do no damage.</summary>
     public static void Attach(Enemy e)
     {
         if (e.Lives() && Demise.Source() != null && e.Object.Get<Burning>() == null) e.Object.Add<Burning>().Build(e);

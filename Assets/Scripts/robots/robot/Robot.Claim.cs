@@ -68,12 +68,12 @@ public partial class Robot
     Weed weedDuty { get => Held<Weed>(Claim.Weed); set => Hold(Claim.Weed, value); }
 
     /// <summary>
-    /// Work on the dome's cracks, on its shards and on the titan has room for everybody, so it isn't on the board.
+    /// Work on the dome's cracks (jobDome), on its shards (jobSweep) and on the titan has room for everybody, so it isn't on the board.
     /// </summary>
     TreeCore jobDome, jobSweep;
     TitanField jobTitan;
 
-    /// <summary>The robot's seat at a wall, at what it digs, at the dome and at the plinth.</summary>
+    /// <summary>Number of the robot's seat, from 0: at a wall, at what it digs, at the dome and at the plinth.</summary>
     int jobSlot, mineSlot, domeBuildSlot, plinthSlot;
 
     /// <summary>True once the robot has reached its task and begun.</summary>
@@ -94,7 +94,7 @@ public partial class Robot
         now = thing;
     }
 
-    /// <summary>Returns the robot's seat at a thing; −1 if it doesn't work there.</summary>
+    /// <summary>Returns the number of the robot's seat at a thing; 0 for work without such numbers, −1 if it isn't there.</summary>
     public int SeatOf(Claim kind, object thing)
     {
         if (thing == null || !ReferenceEquals(held[(int)kind], thing)) return -1;

@@ -46,7 +46,7 @@ public sealed partial class Bullet : Component
 
     static GameConfig.RobotCfg Cfg => GameConfig.I.robots;
 
-    /// <summary>Starts the bullet towards a creature.</summary>
+    /// <summary>Starts the bullet towards a creature; null leaves it without an aim, which InitAt then gives it.</summary>
     /// <param name="dmg">Damage; 0 for that of the settings.</param>
     /// <param name="aimLift">Pixels above the creature's aim point at which the bullet is aimed.</param>
     /// <param name="lead">The creature's velocity, by which the bullet is aimed ahead of it.</param>
@@ -74,6 +74,7 @@ public sealed partial class Bullet : Component
         if (range > 0) reach = Math.Max(range, Vector2.Distance(at, from) + REACH_SPARE);
     }
 
+    /// <summary>Starts the bullet towards a point; it hits no creature on its way. Set OnHit afterwards, as this clears it.</summary>
     public void InitAt(Vector2 from, Vector2 at)
     {
         Init(from, foe: null);
@@ -146,6 +147,7 @@ public sealed partial class Bullet : Component
         if (grounds || reach > 0 && flown >= reach - 0.01f) Gone();
     }
 
+    /// <summary>Moves the bullet, and draws its trail.</summary>
     void Go(Vector2 at)
     {
         Object.Position = at;
@@ -158,6 +160,7 @@ public sealed partial class Bullet : Component
         }
     }
 
+    /// <summary>Shows and sounds a hit, and removes the bullet. The damage is done by the caller.</summary>
     void Strike(Vector2 at)
     {
         Sfx.At("shot_hit", at.X);

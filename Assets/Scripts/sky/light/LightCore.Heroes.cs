@@ -48,7 +48,7 @@ public static partial class LightCore
         visor.X - Maths.Side(facing) * Math.Max(Cfg.beamBack, 0),
         Maths.Round((visor.Y + OVER_VISOR) * Maths.Clamp01(Cfg.beamHeight)));
 
-    /// <summary>Angle of the headlight's cone. At 0 a cone points upward.</summary>
+    /// <summary>Degrees by which the headlight's cone is turned, counterclockwise. At 0 a cone points upward.</summary>
     public static float BeamAngle(int facing) => -Maths.Side(facing) * (Cfg.beamTilt + 90);
 
     static float Wanted(Func<bool> on) => on == null || on() ? 1 : 0;
@@ -60,6 +60,7 @@ public static partial class LightCore
         return Ease.Smooth(k);
     }
 
+    /// <summary>Updates the lights of all heroes, and forgets those of heroes that are gone.</summary>
     static void Heroes()
     {
         for (int i = heroes.Count - 1; i >= 0; i--)
@@ -86,7 +87,7 @@ public static partial class LightCore
         Shine(halo, dark * cfg.haloPower * Gate(ref hero.HaloK, hero.HaloOn, Time.Delta));
     }
 
-    /// <summary>A hero outside doesn't light the other player's secret room.</summary>
+    /// <summary>Hides the lights of a hero outside from the other player while that one is in a secret room.</summary>
     static void ShowOutside(int seat, Light2D beam, Light2D halo)
     {
         int layer = Secrets.OutsideLayer(seat);

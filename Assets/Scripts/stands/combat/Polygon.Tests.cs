@@ -42,6 +42,7 @@ public sealed partial class Polygon
         return null;
     }
 
+    /// <summary>Puts a creature at x that outlives a test: it has far more hit points than usual.</summary>
     T Sturdy<T>(T foe, float x, Enemy.Drill mode, float hp = STURDY) where T : Enemy
     {
         Put(foe, x);

@@ -8,7 +8,7 @@ public sealed partial class PolygonPanel
 {
     const int CARDS_IN_ROW = 12;
 
-    /// <summary>From the biomes' upper edge to the first row of cards, and from card to card.</summary>
+    /// <summary>Pixels from the biomes' upper edge to the first row of cards, and from card to card, across and down.</summary>
     const float CARDS_DOWN = 80, STEP = SIZE + GAP;
 
     sealed class Deck(string name, bool right, Func<List<Polygon.Card>> cards)
@@ -28,6 +28,7 @@ public sealed partial class PolygonPanel
 
     static float RowWidth(int cards) => Math.Min(cards, CARDS_IN_ROW) * STEP - GAP;
 
+    /// <summary>Describes the panel's button that drops a deck's cards down, or takes them away.</summary>
     Key DeckKey(Deck deck, string tip) => new(DropDown, tip, () => Toggle(deck), () => deck.Kinds.Count > 0);
 
     void Toggle(Deck deck)
@@ -98,6 +99,7 @@ public sealed partial class PolygonPanel
         CheatIcons.Button(row, new(x, 0), SIZE, icon, choose, chosen, tip, ShowTip, twice: send);
 
     /// <summary>Sends out what was put together in the popup, and chooses the same kind and parts on the cards.</summary>
+    /// <param name="picks">Index of the part in each group. Below 0 it is left to chance, and the card keeps its own.</param>
     void PickFoe(int number, int[] picks)
     {
         if (foeDeck.Cards.Find(card => card.Number == number) is { } card)

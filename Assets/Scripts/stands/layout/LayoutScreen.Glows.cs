@@ -30,6 +30,7 @@ public sealed partial class LayoutScreen
     ];
 
     /// <summary>Draws all overlays into one of the screen's pictures of the world.</summary>
+    /// <param name="host">Index of the picture in "hosts".</param>
     void BuildGlows(int host)
     {
         for (int i = 0; i < GLOWS.Length; i++)

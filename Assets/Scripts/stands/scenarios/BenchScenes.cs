@@ -25,7 +25,7 @@ sealed class BenchScenes(World w)
 
     void MakeDay() => (w.IsNight, w.CycleT) = (false, World.DayLength * 0.3f);
 
-    /// <summary>Makes the night fall one second later.</summary>
+    /// <summary>If it is day, moves the clock on so that night falls in one second.</summary>
     public void BenchNight()
     {
         if (!w.IsNight) w.CycleT = World.DayLength - 1;
@@ -34,7 +34,8 @@ sealed class BenchScenes(World w)
     /// <summary>Lets the meadow grow at once to the width that the tree allows; returns whether it did.</summary>
     public bool BenchLawn() => w.Meadow.BenchFill(w);
 
-    /// <summary>Steers the hero until BenchFree is called.</summary>
+    /// <summary>Steers the first player's hero until BenchFree is called.</summary>
+    /// <param name="axis">From −1, full speed to the left, to 1, to the right.</param>
     public void BenchDrive(float axis, bool boost) => (GameInput.ForcedAxis, GameInput.ForcedBoost) = (axis, boost);
 
     /// <summary>Gives the steering back to the keys.</summary>
@@ -48,7 +49,7 @@ sealed class BenchScenes(World w)
     {
         // Pixels from the base to the line of battle if there is no wall.
         const float NO_WALL = 600;
-        // Pixels to the right of that line at which each side begins, and between two creatures.
+        // Pixels to the right of that line (below 0: to the left) of the first robot, hero and creature, and between two creatures.
         const float SQUAD_AT = 30, HERO_AT = 60, FOES_AT = -40, FOE_GAP = 18;
         float line = w.OuterWallX(side: -1) is > 0 and var wall ? -wall : (w.Hq.Alive()?.X ?? 0) - NO_WALL;
         BenchSquad(side: -1, line + SQUAD_AT, step: 1, robots);
@@ -69,7 +70,8 @@ sealed class BenchScenes(World w)
     }
 
     /// <summary>
-    /// Sends all machines against the boss of the salt den, who rises after riseIn seconds; false if there is no boss.
+    /// Sends all machines against the boss of the salt den; returns false if there is none. His claws die after riseIn seconds, and
+    /// he rises soon after; at 0 they have to be killed.
     /// </summary>
     public bool BenchBoss(float riseIn)
     {

@@ -45,6 +45,8 @@ public sealed partial class ReleaseMenu : Component
 
     /// <summary>Whether the pointer is over something that can be pressed.</summary>
     bool cursorHot;
+
+    /// <summary>The pointer's place when the menu last read it, to tell whether it has moved.</summary>
     Vector2 mouseWas;
 
     Canvas canvas;
@@ -54,6 +56,8 @@ public sealed partial class ReleaseMenu : Component
     MenuDust dust;
     UiObject mainPage, setPage, savePage;
     readonly List<Item> main = [], settings = [], saves = [];
+
+    /// <summary>Items of the main page. On a touch screen, schemeItem (the kind of controls) takes coopItem's place.</summary>
     Item saveItem, settingsItem, coopItem, schemeItem;
 
     UiObject Root => (UiObject)Object;

@@ -21,6 +21,7 @@ public static partial class MusicBoard
     /// <summary>Clips of the playing track, and of a track in the list, with their starts and lengths in seconds.</summary>
     [Lasting(Because.SCRATCH)] static readonly List<(string name, float start, float length)> segs = [], rowSegs = [];
 
+    /// <summary>Returns the loudness of a clip over time, 0 to 255, by "pack/clip"; null if it isn't known.</summary>
     internal static byte[] PeaksOf(string key)
     {
         if (peaks == null)
@@ -58,7 +59,7 @@ public static partial class MusicBoard
         return WaveOf(track, segs, size, scale);
     }
 
-    /// <summary>Returns the waveform of a track with all rounds of its loop; null if its loudness isn't known.</summary>
+    /// <summary>Returns the waveform for a track's row, with all rounds of its loop; null if its loudness isn't known.</summary>
     internal static Texture RowWave(MusicLibrary.Track t, Vector2 size, float scale)
     {
         rowSegs.Clear();

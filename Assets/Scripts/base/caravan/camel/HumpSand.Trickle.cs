@@ -27,10 +27,10 @@ public sealed partial class HumpSand
     /// <summary>Pixels that a grain may roll aside; else a heap would reach the inlet long before the hump is full.</summary>
     const int ROLL = 6;
 
-    /// <summary>Place under the mast where grains come in.</summary>
+    /// <summary>Place under the mast where grains come in, in pixels from the hump point.</summary>
     static readonly Vector2 Inlet = new(0, 6.3f);
 
-    /// <summary>Number of blue grains up to which they come, and of gold ones down to which they go.</summary>
+    /// <summary>Number of blue grains up to which they come, and of gold ones down to which they go; int.MaxValue: none goes.</summary>
     int wantBlue, wantGold = int.MaxValue;
 
     /// <summary>Number of grains, with fractions, that are due to come and to go.</summary>

@@ -9,7 +9,7 @@ public partial class Turret
     /// <summary>True if every turret pays its next tier by itself.</summary>
     [Party] public static bool DebugAutoPay;
 
-    /// <summary>Pays the next tier, or the digging of the heap.</summary>
+    /// <summary>Pays the next tier, which then still waits for its iron, or the digging of the heap.</summary>
     public void DebugPayTier()
     {
         if (State == Phase.Heap) (digOrdered, digPaid) = (true, DigCost);
@@ -29,7 +29,7 @@ public partial class Turret
         if (State == Phase.Printing) FinishTier();
     }
 
-    /// <summary>Digs the heap up and builds the whole mast at once. It gets no eye.</summary>
+    /// <summary>Digs the heap up and builds the whole mast at once. It gets no orb, which is its eye and its gun.</summary>
     public void DebugBuildMast()
     {
         const float LONG_ENOUGH = 999;
@@ -41,7 +41,7 @@ public partial class Turret
         if (State == Phase.Ready) Spr.Enabled = false;
     }
 
-    /// <summary>Builds the turret at once and puts an eye on it.</summary>
+    /// <summary>Builds the turret at once and puts an orb on it, so that it can shoot.</summary>
     public void DebugArm()
     {
         DebugBuildMast();

@@ -26,7 +26,7 @@ public partial class Hive
 
     internal partial class Bay
     {
-        /// <summary>The arms: two on the floor, one on the wall, two on the rail.</summary>
+        /// <summary>The arms: two on the floor (In: the one nearer the hive's middle), one on the wall, two on the rail.</summary>
         public Arm LowIn, LowOut, Mid, TopA, TopB;
 
         /// <summary>All arms, and those that carry atoms to the frame.</summary>
@@ -41,6 +41,7 @@ public partial class Hive
         /// <summary>Turns a point of the right bay into the same point of this one.</summary>
         public Vector2 Mirrored(float x, float y) => new(x * S, y);
 
+        /// <summary>Aims all arms at their places of rest; with "snap" they are there at once.</summary>
         public void Rest(bool snap = false)
         {
             LowIn.Aim(Mirrored(59, 16), snap);

@@ -23,6 +23,7 @@ public sealed partial class AstroEscape
             MakeCabin();
             cabin.Hide(walker.Spot);
         }
+        // Nobody can climb in while the empty walker is on its way to him.
         if (Seek()) return;
 
         bool own = Offer(out var titan, out var other);

@@ -46,7 +46,7 @@ public sealed partial class LawnFire
             Add(Kind.Spark, Along(x, w), y + 1, vx: Vary(-6, 6), vy: Vary(14, 26), life: Vary(0.3f, 0.6f));
     }
 
-    /// <summary>Glows for a frame in a dry plant that is w pixels wide and h high; k is how strongly, from 1 down to 0.</summary>
+    /// <summary>Glows for a frame in a dry plant that stands at (x, y), w pixels wide and h high. k: strength, from 1 down to 0.</summary>
     public void Embers(float x, float y, float w, float h, float k, float dt)
     {
         for (int n = Births(Math.Max(w, NARROWEST) / PER_WIDTH * EMBERS * k, dt); n > 0; n--)

@@ -36,7 +36,7 @@ public partial class Warlord
         return taken;
     }
 
-    /// <summary>Whether an attack can be paid for now.</summary>
+    /// <summary>Whether an attack could begin now: no raid, no threat at the wall, something to attack and free gunners.</summary>
     bool PayOpen(World w) => !Night(w) && !w.WallThreat(Side) && FrontTarget(w) != null && FreeGunners(w) > 0;
 
     int FreeGunners(World w)
@@ -62,12 +62,13 @@ public partial class Warlord
         return front;
     }
 
+    /// <summary>Returns what he would attack: the nearest cave, else the boss unless an attack on him has failed; or null.</summary>
     ISiegeTarget FrontTarget(World w) => FrontCave(w) ?? (BossLives && !BossFeared ? Boss as ISiegeTarget : null);
 
-    /// <summary>Whether there is nothing left to attack on his side.</summary>
+    /// <summary>Whether neither a cave nor a boss is left on his side. A boss whom he fears still counts.</summary>
     bool DeadEnd(World w) => FrontCave(w) == null && !BossLives;
 
-    /// <summary>Drops what has been paid if there is nothing left to attack.</summary>
+    /// <summary>Drops what has been paid if neither a cave nor a boss is left on his side.</summary>
     void BurnUnderpayment(World w)
     {
         if (paid <= 0 || !DeadEnd(w)) return;

@@ -29,7 +29,7 @@ public sealed partial class ForgeFilters
     /// <summary>Whether the selected pieces are shown without frames while the window is open.</summary>
     bool framesOff;
 
-    /// <summary>ConIn turns the knob's place, −1 to 1, into a contrast; ConOut does the reverse.</summary>
+    /// <summary>ConIn turns the knob's place, −1 to 1, into a contrast, 0 for an unchanged picture; ConOut does the reverse.</summary>
     public static float ConIn(float v) => v * (v < 0 ? CON_LO : CON_HI);
     public static float ConOut(float c) => c / (c < 0 ? CON_LO : CON_HI);
 
@@ -114,6 +114,7 @@ public sealed partial class ForgeFilters
         status = Line(win, "0", new(248, y - 2), 160, 16, 12, DIM, align: TextAlign.Right);
     }
 
+    /// <summary>Updates the status line, and the close button: red when another press closes the window without saving.</summary>
     void Paint()
     {
         if (!win.Lives()) return;

@@ -37,6 +37,8 @@ public sealed partial class SettingsMenu
         /// <summary>The bars with the skull, and the picture behind them.</summary>
         DifficultyPlate plate;
         UiObject back;
+
+        /// <summary>read: returns the level that is set now. apply: called with it when it has changed.</summary>
         Func<float> read;
         Action<float> apply;
 

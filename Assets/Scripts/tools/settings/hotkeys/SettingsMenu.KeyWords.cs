@@ -21,7 +21,7 @@ public sealed partial class SettingsMenu
         return ids;
     }
 
-    /// <summary>The two ends of a piece such as 0–6.</summary>
+    /// <summary>Returns whether a piece is a range such as 0–6, and its two ends.</summary>
     public static bool TryRange(string token, out string from, out string to)
     {
         (from, to) = (null, null);
@@ -44,6 +44,7 @@ public sealed partial class SettingsMenu
             else ids.Add("F" + k);
     }
 
+    /// <summary>Adds the keys for which a word such as Ctrl or F5 stands; none for a word that names no key.</summary>
     public static void AddToken(string token, List<string> ids)
     {
         ids.AddRange(token.ToUpperInvariant() switch

@@ -18,10 +18,10 @@ public sealed partial class SoundForge
     /// </summary>
     const double SOON = 0.12, LATER = 0.35, AT_ONCE = 0.05;
 
-    /// <summary>The row whose knobs are open.</summary>
+    /// <summary>Id of the sound in whose row the knobs are open; null for none.</summary>
     string knobsOpen;
 
-    /// <summary>Whether they stand on the page, and not in a folded group or behind a filter.</summary>
+    /// <summary>Whether those knobs are on the page: false while their row is in a folded group or filtered out.</summary>
     bool knobsShown;
 
     /// <summary>
@@ -128,6 +128,7 @@ public sealed partial class SoundForge
         RenderSoon(key);
     }
 
+    /// <summary>Updates all that shows whether a sound's knobs were turned.</summary>
     void PaintShape(Entry sound, string key)
     {
         PaintKnobs(key);

@@ -50,6 +50,8 @@ public sealed partial class SaltClaw : Enemy
     public int Index { get; private set; }
     public Act Doing => act;
     public bool Alive => act != Act.Dead;
+
+    /// <summary>Whether the claw strikes, or still withdraws from a strike. The den begins no other strike meanwhile.</summary>
     public bool InStrike => act is Act.Rise or Act.Stand or Act.Sink or Act.Back;
 
     static GameConfig.BossCfg B => GameConfig.I.bosses;
