@@ -10,6 +10,8 @@ sealed class WavFile : SoundFile
     const int WHOLE_NUMBERS = 1, FLOATS = 3, SEE_BELOW = 0xfffe;
 
     readonly FileStream file;
+
+    /// <summary>WHOLE_NUMBERS or FLOATS.</summary>
     readonly int format;
 
     /// <summary>Bytes of a sample.</summary>
@@ -17,6 +19,8 @@ sealed class WavFile : SoundFile
 
     /// <summary>Where the samples begin and end in the file.</summary>
     readonly long start, end;
+
+    /// <summary>Bytes of the samples that were read last, as they are in the file.</summary>
     byte[] raw = [];
 
     internal WavFile(string path)

@@ -166,6 +166,7 @@ sealed class PartyRaiser(World w)
         w.SpawnStrollers();
     }
 
+    /// <summary>Whether a saved house is of the kind that is built now, and its picture still exists.</summary>
     static bool Reusable(BackdropSave b) => b is { scale: Backdrop.SCALE, plan: Backdrop.PLAN } && Backdrop.Known(b.sheet);
 
     void TakeUpCreatures(SaveData s)

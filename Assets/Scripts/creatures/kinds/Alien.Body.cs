@@ -6,6 +6,7 @@ public abstract partial class Alien
     /// <summary>Values of <see cref="Front"/> and <see cref="Size"/>; −1 until they are measured.</summary>
     float front = -1, size = -1;
 
+    /// <summary>The alien's three pictures, and where their pivots are, in pixels from its place.</summary>
     (Sprite Picture, Vector2 At)[] Parts =>
     [
         (Tex.One(chassisPart.Sheet), default), (Tex.One(bodyPart.Sheet), Kind.BodyMount), (Tex.One(Kind.Head), Kind.HeadMount),

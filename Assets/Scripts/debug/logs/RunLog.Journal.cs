@@ -75,7 +75,7 @@ public static partial class RunLog
         if (failure != null) Log.Warn($"Журнал партии {id} не переехал: {failure}");
     }
 
-    /// <summary>Cuts the party's journal if it has grown too long.</summary>
+    /// <summary>Called for each line: once in CHECK_EVERY lines, cuts the party's journal if it has grown too long.</summary>
     static void Check()
     {
         if (party == null || ++sinceCheck < CHECK_EVERY) return;

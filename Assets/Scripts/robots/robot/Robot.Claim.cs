@@ -86,6 +86,7 @@ public partial class Robot
 
     T Held<T>(Claim kind) where T : class => (T)held[(int)kind];
 
+    /// <summary>Puts a thing in place of the one that the robot works on, and tells the WorkBoard; null gives the claim up.</summary>
     void Hold(Claim kind, object thing)
     {
         ref object now = ref held[(int)kind];

@@ -42,7 +42,7 @@ public static partial class LightCore
         Floods();
     }
 
-    /// <summary>Where a hero's headlight starts: behind its lamp, so that the beam is wide where it leaves the walker.</summary>
+    /// <summary>Where a hero's headlight starts, from his place: behind its lamp, so that the beam leaves the walker wide.</summary>
     /// <param name="visor">Place of the lamp, the walker's Visor, on the side that the hero faces.</param>
     public static Vector2 LampAt(Vector2 visor, int facing) => new(
         visor.X - Maths.Side(facing) * Math.Max(Cfg.beamBack, 0),

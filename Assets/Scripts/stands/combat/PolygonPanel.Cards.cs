@@ -11,6 +11,7 @@ public sealed partial class PolygonPanel
     /// <summary>Pixels from the biomes' upper edge to the first row of cards, and from card to card, across and down.</summary>
     const float CARDS_DOWN = 80, STEP = SIZE + GAP;
 
+    /// <summary>The cards of one side. right: they end at the panel's right edge. cards: returns them.</summary>
     sealed class Deck(string name, bool right, Func<List<Polygon.Card>> cards)
     {
         public readonly string Name = name;

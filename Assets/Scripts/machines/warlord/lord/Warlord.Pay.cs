@@ -39,6 +39,7 @@ public partial class Warlord
     /// <summary>Whether an attack could begin now: no raid, no threat at the wall, something to attack and free gunners.</summary>
     bool PayOpen(World w) => !Night(w) && !w.WallThreat(Side) && FrontTarget(w) != null && FreeGunners(w) > 0;
 
+    /// <summary>Returns the number of gunners who are at the wall and could go with him.</summary>
     int FreeGunners(World w)
     {
         int count = 0;

@@ -32,7 +32,7 @@ public sealed partial class SettingsMenu
         return from != "" && to != "";
     }
 
-    /// <summary>Adds all digits or function keys from one to the other; digits on the number pad too.</summary>
+    /// <summary>Adds all digits (also those of the number pad) or function keys from one to the other; nothing for other keys.</summary>
     public static void Expand(string from, string to, List<string> ids)
     {
         bool digits = from.Length == 1 && to.Length == 1 && char.IsAsciiDigit(from[0]) && char.IsAsciiDigit(to[0]);

@@ -159,7 +159,7 @@ public sealed partial class SoundForge
         menu.Notify("Скопировано: " + text, SettingsMenu.Tone.Good);
     }
 
-    /// <summary>Puts the knobs back, to nothing or to what the game has.</summary>
+    /// <summary>Asks whether to turn a sound's knobs back: all to zero, or to how the game has them.</summary>
     void AskKnobs(Entry sound, bool zero)
     {
         int variant = ChosenVariant(sound);
@@ -202,6 +202,7 @@ public sealed partial class SoundForge
         else Toast("Ручки — у выбранного варианта: сначала поставьте галочку");
     }
 
+    /// <summary>Opens the knobs in a sound's row, and closes all others; null only closes them.</summary>
     void ShowKnobs(string id)
     {
         (knobsOpen, revealKnobs, playlistKnobs) = (id, id, -1);
