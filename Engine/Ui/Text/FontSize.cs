@@ -6,7 +6,6 @@ sealed class FontSize
     /// <summary>How much wider a font without bold letters of its own draws them, as a share of the size.</summary>
     const float BOLD_SMEAR = 1 / 16f;
 
-    /// <summary>Width of a tab in spaces.</summary>
     const int TAB_SPACES = 4;
 
     readonly Font font;

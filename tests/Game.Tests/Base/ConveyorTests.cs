@@ -38,7 +38,7 @@ public class ConveyorTests
         using var party = new Party("--seed=5");
         party.Frames(5);
         var ruin = new Decay(party.World.Walls[0], "cave_ruin", order: 0, half: 50, ruin: 3);
-        // There are five places to weld at, 0 to 4, and their numbers wrap around.
+        // A ruin of 3 counts as 1. There are five places to weld at, 0 to 4, and their numbers wrap around.
         Assert.Equal((1f, 2, 4, 0),
             (ruin.Ruin, ruin.NearestSpot(ruin.X), ruin.NearestSpot(ruin.SpotX(-1)), ruin.NearestSpot(ruin.SpotX(5))));
         float t = 0, whole = GameConfig.I.robots.buildingRepairTime;
@@ -47,7 +47,7 @@ public class ConveyorTests
         Assert.Equal(0, ruin.Ruin);
     }
 
-    /// <summary>A building that is mended changes a little at a time, and no third of it within one frame.</summary>
+    /// <summary>Each picture of a ruin has about as many pixels more than the one before.</summary>
     [Theory]
     [InlineData("base_ruin")]
     [InlineData("factory_ruin")]

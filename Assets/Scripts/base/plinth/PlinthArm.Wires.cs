@@ -22,7 +22,7 @@ public partial class PlinthArm
     /// <summary>Frames of the wires, and of the suction cups at their ends: first they grow, then they let go.</summary>
     Sprite[] wireF, cupF;
 
-    bool Wired => wires != Wires.Off;
+    bool WiresOut => wires != Wires.Off;
 
     void MakeWires()
     {

@@ -103,7 +103,7 @@ public sealed partial class PlinthArm : Entity
         }
         if (frames.Length <= TAPE_OUT) return;
         Spr.Object.LocalPosition = sheetAt;
-        bool wanted = ForceMast || HoldOut || CanAccept() || CanSupply() || Wired;
+        bool wanted = ForceMast || HoldOut || CanAccept() || CanSupply() || WiresOut;
         out01 = Maths.Toward(out01, wanted ? 1 : 0, dt / TAPE_TIME);
         Spr.Enabled = out01 > 0;
         if (out01 <= 0)

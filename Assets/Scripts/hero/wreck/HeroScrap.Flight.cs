@@ -53,7 +53,6 @@ public partial class HeroScrap
     /// <param name="way">Side to which the piece flies, seen from the walker: 1 is forward, −1 backward.</param>
     void Launch(Vector2 at, Sprite sprite, int face, float fly, int way, float spin, float rest)
     {
-        // True for whatever flies off, not only for the leg that is called an arm.
         isArm = true;
         Dress(sprite, face);
         travel = way * facing;

@@ -19,12 +19,12 @@ public partial class HeroScrap : Entity
     /// <summary>Pixels by which the crumbling scrap sinks.</summary>
     const float CRUMBLE_SINK = 4;
 
-    /// <summary>Number of the props' sorting bands, from the rear, that scrap takes in turn. Others use fewer.</summary>
+    /// <summary>Number of the props' sorting bands. Scrap takes all of them in turn.</summary>
     const int SLOTS = 80;
 
     static readonly Color DEAD = new(0.45f, 0.45f, 0.5f);
 
-    /// <summary>Whether this piece flies off; the others stand.</summary>
+    /// <summary>Whether this piece flies off, be it the leg that is called an arm or not; the others stand.</summary>
     bool isArm;
     int facing = 1;
 

@@ -5,12 +5,12 @@ sealed partial class Ramp
     static readonly Rgb Warmth = Rgb.Hex(0xB0607C);
     Ramp? dim;
 
-    /// <summary>Makes a dimmed ramp of all six tones. It is dark enough: its own Dim is itself.</summary>
+    /// <summary>Makes a dimmed ramp, whose own Dim is itself.</summary>
     Ramp(Rgb[] tones) => (this.tones, dim) = (tones, this);
 
     /// <summary>
-    /// This material where little light comes: there its lit tone is this ramp's base. Its base is the warm light that the ground
-    /// throws back, and its shadow the dark of a crease.
+    /// This material in dim light: from the lit tone up, each is a tone darker. The base is warmed by light that the ground throws
+    /// back, and the shadow is as dark as a crease.
     /// </summary>
     public Ramp Dim => LazyInitializer.EnsureInitialized(ref dim, Dimmed);
 

@@ -3,8 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The tree at every height. Trunk and crown are sheets of their own, for the crown yellows and thins by itself. It stands in
-/// earth: the deck hides what lies below the ground line, which each sheet has higher the taller the tree will be.
+/// The tree at every height. Trunk and crown are sheets of their own, for the crown yellows and thins by itself. The plinth's
+/// deck hides what lies below the ground line. The taller a standing tree will be, the higher that line is in its sheet.
 /// </summary>
 static class HeartTree
 {
@@ -13,6 +13,7 @@ static class HeartTree
 
     public static readonly Sheet[] Sheets = [.. Enumerable.Range(0, 6).SelectMany(Level)];
 
+    /// <summary>The seedling, which the game still shows for a moment at the foot of a tree that grows.</summary>
     public static readonly Sheet Sprout = new("tree_sprout", 24, 30, frames: 1, foot: (12, 0), (c, _) =>
     {
         Trunk(c, TreeCore.TREE_H[0], TreeCore.RootDepth(0));

@@ -107,6 +107,7 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
     /// <param name="half">Half the width of the fan at the ground.</param>
     /// <param name="high">Greatest length of a blade.</param>
     /// <param name="spread">How far the outer blades bend outward, in radians.</param>
+    /// <param name="broad">Share of each blade, from its root, that is two pixels wide.</param>
     public void Fan(int first, int count, float middle, float half, float high, float spread, Ramp ramp, float broad = 0)
     {
         for (int i = 0; i < count; i++)

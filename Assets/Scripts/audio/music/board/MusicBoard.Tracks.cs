@@ -3,7 +3,6 @@ namespace Tarnwel;
 // The tracks of the album.
 public static partial class MusicBoard
 {
-    /// <summary>The x at which the list begins.</summary>
     const float LIST_X = SIDE_W + 8;
 
     /// <summary>Height of a row, and the distance from one row's top to the next.</summary>

@@ -9,7 +9,6 @@ public sealed partial class FactoryShop : AssemblyScreen
     /// <summary>Numbers of the rows, from the top.</summary>
     const int ROW_HEAD = 0, ROW_BODY = 1, ROW_CHASSIS = 2;
 
-    /// <summary>Number of rows.</summary>
     const int ROWS = 3;
 
     /// <summary>Height at which each row's parts stand beside the robot.</summary>

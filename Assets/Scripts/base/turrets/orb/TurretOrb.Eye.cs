@@ -59,7 +59,7 @@ public partial class TurretOrb
         if (!Broken) SetEye(TurnTo(lookAng, Bearing(EyeAt, at), EYE_TURN * Time.Delta));
     }
 
-    /// <summary>Shows the flash of a shot before the eye.</summary>
+    /// <summary>Shows the flash of a shot in front of the eye.</summary>
     public void Flash() => new SceneObject("muzzle", Object.Parent).Add<TurretMuzzle>().Init(EyeAt);
 
     /// <summary>

@@ -20,6 +20,7 @@ public sealed partial class TurretOrb : Entity
     const float HAZE_WIDTH = 30;
 
     public Phase State { get; private set; }
+
     /// <summary>The turret for which the orb was laid; once it has chosen a mast, that mast's turret.</summary>
     public Turret Owner { get => field.Alive(); private set; }
 

@@ -72,7 +72,7 @@ public sealed partial class BotBrain
             (flowPlan, flowMark, flowAt) = (plan, hero.Energy, now);
         else if (now - flowAt > FLOW_STALL)
         {
-            Tell("stall", $"«{plan.What}»: энергия не идёт {FLOW_STALL:0} с — готово, бак {hero.Energy:0.0}");
+            Record("stall", $"«{plan.What}»: энергия не идёт {FLOW_STALL:0} с — готово, бак {hero.Energy:0.0}");
             if (pays) shunned[target] = now + STALL_SHUN;
             else fullAt = now;
             plan = null;
@@ -85,7 +85,7 @@ public sealed partial class BotBrain
         if (plan.Floor > 0 && hero.Energy <= plan.Floor) return true;
         if (plan.KeepOwed <= 0 || target.Owed > plan.KeepOwed + CRUMB) return false;
         string name = target is Wall wall ? WallName(wall) : target.GetType().Name;
-        Tell("piggy", $"отложил энергию в {name} — утром доплачу", "build");
+        Record("piggy", $"отложил энергию в {name} — утром доплачу", "build");
         return true;
     }
 

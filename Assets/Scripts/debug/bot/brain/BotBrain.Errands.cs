@@ -53,7 +53,7 @@ public sealed partial class BotBrain
     {
         Say("Внутри. Иду к сундуку за планкой памяти", Mood.Pack);
         bool taken = !ChestLeft(key);
-        if (taken) Tell("plank", $"взял планку памяти из сундука ({key})", "pack");
+        if (taken) Record("plank", $"взял планку памяти из сундука ({key})", "pack");
         if (taken || now - secretAt > SECRET_STAY) secretPhase = SecretPhase.GoOut;
         // Only a new press of the beam takes a plank: holding it does nothing.
         else if (DriveTo(hero, x, within: 10, boost: false)) hands.Beam = (int)(now * 3) % 2 == 0;
@@ -87,7 +87,7 @@ public sealed partial class BotBrain
         }
         else
         {
-            if (orb is { Seated: true }) Tell("orb", "шар сел на мачту — турель готова", "build");
+            if (orb is { Seated: true }) Record("orb", "шар сел на мачту — турель готова", "build");
             plan = null;
         }
     }

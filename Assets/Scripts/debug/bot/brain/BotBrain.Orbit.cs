@@ -35,7 +35,7 @@ public sealed partial class BotBrain
         (hands.Axis, hands.Beam) = atHatch ? (0, true) : (1, false);
         if (!atHatch || tripByRocket) return;
         tripByRocket = true;
-        Tell("orbit", "сел в ракету — лечу на платформу", "search");
+        Record("orbit", "сел в ракету — лечу на платформу", "search");
     }
 
     void PlatformTick(PlatformVisit visit, float now)

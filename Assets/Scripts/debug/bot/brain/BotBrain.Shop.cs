@@ -54,13 +54,13 @@ public sealed partial class BotBrain
             return;
         }
         if (shopTries <= TAPS_TOLD)
-            Tell("shop", $"цех, нажатие {shopTries}: ряд {shop.SelectedRow}/{shop.Rows}, голова {shop.SelectedHead.Title} " +
+            Record("shop", $"цех, нажатие {shopTries}: ряд {shop.SelectedRow}/{shop.Rows}, голова {shop.SelectedHead.Title} " +
                 $"(есть «{JobName(shopJob)}»: {HeadHas(shop.SelectedHead, shopJob)}), выбран {JobName(shop.SelectedJob)}");
         var tap = NextTap(shop);
         hands.Press(tap);
         // Below the last row of parts is the button that makes the robot (SelectedRow is Rows there). Down presses it.
         if (tap != Tap.Down || shop.SelectedRow < shop.Rows) return;
-        Tell("robot", "выпустил из цеха: " + JobName(shop.SelectedJob));
+        Record("robot", "выпустил из цеха: " + JobName(shop.SelectedJob));
         (plan, shopStarted) = (null, false);
     }
 
@@ -77,7 +77,7 @@ public sealed partial class BotBrain
 
     void LeaveShop(string why)
     {
-        Tell("shop_fail", why);
+        Record("shop_fail", why);
         hands.Press(Tap.Cancel);
         shopStarted = false;
     }

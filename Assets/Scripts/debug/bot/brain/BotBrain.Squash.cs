@@ -40,7 +40,7 @@ public sealed partial class BotBrain
         string word = plant != null ? "кислотный плод" : target is SandFleas ? "блох" : "пиявку";
         ref float run = ref plant != null ? ref acidRun : ref runUp;
         bool hit = squashPhase == SquashPhase.Run && squashed > squashMark;
-        if (hit) Tell("squash", $"раздавил {word} с разбега {run:0} пикс", "hunt");
+        if (hit) Record("squash", $"раздавил {word} с разбега {run:0} пикс", "hunt");
         if (hit || !BotEyes.Present(target) || plant is { Crushed: true })
         {
             plan = null;
@@ -59,7 +59,7 @@ public sealed partial class BotBrain
         Doing = $"Разгоняюсь на {word}!";
         if ((x - hero.X) * squashDir >= -SQUASH_PAST) return;
         run = Math.Min(run + RUNUP_STEP, plant != null ? ACID_RUN_MAX : RUNUP_MAX);
-        Tell("squash_miss", $"не раздавил {word} — не успел разогнаться; отъеду дальше", "hunt");
+        Record("squash_miss", $"не раздавил {word} — не успел разогнаться; отъеду дальше", "hunt");
         squashPhase = SquashPhase.BackOff;
         if (++squashTries >= SQUASH_TRIES) (shunned[target], plan) = (now + SQUASH_SHUN, null);
     }

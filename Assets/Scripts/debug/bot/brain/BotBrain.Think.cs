@@ -58,7 +58,7 @@ public sealed partial class BotBrain
         if (Best(now) is not { } best) return;
         if (plan != null && now - plan.Since > plan.Limit)
         {
-            Tell("stuck_plan", $"застрял на плане «{plan.What}» дольше {plan.Limit:0} с — бросил");
+            Record("stuck_plan", $"застрял на плане «{plan.What}» дольше {plan.Limit:0} с — бросил");
             if (plan.Target.Lives()) shunned[plan.Target] = now + STUCK_SHUN;
         }
         else if (plan != null && !Finished(plan) && !Outbids(best, plan)) return;
@@ -103,6 +103,6 @@ public sealed partial class BotBrain
     void Probe(float now, string text)
     {
         probeAt = now + PROBE_EVERY;
-        Tell("probe", $"«{plan.What}»: {text}");
+        Record("probe", $"«{plan.What}»: {text}");
     }
 }

@@ -124,5 +124,5 @@ public sealed partial class BotBrain(
         return true;
     }
 
-    void Tell(string kind, string text, string mood = "") => bot.Chronicle.Event(kind, text, Hero.X, mood);
+    void Record(string kind, string text, string mood = "") => bot.Chronicle.Event(kind, text, Hero.X, mood);
 }

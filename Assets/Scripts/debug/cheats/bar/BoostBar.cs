@@ -3,7 +3,6 @@ namespace Tarnwel;
 /// <summary>A thin line under the developers' bar that shows how much boost the first player has left.</summary>
 public sealed class BoostBar : Component
 {
-    /// <summary>Height of the line.</summary>
     const float HEIGHT = 1;
 
     /// <summary>Speed at which the line follows the boost, per second: as a multiple of the difference, and at least.</summary>

@@ -16,7 +16,6 @@ public sealed partial class SettingsMenu
 
     const int STRIP_FONT = 17;
 
-    /// <summary>Repaints a strip of nights.</summary>
     void DrawStrip(UiObject row, NightStrip s)
     {
         const float TODAY_GAP = 7, GAP = 6;

@@ -12,7 +12,6 @@ public sealed partial class RiftSack
 
     struct Wound
     {
-        /// <summary>Kind of the wound.</summary>
         public Kind K;
 
         /// <summary>Shape of a shard.</summary>
@@ -60,7 +59,6 @@ public sealed partial class RiftSack
     /// <summary>Number of steps in which wounds open.</summary>
     const int GRADES = 10;
 
-    /// <summary>Number of all wounds.</summary>
     const int WOUNDS = 130;
 
     /// <summary>Pixels around the arm's root that stay whole.</summary>
