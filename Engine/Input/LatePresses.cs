@@ -16,7 +16,7 @@ public static class LatePresses
 
     /// <summary>
     /// Set by whoever holds the scripts back and wants the presses kept, as network play does while it waits for the other side.
-    /// A boot runs no scripts either, but lets its presses go.
+    /// While the game loads, no scripts run either, but those presses are dropped.
     /// </summary>
     public static bool Gather { get; set; }
 

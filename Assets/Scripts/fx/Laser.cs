@@ -39,7 +39,7 @@ static class Laser
     /// <summary>Draws a frame of a laser that hurts nobody; returns true while a pulse is lit.</summary>
     public static bool FireAt(Vector2 from, Vector2 at, int order) => LaserBeam(from, at, order);
 
-    /// <summary>Draws a frame of a laser; returns whether a pulse is lit. A pause may show one, but returns false.</summary>
+    /// <summary>Draws a frame of a laser; returns whether a pulse is lit. In a pause it returns false, even if it shows one.</summary>
     static bool LaserBeam(Vector2 from, Vector2 to, int order)
     {
         float age = Maths.Repeat(from.X * AHEAD + WorldTime.Now, PULSE);

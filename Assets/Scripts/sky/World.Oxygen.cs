@@ -85,7 +85,7 @@ public partial class World
         return SkyAllBlue ? 1 : Oxygen * Ease.Smooth((OxyFront - Math.Abs(x - OxygenFrom)) / OxyEdgePx);
     }
 
-    /// <summary>Share of the visible sky that is blue, 0 to 1.</summary>
+    /// <summary>How blue the visible sky is on average, 0 to 1.</summary>
     public float FrameBlue
     {
         get

@@ -61,8 +61,8 @@ public sealed class RigTests : IDisposable
     int Shown(string layer) => Tex.FrameOf(Layer(layer).Sprite);
 
     /// <summary>
-    /// Body and head go up and down twice in a cycle of four frames or, if "every" isn't 0, once in so many pixels of walking. The
-    /// fifth frame is for bracing.
+    /// Body and head go up and down twice in a cycle of four frames. If "every" isn't 0, they do so once in that many pixels of
+    /// walking instead; a cycle then covers "stride" pixels. The fifth frame is for bracing.
     /// </summary>
     /// <param name="frames">frames of the walk that have been played</param>
     [Theory]
@@ -97,7 +97,7 @@ public sealed class RigTests : IDisposable
         Assert.Equal((frame, frame), (rig.WorkFrame, Shown("body")));
     }
 
-    /// <summary>It works for five frames, each a little longer than a picture of the tool, and then idles. −1: no tool.</summary>
+    /// <summary>The rig works for five frames, each a little longer than a picture of the tool, and then idles. −1: no tool.</summary>
     [Fact]
     public void AHeldToolGoesBackTheWayItCame()
     {
@@ -107,7 +107,7 @@ public sealed class RigTests : IDisposable
         {
             Pass(0.11f);
             if (i < 5) rig.Work(0.11f, fps: 10, Rig.Tool.Hold);
-            else rig.Idle(false);
+            else rig.Idle(live: false);
             shown.Add(Layer("body").Sprite.Name.Contains("work") ? Shown("body") : -1);
         }
         Assert.Equal([1, 2, 3, 3, 3, 3, 2, 1, 0, -1, -1, -1], shown);
@@ -122,7 +122,7 @@ public sealed class RigTests : IDisposable
         for (float t = 0; t < 4.5f; t += 0.15f)
         {
             Pass(0.15f);
-            rig.Idle(true);
+            rig.Idle(live: true);
             int pose = Layer("head").Sprite.Name.Contains("look") ? Shown("head") : 0;
             if (poses.LastOrDefault(-1) != pose) poses.Add(pose);
         }
@@ -134,13 +134,13 @@ public sealed class RigTests : IDisposable
     public void ATurnTakesTimeAndCanBeTakenBack()
     {
         Dress("chassis_turn 8", "body_turn 4");
-        rig.Idle(true);
+        rig.Idle(live: true);
         // As "21>": the frames of chassis and body, and the way that it faces.
         var turned = new List<string>();
         void Show(int face)
         {
             rig.Facing = face;
-            rig.Idle(true);
+            rig.Idle(live: true);
             bool turns = Layer("chassis").Sprite.Name.Contains("turn");
             turned.Add(turns ? $"{Shown("chassis")}{Shown("body")}{(rig.VisFacing < 0 ? '<' : '>')}" : "-");
         }
@@ -166,14 +166,14 @@ public sealed class RigTests : IDisposable
     {
         Dress();
         rig.Arrive();
-        rig.Idle(true);
+        rig.Idle(live: true);
         Assert.Equal(0, Layer("chassis").Color.A);
         Assert.Equal(0, Layer("body").Bounds.Y);
         float before = -1;
         for (int i = 0; i < 6; i++)
         {
             Pass(0.1f);
-            rig.Idle(true);
+            rig.Idle(live: true);
             float top = Layer("chassis").Bounds.Top;
             Assert.True(top > before);
             before = top;
@@ -183,7 +183,7 @@ public sealed class RigTests : IDisposable
         Assert.Equal(8, before, 0.01f);
         Assert.True(rig.Arriving);
         Pass(0.4f);
-        rig.Idle(true);
+        rig.Idle(live: true);
         Assert.False(rig.Arriving);
         Assert.Equal(new Vector2(0, 12), rig.PartAt(HEAD));
     }

@@ -151,7 +151,7 @@ public class HarmTests
         var robot = yard.Add(Robot.Role.Miner, 500);
         float inner = robot.X + 30;
         Blockade.Create(yard.World.Stage, side: 1, inner);
-        robot.Shove(70, 0.35f);
+        robot.Shove(dx: 70, time: 0.35f);
         for (int i = 0; i < 30; i++)
         {
             yard.Party.Frames();

@@ -4,8 +4,8 @@ namespace Tarnwel.Art;
 static class ShoreRamps
 {
     /// <summary>
-    /// Films, so that stalks and leaves get no outline that would make them thick. Velvet: the brown heads of cattails and
-    /// bulrushes. Bell: blue flowers. Pad: the leaves of water lilies.
+    /// Their opacity is below 1 so that thin stalks and leaves get no outline. Velvet: the brown heads of cattails and bulrushes.
+    /// Bell: blue flowers. Pad: the leaves of water lilies.
     /// </summary>
     public static readonly Ramp
         Rush = new(0x24463C, 0x3C7050, 0x6CA45C, 0xB4D884) { Opacity = .98f },

@@ -12,7 +12,7 @@ public sealed partial class World
     /// <summary>All caves and their ruins. Some objects may be gone.</summary>
     public readonly List<Cave> Caves = [];
 
-    /// <summary>Whether one of the test stands is open.</summary>
+    /// <summary>True on these four test stands; false on all others, such as the parade.</summary>
     public bool OnStand => PolygonOpen || GardenOpen || YardOpen || SandboxOpen;
 
     /// <summary>Distance of the farthest living cave that stands between a place and the base; NaN if there is none.</summary>

@@ -6,7 +6,7 @@ public sealed partial class Roller
     /// <summary>Hit points of a new pellet.</summary>
     const float PELLET_HP = 1;
 
-    /// <summary>Share of a hit's flash that fades per second.</summary>
+    /// <summary>Rate per second at which a hit's flash, ballFlash, fades.</summary>
     const float BALL_FLASH_FADE = 4;
 
     static readonly Color SAND = new Color32(188, 164, 128), SAND_DARK = new Color32(112, 92, 70);

@@ -19,7 +19,7 @@ public sealed partial class Saltwing
     /// <summary>Pixels from the middle of a titan and of an orb to the place at their side that is stung.</summary>
     const float TITAN_SIDE = 70, ORB_R = 15;
 
-    /// <summary>Pixels from the target within which the saltwing keeps its side.</summary>
+    /// <summary>Pixels from the target within which the saltwing no longer changes the side from which it comes.</summary>
     const float KEEP_SIDE = 40;
 
     /// <summary>Seconds over which the target's speed is smoothed.</summary>

@@ -31,12 +31,12 @@ public static partial class LightCore
 
         void Add(Light2D light)
         {
-            if (Shining(light) > GLOWS_FROM && light.Object.ActiveInTree)
+            if (IntensityOf(light) > GLOWS_FROM && light.Object.ActiveInTree)
                 into.Add((light.Object.Position, light.Color, light.Intensity));
         }
     }
 
-    static float Shining(Light2D light) => light.Lives() && light.Enabled ? light.Intensity : 0;
+    static float IntensityOf(Light2D light) => light.Lives() && light.Enabled ? light.Intensity : 0;
 
     static void ProbeLog()
     {
@@ -52,7 +52,7 @@ public static partial class LightCore
         Log.Info(string.Create(CultureInfo.InvariantCulture,
             $"свет: темнота={Darkness:F2} небо={SkyDark:F2} свет=({Lit.R:F2},{Lit.G:F2},{Lit.B:F2}) огни×{lamps:F2} " +
             $"рисунок ламп {overlays}, огней {lights}; " +
-            $"фара {Shining(hero?.Beam):F2}, ореол {Shining(hero?.Halo):F2}; кровь={Blood:F2}"));
+            $"фара {IntensityOf(hero?.Beam):F2}, ореол {IntensityOf(hero?.Halo):F2}; кровь={Blood:F2}"));
     }
 
     static string Emitters()

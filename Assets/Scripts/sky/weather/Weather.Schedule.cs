@@ -27,7 +27,7 @@ public partial class Weather
     Phase planned;
     RainKind plannedKind;
 
-    /// <summary>True while acid rain is held back, not forced: water falls instead, since the air can be breathed.</summary>
+    /// <summary>True while the planned acid rain falls as water, because the air can be breathed.</summary>
     bool acidHeld;
 
     /// <summary>How sharply rain sets in, 0 to 1. That sets its wind, its gusts and its pace.</summary>
@@ -154,7 +154,7 @@ public partial class Weather
         if (stage == Stage.Gather) Kind = plannedKind;
     }
 
-    /// <summary>Returns the seconds for which the planned weather will last. For rain and snow they are random.</summary>
+    /// <summary>Returns the seconds for which the planned weather will last: random, except for hurricanes and blizzards.</summary>
     float BodyLasts(bool gale) =>
         gale ? Lasts(Cfg.hurricaneTime, Cfg.blizzardTime, other: 0) : Dice.Range(Cfg.rainMin, Cfg.rainMax);
 

@@ -30,7 +30,7 @@ public sealed partial class LayoutScreen
     Label cursorTip;
     int uiScale;
 
-    /// <summary>The ruler's state and the screen's size at the last refresh, which a change of either brings about.</summary>
+    /// <summary>The ruler's state and the screen's size at the last refresh. A change of either brings the next one.</summary>
     bool rulerShown;
     Vector2 shownScreen;
 

@@ -24,7 +24,7 @@ sealed class AcidShow(World w)
     const float ACID_TEST_LIMIT = 40;
 
     /// <summary>
-    /// Seconds for stopping before the run, for waiting until the verdict, and from there to the program's end.
+    /// Maximum seconds for stopping before the run; seconds of waiting until the verdict, and from there to the program's end.
     /// </summary>
     const float ACID_TEST_STOP = 2, ACID_TEST_SETTLE = 3, ACID_TEST_TAIL = 1;
 

@@ -12,7 +12,7 @@ public sealed partial class Chain
     /// <summary>Kind of the thing that this bite is meant for.</summary>
     Foe biting;
 
-    /// <summary>Whether the bite has landed.</summary>
+    /// <summary>Whether the jaws have closed in this bite, on a target or on nothing.</summary>
     bool struck;
 
     /// <summary>

@@ -6,7 +6,7 @@ public sealed partial class BotBrain
     /// <summary>Points that a trip loses if the night would come before its end.</summary>
     const float NIGHT_RISK = 60;
 
-    /// <summary>Points for paying into a thing. "_in" stands for the side of the plinth or the reactor that takes energy.</summary>
+    /// <summary>Points for paying into a thing. "_in": its side that takes energy. "hive": the pay mast of any workshop.</summary>
     /// <param name="wantRobots">Whether the base needs more robots, and thus iron.</param>
     float Worth(BotEyes.Seen seen, bool wantRobots)
     {

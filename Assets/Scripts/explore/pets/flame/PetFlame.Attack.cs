@@ -47,7 +47,7 @@ public sealed partial class PetFlame
     {
         bool wasFiring = firing;
         firing = false;
-        if (!InSight(target)) return Stop(wasFiring);
+        if (!CanAimAt(target)) return Stop(wasFiring);
         if (target.OnFire && !wasFiring && doneT <= 0) return Stop(shot: false);
         if (TakeAim(dt) && cool <= 0) return Shoot(dt);
 

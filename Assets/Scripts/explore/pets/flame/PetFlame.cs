@@ -68,8 +68,8 @@ public sealed partial class PetFlame : Pet
         MakeCough();
     }
 
-    static bool InSight(Enemy e) => e.Lives() && e.Hp > 0 && e.Targetable;
-    static bool Burnable(Enemy e) => InSight(e) && !e.OnFire;
+    static bool CanAimAt(Enemy e) => e.Lives() && e.Hp > 0 && e.Targetable;
+    static bool Burnable(Enemy e) => CanAimAt(e) && !e.OnFire;
 
     protected override bool FindTask(World w, float ownerX, float radius, out float stand, out int lookTo)
     {
@@ -108,7 +108,7 @@ public sealed partial class PetFlame : Pet
             var (nearest, side) = (Cfg.taskRadius, 0);
             foreach (var e in World.I.Enemies)
             {
-                if (!InSight(e)) continue;
+                if (!CanAimAt(e)) continue;
                 float ahead = e.AimPoint.X - X;
                 if (Math.Abs(ahead) < nearest) (nearest, side) = (Math.Abs(ahead), Maths.Side(ahead));
             }

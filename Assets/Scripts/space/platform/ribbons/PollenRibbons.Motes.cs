@@ -12,7 +12,7 @@ public sealed partial class PollenRibbons
     /// <summary>Pixels after which the pattern of motes repeats.</summary>
     const float TILE = 1024;
 
-    /// <summary>Stiffness and damping of the spring that brings a pushed mote back.</summary>
+    /// <summary>The spring that brings a pushed mote back: its stiffness, and its damping as a share of the critical one.</summary>
     const float SPRING = 18, DAMP = 0.32f;
 
     /// <summary>Seconds of the spring's time step.</summary>
@@ -37,7 +37,7 @@ public sealed partial class PollenRibbons
     /// <summary>Pixels that a pushed mote lands off the hull, for each unit of its jitter.</summary>
     const float SCATTER = 40;
 
-    /// <summary>A mote's fixed values. Its times are those of the motes' own clock.</summary>
+    /// <summary>A mote's fixed values. Speeds and Ft are on the motes' clock, mt; the twinkling is in seconds, t.</summary>
     /// <param name="S">Pixels from the start of the repeating pattern.</param>
     /// <param name="Off">Place across its strand, usually from −1 to 1.</param>
     /// <param name="V">Pixels along the ribbon per second.</param>
@@ -53,7 +53,7 @@ public sealed partial class PollenRibbons
     /// <summary>For each mote: pixels by which a rocket has pushed it from its place, and its speed on the way back.</summary>
     readonly float[] dx = new float[SLOTS], dy = new float[SLOTS], vx = new float[SLOTS], vy = new float[SLOTS];
 
-    /// <summary>For each mote the time until which it is hidden, or −1.</summary>
+    /// <summary>For each mote the seconds on clock t until which it is hidden; −1 while it is shown.</summary>
     readonly float[] back = new float[SLOTS];
 
     RocketBody rocket;

@@ -13,7 +13,7 @@ public partial class RocketDock
     /// <summary>Pixels by which the view rises.</summary>
     const float CAM_LIFT = 44.52f;
 
-    /// <summary>Share of a camera change's time by which the view lags as it rises.</summary>
+    /// <summary>Smoothing time of the view's rise, as a share of the seconds of a camera change.</summary>
     const float CAM_SHARE = 1 / 3.2f;
 
     /// <summary>Minimum seconds of a camera change.</summary>

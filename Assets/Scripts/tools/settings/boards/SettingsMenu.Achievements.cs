@@ -5,7 +5,7 @@ public sealed partial class SettingsMenu
 {
     const string ALL_ACHIEVEMENTS = "Все достижения";
 
-    /// <summary>The row shows only under the pointer, and then faintly: light adds up fast.</summary>
+    /// <summary>The row shows only under the pointer, and is nearly clear: colours mix in linear light, where white soon glares.</summary>
     static readonly Tints ACH_TINTS = Tints.Standard with
     {
         Normal = Color.White.WithAlpha(0),

@@ -12,7 +12,7 @@ public sealed partial class SettingsMenu
         object launched, float y) =>
         new RangeEdit(this, p, values, new(from, defaults, launched), new(to, defaults, launched)).Build(parent, y);
 
-    /// <summary>One end, with its usual value and the one from the game's start.</summary>
+    /// <summary>One end. Launched: its value before the first look into the settings, which undo brings back.</summary>
     sealed class RangeEnd(FieldInfo f, object defaults, object launched)
     {
         public readonly FieldInfo Field = f;
