@@ -40,7 +40,7 @@ public partial class Respawn : Component
 
     /// <summary>
     /// drop: a shuttle takes the player down once he has woken; without it he stays on the platform. direct: the shuttle comes at
-    /// once, and he doesn't wake in a capsule. joint: both players share the shuttle.
+    /// once, and he doesn't wake in a capsule. joint: he takes his partner along in it; false for that partner.
     /// </summary>
     bool drop, direct, joint;
 

@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>The first player's walker.</summary>
     public Protagonist hero;
 
-    /// <summary>The hero for the game's rules: null while a test stand is open and he isn't on it.</summary>
+    /// <summary>The hero for the game's rules: null on the raid range, and while another test stand is open without him.</summary>
     public Protagonist Protagonist => RaidRange.On || HeroOffStand ? null : hero;
 
     /// <summary>Whether a test stand is open and the hero isn't on it.</summary>

@@ -36,7 +36,7 @@ public sealed partial class Sfx
     /// <summary>Returns a sound's height, or the ground's (in orbit the orbit's) if none was given.</summary>
     public static float SpotY(float y, bool orbit) => !float.IsNaN(y) ? y : orbit ? World.OrbitY : 0;
 
-    /// <summary>Pixels between the heights of a sound and of the ear; infinite for a sound on a planet that was left.</summary>
+    /// <summary>Pixels between the heights of a sound and of the ear; infinite for one on the ground while EarthAway.</summary>
     /// <param name="earY">Height of the ear; NaN for that of the nearest one.</param>
     static float Dy(float y, bool orbit, float earY)
     {

@@ -58,7 +58,7 @@ public sealed partial class DroneJet : Component
     /// <summary>Seconds that have been simulated.</summary>
     float clock;
 
-    /// <summary>Seconds that have been ticked.</summary>
+    /// <summary>Seconds of all ticks, of which clock counts whole steps only. The nozzles' past places are kept by it.</summary>
     float wall;
 
     /// <summary>Seconds that are still to be simulated: less than a step.</summary>

@@ -8,15 +8,12 @@ public sealed partial class Astronaut
     /// <summary>False, since a pilot on foot is no walker.</summary>
     public override bool Machine => false;
 
-    /// <summary>Whether enemies may aim at the pilot.</summary>
     public override bool Exposed =>
         IsOut && !Sheltered && !(SeatIndex == 0 && Respawn.HeroAway) && !AstroEscape.SeatDead(SeatIndex);
 
-    /// <summary>Whether the pilot may enter secret places and stay there.</summary>
     public override bool SecretGuest => IsOut && AstroEscape.Of(SeatIndex) is { Out: true };
     public override bool InCutscene => walking || held;
 
-    /// <summary>Area in which the pilot can be hit; null for none.</summary>
     public override Rect? Body => !IsOut || Secrets.SeatInside(SeatIndex) ? null : Ink;
 
     /// <summary>Area that the pilot's picture covers. Looking around is left out: it isn't the same on two machines.</summary>

@@ -62,7 +62,8 @@ public sealed partial class PackSaddle
     }
 
     /// <summary>
-    /// Returns how many pixels in front of a machine's middle the backpack sits in the first frame of a sheet; less than 0 is behind it.
+    /// Returns the backpack's place in the first frame of a sheet, as drawn: pixels to the right of the machine's middle, below 0 to
+    /// the left.
     /// </summary>
     public static float StandX(string sheet)
     {

@@ -61,7 +61,7 @@ public sealed partial class Rig
     /// </summary>
     public float RestPause = -1;
 
-    /// <summary>Share of the way by which the body is stowed away, from 0 to 1.</summary>
+    /// <summary>How far a body has put its own arm away, from 0 to 1: a planter digs and sows with longer ones.</summary>
     public float Stow;
 
     /// <summary>

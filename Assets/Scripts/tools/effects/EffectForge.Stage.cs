@@ -57,7 +57,7 @@ public sealed partial class EffectForge
         (eye.Target, screen.Texture) = (film, film);
     }
 
-    /// <summary>Sets speed and zoom. The ground lies a quarter of the way up the film.</summary>
+    /// <summary>Applies the chosen speed, zoom and pan. Without pan the ground lies a quarter of the way up the film.</summary>
     void Paint()
     {
         Fx.Speed = SPEEDS[speedAt];

@@ -28,7 +28,6 @@ public sealed partial class AchievementToast
         if (I.Lives() && !I.shelfOn) I.OpenShelf(baseY);
     }
 
-    /// <summary>Scrolls the shelf.</summary>
     /// <param name="steps">Number of cards; positive to see higher ones.</param>
     public static void ScrollShelf(float steps)
     {

@@ -7,7 +7,7 @@ public sealed partial class Backpack
     const int MOTES = 7, SHARDS = 12;
 
     /// <summary>A crumb or a shard of a grain.</summary>
-    /// <param name="P">Place in pixels of the backpack's canvas.</param>
+    /// <param name="P">Place in pixels from the cavity's lower left corner.</param>
     /// <param name="V">Those pixels per second.</param>
     /// <param name="Age">How long the mote has existed, as a multiple of the time that crumbs take to melt.</param>
     /// <param name="Life">Age at which the mote is gone.</param>

@@ -57,7 +57,7 @@ public sealed partial class Backpack
     SpriteRenderer GrainRenderer(SceneObject holder, Sprite sprite) =>
         holder.AddSprite("grain", World.UnlitMaterial, LensOrder(holder) + 1, sprite, shown: false);
 
-    /// <param name="p">Middle of the grain, in pixels of the backpack's shape.</param>
+    /// <param name="p">Middle of the grain, in pixels from the cavity's lower left corner.</param>
     /// <param name="angle">Radians by which it is turned while the hero looks right; mirrored when he looks left.</param>
     void Show(View v, Vector2 p, float angle)
     {

@@ -53,7 +53,6 @@ public sealed class SpiderCabin : WalkerCabin
     public override float ExitForward => Data.Exit.X[Data.ExitFree - 1];
     public override float BoardTime => Data.Board.Length / Data.Fps;
 
-    /// <summary>Pixels in front of the walker at which the pilot begins to climb in.</summary>
     public override float Foot => Data.Foot;
 
     public override bool Exit(Spot s, float t, out float at)

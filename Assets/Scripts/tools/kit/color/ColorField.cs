@@ -14,7 +14,7 @@ public sealed partial class ColorField : Component
 
     Image box;
 
-    /// <summary>Place of the swatch, next to which the sheet opens.</summary>
+    /// <summary>Place of the swatch in its row. The palette opens below it, or above if there is no room.</summary>
     Vector2 place;
 
     /// <summary>Reads a colour from the number 0xRRGGBB, as the configuration keeps it.</summary>

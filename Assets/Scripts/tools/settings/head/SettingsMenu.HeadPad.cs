@@ -41,6 +41,7 @@ public sealed partial class SettingsMenu
         return padSide = side;
     }
 
+    /// <summary>Moves the gamepad to a button, which lights up.</summary>
     void PadHeadPaint(UiObject to)
     {
         if (padHead.Lives()) padHead.Get<Image>().Color = PANEL2;
