@@ -58,7 +58,7 @@ static class WalkerTables
                     WalkDy = {{Runs($"{prefix}_walk", f => f.Moved.Y)}},
                     IdleDy = {{Runs($"{prefix}_idle", f => f.Moved.Y)}};
 
-                /// <summary>Frames that each stop takes; its sheet may hold more. Every pose in which the walker can halt has one.</summary>
+                /// <summary>Frames that each stop takes; its sheet may hold more. Each pose in which the walker can halt has one.</summary>
                 public static readonly int[] StopReal = [{{string.Join(", ", stops)}}];
 
 

@@ -10,7 +10,7 @@ public static partial class HeroWalkerData
         WalkDy = Runs<int>((-4, 7), (-3, 6), (-2, 12), (-3, 6), (-4, 11), (-3, 7), (-2, 12), (-3, 5), (-4, 6)),
         IdleDy = Runs<int>((0, 3), (1, 11), (0, 5), (-1, 11), (0, 2));
 
-    /// <summary>Frames that each stop takes; its sheet may hold more. Every pose in which the walker can halt has one.</summary>
+    /// <summary>Frames that each stop takes; its sheet may hold more. Each pose in which the walker can halt has one.</summary>
     public static readonly int[] StopReal = [41, 38, 32, 25, 24, 31, 35, 32, 27, 25, 30, 37];
 
     /// <summary>Like WalkDy, for each stop.</summary>

@@ -10,7 +10,7 @@ public static partial class SpiderWalkerData
         WalkDy = Runs<int>((0, 5), (1, 4), (2, 8), (1, 3), (0, 8), (1, 5), (2, 7), (1, 5), (0, 3)),
         IdleDy = Runs<int>((0, 6), (1, 20), (0, 12), (-1, 20), (0, 6));
 
-    /// <summary>Frames that each stop takes; its sheet may hold more. Every pose in which the walker can halt has one.</summary>
+    /// <summary>Frames that each stop takes; its sheet may hold more. Each pose in which the walker can halt has one.</summary>
     public static readonly int[] StopReal = [21, 21, 21, 21, 21, 21, 21, 21];
 
     /// <summary>Like WalkDy, for each stop.</summary>
