@@ -25,7 +25,10 @@ public sealed partial class Motes : Component
         /// <summary>Times per second that the mote twinkles; 0 for a steady one.</summary>
         public float Twinkle;
 
-        /// <summary>Pixels above the ground, or above a strait's water, at which the mote bounces and comes to rest.</summary>
+        /// <summary>
+        /// Pixels above the ground, or above a strait's water, at which the mote bounces and comes to rest. In front of snow it
+        /// comes to rest on that.
+        /// </summary>
         public float Floor;
 
         /// <summary>Colour of the mote. For fire, only its alpha counts: it is the heat.</summary>
@@ -96,11 +99,13 @@ public sealed partial class Motes : Component
     {
         mote.Vel += mote.Accel * dt;
         if (mote.Drag > 0) mote.Vel *= Maths.Exp(-mote.Drag * dt);
+        var from = mote.Pos;
         mote.Pos += mote.Vel * dt;
-        if (mote.Vel.Y >= 0 || mote.Pos.Y >= mote.Floor) return;
+        if (mote.Vel.Y >= 0 || float.IsNegativeInfinity(mote.Floor)) return;
 
         // The floor is lower over a strait, where the mote falls on to the water.
         float floor = mote.Floor + Water.Floor(mote.Pos.X);
+        if (SnowCore.Behind(mote.Order)) floor = SnowCore.Landing(from, mote.Pos.X, floor);
         if (mote.Pos.Y >= floor) return;
         mote.Pos.Y = floor;
         mote.Vel = new(mote.Vel.X * RUB, -mote.Vel.Y * BOUNCE);

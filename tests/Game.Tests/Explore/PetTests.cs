@@ -136,6 +136,23 @@ public class PetTests
         Assert.InRange(frames / (float)framesASecond, 0.45f, 0.65f);
     }
 
+    /// <summary>What it has fired to the right flies on there, while new flame goes to the left.</summary>
+    [Fact]
+    public void NoFireHangsBetweenTheJetsOfAPetThatTurnsAround()
+    {
+        using var drive = Alone("miner");
+        var jet = Flamethrower.Create(World.I.Stage, 0, Flamethrower.Profile.Pet());
+        Vector2 mouth = new(0, 60);
+        void Fire(int side, int frames)
+        {
+            for (; frames > 0; frames--) jet.Tick(1 / 60f, fire: true, mouth, new(side, 0), 0, shown: false);
+        }
+        Fire(side: 1, frames: 8);
+        Fire(side: -1, frames: 6);
+        bool[] burns = [.. new[] { -15, 15, 45 }.Select(x => jet.Touches(mouth + new Vector2(x, 0), extra: 3))];
+        Assert.Equal([true, false, true], burns);
+    }
+
     [Fact]
     public void TheFlameEatsThroughACreaturesCoverWithoutLightingIt()
     {

@@ -324,6 +324,23 @@ public class SnowTests
         Assert.All(embers, ember => Assert.InRange(ember.Bounds.Y - SnowCore.Depth(ember.Bounds.Center.X), -3, 3));
     }
 
+    /// <summary>The snow is drawn with the order 7207.</summary>
+    [Theory]
+    [InlineData(7530, 40, true)]
+    [InlineData(7030, 40, false)]    // it sinks in behind the snow
+    [InlineData(7530, 2,  false)]    // it was thrown out of a hole
+    public void WhatFallsInFrontOfTheSnowLiesOnTopOfIt(int order, float from, bool onTop)
+    {
+        using var drive = Winter();
+        const float X = 900;
+        SceneTable.GoTo(drive.Party.World, X - 100);
+        Motes.Emit(new(X, from), new(0, -20), life: 10, Color.White, size: 1, accel: new(0, -200), order: order, floor: 0.5f);
+        drive.For(1.5f);
+        var mote = Scenes.All<SpriteRenderer>().Single(r => r.IsOn() && r.Object.Name == "prim" && r.Order == order);
+        Assert.True(SnowCore.Depth(X) > 5);
+        Assert.Equal(onTop ? SnowCore.Depth(X) : 0.5f, mote.Bounds.Center.Y, 1f);
+    }
+
     [Fact]
     public void ACreatureMeltsTheSnowAroundIt()
     {

@@ -128,6 +128,7 @@ public sealed partial class Flamethrower
 
     void MoveBit(ref Speck bit)
     {
+        var from = bit.At;
         Move(ref bit, bit.Kind switch
         {
             Kind.Drip => new(0, -DRIP_WEIGHT * Prof.Gravity),
@@ -135,13 +136,14 @@ public sealed partial class Flamethrower
             Kind.FleshEmber => new(0, -FLESH_EMBER_G),
             _ => new(0, -SPARK_G),
         });
-        if (bit.Kind == Kind.Drip && bit.At.Y <= ground + TOUCHDOWN)
+        float floor = SnowCore.Landing(from, bit.At.X, ground);
+        if (bit.Kind == Kind.Drip && bit.At.Y <= floor + TOUCHDOWN)
         {
             Splash(bit.At.X, DRIP_HEAT, 1);
             bit.Life = 0;
         }
-        else if (bit.Kind == Kind.Spark && bit.At.Y <= ground) bit.Life = 0;
-        else if (bit.Kind == Kind.FleshEmber && bit.At.Y <= ground && bit.Speed.Y < 0)
-            (bit.At, bit.Speed) = (new(bit.At.X, ground), bit.Speed * BOUNCE);
+        else if (bit.Kind == Kind.Spark && bit.At.Y <= floor) bit.Life = 0;
+        else if (bit.Kind == Kind.FleshEmber && bit.At.Y <= floor && bit.Speed.Y < 0)
+            (bit.At, bit.Speed) = (new(bit.At.X, floor), bit.Speed * BOUNCE);
     }
 }

@@ -13,6 +13,9 @@ public sealed partial class Flamethrower
     /// <summary>Heat that a fresh node and a drip bring to a cell.</summary>
     const float NODE_HEAT = 0.22f, DRIP_HEAT = 0.12f;
 
+    /// <summary>Pixels of snow in which fire goes out where it lands.</summary>
+    const float QUENCHES = 2;
+
     /// <summary>Number of hot cells from which on a pool throws embers and smoke at the full rate.</summary>
     const int FULL_POOL = 8;
 
@@ -27,6 +30,7 @@ public sealed partial class Flamethrower
     void Land(in Node node)
     {
         const float SPARKS = 0.35f;
+        if (SnowCore.Depth(node.At.X) >= QUENCHES) return;
         Splash(node.At.X, (1 - node.Age / Prof.Life / 2) * NODE_HEAT, Prof.PoolSpread);
         if (!SharedRandom.Chance(SPARKS)) return;
         AddBit(Kind.Spark, new(node.At.X, ground + 1), new(node.Speed.X / 4 + Gauss(30), Vary(40, 110)), life: Vary(0.25f, 0.5f));
@@ -39,6 +43,7 @@ public sealed partial class Flamethrower
     /// <param name="spread">Number of cells to each side that get some.</param>
     void Splash(float x, float add, int spread)
     {
+        if (SnowCore.Depth(x) >= QUENCHES) return;
         int middle = Maths.FloorInt(x);
         if (!poolLive) poolX0 = middle - POOL_N / 2;
         for (int i = -spread; i <= spread; i++)

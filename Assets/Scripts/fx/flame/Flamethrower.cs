@@ -47,6 +47,9 @@ public sealed partial class Flamethrower : Component
     /// <summary>True if the jet fired in the last step.</summary>
     bool was;
 
+    /// <summary>Side to which the last node was launched, −1 or 1.</summary>
+    int side;
+
     /// <summary>Where the jet comes out.</summary>
     Vector2 mouth;
 
@@ -135,7 +138,10 @@ public sealed partial class Flamethrower : Component
         shot += STEP;
         float tremble = (Maths.Perlin(clock * TREMBLE_RATE, 3.3f) - 0.5f) * TREMBLE;
         float fat = 1 + BURST_FAT * Maths.Exp(-BURST_FADE * shot);
-        jet[nodes] = new(mouth, Maths.Rotate(dir, tremble) * Prof.Speed, Age: 0, fat, Link: was && Streaming);
+        // When its owner turns around, what he has fired before flies on the other way: a link would be a bar of fire between both.
+        bool linked = was && Streaming && side == Maths.Side(dir.X);
+        side = Maths.Side(dir.X);
+        jet[nodes] = new(mouth, Maths.Rotate(dir, tremble) * Prof.Speed, Age: 0, fat, linked);
         nodes++;
     }
 

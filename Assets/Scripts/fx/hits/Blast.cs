@@ -108,8 +108,9 @@ public sealed partial class Blast : Component
             if (life[i] <= 0) continue;
             life[i] -= dt;
             vel[i].Y -= GRAVITY * dt;
+            var from = pos[i];
             pos[i] += vel[i] * dt;
-            float floor = GroundAt(pos[i].X) + 1;
+            float floor = SnowCore.Landing(from, pos[i].X, GroundAt(pos[i].X) + 1);
             if (pos[i].Y >= floor || vel[i].Y >= 0) continue;
 
             // The bit has landed, and bounces.

@@ -59,16 +59,21 @@ public sealed partial class TitanFx
             if ((bit.Age += dt) >= bit.Life) continue;
             bit.V *= kept[(int)bit.K];
             bit.V.Y += MOTION[(int)bit.K].Lift * dt;
+            var from = bit.P;
             bit.P += bit.V * dt;
-            if (bit.K >= Kind.Spark && bit.P.Y < 0) Land(ref bit);
+            if (bit.K >= Kind.Spark && bit.V.Y < 0) Fall(ref bit, from);
             all[left++] = bit;
         }
         CollectionsMarshal.SetCount(bits, left);
     }
 
-    static void Land(ref Bit bit)
+    /// <summary>Lets a particle that falls bounce off the ground, or off the snow behind it.</summary>
+    /// <param name="from">Where it was a frame ago.</param>
+    static void Fall(ref Bit bit, Vector2 from)
     {
-        bit.P.Y = 0;
+        float floor = SnowCore.Landing(from, bit.P.X, floor: 0);
+        if (bit.P.Y >= floor) return;
+        bit.P.Y = floor;
         bit.V *= new Vector2(SLIDE, ++bit.Bounces <= BOUNCES ? -REBOUND : 0);
         if (bit.K == Kind.Spark && bit.Bounces > 1) bit.Age = bit.Life;
     }

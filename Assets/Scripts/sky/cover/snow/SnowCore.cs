@@ -75,6 +75,22 @@ public sealed partial class SnowCore : GroundCover
     /// </summary>
     public static float Carry(float x, float sunk) => Math.Max(0, Depth(x) - sunk);
 
+    /// <summary>Whether snow lies behind what is drawn with this sorting order on the street.</summary>
+    public static bool Behind(int order) => order is > ORDER_PILE and < Secrets.ORDER_INTERIOR;
+
+    /// <summary>
+    /// Returns the height at which something lands at x that falls in front of the snow: on it, or on the floor if it comes from
+    /// within. Otherwise one would see it fall through the snow.
+    /// </summary>
+    /// <param name="from">Where it was a frame ago.</param>
+    /// <param name="floor">Height at which it would land without snow.</param>
+    public static float Landing(Vector2 from, float x, float floor)
+    {
+        // Pixels that may have fallen in this frame on what already lies on the snow.
+        const float FRESH = 0.5f;
+        return from.Y + FRESH < Depth(from.X) ? floor : Math.Max(floor, Depth(x));
+    }
+
     /// <summary>Flakes per second over a view.</summary>
     static float Rate(float snow, float blizzard) =>
         Math.Max(0, Cfg.rate) * Rain.Rise(Maths.Clamp01(snow)) * Maths.Lerp(1, Math.Max(1, Cfg.blizzardRate), blizzard);
