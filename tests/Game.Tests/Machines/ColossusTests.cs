@@ -154,6 +154,48 @@ public class ColossusTests
         }
     }
 
+    /// <summary>
+    /// The host saved while his friend was on foot, or in the titan, and then boarded the colossus without him. The friend's
+    /// place lies outside, and nothing lets him in there.
+    /// </summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AFriendWhoComesBackToADriverSitsBesideHimWhereverHeWasSaved(bool onFoot)
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        using (var party = Start("--biome=megapolis", "--coop", save))
+        {
+            party.Seconds(6);
+            if (onFoot)
+            {
+                AstroEscape.ExitInHangar(party.World, seat: 1);
+                party.Until(() => Astronaut.Second.IsOut, 10);
+            }
+            else
+            {
+                party.World.PutPilotedTitan(party.World.HomeX + 300, face: 1);
+                TitanField.I.CheatLeave(seat: 0);
+                TitanField.I.SeatPilot(seat: 1);
+                party.Frames();
+                Assert.True(TitanField.SeatIn(seat: 1));
+            }
+            Assert.True(party.World.WriteSave());
+        }
+        using (var party = Start(save))
+        {
+            RideUp(party, Seat.First);
+            Hold(Seat.First, key: Command.Up);
+            party.Until(() => ColossusField.SeatIn(0), 8);
+            Assert.True(party.World.WriteSave());
+        }
+        using (var party = Start(save, "--coop"))
+        {
+            party.Seconds(2);
+            Assert.Same(Field.body, party.World.SecondPlayer);
+        }
+    }
+
     static void Tap(Party party, Keyboard keyboard, Key key)
     {
         keyboard.Queue(key);

@@ -271,6 +271,25 @@ public class WarlordTests
         Assert.True(Lord.ParadePending);
     }
 
+    /// <summary>Without a wall nothing would tell that the titan is home, and they would follow it to the map's other end.</summary>
+    [Fact]
+    public void WhenTheWallsHaveFallenHisSquadStaysOnItsSideOfTheBase()
+    {
+        using var party = new Party("--seed=5", "--peace", "--warlord=boss");
+        var w = party.World;
+        party.Frames(5);
+        TitanField.I.Resume(w.OuterWallX(side: 1) + 200, face: 1, pilot: true, hp: float.NaN);
+        Await(party, March);
+        foreach (var wall in w.Walls.Where(wall => wall.Side == 1)) wall.Restore(new());
+        Lord.DebugPlace(300);
+        TitanField.I.Resume(150, face: 1, pilot: true, hp: float.NaN);
+        party.Seconds(3);
+        Assert.Equal(March, Lord.Doing);
+        TitanField.I.Resume(-150, face: 1, pilot: true, hp: float.NaN);
+        Await(party, Settle, 1);
+        Assert.Equal(0, Led(w));
+    }
+
     /// <summary>He is saved while he does one thing, and does the other after loading, with "led" gunners in his squad.</summary>
     [Theory]
     [InlineData("--warlord",        Cork,   Stand,  0)]

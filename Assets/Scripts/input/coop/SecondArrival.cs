@@ -91,6 +91,8 @@ sealed class SecondArrival(World w)
         if (!restore) w.SettleSecond(saved.hero);
         var purse = restore ? saved : saved.Parked();
         (w.parkedGrams, w.parkedPlanks) = (purse.baseGrams, Math.Max(0, purse.basePlanks));
+        // His partner has boarded the colossus without him since, and it takes him in. Left outside, he would steer two bodies.
+        if (ColossusField.Boarded) (saved.titan, saved.astro, saved.deckX) = (false, new(), float.NaN);
         return restore ? saved : null;
     }
 

@@ -79,6 +79,9 @@ public sealed class ColossusField : Component, World.ICamTarget
         return field;
     }
 
+    /// <summary>Whether players have sat down in a colossus, or a loaded party is about to put them there.</summary>
+    public static bool Boarded => I.Lives() && (I.Seated || I.pending != 0);
+
     public static bool SeatIn(int seat) => I.Lives() && seat is >= 0 and < Seat.MAX && (I.inside & 1 << seat) != 0;
 
     /// <summary>Whether this hero sits in the colossus.</summary>

@@ -25,9 +25,9 @@ public partial class Warlord
     /// <summary>True once a paid attack on the boss has failed: from then on he goes there only with the titan.</summary>
     public bool BossFeared { get; private set; }
 
-    // OuterWallX is a distance from the world's middle, and 0 without a wall.
+    // OuterWallX is a distance from the world's middle, and 0 without a wall: the titan is home then once it has passed the middle.
     bool TitanPastWall(World w, TitanField titan) => titan.X * Side > w.OuterWallX(Side) + TITAN_OUT;
-    bool TitanHome(World w, TitanField titan) => w.OuterWallX(Side) is > 0 and var wall && titan.X * Side < wall;
+    bool TitanHome(World w, TitanField titan) => titan.X * Side < w.OuterWallX(Side);
 
     /// <summary>Whether the titan needs no escort any more: it has fallen or is back behind the wall.</summary>
     bool EscortOver(World w) => TitanField.Living is not { } titan || TitanHome(w, titan);
