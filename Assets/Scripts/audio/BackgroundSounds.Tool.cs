@@ -18,10 +18,10 @@ public static partial class BackgroundSounds
     static readonly Color
         BAND = new(0.35f, 0.85f, 1, 0.22f),
         EDGE = new(0.45f, 0.95f, 1, 0.75f),
-        // Of zones whose ends move during play.
+        // For zones whose ends move during play.
         BAND_VARIES = new(1, 0.3f, 0.25f, 0.22f),
         EDGE_VARIES = new(1, 0.35f, 0.3f, 0.85f),
-        // Of an end that a developer has moved, and of the one under the mouse.
+        // For an end that a developer has moved, and for the one under the mouse.
         SET = new(1, 0.82f, 0.35f, 0.95f),
         HOT = Color.White;
 
@@ -72,7 +72,7 @@ public static partial class BackgroundSounds
         GameInput.PointerOnHotspot = true;
         if (dragZone == null && mouse.Right.Down)
         {
-            SetShift(zone, side, 0);
+            SetShift(zone, side, by: 0);
             Save();
             return;
         }

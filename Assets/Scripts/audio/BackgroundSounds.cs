@@ -3,7 +3,6 @@ namespace Tarnwel;
 /// <summary>Stretches of the world that each have a sound of their own.</summary>
 public static partial class BackgroundSounds
 {
-    /// <summary>A stretch of the world with its sound.</summary>
     /// <param name="Key">Name under which it is stored how far developers moved its ends. Zones with one name share that.</param>
     sealed record Zone(Destroyable Owner, string Key, string Sound, Func<(float lo, float hi)> Span, bool Varies);
 

@@ -137,7 +137,7 @@ public sealed partial class InputTape : Component
         GameInput.FeedPauseReset();
     }
 
-    /// <summary>Writes a line that <see cref="Change.Parse"/> reads.</summary>
+    /// <summary>Writes a line that <see cref="Change.Parse"/> reads. The input's Wish goes along in Pressed and Firm.</summary>
     public static string Line(int tick, int seat, InputTick input)
     {
         int boost = input.Boost ? 1 : 0;

@@ -4,7 +4,7 @@ namespace Game.Tests.Drawn;
 
 public class SteadyTests
 {
-    /// <summary>Otherwise the hero would tremble against the ground whenever the view glides.</summary>
+    /// <summary>Between whole pixels the hero would tremble against the ground whenever the view glides.</summary>
     [Theory]
     [InlineData]
     [InlineData("--coop")]

@@ -59,7 +59,7 @@ public class SandOracleTests
         v.Stand(oracle.X);
         v.Party.Until(() => oracle.State == Phase.Awake, 30);
         v.Party.Seconds(5);
-        var glass = oracle.Object.GetAll<SpriteRenderer>(true).First(layer => layer.Object.Name == "glass");
+        var glass = oracle.Object.GetAll<SpriteRenderer>(inactiveToo: true).First(layer => layer.Object.Name == "glass");
         var turned = glass.Sprite;
         w.HoldTime(on: true);
         v.Party.Frames(2);
@@ -107,7 +107,7 @@ public class SandOracleTests
         Assert.False(v.Hero.InCutscene || v.Hero.HidePack || second.HidePack);
     }
 
-    /// <summary>The base builds him a new walker long before the show is over.</summary>
+    /// <summary>The base builds the partner a new walker long before the oracle's show is over.</summary>
     [Fact]
     public void APartnerWhoIsBrokenUnderTheDomeIsFreeInHisNewWalker()
     {
@@ -158,7 +158,7 @@ public class SandOracleTests
         Assert.Equal((Phase.Spent, level + 1), (oracle.State, v.Hero.PackShape.Level));
     }
 
-    /// <summary>One that touches the glass is an error in the log.</summary>
+    /// <summary>Fit writes an error into the log for a backpack that touches the glass.</summary>
     [Fact]
     public void EveryBackpackFitsIntoTheLowerBulb()
     {

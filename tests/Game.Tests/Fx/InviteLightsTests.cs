@@ -38,7 +38,7 @@ public sealed class InviteLightsTests
         party.Seconds(0.45f);
         Assert.Equal(4, Points());
         (thing.Pace, thing.Invites) = (pace, invites);
-        if (quench) InviteLights.Quench(thing, 0.2f);
+        if (quench) InviteLights.Quench(thing, fade: 0.2f);
         party.Seconds(0.3f);
         Assert.Equal(soon, Points());
         party.Seconds(5);

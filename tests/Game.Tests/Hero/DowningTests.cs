@@ -31,7 +31,7 @@ public sealed class DowningTests : IDisposable
         {
             float grams = float.Parse(hit[1..], System.Globalization.CultureInfo.InvariantCulture);
             if (hit[0] == 'c') Hero.HitByEnemy(grams);
-            else if (hit[0] == 't') Hero.Lashed(grams, Hero.X - 5, 30);
+            else if (hit[0] == 't') Hero.Lashed(grams, Hero.X - 5, knock: 30);
             else Hero.Shaken(grams);
         }
         Assert.Equal((left, falls), (Hero.Energy, !Hero.IsWhole));
@@ -52,7 +52,7 @@ public sealed class DowningTests : IDisposable
         Assert.Equal(status, Hero.Status);
     }
 
-    /// <summary>Thrown toward the base it crawls the rest, from either side and by every kind, and walks out whole.</summary>
+    /// <summary>The blast throws the wreck toward the base, and it crawls the rest: from either side, as every kind of walker.</summary>
     [Theory]
     [InlineData(600,  "legs")]
     [InlineData(-600, "spider")]
@@ -74,12 +74,12 @@ public sealed class DowningTests : IDisposable
 
         // The twister that threw the old walker up has nothing to do with the new one.
         drive.For(1, each: () => Assert.Equal(0, Hero.Pos.Y));
-        drive.For(1, 1);
+        drive.For(1, axis: 1);
         Assert.True(Hero.X > home + 50);
         Assert.DoesNotContain(Scenes.All<HeroScrap>(), scrap => scrap.Lives());
     }
 
-    /// <summary>It is too near for another stride then, and its player can do nothing.</summary>
+    /// <summary>That is too near for another stride, and the player no longer steers a wreck that the base takes in.</summary>
     [Theory]
     [InlineData(0.5f)]
     [InlineData(-0.5f)]
@@ -90,7 +90,7 @@ public sealed class DowningTests : IDisposable
         Until(Life.Whole, 20);
     }
 
-    /// <summary>The player of a slow machine needn't hold the key for longer.</summary>
+    /// <summary>On a slow computer the player needn't hold the key for longer.</summary>
     [Fact]
     public void TheWreckCrawlsAsFastInLongFrames()
     {
@@ -115,10 +115,10 @@ public sealed class DowningTests : IDisposable
         World.Hq.StartCooldown();
         float home = World.HomeX;
         Fall(home + 60);
-        drive.For(1, 1);
+        drive.For(1, axis: 1);
         Assert.Equal(Life.Crawling, Hero.Status);
         Assert.True(Hero.X > home + 70);
-        drive.For(1, -1);
+        drive.For(1, axis: -1);
         Until(Life.Docking, 5);
     }
 
@@ -139,7 +139,7 @@ public sealed class DowningTests : IDisposable
             Landing.Board(drive);
             Assert.Equal((left, false, false), (World.SpareBodies, Respawn.Reviving(seat: 0), World.GameOver));
             float from = Hero.X;
-            drive.For(1, 1);
+            drive.For(1, axis: 1);
             Assert.True(Hero.X > from + 50);
         }
         Fall(World.HomeX + 700);

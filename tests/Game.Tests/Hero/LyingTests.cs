@@ -74,7 +74,7 @@ public sealed class LyingTests : IDisposable
         Assert.Equal(from, who.X);
     }
 
-    /// <summary>A rock's mast stands beside the usual place of the wreck's, and the beam keeps to what it meets first.</summary>
+    /// <summary>A rock's mast stands right beside the wreck's usual one, and the beam keeps to the one that it meets first.</summary>
     /// <param name="side">Side from which the partner comes.</param>
     [Theory]
     [InlineData(-1)]
@@ -228,7 +228,7 @@ public sealed class LyingTests : IDisposable
         drive.Until(() => w.hud.RestartArmed);
     }
 
-    /// <summary>The first one dies on foot, and the wreck that nobody can raise any more burns out.</summary>
+    /// <summary>The first player dies on foot, and the second one's wreck, which nobody can raise any more, burns out.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

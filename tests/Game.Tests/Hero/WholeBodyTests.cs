@@ -6,7 +6,7 @@ public class WholeBodyTests
 {
     static WalkerSheet Legs => WalkerKind.Legs.Sheet;
 
-    /// <summary>A walker can come to rest at every sixth step, so it rolls on to the next of these.</summary>
+    /// <summary>A walker can come to rest at every sixth frame of its walk, so it rolls on to the next of these.</summary>
     [Theory]
     [InlineData(36,    "stop_36")]
     [InlineData(36.1f, "walk_36 stop_42")]
@@ -43,9 +43,7 @@ public class WholeBodyTests
         App.End();
     }
 
-    /// <summary>
-    /// The owner stands already while his machine rolls out, so the body moves on over the feet, and comes back.
-    /// </summary>
+    /// <summary>The owner stops at once, but his walker's picture rolls on over its planted feet, and then comes back to him.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]

@@ -27,7 +27,7 @@ public class ColossusTests
     {
         seat.Hero.X = Rig.LiftMid - 70;
         party.Until(() => Rig.LiftState == Lift.Down, 6);
-        Hold(seat, 0.5f);
+        Hold(seat, axis: 0.5f);
         party.Until(() => seat.Hero.X > Rig.LiftMid - 25, 6);
         Hold(seat);
         party.Until(() => seat.Hero.OnLift != null, 3);
@@ -204,20 +204,20 @@ public class ColossusTests
         party.Frames();
     }
 
-    /// <summary>On a slow machine too the walker comes to a stand on its place of the deck.</summary>
+    /// <summary>In long frames, too, the walker comes to a stand at its place on the deck.</summary>
     [Fact]
     public void LongFramesDontKeepTheLiftWaiting()
     {
         using var party = Start("--biome=megapolis");
         StepOn(party, Seat.First);
         var hero = party.World.hero;
-        // So near that a single long frame could carry it past its place.
+        // Near enough that a single long frame could carry it past its place.
         (hero.X, hero.Vx) = (hero.LiftTo - 4.2f, 0);
         Cheats.TimeScale = 8;
         party.Until(() => Rig.LiftState == Lift.Shut, 8);
     }
 
-    /// <summary>The lift lets the walker out that he leaves behind, and must close again before the machine can walk.</summary>
+    /// <summary>The lift lets out the walker of the player who left, and must close again before the colossus can walk.</summary>
     [Fact]
     public void WhoeverStaysDrivesOffAfterTheOtherHasLeftFromTheHull()
     {
@@ -254,7 +254,7 @@ public class ColossusTests
         party.Seconds(3);
         // It walks backward, at half its speed.
         Assert.InRange(from - Field.X, 140, 165);
-        // One that a launch key has put there isn't saved.
+        // A colossus that a launch key has put there isn't saved.
         Assert.Null(Field.Capture());
     }
 
@@ -273,11 +273,11 @@ public class ColossusTests
         party.Until(() => Rig.DeckTop > 60, 4);
         hero.X += 350;
         party.Seconds(0.5f);
-        Assert.InRange(Rig.DeckTop, 9, 60);
+        Assert.InRange(Rig.DeckTop, LOWERED_DECK + 1, 60);
         RideUp(party, Seat.First);
     }
 
-    /// <summary>The lengths of the walks end in each of the four poses in which it can stop.</summary>
+    /// <summary>Walks of different lengths end in each of the four poses in which the colossus can stop.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]
@@ -344,7 +344,7 @@ public class ColossusTests
     {
         using var party = Start("--incolossus", "--storm");
         var w = party.World;
-        var fruit = w.MakeAcidPlant(Field.X + 500, 0);
+        var fruit = w.MakeAcidPlant(Field.X + 500, variant: 0);
         var rock = w.Rocks.Find(rock => rock.State == Rock.Phase.Raw);
         rock.X = Field.X + 450;
         GameConfig.I.weather.heroStrike = 100;
@@ -357,7 +357,7 @@ public class ColossusTests
         Assert.Equal(0, w.hero.TwisterHop.Step(0.3f));
     }
 
-    /// <summary>The lift waits for whoever stands on its ramp, but nobody else can repair the wreck.</summary>
+    /// <summary>The lift waits for a whole walker on its ramp, but not for a wreck: only the partner on the deck can repair that.</summary>
     [Fact]
     public void AWreckOnTheRampDoesNotKeepItsPartnerOnTheDeck()
     {
@@ -385,7 +385,7 @@ public class ColossusTests
         GetOut(party, Seat.First);
     }
 
-    /// <summary>Its pilot would drive the colossus in a wreck that never falls apart.</summary>
+    /// <summary>If the lift took the wreck up, its pilot would drive the colossus, and the wreck would never fall apart.</summary>
     [Fact]
     public void AWalkerThatBreaksOnTheDeckStaysOnTheGround()
     {

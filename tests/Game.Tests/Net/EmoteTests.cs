@@ -28,7 +28,7 @@ public class EmoteTests
         using var desk = Two();
         desk.Hold(Key.Up, 0.35f);
         Assert.False(First.FanOpen);
-        // Whoever walks opens none.
+        // A player who walks opens no fan.
         desk.Chord(Key.Right, Key.Up, 1);
         Assert.False(First.FanOpen);
         desk.Hold(Key.Up, 1);

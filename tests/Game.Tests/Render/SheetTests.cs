@@ -24,7 +24,7 @@ public sealed class SheetTests : IDisposable
         App.End();
         Log.Written -= Hear;
         Assets.LookIn(Path.Combine(Folders.Data, "Resources"), Path.Combine(Folders.Data, "Made"));
-        Directory.Delete(folder, true);
+        Directory.Delete(folder, recursive: true);
     }
 
     void Hear(string message, string stack, LogLevel level) => (level == LogLevel.Error ? errors : rest).Add(message);

@@ -11,7 +11,7 @@ public class ClosingTests
 
     static string Save => Path.Combine(Folders.Persistent, "closed.json");
 
-    /// <summary>In the middle of a sol, whose morning is long past.</summary>
+    /// <summary>The game saves by itself only as a sol begins, so closing the window must save what came after.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

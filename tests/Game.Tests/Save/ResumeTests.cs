@@ -69,8 +69,8 @@ public class ResumeTests
     }
 
     /// <summary>
-    /// Whoever came by a rocket that can fly again and again, and knew the titan's code by then, found neither the workshops that
-    /// build a rocket nor the institute that shows the code.
+    /// A party that came here with a reusable rocket and the titan's code got neither the workshops that build a rocket nor the institute
+    /// that shows the code.
     /// </summary>
     [Fact]
     public void NoInstituteAppearsWhereNoneWasNeeded()
@@ -84,7 +84,7 @@ public class ResumeTests
         Assert.False(next.World.Institute.Lives());
     }
 
-    /// <summary>As in a window, where the loading screen has ended by then.</summary>
+    /// <summary>No loading screen holds this party up. In a window it has ended by the first tick, so time runs there, too.</summary>
     [Fact]
     public void TimeRunsFromTheFirstTickOfALoadedParty()
     {
@@ -118,7 +118,7 @@ public class ResumeTests
         Assert.False(Halt.Holds("veil"));
     }
 
-    /// <summary>The hardest settings bring thousands, and longer lists are refused in a file.</summary>
+    /// <summary>The hardest settings bring thousands of creatures, but a file with a longer list than LONGEST can't be read.</summary>
     [Fact]
     public void ACrowdOfAnySizeLeavesThePartyReadable()
     {

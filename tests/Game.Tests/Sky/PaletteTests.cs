@@ -14,7 +14,7 @@ public class PaletteTests
         return colors;
     }
 
-    /// <summary>All the way round, also where the night's end meets the dawn. The sky's bands may swing a little.</summary>
+    /// <summary>The whole sol is tested, also where the night's end meets the dawn. The sky's bands may swing a little.</summary>
     [Fact]
     public void TheSkyPassesThroughItsStatesAndTheLightNeverOvershoots()
     {
@@ -69,7 +69,7 @@ public class PaletteTests
         Assert.False(noon.Changed);
     }
 
-    /// <summary>One set for all biomes, with colours missing, a state far too late, and one that doesn't exist.</summary>
+    /// <summary>An older file has one set for all biomes. This one lacks colours, has noon far too late, and an unknown state.</summary>
     [Fact]
     public void TheOlderFormIsReadAndPutInOrder()
     {

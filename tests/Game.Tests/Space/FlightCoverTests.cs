@@ -50,7 +50,7 @@ public class FlightCoverTests
         Assert.DoesNotContain(Scenes.Objects(), static go => go.Name.StartsWith("Flight", StringComparison.Ordinal));
     }
 
-    /// <summary>He goes to another window while the biome loads. Night would fall there long before he comes back.</summary>
+    /// <summary>The player goes to another window while the biome loads. Night would fall there long before he comes back.</summary>
     [Fact]
     public void TheGameWaitsForWhoeverLeftItsWindowOnTheWay()
     {

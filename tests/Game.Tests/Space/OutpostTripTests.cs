@@ -92,7 +92,7 @@ public class OutpostTripTests
         Assert.Equal(before, Width());
     }
 
-    /// <summary>The walker itself stays at the portal until the clot has come up.</summary>
+    /// <summary>The clot's place tells how dark it is: the walker itself stays at the portal until the clot has come up.</summary>
     [Fact]
     public void UnderAWoodTheTravellerSeesItsDark()
     {
@@ -203,7 +203,7 @@ public class OutpostTripTests
     }
 
     /// <summary>
-    /// He may use doors again while his walker still shivers now and then. In the second row he enters during a shiver.
+    /// A traveller may use doors again while his walker still shivers now and then. In the second row he enters during a shiver.
     /// </summary>
     [Theory]
     [InlineData(0)]
@@ -230,7 +230,7 @@ public class OutpostTripTests
         AssertHimselfAgain(party);
     }
 
-    /// <summary>He just melts into the ground, travels there as a clot, or is a creature above it.</summary>
+    /// <summary>After these seconds the hero melts into the ground, travels there as a clot, or is a creature above it.</summary>
     [Theory]
     [InlineData(1.2f)]
     [InlineData(3)]
@@ -269,7 +269,7 @@ public class OutpostTripTests
         AssertHimselfAgain(next);
     }
 
-    /// <summary>Neither as a clot nor as a creature: no walker could come home from there.</summary>
+    /// <summary>The water stops both the clot and the creatures: from beyond it no walker could come home.</summary>
     [Fact]
     public void NobodyGetsBeyondAStrait()
     {

@@ -42,7 +42,7 @@ public class ParadeTests
 
         w.BringHero(row[6].Position.X);
         desk.Party.Seconds(2);
-        var captions = w.Stage.Find("ParadeLabels").GetAll<Label>(true);
+        var captions = w.Stage.Find("ParadeLabels").GetAll<Label>(inactiveToo: true);
         var shown = Enumerable.Range(0, row.Length).Where(i => captions[i].Object.Active).ToArray();
         Assert.InRange(shown.Length, 5, 9);
         foreach (int i in shown)

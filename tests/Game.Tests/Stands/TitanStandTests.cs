@@ -19,7 +19,7 @@ public class TitanStandTests
 
     static UiObject Row => (UiObject)Scenes.Find("World").Find("TitanStand/TitanStandPanel/canvas/row");
 
-    /// <summary>Whatever goes on there when it closes, the hero is back as he was, and the shaft's code is the party's.</summary>
+    /// <summary>Whatever goes on at the stand when it closes, the hero is back as he was, and the shaft's code is the party's.</summary>
     [Theory]
     [InlineData("arrived", 1)]
     [InlineData("driving", 2)]
@@ -50,7 +50,7 @@ public class TitanStandTests
         desk.Party.Seconds(2);
     }
 
-    /// <summary>A creature's blows add up until it blows up; when the fire is out it stands there again.</summary>
+    /// <summary>Blows add up until the titan blows up; when the fire is out, it stands there again.</summary>
     [Fact]
     public void ATitanIsHitBlowsUpAndIsPutBack()
     {
@@ -103,7 +103,7 @@ public class TitanStandTests
     /// <summary>Pixels from the pilot on foot to his walker; below 0 if it stands to his left.</summary>
     static float Gap => World.I.hero.X - Astronaut.I.X;
 
-    /// <summary>A drag moves the row and presses nothing, and the next run finds it there.</summary>
+    /// <summary>A drag moves the row of buttons and presses none of them, and the next run finds the row there.</summary>
     [Fact]
     public void TheButtonsDoTheirWorkAndCanBeDraggedAside()
     {
@@ -145,7 +145,7 @@ public class TitanStandTests
         }
     }
 
-    /// <summary>The row was left in the lower right corner of a large screen, or the upper left one.</summary>
+    /// <summary>An earlier run left the row of buttons in the lower right or the upper left corner of a larger screen.</summary>
     [Theory]
     [InlineData(900, -1300)]
     [InlineData(-900, 300)]

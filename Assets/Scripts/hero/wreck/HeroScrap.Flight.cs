@@ -15,7 +15,7 @@ public partial class HeroScrap
     /// <summary>Degrees by which the far leg turns.</summary>
     const float SPIN = 270;
 
-    /// <summary>Pixels of a piece's bounce, how quickly that dies down, and how fast it goes.</summary>
+    /// <summary>A piece's bounce: pixels at first, how quickly it dies down, and its pace in radians per second.</summary>
     const float BOUNCE_UP = 3, BOUNCE_DAMP = 7, BOUNCE_FREQ = 13;
 
     /// <summary>Pixels that a piece slides on, and how quickly that ends.</summary>
@@ -41,7 +41,7 @@ public partial class HeroScrap
     {
         // The leg comes down lying on its side, so its width is then its height.
         float half = sprite.Lives() ? sprite.Bounds.W / 2 : 0;
-        Launch(at, sprite, face, -(FLY_BACK + SLIDE), -1, SPIN, half);
+        Launch(at, sprite, face, -(FLY_BACK + SLIDE), way: -1, SPIN, half);
     }
 
     /// <param name="fly">Pixels that the piece flies and slides, forward above 0.</param>
@@ -60,7 +60,7 @@ public partial class HeroScrap
         from = at;
         float end = Maths.Round(at.X + fly * facing);
         to = new(end - SLIDE * travel, rest + Water.Floor(end));
-        Place(at, 0, 0);
+        Place(at, degrees: 0, sink: 0);
     }
 
     void Place(Vector2 at, float degrees, float sink)

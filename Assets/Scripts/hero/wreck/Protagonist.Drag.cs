@@ -58,7 +58,7 @@ public partial class Protagonist
         EndUnsteered(dt, mayBoost: true);
     }
 
-    /// <summary>Returns the speed in pixels per second, to the right above 0. The farther the pointer, the faster.</summary>
+    /// <summary>Updates whether the walker is dragged, and returns its pixels per second: below 0 to the left, 0 to stand still.</summary>
     float DragSpeed(World world)
     {
         dragTo = X;

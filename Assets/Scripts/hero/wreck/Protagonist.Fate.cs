@@ -41,7 +41,7 @@ public partial class Protagonist
             BreakDown();
             torn = landed = true;
             wreckTint = WRECK_TINT;
-            ShowHull(0);
+            ShowHull(y: 0);
             BeginCrawl();
             if (s.fate == Fate.Lying) (due, dueRepaid) = (s.fate, s.repaid);
         }
@@ -71,7 +71,7 @@ public partial class Protagonist
         if (Seat.Two)
         {
             armSwap = 1;
-            PaintArm(1);
+            PaintArm(alpha: 1);
             LieDown(dueRepaid);
         }
         else w.AbsentPays(HeroWreckMast.Price - dueRepaid);

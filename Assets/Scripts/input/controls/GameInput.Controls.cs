@@ -68,7 +68,7 @@ public static partial class GameInput
         /// <summary>Whether Up, Down or Action was pressed.</summary>
         public bool EnterPressed() => Pressed(Command.Up) || Pressed(Command.Down) || Pressed(Command.Action);
 
-        /// <summary>Whether Up or Down was pressed.</summary>
+        /// <summary>Whether Up or Down was pressed, by which players enter and leave secret rooms.</summary>
         public bool SecretPressed() => Pressed(Command.Up) || Pressed(Command.Down);
 
         /// <summary>Returns the direction of the walk, from −1 (left) to 1.</summary>

@@ -71,8 +71,8 @@ sealed class SecondDeparture(World w)
         Respawn.Of(seat: 1)?.Object.Discard();
         Respawn.Landed(seat: 1);
         w.apartHold[1] = false;
-        // His view of space has lost its sky and the platform with him, so it folds away in the dark. So does one of the ground
-        // that folds into his partner's of space: the biome may stand still from now on, and show nothing but its sky.
+        // His half folds away in the dark if either view shows space: one of space has lost its sky and the platform with him, and
+        // one of the ground may show a biome that stands still from now on, with nothing but its sky.
         w.SecondVeil(w.SecondAloft || World.FirstAloft ? 1 : 0);
     }
 

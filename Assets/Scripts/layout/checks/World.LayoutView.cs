@@ -72,7 +72,7 @@ public sealed partial class World
     /// <summary>Gives the view back to the game.</summary>
     public void ReleaseLayoutCamera()
     {
-        ShowTurretGhosts(false);
+        ShowTurretGhosts(on: false);
         foreach (var wall in Walls)
         {
             if (!wall.Lives()) continue;

@@ -43,7 +43,7 @@ sealed class SpotSurvey(World w)
     /// <summary>Whether the survey may be used. Before that, searches test the ground itself.</summary>
     bool atlasReady;
 
-    /// <summary>Index of the survey that is being refreshed, and of the next place in it.</summary>
+    /// <summary>Index of the survey that is being refreshed, and number of its places done, left and right ones in turn.</summary>
     int atlasAt, atlasCursor;
 
     /// <summary>The tick in which the refreshing last went on.</summary>

@@ -101,7 +101,7 @@ public sealed partial class World
     /// <summary>Where the middle of the bank may stand on a side.</summary>
     internal (float lo, float hi) ReactorBand(int side) => side > 0
         ? (Hq.X + Hq.HALF_W + BANK_FROM + BankHalf, StationLeft() - ROW_GAP - BankHalf)
-        : (AnnexEnd(0) + BANK_FROM + BankHalf, Hq.X - Hq.HALF_W - ROW_GAP - BankHalf);
+        : (AnnexEnd(withoutAnnex: 0) + BANK_FROM + BankHalf, Hq.X - Hq.HALF_W - ROW_GAP - BankHalf);
 
     /// <summary>The bank's place across from the tower, and a note on it for the log. For "suits" see RowSpot.</summary>
     public float ReactorSpot(out string note, Predicate<float> suits = null)

@@ -18,7 +18,7 @@ public sealed partial class World
     /// <summary>The dens behind the first caves only. AllDens returns those of the forest and the dunes too.</summary>
     public readonly List<Den> Dens = [];
 
-    /// <summary>Null in a world without that land. DunesDen is also null if there is no room for it.</summary>
+    /// <summary>The dens of the forest and of the oracle's dunes; null without that land, and DunesDen also without room.</summary>
     public Den WoodsDen, DunesDen;
 
     public void PlaceDens(List<DenSave> saved)
@@ -98,7 +98,7 @@ public sealed partial class World
     {
         WoodsDen = null;
         if (!LairSpan(Fauna.Haunt.Woods, out float lo, out float hi)) return;
-        if (float.IsNaN(savedX)) (savedX, savedVariant) = (WoodsDenSpot(lo, hi), DenLook(-1));
+        if (float.IsNaN(savedX)) (savedX, savedVariant) = (WoodsDenSpot(lo, hi), DenLook(other: -1));
         WoodsDen = MakeDen("WoodsDen", savedX, savedX <= forest.X ? 1 : -1, savedVariant);
         Log.Info($"Разметчик: нора в лесу@{Whole(WoodsDen.X)} (вид {savedVariant + 1}, лес {Whole(lo)}…{Whole(hi)})");
     }

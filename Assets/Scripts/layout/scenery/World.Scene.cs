@@ -81,7 +81,7 @@ public sealed partial class World
     /// <summary>How bright a colour in linear light looks.</summary>
     public static float LinLuma(Color lin) => 0.2126f * lin.R + 0.7152f * lin.G + 0.0722f * lin.B;
 
-    /// <summary>Height above the ground, in pixels, whose sky the current view shows.</summary>
+    /// <summary>Pixels above the ground at which the sky looks as the current view shows it.</summary>
     public float ViewSkyLift => vi != 0 ? V.skyLift : SkyLift;
 
     /// <summary>Gets both ends (world x) of the stretch that only the second view shows. Returns false if there is none.</summary>

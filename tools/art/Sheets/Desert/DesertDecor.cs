@@ -30,7 +30,7 @@ static class DesertDecor
         Twig(c, to, angle - .35f, length * .75f, frame, forks - 1);
     }
 
-    /// <summary>Ribs that stand in the sand, the longest before the middle.</summary>
+    /// <summary>Ribs that stand in the sand, the longest in the middle.</summary>
     public static void Cage(Canvas c, Vector2 at, int count, float gap, float height, float thick, Ramp ramp)
     {
         for (int i = 0; i < count; i++)

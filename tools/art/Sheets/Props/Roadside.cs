@@ -121,7 +121,6 @@ static class Roadside
         Piece.Bury(c, Ramp.Dust, (Left: -84, Crest: -60, Right: -4, High: 11), (44, 70, 84, 7));
     }
 
-    /// <summary>A gate. One leaf is shut, the other has been pushed in.</summary>
     static void Gate(Canvas c)
     {
         var p = Blank(c, seed: 4);

@@ -147,7 +147,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
         }
         ChooseFrame();
         Tremble(dt);
-        Shine(1);
+        Shine(weight: 1);
         Glint(dt);
     }
 

@@ -51,7 +51,7 @@ public partial class Turret
     {
         if (!WantsPart || partSr.Lives()) return;
         (State, partSeat, partT, partWait) = (Phase.Idle, at, 0, PART_HOLD);
-        partSr = Layer("part", Tex.Pick(partMeltF, 0), 24);
+        partSr = Layer("part", Tex.Pick(partMeltF, 0), inBand: 24);
         partSr.Object.Position = from;
         Sfx.At("turret_part_drop", X);
         if (World.PartTrace)

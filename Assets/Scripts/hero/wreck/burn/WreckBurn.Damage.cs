@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Where the hull of a wreck is holed, scorched and cracked. The same picture always gets the same damage.
 public sealed partial class WreckBurn
 {
-    /// <summary>Number of holes, how often a place for one is tried, and steps of a crack.</summary>
+    /// <summary>Maximum number of holes, places that are tried for all of them together, and steps of a crack.</summary>
     const int HOLES = 4, HOLE_TRIES = 400, CRACK_STEPS = 9;
 
     /// <summary>Minimum and maximum radius of a hole in pixels.</summary>

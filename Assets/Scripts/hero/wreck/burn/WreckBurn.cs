@@ -76,7 +76,7 @@ public sealed partial class WreckBurn : Component
         int column = Maths.RoundInt(Cfg.wreckSmokeHeight);
         smoke = new SceneObject("smoke", Object).Add<WarlordSmoke>();
         smoke.Init(x, y0: -4, width: column + 260, height: column + 80, ord + L_SMOKE, SOOT, Maths.RoundInt(Math.Abs(x)) + 3);
-        Paint(0);
+        Paint(dt: 0);
     }
 
     protected override void OnFrame()

@@ -26,6 +26,7 @@ public sealed partial class TitanStand
     float hatchT;
     bool hatchStarted;
 
+    /// <summary>True until the main shaft has raised its titan.</summary>
     public bool HatchBusy => hatch is { Busy: true };
 
     void Build()
