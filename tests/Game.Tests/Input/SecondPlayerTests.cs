@@ -243,6 +243,25 @@ public sealed class SecondPlayerTests : IDisposable
         Assert.Null(World.secondRecord);
     }
 
+    /// <summary>A workshop gives both players the same one, but not to a walker that goes home without its player.</summary>
+    [Fact]
+    public void WhoTakesHisWalkerBackOnItsWayHomeGetsTheBackpackThatHisPartnerHasGotMeanwhile()
+    {
+        party.Frames(3);
+        World.JoinSecond();
+        Second.SkipLeave();
+        Second.X = World.Hq.X + 900;
+        party.Seconds(1);
+        var walker = Second;
+        World.LeaveSecond();
+        party.Seconds(1);
+        World.hero.TakePackAs(PackShape.Tests[1]);
+        World.JoinSecond();
+        party.Seconds(2);
+        Assert.Same(walker, Second);
+        Assert.Equal((PackShape.Tests[1], true), (Second.PackShape, Second.PackShown));
+    }
+
     [Fact]
     public void AFirstPlayerWakesAlthoughTheSecondJoinsWhileHisScreenGoesBlack()
     {

@@ -110,6 +110,8 @@ sealed class SecondArrival(World w)
             return null;
         }
         w.homing = null;
+        // While it walked there without him, the first player may have got a better one for both.
+        walker.TakePackAs(w.hero.PackShape);
         Log.Info($"Кооп: второй снова в своём шагоходе по дороге домой, x={walker.X:0}, граммов {walker.Energy:0.##}");
         return walker;
     }
