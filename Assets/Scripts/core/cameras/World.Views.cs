@@ -24,7 +24,6 @@ public partial class World
 
     WallCams WallCams => field ??= new(this);
 
-    /// <summary>Moves the developers' two small windows that show the gunners' posts at both ends of the base.</summary>
     internal void TickWatch() => WallCams.TickWatch();
 
     /// <summary>

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    /// <summary>Seconds of the longest step that nobody can pass through a wall in.</summary>
+    /// <summary>Maximum seconds of a step: in a longer one somebody could pass through a wall.</summary>
     const float STEP_MAX = 1f / 30;
 
     /// <summary>Maximum number of steps in a frame. In a longer frame each step is longer.</summary>

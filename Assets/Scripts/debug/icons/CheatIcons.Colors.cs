@@ -16,7 +16,7 @@ public static partial class CheatIcons
         WORKER = new(0.95f, 0.76f, 0.26f),
         GARDEN = new(0.36f, 0.9f, 0.44f),
 
-        // Face of a button that is on; ink and face of one while what its double click switches is on.
+        // ON_BG: face of a button that is on. DEEP, DEEP_BG: ink and face while its second switch, a double click, is on.
         ON_BG   = new(0.12f, 0.28f, 0.32f),
         DEEP    = new(0.36f, 0.55f, 1),
         DEEP_BG = new(0.12f, 0.16f, 0.36f),

@@ -129,7 +129,7 @@ public partial class Robot
         DropJobs("испуг прошёл");
     }
 
-    /// <summary>Whether a creature sits on the robot's head.</summary>
+    /// <summary>Whether a creature sits on the robot's head; if none does, this forgets the place it ran to in panic.</summary>
     bool Ridden(World w)
     {
         foreach (var enemy in w.Enemies)

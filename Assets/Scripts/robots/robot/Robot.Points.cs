@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Places on a robot's body, in the world. All robots are drawn from the old drawings now.
+// Places on a robot's body, in the world. There are two sets of drawings, of which only the old one is painted: see RobotLook.
 public partial class Robot
 {
     /// <summary>Place of the torch's tip in each phase of its circle, as <see cref="BodyPoint"/> takes it.</summary>

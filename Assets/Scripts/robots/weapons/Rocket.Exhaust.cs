@@ -14,6 +14,7 @@ public partial class Rocket
 
     /// <summary>Share of black puffs.</summary>
     const float BLACK_SHARE = 0.4f;
+
     /// <summary>Sorting order of flame and sparks; the smoke is one order behind them.</summary>
     const int FLAME_ORDER = Entity.ORDER_SHOT - 1;
 

@@ -62,7 +62,7 @@ static class TurretOrb
         var shell = Shell(Ramp.Ivory);
         if (cover > .3f) shell.Dust(.5f * cover, soil);
         shell.Put(c, V(shake, y));
-        // The orb's dark lens rolls away behind as it rises; the game lets the living one dawn.
+        // The orb's dark lens rolls away behind as it rises; the game fades in the living one.
         Lens(gaze: 2.3f, Burnt, Ramp.Hose, from: 9 + 1.3f * (y + 6)).Put(c, V(shake, y), stands: 0);
         if (rim <= 0) return;
         Piece.Bury(c, soil, (Left: -30, Crest: -17, Right: -3, High: 8 * rim), (3, 18, 30, 7 * rim));

@@ -51,8 +51,8 @@ sealed record WalkerStrips(string Prefix, int Width, int Height)
     (int, int) Foot => (Width / 2, 2);
 
     /// <summary>
-    /// The movements that each walker has. It starts from the top, the middle and the bottom of a breath, and stops from every
-    /// few frames of the walk.
+    /// The movements that each walker has: the walk, breathing at rest, steps in place (tap), a start from the top, the middle and
+    /// the bottom of a breath, and a stop from every few frames of the walk.
     /// </summary>
     /// <param name="start">Its pose is asked for by 0, 1 and 2 for the top, the middle and the bottom, and by its frame.</param>
     /// <param name="stop">

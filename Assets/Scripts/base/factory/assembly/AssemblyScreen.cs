@@ -39,8 +39,8 @@ public abstract partial class AssemblyScreen : Component
     public static float ViewDim(int view)
     {
         if (!veiled.Lives() || !veiled.IsOpen) return 0;
-        bool otherPlayers = veiled.Shared && World.I.Lives() && World.I.ViewsSplit && view != veiled.SeatIndex;
-        return otherPlayers ? 0 : 1;
+        bool othersView = veiled.Shared && World.I.Lives() && World.I.ViewsSplit && view != veiled.SeatIndex;
+        return othersView ? 0 : 1;
     }
 
     public void Init()

@@ -34,6 +34,7 @@ public sealed partial class BaseFence : Component
     {
         public readonly int Dir = dir;
         public readonly List<Seg> Segs = [];
+
         /// <summary>Length of the side's whole fence in pixels, and world x of the headquarters.</summary>
         public float Reach, Home;
 

@@ -57,7 +57,7 @@ public partial class Centrifuge
         glow.Intensity = 0.7f * (0.8f + 0.2f * Maths.Perlin(9 * clock, 0.7f));
     }
 
-    /// <summary>Dust and steam from the roof, the platform and the drone's legs while they move.</summary>
+    /// <summary>Dust and steam from the roof, the platform and the legs that catch the drone, while they move.</summary>
     void Wheeze(float dt)
     {
         if (shutter.Motion.Moving && HappensNow(perSecond: 20, dt))

@@ -32,7 +32,7 @@ public sealed partial class Blockade
         /// <summary>True for a piece that turns as it slides.</summary>
         public bool Round;
 
-        /// <summary>True for a piece that crumbles where it is and never drops.</summary>
+        /// <summary>True for the head of a scrapped robot, which crumbles where it is and never drops.</summary>
         public bool Head;
 
         /// <summary>Speed in cells per step.</summary>

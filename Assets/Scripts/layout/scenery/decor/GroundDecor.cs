@@ -47,7 +47,7 @@ public sealed partial class GroundDecor
     readonly SceneObject root;
 
     /// <summary>The kinds of things that lie about in the biome, and how densely they lie.</summary>
-    readonly Kit biome;
+    readonly Kit kit;
 
     /// <summary>Sum of the weights of the biome's things.</summary>
     readonly float total;
@@ -58,9 +58,9 @@ public sealed partial class GroundDecor
     /// </summary>
     readonly List<(int from, int to)> spans = new(4);
 
-    public GroundDecor(SceneObject parent, Kit biome)
+    public GroundDecor(SceneObject parent, Kit kit)
     {
-        (this.biome, total) = (biome, biome.Pieces.Sum(piece => piece.Weight));
+        (this.kit, total) = (kit, kit.Pieces.Sum(piece => piece.Weight));
         root = new("decor", parent);
         GroundFinds.Lay(root);
         fire = new(root);
@@ -85,7 +85,7 @@ public sealed partial class GroundDecor
         used = 0;
         DrawLawn();
         mark = FrameProf.Sub("кромка: отрезки кадра и лужайка", mark);
-        if (biome.Pieces.Length > 0)
+        if (kit.Pieces.Length > 0)
             foreach (var (from, to) in spans)
                 for (int cell = from; cell <= to; cell++) DrawCell(cell);
         mark = FrameProf.Sub("кромка: кустики биома", mark);
@@ -121,7 +121,7 @@ public sealed partial class GroundDecor
 
     void DrawCell(int cell)
     {
-        if (Rnd(cell, CARRIES) > biome.Density) return;
+        if (Rnd(cell, CARRIES) > kit.Density) return;
         var piece = Pick(cell);
         if (Frame(piece, cell) is not { } sprite) return;
         float x = (cell + Rnd(cell, WHERE)) * CELL;
@@ -145,7 +145,7 @@ public sealed partial class GroundDecor
     static bool AtGate(float x) =>
         World.I.Lives() && World.I.Hq.Lives() && Math.Abs(World.I.Hq.X - x) < Hq.DOOR_HALF + CELL / 2;
 
-    Piece Pick(int cell) => Weighted(biome.Pieces, Rnd(cell, WHAT) * total);
+    Piece Pick(int cell) => Weighted(kit.Pieces, Rnd(cell, WHAT) * total);
 
     /// <param name="left">A random number from 0 to the sum of the pieces' weights.</param>
     static Piece Weighted(Piece[] pieces, float left)

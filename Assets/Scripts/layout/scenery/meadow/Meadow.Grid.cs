@@ -6,7 +6,7 @@ public sealed partial class Meadow
     /// <summary>A scar that waits for a grid with its place.</summary>
     /// <param name="X">World x of its bin's middle.</param>
     /// <param name="BurnAt">When it burnt, in seconds of the meadow's clock; in pending, its age with a minus.</param>
-    /// <param name="Alive">Share of the grass that stood then.</param>
+    /// <param name="Alive">Share of the grass that stood when it caught fire; below 1 where it was still growing back.</param>
     /// <param name="Grow">Pixels from the tree to the edge of the new grass there; NaN until regrowth begins.</param>
     /// <param name="GrowWas">Grow with a lag.</param>
     readonly record struct Mark(float X, float BurnAt, float Alive, float Grow, float GrowWas);

@@ -5,7 +5,7 @@ public sealed partial class Meadow
 {
     /// <summary>What burning has left of the grass at a place.</summary>
     /// <param name="Age">Seconds since the grass caught fire.</param>
-    /// <param name="Alive">The share of the grass that stood then.</param>
+    /// <param name="Alive">The share of the grass that stood when it caught fire.</param>
     /// <param name="Grown">The share that is coming back.</param>
     /// <param name="GrownWas">The share that has fully risen again.</param>
     public readonly record struct Scar(float Age, float Alive, float Grown, float GrownWas)
@@ -38,7 +38,7 @@ public sealed partial class Meadow
     /// <summary>Where the first bin begins.</summary>
     float origin;
 
-    /// <summary>For each bin: when it burnt (minus infinity for never), and the share of grass that stood then.</summary>
+    /// <summary>For each bin: when it caught fire (minus infinity for never), and the share of grass that stood at that moment.</summary>
     float[] burnAt = [], alive = [];
 
     /// <summary>

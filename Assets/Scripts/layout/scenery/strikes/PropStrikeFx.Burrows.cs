@@ -51,7 +51,7 @@ public static partial class PropStrikeFx
             Shade(pen, atHull, way, t < SNAPS ? Pose.Open : tugs ? Pose.Tug : Pose.Bite);
             if (During(t, SNAPS, seconds: 0.09f, out float flash)) pen.Star(teeth.X, teeth.Y, flash < 0.4f ? 5 : 3, 1 - flash);
         }
-        pen.Bits(seed, first: 420, n: 8, teeth, t, t0: SNAPS, spread: 60, up: 50, life: 0.24f, [V[4], White]);
+        pen.Bits(seed, first: 420, n: 8, teeth, t, t0: SNAPS, spread: 60, up: 50, life: 0.24f, [Vein[4], White]);
     }
 
     /// <summary>Draws two glowing eyes in a burrow.</summary>
@@ -60,9 +60,9 @@ public static partial class PropStrikeFx
         float y = Math.Max(2, MathF.Floor(0.45f * hole.Y));
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
-            pen.Glow(hole.X + 3 * side, y, r: 3, V[2], a: 0.6f);
+            pen.Glow(hole.X + 3 * side, y, r: 3, Vein[2], a: 0.6f);
             pen.Dot(hole.X + 3 * side, y, White);
-            pen.Dot(hole.X + 2 * side, y, V[4]);
+            pen.Dot(hole.X + 2 * side, y, Vein[4]);
         }
     }
 

@@ -12,7 +12,7 @@ public static partial class PropStrikeFx
     {
         pen.Shake = new(Jolt(t, hz: 16, from: 0, to: 0.32f), 0);
         float glow = Ease.Smooth(t / 0.28f) * (1 - Ease.Smooth((t - 0.5f) * 4)) * 0.8f;
-        foreach (var hole in HiveHoles) pen.Glow(hole.X, hole.Y, 3.2f, V[3], glow);
+        foreach (var hole in HiveHoles) pen.Glow(hole.X, hole.Y, 3.2f, Vein[3], glow);
         for (int n = 0; n < INSECTS; n++) Insect(t, new(heroX, HIT_Y), pen, new(seed, n));
         for (int n = 0; n < STINGS; n++) Sting(t, heroX, pen, new(seed, 100 + n));
     }
@@ -53,7 +53,7 @@ public static partial class PropStrikeFx
         bool wingAhead = Maths.Repeat(18 * t + luck[12], 1) < 0.5f;
         pen.Dot(x, y, Bug, lit: true);
         pen.Dot(x - face, y, Bug, lit: true);
-        pen.Dot(wingAhead ? x + face : x, y + 1, n % 3 == 0 ? Wing : V[4]);
+        pen.Dot(wingAhead ? x + face : x, y + 1, n % 3 == 0 ? Wing : Vein[4]);
     }
 
     /// <summary>Returns the pixel by which an insect trembles now and then.</summary>

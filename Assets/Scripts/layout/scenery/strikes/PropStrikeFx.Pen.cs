@@ -1,3 +1,5 @@
+using static Tarnwel.PropStrikeKit;
+
 namespace Tarnwel;
 
 public static partial class PropStrikeFx
@@ -70,7 +72,7 @@ public static partial class PropStrikeFx
             }
         }
 
-        public void Star(float x, float y, int arm, float a) => Star(x, y, arm, a, PropStrikeKit.White, V[4]);
+        public void Star(float x, float y, int arm, float a) => Star(x, y, arm, a, White, Vein[4]);
 
         /// <summary>Draws bits that were thrown from a point, as they are now.</summary>
         /// <param name="first">Number of the first bit. A bit's chances depend on its number, so no two bursts share any.</param>

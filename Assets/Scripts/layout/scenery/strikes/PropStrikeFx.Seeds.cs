@@ -29,7 +29,7 @@ public static partial class PropStrikeFx
         pen.Shake = new(Jolt(t, hz: 12, from: 0.05f, to: BULBS_BURST), 0);
         float swell = Ease.Smooth(t / 0.38f) * (1 - Ease.Smooth((t - BULBS_BURST) / 0.15f));
         float flicker = 0.8f + 0.2f * Maths.Sin(40 * t);
-        foreach (var bulb in SporeBulbs) pen.Glow(bulb.X, bulb.Y, bulb.Z + 3, V[3], flicker * swell * 0.55f);
+        foreach (var bulb in SporeBulbs) pen.Glow(bulb.X, bulb.Y, bulb.Z + 3, Vein[3], flicker * swell * 0.55f);
         for (int n = 0; n < SPORES; n++) Spore(t, heroX, pen, new(seed, n));
         for (int side = -1; side <= 1; side++) SporeCloud(t, heroX, pen, side);
     }
@@ -38,11 +38,11 @@ public static partial class PropStrikeFx
     /// <param name="side">The cloud's place there: −1 left, 0 in the middle, 1 right.</param>
     static void SporeCloud(float t, float heroX, Pen pen, int side)
     {
-        if (!During(t, BULBS_BURST + 0.04f * (side + 1), SPORE_DRIFT, out float age)) return;
+        if (!During(t, BULBS_BURST + 0.04f * (side + 1), SPORE_DRIFT, out float share)) return;
         var top = SporeBulbs[0];
-        float way = Ease.OutCubic(1.6f * age);
-        float x = Maths.Lerp(top.X, heroX + 14 * side, way), y = Maths.Lerp(top.Y, HIT_Y + 6 - 8 * age, way);
-        pen.Glow(x, y, 6 + 8 * age, V[2], (1 - age) * 0.45f);
+        float way = Ease.OutCubic(1.6f * share);
+        float x = Maths.Lerp(top.X, heroX + 14 * side, way), y = Maths.Lerp(top.Y, HIT_Y + 6 - 8 * share, way);
+        pen.Glow(x, y, 6 + 8 * share, Vein[2], (1 - share) * 0.45f);
     }
 
     /// <summary>Draws a spore, which flies from its bulb to the hull and then drifts down.</summary>
@@ -58,15 +58,15 @@ public static partial class PropStrikeFx
             ? Maths.Bezier(from, from + 16 * outward, goal, Ease.OutCubic(age / flight))
             : goal + new Vector2(2 * Maths.Sin(5 * drift + n), -10 * drift);
         float alpha = 1 - Ease.InCubic(drift / SPORE_DRIFT);
-        pen.Dot(at.X, at.Y, (n % 3) switch { 0 => V[2], 1 => V[3], _ => PALE_SPORE }, alpha);
-        if (n % 3 == 1) pen.Dot(at.X + 1, at.Y, V[3], alpha);
+        pen.Dot(at.X, at.Y, (n % 3) switch { 0 => Vein[2], 1 => Vein[3], _ => PALE_SPORE }, alpha);
+        if (n % 3 == 1) pen.Dot(at.X + 1, at.Y, Vein[3], alpha);
     }
 
     static void Blight(float t, float heroX, Pen pen, int seed)
     {
         pen.Shake = new(Jolt(t, hz: 12, from: 0, to: 0.36f), 0);
         float glow = Ease.Smooth(t / 0.34f) * (1 - Ease.Smooth((t - 0.42f) / 0.18f)) * 0.7f;
-        foreach (var pod in BlightPods) pen.Glow(pod.X, pod.Y, pod.Z + 2.5f, V[4], glow);
+        foreach (var pod in BlightPods) pen.Glow(pod.X, pod.Y, pod.Z + 2.5f, Vein[4], glow);
         for (int n = 0; n < SEEDS; n++) DrawSeed(t, heroX, pen, new(seed, n));
     }
 
@@ -79,7 +79,7 @@ public static partial class PropStrikeFx
         if (During(t, starts, flight, out _)) FlyingSeed(pen, pod, goal, flight, t - starts);
         int n = luck.Particle;
         pen.Bits(luck.Seed, first: 200 + 4 * n, n: 4, goal, t, t0: lands, spread: 70, up: 60, life: 0.26f, SAP, SEED_FALL);
-        if (n % 2 == 0 && During(t, lands, 0.5f, out float drip)) pen.Dot(goal.X, goal.Y - 14 * drip, V[2], 1 - drip);
+        if (n % 2 == 0 && During(t, lands, 0.5f, out float drip)) pen.Dot(goal.X, goal.Y - 14 * drip, Vein[2], 1 - drip);
     }
 
     /// <summary>Draws a seed in the air: four pixels in a square, and a faint one behind it.</summary>
@@ -87,7 +87,7 @@ public static partial class PropStrikeFx
     {
         Vector2 speed = Aim(pod, goal, SEED_FALL, flight), at = Fly(pod, speed, SEED_FALL, age);
         bool falls = speed.Y + SEED_FALL * age < 0;
-        for (int i = 0; i < 4; i++) pen.Dot(at.X + i % 2, at.Y + i / 2, V[3 + i / 2 - i % 2]);
-        pen.Dot(at.X, falls ? at.Y + 2 : at.Y - 1, V[2], 0.7f);
+        for (int i = 0; i < 4; i++) pen.Dot(at.X + i % 2, at.Y + i / 2, Vein[3 + i / 2 - i % 2]);
+        pen.Dot(at.X, falls ? at.Y + 2 : at.Y - 1, Vein[2], 0.7f);
     }
 }

@@ -39,15 +39,15 @@ public static partial class PropStrikeFx
             float x = i * CRACK_STEP * Maths.Side(heroX), opens = WaveTime(x);
             if (During(t, opens, 0.35f, out float age))
             {
-                pen.Dot(x, 0, V[age < 0.3f ? 4 : 3], 1 - age);
-                pen.Dot(x, 1, age < 0.15f ? White : V[4], 0.9f * (1 - age));
+                pen.Dot(x, 0, Vein[age < 0.3f ? 4 : 3], 1 - age);
+                pen.Dot(x, 1, age < 0.15f ? White : Vein[4], 0.9f * (1 - age));
             }
             pen.Bits(seed, first: 700 + 2 * i, n: 2, new(x, 1), t, t0: opens, spread: 24, up: 80, life: 0.3f, GLARE, g: -500);
         }
         float erupts = WaveTime(heroX);
         if (During(t, erupts, 0.24f, out float flash))
         {
-            pen.Glow(heroX, 6, 10, V[3], 0.9f * (1 - flash));
+            pen.Glow(heroX, 6, 10, Vein[3], 0.9f * (1 - flash));
             pen.Star(heroX, 3, t < erupts + 0.1f ? 4 : 2, 1 - flash);
         }
         pen.Bits(seed, first: 800, n: 26, new(heroX, 2), t, t0: erupts, spread: 36, up: 200, life: 0.45f, GLARE, g: -300);
@@ -61,8 +61,8 @@ public static partial class PropStrikeFx
         {
             if (Rnd(seed, n, 0) >= lit) continue;
             var p = MeteorRim[n];
-            pen.Dot(p.X, p.Y, V[4], 0.65f + 0.35f * Maths.Sin(50 * t + n));
-            pen.Dot(p.X, p.Y - 1, V[3], 0.5f);
+            pen.Dot(p.X, p.Y, Vein[4], 0.65f + 0.35f * Maths.Sin(50 * t + n));
+            pen.Dot(p.X, p.Y - 1, Vein[3], 0.5f);
         }
         for (int n = 0; n < RIM_SPARKS; n++)
         {
@@ -84,7 +84,7 @@ public static partial class PropStrikeFx
             Shard(pen, x, high, w: 2, t, t0: SHARDS_AT + SHARD_EVERY * i, up: 0.06f, hold: 0.08f, down: 0.14f);
         }
         Shard(pen, heroX, h: 26, w: 4, t, t0: big, up: 0.07f, hold: 0.18f, down: 0.22f);
-        if (During(t, big, 0.22f, out float flash)) pen.Glow(heroX, 10, 9, V[3], 0.8f * (1 - flash));
+        if (During(t, big, 0.22f, out float flash)) pen.Glow(heroX, 10, 9, Vein[3], 0.8f * (1 - flash));
         pen.Bits(seed, first: 950, n: 12, new(heroX, 12), t, t0: big, spread: 60, up: 130, life: 0.4f, SAP);
     }
 
@@ -98,11 +98,11 @@ public static partial class PropStrikeFx
         if (t < CHARGED_AT)
         {
             float y = 4 + Ease.InCubic(t / CHARGED_AT) * (tip.Y - 8);
-            for (int i = 0; i < tail.Length && y > 2; i++, y -= TAIL_STEP) pen.Glow(tip.X, y, 4, V[4], tail[i]);
+            for (int i = 0; i < tail.Length && y > 2; i++, y -= TAIL_STEP) pen.Glow(tip.X, y, 4, Vein[4], tail[i]);
         }
         if (!During(t, 0.52f, 0.2f, out _)) return;
         float flash = 1 - Math.Abs(t - 0.6f) / 0.12f;
-        pen.Glow(tip.X, tip.Y - 2, 5, V[3], 0.7f * flash);
+        pen.Glow(tip.X, tip.Y - 2, 5, Vein[3], 0.7f * flash);
         pen.Star(tip.X, tip.Y - 1, Maths.FloorInt(3 * flash) + 1, 1.3f * flash);
     }
 
@@ -124,7 +124,7 @@ public static partial class PropStrikeFx
             {
                 // Lit from the left, with a bright tip.
                 int tone = column == 0 ? (y == rows - 1 ? 4 : 3) : column == w - 1 ? 1 : 2;
-                pen.Dot(x - w / 2 + column, y, V[tone]);
+                pen.Dot(x - w / 2 + column, y, Vein[tone]);
             }
     }
 }

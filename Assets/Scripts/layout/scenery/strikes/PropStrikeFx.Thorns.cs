@@ -35,7 +35,7 @@ public static partial class PropStrikeFx
         float x = MathF.Floor(heroX + 6 * place + luck.Across(3, roll: 0) + 0.5f);
         float full = (1 - fromMiddle / 3.5f) * 18 + luck.Between(14, 19, roll: 1);
         float grown = t < sinks ? Ease.OutBack((t - starts) / 0.07f, SPRING) : 1 - Ease.InCubic((t - sinks) / 0.22f);
-        Thorn(pen, x, full * grown, t < sinks ? White : V[4]);
+        Thorn(pen, x, full * grown, t < sinks ? White : Vein[4]);
         var earth = EARTH.AsSpan(..2);
         pen.Bits(seed, first: 300 + 3 * n, n: 3, new(x, 1), t, t0: starts, spread: 40, up: 50, life: 0.25f, earth, lit: true);
     }
@@ -48,8 +48,8 @@ public static partial class PropStrikeFx
         int rows = Maths.RoundInt(height);
         for (int y = 0; y < rows; y++)
         {
-            pen.Dot(x, y, y == rows - 1 ? tip : y == rows - 2 ? V[3] : Skin[3]);
-            if (y < 0.45f * height) pen.Dot(x + 1, y, y < rows - 2 ? Skin[1] : V[2]);
+            pen.Dot(x, y, y == rows - 1 ? tip : y == rows - 2 ? Vein[3] : Skin[3]);
+            if (y < 0.45f * height) pen.Dot(x + 1, y, y < rows - 2 ? Skin[1] : Vein[2]);
         }
         if (rows <= BARBED) return;
         pen.Dot(x - 1, MathF.Floor(0.55f * rows), Skin[3]);

@@ -42,7 +42,7 @@ public static partial class PropStrikeFx
         }
         Vector2 fruit = Fruit(heroX), hit = new(Math.Clamp(fruit.X, heroX - FRUIT_ASIDE, heroX + FRUIT_ASIDE), HULL_HI);
         float ripe = Ease.Smooth((t - 0.12f) / 0.18f) * 0.8f * (1 - Fade(t, RIPE_AT, 0.34f));
-        pen.Glow(fruit.X, fruit.Y, 3, V[4], ripe);
+        pen.Glow(fruit.X, fruit.Y, 3, Vein[4], ripe);
 
         var (fall, impact) = FallTime(fruit);
         float loose = t - RIPE_AT;
@@ -59,7 +59,7 @@ public static partial class PropStrikeFx
         for (int k = 0; k < SPECKS; k++)
         {
             float x = fruit.X + (k - 1.5f) * 3 + 4 * Maths.Sin(6 * loose + 1.7f * k);
-            pen.Dot(x, fruit.Y - 55 * loose - 3 * k, V[3], 1 - loose);
+            pen.Dot(x, fruit.Y - 55 * loose - 3 * k, Vein[3], 1 - loose);
         }
     }
 
@@ -67,11 +67,11 @@ public static partial class PropStrikeFx
     static void FallingFruit(Pen pen, float x, float y)
     {
         const int TOP = 5;
-        pen.Glow(x, y + 3, 4, V[3], 0.5f);
+        pen.Glow(x, y + 3, 4, Vein[3], 0.5f);
         for (int row = 0; row <= TOP; row++)
         {
             int cut = row is 0 or TOP ? 1 : 0;
-            for (int column = cut - 1; column <= 2 - cut; column++) pen.Dot(x + column, y + row, V[row == TOP ? 4 : 3 - column]);
+            for (int column = cut - 1; column <= 2 - cut; column++) pen.Dot(x + column, y + row, Vein[row == TOP ? 4 : 3 - column]);
         }
     }
 
@@ -80,11 +80,11 @@ public static partial class PropStrikeFx
     {
         if (During(t, impact, 0.2f, out float flash))
         {
-            pen.Glow(at.X, at.Y, 8, V[3], 0.9f * (1 - flash));
+            pen.Glow(at.X, at.Y, 8, Vein[3], 0.9f * (1 - flash));
             pen.Star(at.X, at.Y, t < impact + 0.08f ? 3 : 2, 1 - flash);
         }
         pen.Bits(seed, first: 500, n: 16, at, t, t0: impact, spread: 90, up: 100, life: 0.4f, SAP);
         if (!During(t, impact, 0.6f, out float drip)) return;
-        for (int k = -1; k <= 1; k++) pen.Dot(at.X + 5 * k, at.Y - 1 - 16 * drip, V[2], 1 - drip);
+        for (int k = -1; k <= 1; k++) pen.Dot(at.X + 5 * k, at.Y - 1 - 16 * drip, Vein[2], 1 - drip);
     }
 }

@@ -13,6 +13,7 @@ public static partial class PropStrikeFx
 
     const int TRAIL_DOTS = 14, STRANDS = 16, CLUMPS = 6;
 
+    // Without this the bare name would mean a namespace.
     static Color32 Silk => PropStrikeKit.Silk;
 
     /// <summary>Draws the moment t, in seconds since the strike began, against a hull that is heroX pixels from the web.</summary>

@@ -1,3 +1,5 @@
+using static Tarnwel.PropStrikeKit;
+
 namespace Tarnwel;
 
 /// <summary>
@@ -10,14 +12,11 @@ public static partial class PropStrikeFx
     /// <summary>Gravity on thrown bits, in pixels per second squared; below 0, since heights count upwards.</summary>
     const float BITS_FALL = -460;
 
-    /// <summary>Colours of the creatures' veins, from dark (0) to light (4).</summary>
-    static Color32[] V => PropStrikeKit.Vein;
-
     /// <summary>What flies off: from a burst of sap, from a crack of light, and from the ground.</summary>
     static readonly Color32[]
-        SAP = [V[4], V[3], PropStrikeKit.White],
-        GLARE = [PropStrikeKit.White, V[4], V[3]],
-        EARTH = [PropStrikeKit.Dirt[2], PropStrikeKit.Dirt[3], PropStrikeKit.Dirt[1]];
+        SAP = [Vein[4], Vein[3], White],
+        GLARE = [White, Vein[4], Vein[3]],
+        EARTH = [Dirt[2], Dirt[3], Dirt[1]];
 
     /// <summary>Measures of the first player's walker. Strikes aim at a hull like his, also when they hit his partner.</summary>
     static WalkerSheet Hull => (World.I.Lives() && World.I.hero.Lives() ? World.I.hero.Kind : WalkerKind.Legs).Sheet;
