@@ -304,7 +304,10 @@ static class SceneTable
 
         // The dunes
         new("dune fleas",  DuneScenes.NIGHT, 150, _ => The<SandFleas>(), 300) { Begin = DuneScenes.FleasAtWall, Visit = true },
-        new("dune stain",  DuneScenes.DAY,   20, _ => The<SandFleaSquash>(), 50) { Begin = DuneScenes.Squash },
+        new("dune squash", DuneScenes.DAY,   20, _ => The<SandFleaSquash>(), 50) { Begin = DuneScenes.Squash },
+        // The squashed flea itself has melted away by then, and only its stain is left.
+        new("dune stain",  DuneScenes.DAY,   200, _ => The<SandFleaSquash>(), 12)
+            { Begin = DuneScenes.Squash, Off = Stop<SandFleaSquash> },
         new("dune ray",    DuneScenes.NIGHT, 2,  _ => The<Saltwing>(), 900) { Begin = DuneScenes.Ray, Until = DuneScenes.Stings },
         new("dune whale",  DuneScenes.NIGHT, 60, _ => The<Sandwhale>(), 3000) { Begin = DuneScenes.Whale },
         new("dune coat",   DuneScenes.DAY,   25, _ => The<SandCoat>(), 50) { Begin = DuneScenes.Coat },

@@ -104,9 +104,8 @@ public sealed class LeechSquash : Entity
         float wet = (1 - dried) * (1 - dried);
         for (int i = 0; i < 3; i++)
         {
-            float half = STAIN_HALF * (1 - 0.3f * i);
-            var at = new Vector2(Maths.Round(X + dir * STAIN_HALF * STAIN_SHIFT - half), i < 2 ? -1 : -2);
-            P.Rect(at, new(Maths.Round(2 * half), i < 2 ? 1 : 2), STAIN.WithAlpha(wet * (0.3f + 0.2f * i)), order: 0);
+            GroundMark.Strip(P, X + dir * STAIN_HALF * STAIN_SHIFT, STAIN_HALF * (1 - 0.3f * i), deep: i < 2 ? 1 : 2,
+                STAIN.WithAlpha(wet * (0.3f + 0.2f * i)));
         }
     }
 }

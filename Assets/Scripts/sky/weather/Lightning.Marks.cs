@@ -63,8 +63,7 @@ public partial class Lightning
     static void Burn(Painter painter, Mark mark, int layer, float alpha)
     {
         float half = mark.Half * (1 - 0.32f * layer);
-        var (at, size) = layer < 2 ? (-1, 1) : (-2, 2);
-        painter.Rect(new(Maths.Round(mark.X - half), at), new(Maths.Round(2 * half), size), SCORCH.WithAlpha(alpha), 0);
+        GroundMark.Strip(painter, mark.X, half, deep: layer < 2 ? 1 : 2, SCORCH.WithAlpha(alpha));
     }
 
     /// <summary>Lets a cloud glow from within now and then while a heavy storm lasts, without a bolt.</summary>

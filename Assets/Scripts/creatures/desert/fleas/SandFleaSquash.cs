@@ -106,6 +106,5 @@ public sealed class SandFleaSquash : Entity
         Strip(STAIN_HALF * 0.65f, wet * wet * 0.6f);
     }
 
-    void Strip(float half, float alpha) =>
-        P.Rect(new(Maths.Round(X - half), -1), new(Maths.Round(2 * half), 1), STAIN.WithAlpha(alpha), order: 0);
+    void Strip(float half, float alpha) => GroundMark.Strip(P, X, half, deep: 1, STAIN.WithAlpha(alpha));
 }
