@@ -37,7 +37,7 @@ public static partial class BackgroundSounds
         catch (Exception error)
         {
             Log.Error($"BackgroundSounds: не прочитать {path}: {error.Message}");
-            PlayerFiles.Unread(path);
+            PlayerFiles.KeepAtNextWrite(path);
         }
         return read;
     }

@@ -64,7 +64,7 @@ public static partial class Fx
         catch (Exception error)
         {
             Log.Error($"Fx: не прочитать {ReadPath}: {error.Message}");
-            PlayerFiles.Unread(FilePath);
+            PlayerFiles.KeepAtNextWrite(FilePath);
         }
     }
 

@@ -56,7 +56,6 @@ sealed class MinerRescue(World w)
         return false;
     }
 
-    /// <summary>Lays a miner's wreck near the factory.</summary>
     void DropMinerWreck()
     {
         float x = w.FreeGroundX(w.Factory.X, GAP, Wreck.HalfFor(Robot.Role.Miner));

@@ -13,7 +13,7 @@ static class PlayerFiles
     [Lasting(Because.PROGRAM)] static Task<bool> writing = Task.FromResult(true);
 
     /// <summary>Makes the next write to this file keep what is in it now, under another name.</summary>
-    public static void Unread(string path)
+    public static void KeepAtNextWrite(string path)
     {
         lock (unread) unread.Add(path);
     }
@@ -42,7 +42,7 @@ static class PlayerFiles
         {
             // A full disk takes neither a copy nor the new state: the old one must not be missing where it is looked for.
             File.Move(moved, path);
-            Unread(path);
+            KeepAtNextWrite(path);
             throw;
         }
     }
@@ -73,14 +73,14 @@ static class PlayerFiles
                 if (NumberGate.Mend(record) is not "" and var bad)
                 {
                     Log.Warn($"{area}: негодные числа заменены исходными ({file}): {bad}");
-                    Unread(path);
+                    KeepAtNextWrite(path);
                 }
                 return record;
             }
             catch (Exception e)
             {
                 Log.Error($"{area}: не прочитать {file}: {e.Message}");
-                Unread(path);
+                KeepAtNextWrite(path);
             }
         }
         return null;

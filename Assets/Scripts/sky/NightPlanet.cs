@@ -8,7 +8,7 @@ public sealed class NightPlanet
     /// <summary>Distance from the camera.</summary>
     const float PLANET_Z = 26;
 
-    /// <summary>Screen pixels for each pixel of the planet's sheet.</summary>
+    /// <summary>Pixels for each pixel of the planet's sheet, on a screen 720 pixels high.</summary>
     const float PLANET_SIZE = 2;
 
     /// <summary>Height at which the planet rises and sets, in pixels above the middle of the view.</summary>
@@ -79,7 +79,7 @@ public sealed class NightPlanet
     }
 
     /// <summary>Height at which the planet sets. Seen from space it sinks out of the view, as there is no horizon.</summary>
-    /// <param name="skyOffY">Pixels by which a split screen has raised the camera.</param>
+    /// <param name="skyOffY">Pixels by which the camera is raised to centre its half of a split screen.</param>
     float PlanetEnd(float size, float high, float skyOffY)
     {
         if (LightCore.SpaceK <= 0 || !planetSpr.Sprite.Lives()) return PLANET_LOW;

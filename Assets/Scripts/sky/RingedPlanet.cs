@@ -5,11 +5,11 @@ public sealed class RingedPlanet
 {
     const int ORDER = -99;
 
-    /// <summary>Screen pixels from the planet to the right edge of the view.</summary>
-    const float RIGHT = 280;
-
-    /// <summary>Screen pixels from the middle of the view up to the planet. It hangs lower in half a screen.</summary>
-    const float UP = 220;
+    /// <summary>
+    /// Pixels, on a screen 720 pixels high: from the planet to the right edge of the view, and from the view's middle up to the
+    /// planet. It hangs lower in half a screen.
+    /// </summary>
+    const float RIGHT = 280, UP = 220;
 
     /// <summary>Distance from the camera.</summary>
     const float DEPTH = 25;

@@ -53,7 +53,7 @@ public static partial class MusicLibrary
         }
         catch (Exception error)
         {
-            PlayerFiles.Unread(path);
+            PlayerFiles.KeepAtNextWrite(path);
             Log.Warn("music.json не прочитан: " + error.Message);
         }
     }

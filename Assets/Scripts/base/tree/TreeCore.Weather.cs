@@ -22,6 +22,7 @@ public partial class TreeCore
     /// <summary>The weather whose lightning the tree listens to.</summary>
     Weather heard;
 
+    /// <summary>Colour of the whole dome, not only of its cracks.</summary>
     Color CrackTint => Color.Lerp(Color.White, Weather.ACID, acidK);
 
     protected override void OnShow() => Listen(Weather.I.Alive());

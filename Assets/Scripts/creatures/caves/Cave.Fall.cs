@@ -129,8 +129,8 @@ public sealed partial class Cave
         for (int i = sparks.Count - 1; i >= 0; i--)
             if (!TickSpark(i, dt)) sparks.RemoveAt(i);
         glow.Intensity = Maths.Toward(glow.Intensity, 0, GLOW_POWER * dt / DIM_TIME);
-        DriftSpores(dt, w, 0);
-        ShowRoots(dt, 0);
+        DriftSpores(dt, w, rate: 0);
+        ShowRoots(dt, asleep: 0);
         SpitRoots(dt);
     }
 

@@ -28,7 +28,7 @@ public sealed partial class Frog : Enemy
     {
         TakeBand(BAND_ENEMY, ENEMY_SLOTS);
         MakeSprite(Tex.Frames("frog"), Band + L_MAIN);
-        World.MakeLight(Object, new(0, 4), 0.4f, GLOW, 0.3f);
+        World.MakeLight(Object, new(0, 4), intensity: 0.4f, GLOW, scale: 0.3f);
         phaseT = Dice.Range(0.3f, 1f);
     }
 

@@ -18,10 +18,8 @@ public sealed class PetKind(string key, string sheet, float shift, Vector2 hookL
     /// <summary>Pixels by which the pet's picture is moved to the right while it is stuck in a trap or hangs on ropes.</summary>
     public float Shift => shift;
 
-    /// <summary>Place where the left rope takes hold, in pixels from the foot of the picture.</summary>
+    /// <summary>Places where the left and the right rope take hold, in pixels from the foot of the picture.</summary>
     public Vector2 HookL => hookL;
-
-    /// <summary>Place where the right rope takes hold, in pixels from the foot of the picture.</summary>
     public Vector2 HookR => hookR;
 
     /// <summary>Pixels from the foot of the pet's pictures up to its soles.</summary>

@@ -75,7 +75,7 @@ public static partial class TouchPad
         catch (Exception e)
         {
             Log.Error("TouchPad: " + e.Message);
-            PlayerFiles.Unread(KeptPath);
+            PlayerFiles.KeepAtNextWrite(KeptPath);
         }
     }
 

@@ -11,7 +11,7 @@ public sealed class SandOracleSave
     [Choice(typeof(SandOracle.Phase))] public int state;
 
     /// <summary>
-    /// World time in seconds at which the oracle woke; −1 for never. Only its rise goes by that, and is over in every save.
+    /// World time in seconds at which the oracle woke; −1 for never. It times only the rise, which no loaded oracle repeats.
     /// </summary>
     public float wokeAt = -1;
 

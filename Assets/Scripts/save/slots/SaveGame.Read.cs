@@ -57,7 +57,7 @@ public static partial class SaveGame
         if ((party == null || SpareKnowsMore(path, party)) && PutSpareBack(path)) party = TryRead(path, out damaged);
         if (party != null) return party;
         if (damaged && InSlot(path)) SetAside(path);
-        else PlayerFiles.Unread(path);
+        else PlayerFiles.KeepAtNextWrite(path);
         return null;
     }
 
@@ -160,7 +160,7 @@ public static partial class SaveGame
         if (NumberGate.Mend(party, last ?? new()) is not "" and var bad)
         {
             Log.Warn($"Сохранение: негодные числа заменены исходными ({source}): {bad}");
-            PlayerFiles.Unread(source);
+            PlayerFiles.KeepAtNextWrite(source);
         }
         party.atlas = [.. party.atlas.Where(static left => left.MendKey()).DistinctBy(static left => left.key)];
         return party;

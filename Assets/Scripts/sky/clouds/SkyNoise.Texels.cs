@@ -21,7 +21,8 @@ static partial class SkyNoise
     /// <summary>Computes the whole block, two bytes for each texel: billows and grain.</summary>
     public static byte[] Texels()
     {
-        Vector3[] four = Points(4, 11), eight = Points(8, 23), sixteen = Points(16, 37), finest = Points(32, 53);
+        Vector3[] four = Points(4, seed: 11), eight = Points(8, seed: 23), sixteen = Points(16, seed: 37),
+            finest = Points(32, seed: 53);
         var texels = new byte[SIZE];
         Parallel.For(0, EDGE * EDGE, row =>
         {

@@ -80,11 +80,10 @@ public partial class Duststorm
         }
     }
 
-    /// <summary>Lets a whirlwind rise.</summary>
     void Raise(Devil devil, int dir, float dust)
     {
         (devil.Busy, devil.Age, devil.Emit, devil.Life, devil.View) = (true, 0, 0, Vary(10, 22), PickView());
-        (devil.X, devil.Dir, devil.Speed) = (AnyX(devil.View, 0), dir, Vary(30, 70));
+        (devil.X, devil.Dir, devil.Speed) = (AnyX(devil.View, beyond: 0), dir, Vary(30, 70));
         (devil.Phase, devil.Sway) = (Vary(0, DEVIL_FRAMES), Vary(0, 2 * Maths.PI));
         devil.Fps = Maths.Lerp(12, 20, dust / DEVIL_DUST_MAX);
         PuffAt(devil.X, dir);

@@ -6,7 +6,7 @@ public sealed partial class FlightCore
     /// <summary>Volume up to which nothing is heard.</summary>
     const float SILENT = 0.01f;
 
-    /// <summary>Plays the engine: it roars in the air, and in space only the hull carries its sound.</summary>
+    /// <summary>Plays the engine: it roars in dense air (density 1), and in space (0) only the hull carries its sound.</summary>
     public static void EngineSound(object owner, float power, float density, int seat)
     {
         if (power <= SILENT) return;

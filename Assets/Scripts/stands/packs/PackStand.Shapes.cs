@@ -97,7 +97,7 @@ public sealed partial class PackStand
         catch (Exception e)
         {
             unread = true;
-            PlayerFiles.Unread(ShapesFile);
+            PlayerFiles.KeepAtNextWrite(ShapesFile);
             Log.Warn("Полигон рюкзаков: правки форм не прочитаны — " + e.Message);
         }
     }

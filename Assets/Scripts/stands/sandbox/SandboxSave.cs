@@ -69,7 +69,7 @@ public static class SandboxSave
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException)
         {
-            PlayerFiles.Unread(Path);
+            PlayerFiles.KeepAtNextWrite(Path);
             Log.Warn($"Полигон: запись площадки не прочиталась — {error.Message}");
             return null;
         }

@@ -41,8 +41,6 @@ public abstract partial class Pet : Entity
 
     /// <summary>Pixels above the ground: by a jump or on a perch, and by hovering.</summary>
     float lift, hoverNow;
-
-    /// <summary>Pixels per second at which the hovering pet rises.</summary>
     float hoverV;
 
     public static GameConfig.PetCfg Cfg => GameConfig.I.pets;

@@ -128,7 +128,7 @@ public sealed partial class TitanSwap
             return TitanX;
         }
         if (fire) rig.FireCannon(targetX);
-        if (salvo) rig.OrderSalvo(targetX, 0);
+        if (salvo) rig.OrderSalvo(targetX, targetY: 0);
         Move(axis, dt);
         return TitanX;
     }

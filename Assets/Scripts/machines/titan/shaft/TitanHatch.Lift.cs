@@ -51,7 +51,7 @@ public partial class TitanHatch
             tremorAt = t + Math.Max(cfg.hatchTremorEvery, 0.05f) / Math.Max(speed, 1);
         }
         if (share < 1) return;
-        Shake(3, 0.3f);
+        Shake(pixels: 3, seconds: 0.3f);
         Sfx.At("titan_raise_done", X);
         Go(Phase.Settling);
     }

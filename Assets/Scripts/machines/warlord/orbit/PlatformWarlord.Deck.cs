@@ -36,7 +36,7 @@ public sealed partial class PlatformWarlord
         if (mode == Mode.Unfold)
         {
             if (PlayOnce(sUnfold, UNFOLD_FPS)) return;
-            Rest(0.3f, 0.8f);
+            Rest(least: 0.3f, most: 0.8f);
         }
         WatchShuttle();
         switch (mode)
@@ -52,7 +52,6 @@ public sealed partial class PlatformWarlord
         }
     }
 
-    /// <summary>Turns him to the shuttle's shaft.</summary>
     void FaceShaft() => face = ShaftX < x ? -1 : 1;
 
     /// <summary>Sends him to the shaft when the visitor gets into the shuttle, and lets him rest when the visitor gets out.</summary>
@@ -64,7 +63,7 @@ public sealed partial class PlatformWarlord
             goal = WaitX;
             Enter(Math.Abs(x - goal) < IN_PLACE ? Mode.Wait : Mode.Run);
         }
-        else if (atCall && !boarded) Rest(0.4f, 1.2f);
+        else if (atCall && !boarded) Rest(least: 0.4f, most: 1.2f);
     }
 
     void Stand(float dt)
@@ -80,8 +79,8 @@ public sealed partial class PlatformWarlord
         if (!Walk(dt, running: false)) return;
         // The frame after the cycle shows him at rest.
         Place(sWalk, WarlordData.WalkCycle);
-        if (lurk == Lurk.Roam) Rest(0.8f, 3.5f);
-        else Rest(0.3f, 0.9f);
+        if (lurk == Lurk.Roam) Rest(least: 0.8f, most: 3.5f);
+        else Rest(least: 0.3f, most: 0.9f);
     }
 
     /// <summary>

@@ -13,7 +13,7 @@ public sealed partial class Outpost : Entity
 
     [Party] public static readonly List<Outpost> All = [];
 
-    /// <summary>How far the open field has shrunk into the clot, 0 to 1. A trip writes it.</summary>
+    /// <summary>How far the portal's field has shrunk into the clot that carries a traveller, 0 to 1. His trip sets it.</summary>
     public float Collapse;
 
     /// <summary>Whether a trip is using the portal.</summary>

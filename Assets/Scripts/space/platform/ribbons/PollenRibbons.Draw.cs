@@ -89,7 +89,7 @@ public sealed partial class PollenRibbons
         Fire(x0 - FRONT_R, x0 + columns + FRONT_R, dt);
         for (int tone = 0; tone < steadyHalo.Length; tone++)
         {
-            MonsterPollen.Look(tone, 0, 0, t, out steadyHalo[tone], out var body);
+            MonsterPollen.Look(tone, twinkle: 0, phase: 0, t, out steadyHalo[tone], out var body);
             for (int shade = 0; shade < SHADES.Length; shade++) steadyBody[tone * SHADES.Length + shade] = Shaded(body, shade);
         }
         for (int k = 0; k < COUNT; k++)

@@ -21,7 +21,7 @@ public sealed partial class ForgeData
         }
         catch (Exception error)
         {
-            PlayerFiles.Unread(path);
+            PlayerFiles.KeepAtNextWrite(path);
             Log.Error($"Конструктор фонов: не прочитать {FILE}: {error.Message}");
             return new();
         }

@@ -26,7 +26,7 @@ sealed class FavFile
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
         {
-            PlayerFiles.Unread(path);
+            PlayerFiles.KeepAtNextWrite(path);
             Log.Error(complaint + e.Message);
             return false;
         }

@@ -101,7 +101,7 @@ public static partial class UnitFit
         catch (FormatException)
         {
             // Nothing in the old file can be read, so it is set aside beside the new one.
-            PlayerFiles.Unread(FilePath);
+            PlayerFiles.KeepAtNextWrite(FilePath);
         }
         catch (Exception error)
         {

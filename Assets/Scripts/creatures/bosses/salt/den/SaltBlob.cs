@@ -44,6 +44,8 @@ public sealed class SaltBlob : Component
     readonly List<Lump> lumps = [];
     SaltLumps mass;
     SpriteRenderer sr;
+
+    /// <summary>Radians through which the body has swayed at its usual pace.</summary>
     float clock;
 
     public static SaltBlob Make(SceneObject parent, int seed, bool leftSide)
