@@ -197,6 +197,40 @@ public class SavedDeathTests
     }
 
     /// <summary>
+    /// Two pilots are killed on foot one after the other. The first of them takes the last spare body, and as his partner is coming
+    /// back, the other one gets a pod without any. That holds after a load, too.
+    /// </summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void TwoPilotsWhoDieOnFootShareTheLastBodyAfterALoadToo(int first)
+    {
+        using (var drive = new Drive(SaveKey, "--peace", "--coop"))
+        {
+            drive.For(2);
+            W.SpareBodies = 1;
+            for (int seat = 0; seat < Seat.MAX; seat++)
+            {
+                float x = W.HomeX + FAR + 100 * seat;
+                AstroEscape.ResumeAt(W, x, walkerFace: -1, x + 40, seat, hangar: false);
+            }
+            drive.For(1);
+            foreach (int seat in (int[])[first, 1 - first])
+            {
+                Assert.True(Astronaut.Of(seat).HitByEnemy(grams: 1));
+                drive.For(0.5f);
+            }
+            Assert.True(W.WriteSave());
+        }
+        using (var drive = new Drive(SaveKey, "--peace", "--coop"))
+        {
+            drive.For(5);
+            Assert.Equal((false, 0), (W.GameOver, W.SpareBodies));
+            Assert.Equal((true, true), (PlatformVisit.SeatOn(first), ShuttleDrop.Of(1 - first).Lives()));
+        }
+    }
+
+    /// <summary>
     /// The first player wakes on the orbital platform, and time on the ground stands still when the party is saved. After the
     /// load his partner can move at once: on the ground if he has just joined, on the platform if he had lost his body too.
     /// </summary>

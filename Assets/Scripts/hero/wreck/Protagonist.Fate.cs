@@ -20,8 +20,9 @@ public partial class Protagonist
             if (due != Fate.None) return due;
             if (PlatformVisit.SeatStays(SeatNo, out _)) return Fate.None;
             if (Respawn.Of(SeatNo) is { } revival) return revival.Saved;
-            // Without a spare body a pilot killed on foot still comes again in a pod, as long as his partner is up.
-            if (AstroEscape.SeatDead(SeatNo) && World.I.SpareBodies < 1 && !OtherDown) return Fate.Dropping;
+            // Without a spare body a pilot killed on foot still comes again in a pod, as long as his partner is up or will be.
+            if (AstroEscape.SeatDead(SeatNo) && World.I.BodiesFor(SeatNo) < 1 && !OtherDown && !AstroEscape.DiedFirst(SeatNo))
+                return Fate.Dropping;
             if (Status == Life.Dead || AstroEscape.SeatDead(SeatNo)) return Fate.Dying;
             if (lying) return OtherDown && !Repairing ? Fate.Dying : Fate.Lying;
             return Status == Life.Falling && !torn ? Fate.Bursting : Fate.None;

@@ -17,6 +17,10 @@ public sealed partial class AstroEscape
     public static bool HeroDead => SeatDead(0);
     public static bool SeatDead(int seat) => Of(seat) is { phase: Phase.Dead };
 
+    /// <summary>Whether both pilots have died on foot, and this one first: the last spare body will be his.</summary>
+    public static bool DiedFirst(int seat) =>
+        SeatDead(seat) && SeatDead(1 - seat) && (seat == 0 ? Of(0).t >= Of(1).t : Of(1).t > Of(0).t);
+
     /// <summary>Strikes the pilot; returns whether that killed him.</summary>
     public bool Hit()
     {
