@@ -81,6 +81,27 @@ public class LeavingTests
         Assert.True(ColossusField.SeatIn(1) || Shown(Second.Object) && Shown(Second.pack.Transform));
     }
 
+    /// <summary>It is home already, and doesn't stand in the street all at once.</summary>
+    /// <param name="onFoot">whether he has climbed out of it there</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NobodySeesTheWalkerOfWhoeverLeavesInTheHangar(bool onFoot)
+    {
+        using var v = new Explorer("--coop", "--biome=desert", "--walker=spider");
+        v.Party.Seconds(6);
+        if (onFoot) ClimbOut(v, WalkerKind.Spider, 10, 4);
+        else v.PassDoor(Hangar.Guests, seat: 1);
+        float grams = Second.Energy;
+        v.World.LeaveSecond();
+        for (int i = 0; i < 20; i++)
+        {
+            v.Party.Frames();
+            Assert.DoesNotContain(Scenes.All<Protagonist>(), walker => walker != v.Hero && walker.Picture.Enabled);
+        }
+        Assert.Equal(grams, v.World.parkedGrams);
+    }
+
     /// <summary>He died far from the base, and his new walker isn't there.</summary>
     [Fact]
     public void WhoLeavesWhileHeWakesInSpaceComesAgainAtTheBase()

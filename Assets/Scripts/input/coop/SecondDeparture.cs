@@ -21,10 +21,12 @@ sealed class SecondDeparture(World w)
         EndIfFirstLies();
         // One who lies broken is saved as he lies, so that his repair still has to be paid when he comes back.
         if (walker.lying) w.secondRecord = w.CaptureSecond();
+        // Its pilot may stand in the hangar while his walker is out in the street, and the other way round.
+        bool inHangar = ParkedWalker.Of(1)?.InHangar ?? SecretHangar.SeatIn(w, 1);
         EndSecondScenes();
         LeaveAstronaut(seat: 1, walker);
 
-        var way = StartHome(walker);
+        var way = inHangar ? Way.InHangar : StartHome(walker);
         var visit = RocketFlight.I?.SecondVisit.Alive();
         visit?.Object.Discard();
         Seat.Leave();
@@ -89,9 +91,9 @@ sealed class SecondDeparture(World w)
 
     /// <summary>
     /// FromTower: rides the lift down and walks. InRocket: is home at once, which also holds for a walker that is up there but
-    /// can't be sent down.
+    /// can't be sent down. InHangar: is home already.
     /// </summary>
-    enum Way { OnFoot, FromTower, InRocket }
+    enum Way { OnFoot, FromTower, InRocket, InHangar }
 
     /// <summary>Finds the way on which the walker gets home. One on the rocket's tower is sent off at once.</summary>
     static Way StartHome(Protagonist walker)
@@ -110,7 +112,7 @@ sealed class SecondDeparture(World w)
             return;
         }
         if (walker.lying) walker.DieLying();
-        if (!w.Hq.Lives() || !walker.IsWhole || walker.InCutscene)
+        if (way == Way.InHangar || !w.Hq.Lives() || !walker.IsWhole || walker.InCutscene)
         {
             // A scene that moves the walker would go on moving it, so it is home at once instead of walking there.
             if (walker.IsWhole) w.Park(walker);
