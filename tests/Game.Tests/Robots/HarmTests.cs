@@ -107,16 +107,36 @@ public class HarmTests
         Assert.InRange(Math.Abs(robot.X - fleas.X), GameConfig.I.robots.builderReturnRange - 5, 600);
     }
 
-    /// <summary>A leech is slow but never gives up: it would drive the robot to the end of the map.</summary>
-    [Fact]
-    public void FromACreatureThatFollowsItBehindALairARobotRunsHome()
+    /// <summary>
+    /// A leech is slow but never gives up: it would drive the robot to the end of the map, or, between two of them, to and fro
+    /// before the lair.
+    /// </summary>
+    [Theory]
+    [InlineData(300, 200, 200)]
+    [InlineData(40, 80, -40)]
+    public void FromACreatureThatFollowsItBehindALairARobotRunsHome(float from, float leech, float another)
     {
         using var yard = new Yard();
         var (w, lair) = (yard.World, yard.World.FrontCave(side: 1));
-        var robot = yard.Add(Robot.Role.Repairman, lair + 300);
-        w.Hatch(BeastParts.Leech.Make(), side: 1).X = lair + 200;
+        var robot = yard.Add(Robot.Role.Repairman, lair + from);
+        foreach (float off in (float[])[leech, another]) w.Hatch(BeastParts.Leech.Make(), side: 1).X = lair + off;
         yard.Party.Until(() => robot.X < lair - 200, 30);
         Assert.InRange(robot.Hp, Robot.HpMax / 2, Robot.HpMax);
+    }
+
+    /// <summary>It once ran to and fro at its work: away as long as that lay before it, and back as soon as it lay behind.</summary>
+    [Fact]
+    public void AMinerBeyondADepositBehindALairRunsHomeToo()
+    {
+        using var yard = new Yard();
+        var w = yard.World;
+        var rock = w.Rocks.Where(rock => w.Backyard(rock.X) && rock.X > 0).MinBy(rock => rock.X);
+        rock.Charge(99);
+        yard.Add(Robot.Role.Miner, rock.X - 30);
+        var miner = yard.Add(Robot.Role.Miner, rock.X + 60);
+        yard.Party.Until(() => miner.AtWork, 10);
+        w.Hatch(BeastParts.Leech.Make(), side: 1).X = rock.X - 120;
+        yard.Party.Until(() => miner.X < rock.X - 200, 10);
     }
 
     [Theory]

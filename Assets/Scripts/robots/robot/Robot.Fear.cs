@@ -27,6 +27,9 @@ public partial class Robot
     /// <summary>True if the robot wanted to go towards the base when it was frightened.</summary>
     bool scareHomeward = true;
 
+    /// <summary>True while the robot runs home from behind a lair, until the fright is over.</summary>
+    bool fleesHome;
+
     /// <summary>True once a fright is over: the robot's task may have found somebody else.</summary>
     bool rethink;
 
@@ -47,7 +50,9 @@ public partial class Robot
         scareHomeward = Homeward(w, at);
         float range = was ? Wary : Cfg.builderFleeRange;
         var threat = Threat(w, X, range, scareHomeward);
-        scared = threat != null && (Math.Abs(threat.X - X) <= AT_FEET || Math.Abs(at - X) <= 1 ||
+        fleesHome &= was;
+        // On its way home past the creature it would turn back as soon as its work lay behind it.
+        scared = threat != null && (Math.Abs(threat.X - X) <= AT_FEET || Math.Abs(at - X) <= 1 || fleesHome && !scareHomeward ||
             Threat(w, X, range, scareHomeward, side: Math.Sign(at - X)) != null);
         // While the creature is still there, the robot has only turned to work that leads away from it.
         if (was && threat == null) rethink = true;
@@ -97,10 +102,11 @@ public partial class Robot
             Halt(dt);
             return;
         }
-        bool behindLair = w.Backyard(threat.X);
-        int side = behindLair ? Maths.Side(w.HomeX - X) : X < threat.X ? -1 : 1;
+        // Near the lair it would otherwise turn round whenever another creature, before or behind that, became the nearest.
+        fleesHome |= w.Backyard(threat.X);
+        int side = fleesHome ? Maths.Side(w.HomeX - X) : X < threat.X ? -1 : 1;
         float away = w.ClampMap(threat.X + side * (Math.Max(Wary, ReachOf(threat)) + SAFE));
-        MoveTo(behindLair ? away : FleeTo(w, threat, side, away), dt);
+        MoveTo(fleesHome ? away : FleeTo(w, threat, side, away), dt);
     }
 
     /// <summary>
