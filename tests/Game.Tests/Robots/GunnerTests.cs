@@ -58,6 +58,24 @@ public class GunnerTests
         return foe;
     }
 
+    /// <summary>Sand fleas dive and come up all the time; the gunner would run to them and back at each dive.</summary>
+    [Fact]
+    public void AGunnerThatHasSteppedBackWaitsThereForACreatureThatDives()
+    {
+        using var yard = new Yard();
+        var gunner = Gunner(yard, 400, weapon: 1);
+        yard.Party.Seconds(15);
+        float post = gunner.X;
+        var foe = Foe(yard, post + 25);
+        foe.Hp = 5000;
+        yard.Party.Until(() => gunner.X < post - 20 && !gunner.moving, 10);
+        float back = gunner.X;
+        yard.World.Enemies.Remove(foe);
+        yard.Party.Seconds(1.5f);
+        Assert.Equal(back, gunner.X, 5f);
+        yard.Party.Until(() => Math.Abs(gunner.X - post) < 15, 10);
+    }
+
     /// <summary>Creatures leap ahead of a running robot, so they would miss one that only seems to run.</summary>
     [Fact]
     public void AGunnerThatStopsOnItsWayToShootIsNoLongerRunning()

@@ -55,7 +55,7 @@ public partial class Robot
 
         if (target != null) Fight(target, cone, skirmish, dt, w);
         // One in a squad whose only targets are out of its barrel's reach goes on with the squad.
-        else if (!FinishesBurst(w) && !FollowOthers(dt, w)) StandInRow(dt, w, called ? muster : float.NaN, atBase);
+        else if (!FinishesBurst(w) && !FollowOthers(dt, w) && !StaysBack(dt)) StandInRow(dt, w, called ? muster : float.NaN, atBase);
         FrameProf.Sub(target != null ? "стрелок: стрельба" : "стрелок: место в очереди", at);
     }
 

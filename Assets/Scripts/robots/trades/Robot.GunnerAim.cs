@@ -39,6 +39,15 @@ public partial class Robot
     /// <summary>retreatTo: place to step back to, NaN for none. lookT: seconds until the next step back.</summary>
     float retreatTo = float.NaN, lookT;
 
+    /// <summary>
+    /// Seconds for which a gunner that has stepped back stays there without a target. A creature that dives into the sand comes up
+    /// again sooner, and he would run to it and back each time.
+    /// </summary>
+    const float BACK_STAY = 2;
+
+    /// <summary>What is left of these seconds.</summary>
+    float backStay;
+
     /// <summary>Place that a rocket gunner steps back to, NaN for none.</summary>
     float rocketBack = float.NaN;
 
@@ -130,7 +139,15 @@ public partial class Robot
     bool BackAt(float x, float dt)
     {
         float from = X;
+        backStay = BACK_STAY;
         return MoveTo(x, dt) || X == from;
+    }
+
+    /// <summary>Whether a gunner without a target still stays where it has stepped back to.</summary>
+    bool StaysBack(float dt)
+    {
+        backStay = Math.Max(0, backStay - dt);
+        return backStay > 0;
     }
 
     /// <summary>Steps back from a creature that is too near for a rocket.</summary>
