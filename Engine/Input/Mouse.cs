@@ -35,7 +35,6 @@ public sealed unsafe class Mouse : InputDeviceKind<Mouse>
         MakeCurrent();
     }
 
-    /// <summary>Turns the wheel.</summary>
     internal void Turn(Vector2 notches)
     {
         if (notches == default) return;

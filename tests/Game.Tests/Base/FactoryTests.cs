@@ -158,7 +158,7 @@ public class FactoryTests
         Assert.DoesNotContain(robot, part => part.Enabled && part.Sprite.Name.StartsWith("head_worker"));
     }
 
-    /// <summary>He stands so near to the annex that his beam would reach it.</summary>
+    /// <summary>The player's walker stands so near to the annex that its beam would reach it.</summary>
     [Theory]
     [InlineData(Key.Space)]
     [InlineData(Key.Down)]

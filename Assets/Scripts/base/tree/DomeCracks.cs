@@ -60,7 +60,7 @@ public sealed class DomeCracks
     /// <summary>Returns a pixel's place, counted from the dome's foot.</summary>
     public Vector2 Local(int pixel) => new(pixel % W - pivot.X, pixel / W - pivot.Y);
 
-    /// <summary>Paints a picture in the colours of another, without the pixels that are closed.</summary>
+    /// <summary>Paints a picture in the colours of another, without the first pixels of its Order: as many as are healed.</summary>
     public void Paint(Span<Color32> to, int frame, int palette, int healed)
     {
         var own = frames[Math.Clamp(frame, 0, Frames - 1)];

@@ -9,6 +9,8 @@ public sealed partial class Droplets : Component
     static readonly Color WATER = new(0.55f, 0.84f, 1), WATER_LIT = new(0.82f, 0.96f, 1);
 
     bool onGlass, splashed;
+
+    /// <summary>Where the drop started.</summary>
     Vector2 at;
 
     /// <summary>Height at which the drop ends.</summary>

@@ -23,7 +23,6 @@ public sealed partial class FlightCore
     /// <summary>Value of takeT when no soft change is under way.</summary>
     const float NO_TAKE = 999;
 
-    /// <summary>Sorting order of the black veil.</summary>
     const int VEIL_ORDER = 19;
 
     /// <summary>Whether the view runs ahead by the target's speed, which makes up for its lag.</summary>

@@ -2,7 +2,7 @@ using static Tarnwel.ShuttlePlasmaData;
 
 namespace Tarnwel;
 
-// Turns the brightness in the file into a picture in a few bands of colour.
+// Paints the flicker in a few bands of colour. How bright each pixel burns comes from the data file.
 public sealed partial class ShuttlePlasma
 {
     /// <summary>The band of a pixel that doesn't burn.</summary>

@@ -63,6 +63,7 @@ public sealed partial class Polygon
         Crew(unit.Head, unit.Body, fitting[chassis], x);
     }
 
+    /// <summary>Makes one robot, which obeys the stand's switches for holding ground and fire.</summary>
     Robot Crew(RobotParts.Head head, RobotParts.Part body, RobotParts.Part chassis, float x)
     {
         var robot = w.SpawnUnit(side: 1, x, head, body, chassis);

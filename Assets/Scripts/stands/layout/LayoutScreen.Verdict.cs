@@ -10,7 +10,7 @@ public sealed partial class LayoutScreen
     const int TROUBLE_CHIPS = 4;
     const int FONT = 16;
 
-    /// <summary>Seconds for which the line shows that it was copied, and for which a trouble flashes, which is twice.</summary>
+    /// <summary>Seconds for which the line is green after its seed was copied, and for which a trouble flashes, which is twice.</summary>
     const float COPIED_TIME = 0.6f, FLASH_TIME = Maths.PI / 3;
 
     /// <summary>Pace at which a trouble flashes, in radians per second.</summary>

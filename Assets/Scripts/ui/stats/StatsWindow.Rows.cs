@@ -6,7 +6,6 @@ namespace Tarnwel;
 // A party's row: where it lies, when and how long it was played, what it reached, its lives, and its buttons.
 public sealed partial class StatsWindow
 {
-    /// <summary>Lives of a party.</summary>
     const int LIVES = Respawn.BODIES;
 
     /// <summary>Frame of the life's icon in "stats_icons".</summary>

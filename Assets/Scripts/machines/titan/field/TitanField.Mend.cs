@@ -6,6 +6,7 @@ public partial class TitanField
     /// <summary>Pixels from the titan's middle to the nearest repairman.</summary>
     const float MEND_STAND = 78;
 
+    /// <summary>Whether repairmen can mend the titan now: it is damaged and inside the base.</summary>
     public bool NeedsMend => Hp > 0 && Hp < MaxHp && Cfg.mendRate > 0 && (rig.Shown || swap.InPlay) && InsideBase;
 
     /// <summary>

@@ -9,6 +9,7 @@ public partial class OutpostBuild
     static readonly (string Sheet, string On)[] FITTED =
         [(PIPE, "outpost_tower"), ("outpost_lantern", "outpost_tower"), ("outpost_dish", "outpost_mast")];
 
+    /// <summary>All parts that drones carry from the depot, and those among them that make up the portal.</summary>
     readonly List<Cargo> jobs = [], portalParts = [];
 
     /// <summary>Measures the parts during the boot, so that the first building site doesn't stall the game.</summary>

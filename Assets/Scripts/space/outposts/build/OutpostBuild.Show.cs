@@ -6,7 +6,6 @@ public partial class OutpostBuild
     /// <summary>Sorting order of the drones.</summary>
     const int DRONE_ORDER = 4794;
 
-    /// <summary>Motes in a puff of dust.</summary>
     const int PUFF_MOTES = 6;
 
     /// <summary>Pixels from a drone's middle to its nozzles.</summary>

@@ -22,7 +22,6 @@ public sealed partial class PadStation
     /// <summary>Pixels above an arm at which it is heard.</summary>
     const float ARM_SOUND_UP = 20;
 
-    /// <summary>Number of arms.</summary>
     const int ARMS = 3;
 
     /// <summary>Width and height, in pixels, of the pictures of the mast and of the scanner's post.</summary>

@@ -57,6 +57,7 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
 
     /// <summary>The first player's visit, or the only one.</summary>
     public static PlatformVisit Current => Of(seat: 0) ?? Of(seat: 1);
+
     /// <summary>Whether this player has a visit, in any state: also in the rocket's hangar, and in the falling pod.</summary>
     public static bool SeatOn(int seat) => Of(seat) != null;
 

@@ -29,7 +29,6 @@ public partial class RocketAssembly
     /// <summary>Pixels from a seam down to its latches.</summary>
     const float LATCH_BELOW = 3;
 
-    /// <summary>Dots of a ring.</summary>
     const int RING_DOTS = 8;
 
     /// <summary>Place of the tower's beacon, in pixels from the tower's middle and from the ground.</summary>

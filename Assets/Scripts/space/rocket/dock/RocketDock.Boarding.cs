@@ -30,9 +30,7 @@ public partial class RocketDock
     /// <summary>Place at which a walker who leaves the hangar stops, in pixels from the rocket's axis.</summary>
     const float OUT_X = -71;
 
-    /// <summary>
-    /// Whether the lift was at the top when the empty walker was last sent towards it; null before it is sent.
-    /// </summary>
+    /// <summary>Whether the lift was at the top when the empty walker was last sent towards it; null before it is sent.</summary>
     bool? homeAtTop;
 
     /// <summary>Does what a rider's walker needs where it is in the boarding.</summary>

@@ -123,6 +123,7 @@ public sealed partial class SoundForge
         shapeWait = Key(sound, variant);
     }
 
+    /// <summary>Takes a variant's recording once it is loaded, and plays it unless something else was started meanwhile.</summary>
     void TakeCand()
     {
         if (candJob is not { Done: true } job) return;

@@ -78,6 +78,7 @@ public sealed partial class SoundForge
         shapeJob = Task.Run(() => SoundShape.Render(mono, rate, tag.Own, tag.Bus, loop));
     }
 
+    /// <summary>Takes a clip once its knobs are rendered into it, and plays it unless something else was started meanwhile.</summary>
     void TakeShaped()
     {
         if (shapeJob is not { IsCompleted: true } job) return;

@@ -6,6 +6,7 @@ public sealed partial class SoundForge
     /// <summary>The clips that were handed to the game, by everything on which they depend.</summary>
     [Lasting(Because.TOOL)] static readonly Dictionary<(ShapeTag, int vol), AudioClip> tryClips = [];
 
+    /// <summary>Makes the game play all sounds as they are decided here.</summary>
     void TryOnAll()
     {
         if (Events.Count == 0 || !loaded) return;

@@ -39,6 +39,7 @@ public sealed partial class SoundForge
         DropRow(sound);
     }
 
+    /// <summary>Takes over all recordings that SoundLive has finished since the last frame.</summary>
     void TakeReady()
     {
         foreach (var result in SoundLive.Poll())

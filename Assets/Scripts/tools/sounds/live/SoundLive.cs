@@ -192,6 +192,7 @@ public static class SoundLive
         return true;
     }
 
+    /// <summary>Gives the result of RunTrim to its caller once the work is over.</summary>
     public static void PollTrim()
     {
         if (trim is not { Over: true } job) return;

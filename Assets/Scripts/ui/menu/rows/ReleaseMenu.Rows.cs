@@ -9,7 +9,6 @@ public sealed partial class ReleaseMenu
     /// <summary>Size of the settings' plates and the gap between them, and the width of the button that leads back.</summary>
     const int ROW_W = 93, ROW_H = MAIN_H, ROW_GAP = MAIN_GAP, BACK_W = 44;
 
-    /// <summary>Width of the difficulty's plate.</summary>
     internal const int DIFF_ROW_W = ROW_W;
 
     /// <summary>The gap to which the settings' plates draw together in a low window, to keep the size of the main page's.</summary>
