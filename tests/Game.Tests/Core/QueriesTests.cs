@@ -9,7 +9,7 @@ public class QueriesTests
     [InlineData(0,     1)]
     [InlineData(0.05f, 2)]
     [InlineData(10,    40)]
-    public void FastTimeGoesInShortSteps(float dt, int steps) => Assert.Equal(steps, World.Slices(dt));
+    public void FastTimeGoesInStepsOfAThirtiethOfASecondOrElseInForty(float dt, int steps) => Assert.Equal(steps, World.Slices(dt));
 
     /// <summary>Every quarter of a second, the newest first.</summary>
     [Fact]
@@ -30,7 +30,7 @@ public class QueriesTests
         Assert.Equal(["c", "b", "a", "c", "a", "c"], tried);
     }
 
-    /// <summary>Nothing may spring up there.</summary>
+    /// <summary>OnScreen tells where nothing may spring up.</summary>
     [Theory]
     [InlineData(0, "wreck", true)]
     [InlineData(1, "wreck", true)]

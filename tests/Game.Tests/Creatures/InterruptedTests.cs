@@ -86,7 +86,7 @@ public class InterruptedTests
         Assert.Equal(rests, flyer.X);
     }
 
-    /// <summary>Without its ball the beetle runs the other way round, so it would stroll backwards.</summary>
+    /// <summary>The beetle pushes its ball tail first, and strolls like that too. Without the ball that looks wrong.</summary>
     [Fact]
     public void ARollerMakesItselfANewBallAlsoUnderAnAurora()
     {

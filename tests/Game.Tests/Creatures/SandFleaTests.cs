@@ -57,7 +57,7 @@ public class SandFleaTests
         Assert.Empty(party.World.Enemies.OfType<SandFleas>());
     }
 
-    /// <summary>A ghost that stuck out was cut off at the ground, and its rest looked like a black beam in the sand.</summary>
+    /// <summary>The ghost shows a flea below the ground. One that stuck out was cut off there, and looked like a black beam.</summary>
     [Fact]
     public void BuriedFleasLieWhollyUnderTheSand()
     {

@@ -69,7 +69,7 @@ public class TwoViewsTests
         window.Party.Seconds(4);
         var twister = Duststorm.I.Object.Find("StormTwisterNear");
         Assert.InRange(twister.Position.X, SOMEWHERE - NEAR, SOMEWHERE + NEAR);
-        // He hears the far one, too.
+        // He hears the far twister, too.
         window.Party.Seconds(4);
         var heard = Tarnwel.Engine.Audio.Sounding.Where(static source => source.Clip.Name == "storm_twister");
         Assert.Equal(2, heard.Count(static source => source.Volume > 0.02f));
@@ -389,7 +389,8 @@ public class TwoViewsTests
             .Select(part => (eye == w.ViewCamera(seat), part.Object.Name, part.Order)));
         window.Take();
         Assert.All(seen, part => Assert.Equal(part.Own, part.Order > VEIL));
-        Assert.Equal(network ? 3 : 6, seen.Select(static part => (part.Own, part.Part)).Distinct().Count());
+        const int KINDS = 3;
+        Assert.Equal(KINDS * (network ? 1 : 2), seen.Select(static part => (part.Own, part.Part)).Distinct().Count());
     }
 
     /// <summary>It bursts high above him, and so above the edge of his half.</summary>

@@ -205,7 +205,7 @@ public class PetHallTests
     }
 
     [Fact]
-    public void SoDoesOneThatWaitsInTheHangar()
+    public void APetInTheHangarWaitsForAnOwnerWhoHasLostHisLife()
     {
         using var v = new Explorer("--coop");
         v.Party.Seconds(6);

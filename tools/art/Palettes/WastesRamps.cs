@@ -2,7 +2,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The ground of the wastes has the colours of its evening sky the other way round: warm dust above, violet below. The tones of a
-/// ramp lie close together, so that a bed has a grain and is still calm.
+/// ramp lie close together, so that a layer has a grain but looks calm.
 /// </summary>
 static class WastesRamps
 {

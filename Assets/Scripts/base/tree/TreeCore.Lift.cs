@@ -33,7 +33,6 @@ public partial class TreeCore
     /// <summary>Pixels by which the lift has risen.</summary>
     public float LiftY => Ease.Smooth(liftUp) * LIFT_RISE;
 
-    /// <summary>World x of the gardeners' lift.</summary>
     public float LiftX => X + LIFT_AT;
 
     /// <summary>World x at which the portal opens.</summary>

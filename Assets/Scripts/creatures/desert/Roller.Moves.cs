@@ -39,8 +39,8 @@ public sealed partial class Roller
     }
 
     /// <summary>
-    /// Lets the beetle get a new ball before the northern lights hold it: without one it runs the other way round, and would stroll
-    /// backwards.
+    /// Lets the beetle get a new ball before the northern lights hold it. It strolls tail first, as it pushes a ball, and without one
+    /// that looks wrong.
     /// </summary>
     protected override void Awed(float dt, World w, float was)
     {

@@ -12,6 +12,8 @@ public abstract partial class Enemy
     /// <summary>Hit points now and at first. <see cref="Init"/> gives each kind its own.</summary>
     public float Hp = 3, MaxHp = 3;
     public bool burning;
+
+    /// <summary>Seconds until the fire wounds the creature again.</summary>
     float burnTick;
 
     /// <summary>

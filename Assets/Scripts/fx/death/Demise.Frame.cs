@@ -71,7 +71,7 @@ public sealed partial class Demise
         }
 
         /// <summary>
-        /// Returns the height of a cell's lowest opaque pixel above the cell's middle, once the cell has turned by an angle.
+        /// Returns how high a cell's lowest opaque pixel lies above the cell's middle (below 0 as a rule), once the cell has turned.
         /// </summary>
         /// <param name="cell">Column and row of the cell in the sheet.</param>
         /// <param name="size">Side of a cell in texels.</param>

@@ -12,8 +12,8 @@ sealed class GardenersDome(World w)
     public Prop GardenDome => w.props.Find(static prop => prop.Lives() && prop.Kind == FLASK);
 
     /// <summary>Where the dome may stand, as distances from the base towards the plinth.</summary>
-    /// <param name="Want">The best distance: halfway to the plinth.</param>
-    /// <param name="Lo">The least distance from which the plinth is still near.</param>
+    /// <param name="Want">The best distance: halfway to the plinth, or Lo if that is farther.</param>
+    /// <param name="Lo">The least distance at which the dome isn't too far from the plinth.</param>
     /// <param name="Near">The least distance that is clear of the base.</param>
     /// <param name="Far">The greatest distance: that of the plinth itself.</param>
     readonly record struct DomeBand(int Side, float Want, float Lo, float Near, float Far);

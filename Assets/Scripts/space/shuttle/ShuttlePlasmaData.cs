@@ -6,11 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public static class ShuttlePlasmaData
 {
-    /// <summary>Number of frames.</summary>
-    public const int Frames = 16;
-
-    /// <summary>Frames per second.</summary>
-    public const int Fps = 20;
+    public const int Frames = 16, Fps = 20;
 
     /// <summary>Width and height of a frame in pixels.</summary>
     public const int W = 72, H = 274;
@@ -18,7 +14,7 @@ public static class ShuttlePlasmaData
     /// <summary>Pixels that the picture hangs below the pod's foot.</summary>
     public const int Below = 10;
 
-    /// <summary>The first row from which embers fly.</summary>
+    /// <summary>Embers fly only from this row and those below it.</summary>
     public const int Shoulder = 228;
 
     /// <summary>The brightness that a byte of 255 means.</summary>
@@ -30,7 +26,7 @@ public static class ShuttlePlasmaData
     /// <summary>The longest way from the nose in pixels.</summary>
     public const float PMax = 284.975f;
 
-    /// <summary>Pixels over which a front is soft.</summary>
+    /// <summary>Pixels over which the flames' edge is soft, where they spread over the pod and where they go out.</summary>
     public const float GrowSoft = 12;
 
     /// <summary>Highest opacity of the flames in front of the pod.</summary>

@@ -8,7 +8,7 @@ public sealed partial class PolygonPanel
 {
     const int CARDS_IN_ROW = 12;
 
-    /// <summary>Pixels from the biomes' upper edge to the first row of cards, and from card to card, across and down.</summary>
+    /// <summary>Pixels from the top of the biomes' icons to the first row of cards, and from card to card, across and down.</summary>
     const float CARDS_DOWN = 80, STEP = SIZE + GAP;
 
     /// <summary>The cards of one side. right: they end at the panel's right edge. cards: returns them.</summary>

@@ -14,7 +14,7 @@ public sealed partial class PolygonPanel : StandPanel
     /// <summary>The panel's distance from the screen's top, its width, the tip's width, and the side of a biome's icon.</summary>
     const float TOP = 50, WIDTH = 988, TIP_W = 400, BIOME = 24;
 
-    /// <summary>Pixels from the biomes' upper edge to that of the buttons at the sides and of those in the middle.</summary>
+    /// <summary>Pixels from the top of the biomes' icons to that of the buttons at the sides and of those in the middle.</summary>
     const float SIDES_DOWN = 26, MIDDLE_DOWN = 40;
 
     /// <summary>

@@ -9,7 +9,7 @@ namespace Tarnwel;
 public sealed partial class LayoutScreen
 {
     /// <summary>
-    /// What is drawn of a rectangle: one of its edges, the same thinner, a bar along its foot, all of it, a tick in the ground
+    /// What is drawn of a rectangle: one of its edges, thick or thin, a bar along its foot, all of it, a tick in the ground
     /// below its middle, a hairline at its left end, or its name.
     /// </summary>
     enum Mark { Left, Right, Top, ThinLeft, ThinRight, ThinTop, Under, Fill, Tick, Border, Label }

@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// Shows the seconds over creatures and over the film's columns, and tells about the creature under the pointer.
+// Shows in how many seconds creatures arrive, over them and over the film's columns, and tells about the one under the pointer.
 public sealed partial class RaidRange
 {
     static readonly Vector2 NUM_SIZE = new(60, 18);

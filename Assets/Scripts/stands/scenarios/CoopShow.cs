@@ -1,8 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>
-/// Tests for two players: one of them comes, leaves, shops, calls for help or falls when the launch keys say.
-/// </summary>
+/// <summary>What launch keys test with two players.</summary>
 sealed class CoopShow(World w)
 {
     /// <summary>Second at which the second player leaves the factory again; 0 while he isn't in it.</summary>

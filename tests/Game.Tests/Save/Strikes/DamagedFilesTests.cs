@@ -50,9 +50,9 @@ public class DamagedFilesTests
             bool there = w.Resumed && (w.PlankBank, w.VisitCount) == (Installed.PLANKS, 2);
             // With another letter in it, this file may name another slot, which is empty.
             bool slotKnown = struck.GetValueOrDefault("slot.txt")?.Name != "flipped";
-            Assert.True(there || !slotKnown || !IsLeft(PartyFile), "The party is gone with " + Told);
+            Assert.True(there || !slotKnown || !MustSurvive(PartyFile), "The party is gone with " + Told);
             bool noted = GameStats.Sessions.Any(party => GameStats.Has(party, Installed.EVENT));
-            Assert.True(noted || !IsLeft("stats.json"), "The statistics are gone with " + Told);
+            Assert.True(noted || !MustSurvive("stats.json"), "The statistics are gone with " + Told);
         }
 
         string[] files = Directory.GetFiles(Folders.Persistent, "*", SearchOption.AllDirectories);
@@ -71,8 +71,8 @@ public class DamagedFilesTests
         }
     }
 
-    /// <summary>Whether a file is whole, or plainly gone while the state before it is whole.</summary>
-    bool IsLeft(string name) => !struck.TryGetValue(name, out var way) || way.Destroys && !struck.ContainsKey(name + ".bak");
+    /// <summary>Whether the game must still know what a file told: it is whole, or plainly gone and its backup whole.</summary>
+    bool MustSurvive(string name) => !struck.TryGetValue(name, out var way) || way.Destroys && !struck.ContainsKey(name + ".bak");
 
     /// <summary>Looks at the slots by the menu, and saves.</summary>
     static void Play(WindowParty window)

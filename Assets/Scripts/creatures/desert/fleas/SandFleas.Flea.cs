@@ -73,7 +73,7 @@ public sealed partial class SandFleas
     /// </summary>
     const float SINK = 6, SLOT_PULL = 22;
 
-    /// <summary>Share of a wound's flash that fades per second.</summary>
+    /// <summary>A wound's flash fades within 1 / FLASH_FADE seconds.</summary>
     const float FLASH_FADE = 4;
 
     /// <summary>Share of its length to which the row of fleas shrinks near prey.</summary>

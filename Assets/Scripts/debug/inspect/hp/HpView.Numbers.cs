@@ -21,7 +21,7 @@ public static partial class HpView
     /// <summary>How fast the rise slows down, in pixels per second squared.</summary>
     const float FALL = 60;
 
-    /// <summary>Share of the sideways speed that is lost per second.</summary>
+    /// <summary>Rate per second at which the sideways speed drops.</summary>
     const float DRAG = 2;
 
     /// <summary>The sheet's glyphs in their order.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A rejected rocket that cracks and bursts. It is only for show: no two wrecks break alike.</summary>
+/// <summary>A rocket that the station has rejected cracks and bursts. This is only for show: no two wrecks break alike.</summary>
 [NotSaved("взрыв отвергнутой ракеты: живёт секунды")]
 public sealed partial class RocketWreck
 {

@@ -51,7 +51,7 @@ public sealed partial class ShuttleBay
     public readonly BiomeHolo Holo;
     public readonly ShuttleLoader Loader;
 
-    /// <summary>Counts how full the launch ring is. The hologram paints it.</summary>
+    /// <summary>The ring that fills while a player holds the key to launch. The hologram paints it.</summary>
     public readonly LaunchHatch Hatch;
 
     /// <summary>World x of the platform's left end.</summary>
@@ -89,6 +89,8 @@ public sealed partial class ShuttleBay
     }
 
     public float DeckY { get; }
+
+    /// <summary>World place of the pod's foot.</summary>
     public float PodX => left + SHAFT_X;
     public float PodY => DeckY + Maths.Lerp(POD_TOP, POD_LOW, LowK) - Fall;
     public float Sill => PodY + SILL;

@@ -5,7 +5,6 @@ namespace Tarnwel;
 // Everything that the designer shows besides its pieces stands on one canvas.
 public sealed partial class BackdropForge
 {
-    /// <summary>Sorting order of the designer's canvas.</summary>
     const int UI_ORDER = 29;
 
     /// <summary>Height of the screen in canvas units, unless it has fewer pixels.</summary>

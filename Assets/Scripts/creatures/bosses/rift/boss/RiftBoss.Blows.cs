@@ -15,8 +15,8 @@ public partial class RiftBoss
     /// <summary>RUB_IN: seconds in which the arm reaches the eye to rub it. RUB_RATE: strokes over the eye per second.</summary>
     const float RUB_IN = 0.6f, RUB_RATE = 0.8f;
 
-    /// <summary>Share per second by which the spikes lie down while the arm rests.</summary>
-    const float SMOOTHING = 2;
+    /// <summary>Seconds in which upright spikes lie down while the arm rests.</summary>
+    const float SPIKES_DOWN = 0.5f;
 
     /// <summary>Share of a sweep after which the arm drags over the ground.</summary>
     const float SCUFF_FROM = 0.35f;
@@ -111,7 +111,7 @@ public partial class RiftBoss
             Phase.Emerge                            => done,
             Phase.Slam or Phase.Hang or Phase.Sweep => 1,
             Phase.Recoil                            => 1 - Ease.Smooth(3 * done),
-            Phase.Hold or Phase.Rub                 => Maths.Toward(bristle, 0, SMOOTHING * dt),
+            Phase.Hold or Phase.Rub                 => Maths.Toward(bristle, 0, dt / SPIKES_DOWN),
             _                                       => 0,
         };
     }

@@ -6,7 +6,6 @@ public class RiftPuddle : Component
     /// <summary>Number of frames in which the puddle spreads, in which it glistens, and in all.</summary>
     const int SPREAD = 6, HOLD = 4, FRAMES = 16;
 
-    /// <summary>The puddle's sorting order.</summary>
     const int ORDER = 316;
 
     /// <summary>Frames per second while the goo spreads, glistens and dries.</summary>
