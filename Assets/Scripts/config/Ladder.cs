@@ -11,7 +11,7 @@ public static class Ladder
     /// <summary>Number of values in a list, one for each biome.</summary>
     public static int Count => Biomes.All.Length;
 
-    /// <summary>Whether a setting is such a list. The others hold numbers of creatures.</summary>
+    /// <summary>Whether a setting is such a list, and not one of creatures' numbers in the bestiary.</summary>
     public static bool Is(FieldInfo f) => f.FieldType == typeof(float[]) && !f.Has<CreatureAttribute>();
 
     public static float At(float[] cells, int visit) => cells is not { Length: > 0 } ? 0 : cells[Cell(cells, visit)];

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>A boss that the titan's rockets can hit. They find those that <see cref="MortarTargets"/> lists.</summary>
 public interface IMortarTarget
 {
-    /// <summary>Whether the boss can be hurt now.</summary>
+    /// <summary>Whether rockets can hit the boss now. A hit may still do it no harm.</summary>
     bool MortarReady { get; }
 
     /// <summary>The place in the world at which the rockets aim.</summary>

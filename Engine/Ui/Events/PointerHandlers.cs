@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
 // Each event goes to one object: the foremost under the pointer, or else its nearest parent that has a component with the event's
-// interface. Presses, clicks and drags come for each of the three buttons: PointerEvent.Button tells which.
+// interface; a drag's events all go to the nearest that has any of their four. PointerEvent.Button tells which button it was.
 
 public interface IPointerDown { void OnPointerDown(PointerEvent e); }
 

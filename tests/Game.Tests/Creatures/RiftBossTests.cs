@@ -74,7 +74,7 @@ public class RiftBossTests
     }
 
     [Theory]
-    [InlineData(-29, true)]
+    [InlineData(-29, true)]     // Its reach of 12 pixels and half a walker's width, 18, make 30.
     [InlineData(-31, false)]
     public void ItSlamsAHeroWhoComesNearAndThenSendsLeeches(float depth, bool woken)
     {

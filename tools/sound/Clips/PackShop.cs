@@ -7,7 +7,7 @@ namespace Tarnwel.Sound.Clips;
 public static class PackShop
 {
     /// <summary>
-    /// Seconds of a stroke of the game's press (PackWorkshop.STROKE_TIME), and until its ram hits: shortly before STROKE_DOWN.
+    /// Seconds of a stroke of the game's press (PackWorkshop.STROKE_TIME), and until its ram hits: almost STROKE_DOWN of that time.
     /// </summary>
     const double STROKE = 2.2, HIT = 0.75;
 
@@ -110,7 +110,7 @@ public static class PackShop
         return (slide * Curve.Soft((0, 0), (0.3, 0.8), (0.9, 0)) + stop.After(0.86)).In(Space.Shed, 0.1);
     }
 
-    /// <summary>Four notes that fall while the old core melts.</summary>
+    /// <summary>Four falling notes, while the new backpack's core melts into it.</summary>
     static Signal Melt(Rng r) =>
         (Core(A5, fade: 0.7)
         + Core(G5, fade: 0.7).After(0.2)

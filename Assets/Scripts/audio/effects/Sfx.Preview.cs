@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// One sound at a time can be listened to by itself.
+// The inspector plays one sound at a time, without a place in the world, and also while the world is paused.
 public sealed partial class Sfx
 {
     /// <summary>The sound that is listened to, or null, and whether it is paused.</summary>

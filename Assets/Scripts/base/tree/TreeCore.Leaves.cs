@@ -15,7 +15,7 @@ public partial class TreeCore
     /// <summary>Seconds until the next dry leaf, handful of leaves, drop on the glass, and drop of rain.</summary>
     float fallT, gustT = 2, dewT, dripT;
 
-    /// <summary>Makes a new thing that stands next to the tree in the scene.</summary>
+    /// <summary>Makes an object that has the tree's parent in the scene.</summary>
     T Beside<T>(string name) where T : Component, new() => new SceneObject(name, Object.Parent).Add<T>();
 
     /// <summary>Returns a place in the crown for a point of the unit circle. The crown is flatter above its middle.</summary>

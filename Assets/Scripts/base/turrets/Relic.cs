@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>What a turret's heap of rubble, its laboratory and its orb have in common while they lie buried.</summary>
+/// <summary>What a turret's heap of rubble, its laboratory and its orb have in common: above all how they are dug out.</summary>
 static class Relic
 {
     /// <summary>Seconds for which a robot still counts as working after its last stroke.</summary>
     public const float WORK_LINGERS = 0.2f;
 
-    /// <summary>Minimum seconds of a job, whatever the settings say.</summary>
+    /// <summary>Minimum seconds of a job, whatever the settings say; also of a turret's printing, folding and reloading.</summary>
     public const float LEAST_TIME = 0.5f;
 
     /// <summary>Pixels from a beacon's foot up to its mast.</summary>

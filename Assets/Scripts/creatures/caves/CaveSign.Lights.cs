@@ -22,7 +22,7 @@ public sealed partial class CaveSign
     }
 
     /// <summary>Returns the brightness of bulbs that stutter on.</summary>
-    /// <param name="k">Share of the time in which they come on.</param>
+    /// <param name="k">How far they have come on, 0 to 1.</param>
     internal static float Flicker(float k)
     {
         float full = Ease.Smooth(k);

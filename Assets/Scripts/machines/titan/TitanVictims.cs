@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 static class TitanVictims
 {
-    /// <summary>Damage that nothing survives.</summary>
+    /// <summary>Damage that no creature survives.</summary>
     public const float DEADLY = 1_000_000;
 
     public delegate bool Reaches(Enemy enemy, float x, float reach);

@@ -36,7 +36,7 @@ public partial class Robot
     Sprite[] spadeFrames, seedFrames;
     Tent spade;
 
-    /// <summary>spadeT, seedT: frames that the two arms have shown. plantT: seconds of planting.</summary>
+    /// <summary>spadeT: frames since "spade" last changed. seedT: frames of the sowing arm. plantT: seconds of planting.</summary>
     float spadeT, seedT, plantT;
 
     /// <summary>True while the robot wants to dig.</summary>

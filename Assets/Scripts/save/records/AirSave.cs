@@ -1,17 +1,18 @@
 namespace Tarnwel;
 
-/// <summary>The oxygen that the tree has set free.</summary>
+/// <summary>The oxygen that the tree sets free.</summary>
 [Serializable]
 public sealed class AirSave
 {
+    /// <summary>True once it is free. From then on the whole biome can be breathed in.</summary>
     public bool freed;
 
     /// <summary>
-    /// level: how blue the sky is where good air has arrived, 0 to 1. from: x from which that air spreads to both sides.
+    /// level: how blue the sky is where the blue front has passed, 0 to 1. from: world x at which that front and the thaw began.
     /// </summary>
     public float level, from;
 
-    /// <summary>Seconds for which the good air has been spreading.</summary>
+    /// <summary>Seconds for which the front has been spreading.</summary>
     [AnySize] public float run;
 
     /// <summary>forced: a cheat decides whether the air is good. forcedOn: what it has decided.</summary>

@@ -16,7 +16,7 @@ public static partial class SaveShot
     {
         TakingPicture = true;
         yield return Wait.EndOfFrame;
-        // The game may end, or the scene with its routines, before the pixels are there.
+        // "using", since the game may end before the pixels are there. A change of the scene doesn't stop this.
         using var shot = Shoot();
         TakingPicture = false;
         while (shot is { Done: false }) yield return null;

@@ -31,7 +31,7 @@ public sealed partial class Polygon
     public void OrbKillTest()
     {
         if (!IsOpen || NewOrb(KILL) is not { } orb) return;
-        orb.Hit(DEADLY);
+        orb.Hit(BREAK_ORB);
         Gliders();
         (killOrb, killT, test) = (orb, 0, KillStep);
     }
@@ -61,7 +61,7 @@ public sealed partial class Polygon
         switch (dieStep)
         {
             case Dying.Break when orb != null && dieT >= DIE_BREAK:
-                orb.Hit(DEADLY);
+                orb.Hit(BREAK_ORB);
                 dieStep = Dying.Kill;
                 break;
             case Dying.Kill when orb != null && dieT >= DIE_KILL:

@@ -3,8 +3,8 @@ namespace Tarnwel;
 // Tests that a launch key starts. They log what they find and end the program, with code 1 when something is wrong.
 public sealed partial class Polygon
 {
-    /// <summary>Hit points that last for a whole test, and damage that kills anything.</summary>
-    const float STURDY = 100_000, DEADLY = 1_000_000;
+    /// <summary>Hit points that last for a whole test, and damage that breaks an orb at once; another hit finishes it off.</summary>
+    const float STURDY = 100_000, BREAK_ORB = 1_000_000;
 
     /// <summary>Runs a frame of the present test; null while there is none. Takes the frame's seconds.</summary>
     Action<float> test;

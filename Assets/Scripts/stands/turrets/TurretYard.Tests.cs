@@ -13,7 +13,7 @@ public sealed partial class TurretYard
 
     /// <summary>Seconds from a round's start until the orb is broken, and until it is blown away; pause between rounds.</summary>
     const float BREAK_AT = 1, BLOW_AT = 2, AGAIN_AFTER = 3;
-    const float DEADLY = 1_000_000;
+    const float BREAK_ORB = 1_000_000;
 
     const string FIX = "Проверка починки шара: ", WRECK = "Обломок шара: ";
 
@@ -47,7 +47,7 @@ public sealed partial class TurretYard
             App.Quit(1);
             return;
         }
-        seated.Hit(DEADLY);
+        seated.Hit(BREAK_ORB);
         (fixTest, fixT, fixLogT) = (true, 0, 0);
     }
 
@@ -129,7 +129,7 @@ public sealed partial class TurretYard
             if (App.Batch) App.Quit(1);
             return;
         }
-        wreckOrb.Hit(DEADLY);
+        wreckOrb.Hit(BREAK_ORB);
         wreckStep = WreckTest.Blow;
     }
 

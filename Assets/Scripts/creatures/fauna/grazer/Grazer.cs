@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class Grazer : Entity
 {
     /// <summary>
-    /// Leave: on its way to its den, or off the map if it has none. Emerge and Enter: in the mouth of a den, on the way out or in.
+    /// Leave: on its way to its den, or off the map if it has none. Enter: in the den's mouth. Emerge: on its way to the pasture.
     /// </summary>
     protected enum Mood { Graze, Amble, Flee, Leave, Emerge, Enter }
 

@@ -15,10 +15,10 @@ public sealed partial class BotBrain
     static IEnumerable<Robot> Robots => W.Robots.Where(r => r.Lives());
     static int SquadSize => Maths.RoundInt(GameConfig.I.warlord.squad);
 
-    /// <summary>Number of robots of a role that no creature holds. Gunners in a squad count too.</summary>
+    /// <summary>Number of robots of a role that no creature or building holds. Gunners in a squad count too.</summary>
     static int FreeRobots(Robot.Role role) => Robots.Count(r => r.Job == role && !r.Grabbed);
 
-    /// <summary>Number of gunners that are in no squad and that no creature holds.</summary>
+    /// <summary>Number of gunners that are in no squad and that no creature or building holds.</summary>
     static int FreeGunners() => Robots.Count(r => IsGuard(r) && !r.Grabbed);
     static int GunnersOnSide(int side) => Robots.Count(r => IsGuard(r) && (r.X - HomeX) * side > 0);
 

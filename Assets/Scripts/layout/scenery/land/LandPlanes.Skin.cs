@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How the planes change their pictures, for another biome or a trial.
 public sealed partial class LandPlanes
 {
-    /// <summary>For each plane its lowest row, which is stretched down to the ground when the plane rises.</summary>
+    /// <summary>For each far plane its lowest row, which is stretched down to the ground when the plane rises.</summary>
     readonly Dictionary<SpriteRenderer, SpriteRenderer> feet = [];
 
     /// <summary>Dresses all planes as the current biome.</summary>

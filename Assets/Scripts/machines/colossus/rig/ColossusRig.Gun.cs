@@ -3,7 +3,7 @@ using Command = Tarnwel.GameInput.Command;
 
 namespace Tarnwel;
 
-// The colossus's gun charges while a rider holds a key. Its shot is a show: it hits nothing.
+// The colossus's gun charges while one of its drivers holds a key. Its shot is a show: it hits nothing.
 public partial class ColossusRig
 {
     /// <summary>Pixels that the bolt flies.</summary>

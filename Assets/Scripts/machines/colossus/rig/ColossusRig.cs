@@ -14,7 +14,7 @@ public sealed partial class ColossusRig : Component
     /// <summary>1 is right, -1 is left.</summary>
     public int Facing = 1;
 
-    /// <summary>True while players drive the machine.</summary>
+    /// <summary>True once players have sat down to drive the machine.</summary>
     public bool Manned;
 
     /// <summary>True while players drive another machine. Only the stand that compares the machines' sizes sets it.</summary>

@@ -45,7 +45,7 @@ public sealed partial class TitanSwap
         _ => active == Who.Titan ? 1 : 0,
     };
 
-    /// <summary>How far the view is zoomed out once this change is over.</summary>
+    /// <summary>Factor by which the view will be wider than usual once this change is over; 1 in a walker.</summary>
     public float DestZoom =>
         astroPart == OnFoot.Out ? GameConfig.I.camera.astroZoom : active == Who.Titan ? 1 : GameConfig.I.camera.titanZoom;
 

@@ -39,7 +39,7 @@ public partial class TitanField
         swap.Follow();
     }
 
-    /// <summary>Breaks the titan; its pilot goes back to a walker.</summary>
+    /// <summary>Breaks the titan into its parts. A pilot inside flies off in its head, and climbs out of that on foot.</summary>
     void Wreck()
     {
         float x = X;

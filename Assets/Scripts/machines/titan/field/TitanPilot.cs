@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The titan as the body of the player who steers it. It moves with the rig, and no blow or shot can hurt the pilot.</summary>
+/// <summary>The titan as the body of a player who steers it. It is part of the titan even while nobody sits inside.</summary>
 [NotSaved("пилот Титана: пишется в записи Титана (TitanSave.pilot)")]
 public sealed class TitanPilot : MachinePilot
 {

@@ -9,7 +9,7 @@ public sealed partial class ReleaseMenu
     /// <summary>The volume setting that is being dragged.</summary>
     Item dragging;
 
-    /// <summary>The row that a finger went down on, null for none.</summary>
+    /// <summary>The difficulty's or the scale's row while a finger is on it; null otherwise.</summary>
     Item fingerRow;
 
     /// <summary>Where the finger went down.</summary>
