@@ -6,7 +6,7 @@ interface IFrames
     int Rate { get; }
     int Frames { get; }
 
-    /// <summary>Announces that frames from this one on will soon be read. Returns whether they are there already.</summary>
+    /// <summary>Announces that frames from this one on will soon be read. Returns false while a file is still being read.</summary>
     bool Want(int frame);
 
     /// <summary>

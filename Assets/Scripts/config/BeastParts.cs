@@ -9,7 +9,7 @@ namespace Tarnwel;
 /// </summary>
 public static partial class BeastParts
 {
-    /// <summary>For each sheet the place of the nose in each frame.</summary>
+    /// <summary>For each sheet the place of the nose in each frame: pixels ahead of the creature's foot, and above it.</summary>
     [Lasting(Because.CATALOG)]
     static readonly Dictionary<string, Vector2[]> noses = [];
 

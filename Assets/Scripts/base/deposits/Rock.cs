@@ -15,7 +15,7 @@ public sealed partial class Rock : Deposit
     /// <summary>Half the rock's width in pixels.</summary>
     public const float HALF = 25;
 
-    /// <summary>Seconds for which a new player's spent crystal stays, and in which it then fades.</summary>
+    /// <summary>Seconds for which the starter's spent crystal stays, and in which it then fades.</summary>
     const float LINGER = 20, VANISH = 1.6f;
 
     /// <summary>The beacon, "bug" for short, with which a hero marks the rock.</summary>
@@ -26,13 +26,13 @@ public sealed partial class Rock : Deposit
 
     public Phase State;
 
-    /// <summary>Whether this is the vein near the base that a new player finds first.</summary>
+    /// <summary>Whether this is the rock that each new base has beside its headquarters.</summary>
     public bool Starter;
 
     /// <summary>Grams left in the crystal.</summary>
     public float ChargeLeft;
 
-    /// <summary>Seconds since a new player's crystal was spent; −1 before.</summary>
+    /// <summary>Seconds since the starter's crystal was spent; −1 before.</summary>
     float vanishT = -1;
 
     /// <summary>Grams in a full crystal.</summary>
@@ -60,7 +60,7 @@ public sealed partial class Rock : Deposit
         return given;
     }
 
-    /// <summary>Makes this the first vein of a new player. Unless it is buried, it starts open and full.</summary>
+    /// <summary>Makes this a new base's starter. Unless it is buried, it starts open and full.</summary>
     public void MakeStarter(bool buried)
     {
         Starter = true;

@@ -37,7 +37,7 @@ public sealed partial class Cocoon : Entity
     /// <summary>Whether a pod that nobody has touched is losing its energy by itself.</summary>
     bool withering;
 
-    /// <summary>Seconds that the pod has hung there, and seconds that it has been a husk.</summary>
+    /// <summary>Seconds that the pod has hung there whole, and seconds that it has been a husk.</summary>
     float ageT, huskT;
 
     /// <summary>How far the husk has melted away, from 0 to 1.</summary>

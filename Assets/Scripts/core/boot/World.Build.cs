@@ -100,7 +100,7 @@ public partial class World
     /// <summary>Builds the other buildings of the base, such as the factory and the launch tower.</summary>
     void BuildRow()
     {
-        // The novices are the first crystal and the first iron, beside the base, where a new player finds them.
+        // The novices are the crystal and the iron that every new base has beside it.
         PlanNoviceRow(resume);
         Factory = Under<Factory>(Stage);
         Factory.Init(FACTORY_X);

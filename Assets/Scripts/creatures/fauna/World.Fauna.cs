@@ -2,6 +2,6 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    /// <summary>The herds of peaceful animals.</summary>
+    /// <summary>The peaceful animals: a herd, and lone ones.</summary>
     public Fauna fauna;
 }

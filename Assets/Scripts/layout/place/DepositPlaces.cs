@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Places ore and crystal: a fixed number between each two caves. The ground between two caves, or between the base and the first
-/// one, is called a Const, or Constant. <see cref="NoviceDeposits"/> places a new player's first ones beside the base.
+/// one, is called a Const, or Constant. <see cref="NoviceDeposits"/> places a new base's first ones beside it.
 /// </summary>
 sealed class DepositPlaces(World w)
 {

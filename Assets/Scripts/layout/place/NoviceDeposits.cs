@@ -3,8 +3,8 @@ using static Tarnwel.World;
 namespace Tarnwel;
 
 /// <summary>
-/// What a new player finds first: crystal beside the headquarters, iron beside the factory. The factory and the charge station
-/// make room.
+/// The deposits that every biome has at first: crystal beside the headquarters, iron beside the factory. The factory and the charge
+/// station make room.
 /// </summary>
 sealed class NoviceDeposits(World w)
 {
@@ -14,16 +14,16 @@ sealed class NoviceDeposits(World w)
     const float ROCK_ROOM = 50, ORE_ROOM = 42;
 
     /// <summary>
-    /// Side of the headquarters on which the crystal lies, and side of the factory on which the iron lies: −1 or 1. 0 in a party that was
-    /// saved, which has them already.
+    /// Side of the headquarters on which the crystal lies, and side of the factory on which the iron lies: −1 or 1. 0 in a biome
+    /// from a save, which has them already.
     /// </summary>
     int noviceRockSide, noviceOreSide;
 
     /// <summary>Pixels of free ground beside a deposit.</summary>
     static float Margin => Math.Max(GameConfig.I.layout.readSide, 6);
 
-    /// <summary>Sets where factory and charge station stand, so that a new player's first deposits have room.</summary>
-    /// <param name="resume">The saved party, which has its places already; null for a new one.</param>
+    /// <summary>Sets where factory and charge station stand, so that a new base's first deposits have room.</summary>
+    /// <param name="resume">The saved biome, which has its places already; null for a new one.</param>
     public void PlanNoviceRow(SaveData resume)
     {
         (FACTORY_X, STATION_X) = (FACTORY_HOME, STATION_HOME);
@@ -41,7 +41,7 @@ sealed class NoviceDeposits(World w)
         if (noviceOreSide > 0) FACTORY_X -= Margin + ORE_ROOM;
     }
 
-    /// <summary>Places the first ore and the first crystal of a new player.</summary>
+    /// <summary>Places the first ore and the first crystal of a new base.</summary>
     public void PlaceNovices()
     {
         var rock = w.MakeRock(Maths.Round(w.Hq.X + noviceRockSide * (Hq.HALF_W + Margin + Rock.HALF)));

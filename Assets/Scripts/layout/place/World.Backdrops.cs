@@ -6,6 +6,7 @@ public sealed partial class World
     public readonly List<Backdrop> Backdrops = [];
 
     /// <param name="windows">What must stay in clear view in front of the house; null to find it out.</param>
+    /// <param name="depth">Place in its group of houses, from 0, the foremost.</param>
     public Backdrop MakeBackdrop(string kind, float x, int seed, int depth, List<Layout.Window> windows = null)
     {
         windows ??= LayoutKeys();
@@ -16,7 +17,7 @@ public sealed partial class World
         return house;
     }
 
-    /// <summary>Builds houses on all free ground, for a party whose own can't be built again.</summary>
+    /// <summary>Plans and builds all houses anew, for an old saved party whose houses can't be built any more.</summary>
     public void PlaceBackdrops()
     {
         if (!Biomes.Current.Quarters) return;

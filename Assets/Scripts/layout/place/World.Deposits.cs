@@ -9,7 +9,7 @@ public sealed partial class World
     /// <summary>Pixels within which two deposits count as neighbours.</summary>
     const float PAIR_REACH_ORE = 64;
 
-    /// <summary>A new player's iron beside the factory; null without it.</summary>
+    /// <summary>The iron that a new base has beside its factory; null in a biome from a save.</summary>
     public OreNode FactoryOre { get; internal set; }
     public Rock StarterRock => Rocks.Find(static rock => rock.Lives() && rock.Starter);
 

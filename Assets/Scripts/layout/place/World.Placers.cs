@@ -49,10 +49,10 @@ public sealed partial class World
     public float ForestOreX() => ForestOre.ForestOreX();
 
     NoviceDeposits NoviceDeposits => field ??= new(this);
-    /// <summary>Sets where factory and charge station stand, so that a new player's first deposits have room.</summary>
+    /// <summary>Sets where factory and charge station stand, so that a new base's first deposits have room.</summary>
     public void PlanNoviceRow(SaveData resume) => NoviceDeposits.PlanNoviceRow(resume);
 
-    /// <summary>Places the first ore and the first crystal of a new player.</summary>
+    /// <summary>Places the first ore and the first crystal of a new base.</summary>
     public void PlaceNovices() => NoviceDeposits.PlaceNovices();
 
     WildPlants WildPlants => field ??= new(this);

@@ -20,6 +20,6 @@ public sealed class DepositSave
     /// </summary>
     public float paid, digT, regenT, growT, charge;
 
-    /// <summary>Whether it is the crystal rock near the base to which the first day leads.</summary>
+    /// <summary>Whether it is the crystal rock that each new base has beside its headquarters.</summary>
     public bool starter;
 }

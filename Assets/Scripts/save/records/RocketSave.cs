@@ -23,7 +23,7 @@ public sealed class RocketSave
     /// <summary>Pixels from the cargo's foot up to the drone.</summary>
     public float hang;
 
-    /// <summary>True once the party has been on the orbital platform.</summary>
+    /// <summary>True once the party has flown to the orbital platform. Waking up there after a death doesn't count.</summary>
     public bool platform;
 
     /// <summary>Number of spare bodies in which the hero can wake up again.</summary>
@@ -47,13 +47,13 @@ public sealed class RocketSave
     /// <summary>True once the station has found the rocket clean, so that it can fly again and again.</summary>
     public bool approved;
 
-    /// <summary>The biome on whose tower the approved rocket stands; empty while it is in orbit.</summary>
+    /// <summary>The biome on whose tower the approved rocket stands; empty while it is in orbit or not approved.</summary>
     public string rocketAt = "";
 
     /// <summary>The biome chosen on the hologram; null for the one that the party is in.</summary>
     public string above;
 
-    /// <summary>For each player, the biome in which his hero died; empty for none.</summary>
+    /// <summary>For each player whose hero died and who is still on the platform, the biome of his death; else empty.</summary>
     public List<string> deaths = [];
 
     /// <summary>Where the party is: 0 on the ground, 1 on the orbital platform with the rocket, 2 there without it.</summary>

@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class WarlordSave
 {
-    /// <summary>Sides on which a warlord stands.</summary>
+    /// <summary>Sides on which a warlord has come down or is falling.</summary>
     public int sides;
 
     /// <summary>Grams that players have paid each warlord so far for his next attack.</summary>

@@ -38,7 +38,7 @@ public static partial class SkyReal
     };
 
     /// <summary>
-    /// How cloudy the sky is at sx from the middle of the view and at height wy, 0 to 1; −1 where that isn't known.
+    /// How cloudy the sky is, 0 to 1, sx pixels from the middle of the view and wy above the ground line; −1 if that isn't known.
     /// </summary>
     public static float CoverAt(float sx, float wy)
     {

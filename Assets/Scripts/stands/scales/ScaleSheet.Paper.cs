@@ -5,9 +5,7 @@ namespace Tarnwel;
 // Draws the paper: a line every 50 pixels of the world, a stronger one every 100, ticks every 10 along them, and their numbers.
 public static partial class ScaleSheet
 {
-    /// <summary>
-    /// Length of a tick on each side of its line, in the paper's pixels. All other sizes here are in the world's pixels.
-    /// </summary>
+    /// <summary>Length of a tick on each side of its line, in the paper's pixels. The constants below are in the world's.</summary>
     const int TICK = 6;
 
     /// <summary>Distances from tick to tick, from line to line and from strong line to strong line.</summary>
@@ -92,7 +90,7 @@ public static partial class ScaleSheet
     static string Digits(int value) => value.ToString(CultureInfo.InvariantCulture);
     static int Width(int value) => 4 * Digits(value).Length - 1;
 
-    /// <summary>Writes a number with its lower left corner at a place of the world.</summary>
+    /// <summary>Writes a number with its lower left corner at x, y: the world's pixels from the paper's corner.</summary>
     static void Label(Span<Color32> px, int value, int x, int y)
     {
         foreach (char digit in Digits(value))

@@ -43,14 +43,14 @@ sealed class CrewShow(World w)
     /// <summary>Puts gardeners at their dome, a fresh weed by the plinth, and the hero beside it.</summary>
     public void WeedSetup()
     {
-        const float SPREAD = 40, BESIDE = 140;
+        const float FROM_DOME = 40, FROM_WEED = 140;
         float home = w.GardenDome?.X ?? w.Hq.Alive()?.X ?? 0;
         for (int i = 0; i < GARDENERS.Length; i++)
-            w.SpawnGardener(GARDENERS[i], World.SideOf(home), home + Dice.Range(-SPREAD, SPREAD), chassis: i);
+            w.SpawnGardener(GARDENERS[i], World.SideOf(home), home + Dice.Range(-FROM_DOME, FROM_DOME), chassis: i);
         w.worldTree.WeedNow();
         if (w.worldTree.Weed.Alive() is not { } weed) return;
         w.hero.Facing = Maths.Side(weed.X - home);
-        w.PutHero(weed.X - BESIDE * w.hero.Facing);
+        w.PutHero(weed.X - FROM_WEED * w.hero.Facing);
     }
 
     void GatherSetup()

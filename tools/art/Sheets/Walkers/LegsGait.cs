@@ -59,7 +59,7 @@ static class LegsGait
     /// <summary>Pixels ahead of the hull's middle: where a boot lands, and where the boots stand at rest.</summary>
     const float Lands = 15.5f, StandNear = -1.5f, StandFar = 18.5f;
 
-    /// <summary>Pixels by which the far boot is ahead of the near one.</summary>
+    /// <summary>Pixels by which the far boot is ahead of where the near one is at the same point of its round.</summary>
     const float FarAhead = 7;
 
     /// <summary>Frames of a boot's round, which begins as it stands flat. After ToeLeaves it is in the air, until HeelLands.</summary>
@@ -72,7 +72,7 @@ static class LegsGait
             frame / 6, 0, Twist(frame));
     }
 
-    /// <summary>The hips turn with the legs: each foot follows its hip a quarter of a step later.</summary>
+    /// <summary>The hips turn with the legs: each foot follows its hip half a step later.</summary>
     static float Twist(int frame) => -1.3f * Timing.Wave(frame, Walk);
 
     static Boot Far(Boot boot) => boot with { X = boot.X + FarAhead };

@@ -11,7 +11,7 @@ public sealed partial class WarlordLanding
     /// <summary>Pixels from the middle at which a pile begins to grow when one in the middle is complete.</summary>
     const float PILE_LAG = 60;
 
-    /// <summary>Value of the growth at which all piles are complete.</summary>
+    /// <summary>Greatest value of the growth. All piles are then complete, except the two outermost, which stay a step smaller.</summary>
     const float PILE_GROWTH = 1.4f;
 
     /// <summary>Piles within INNER_PILES pixels are pushed aside INNER_PUSH times as far as the others.</summary>

@@ -31,7 +31,7 @@ public static partial class Picker
         GameConfig.SaveFields(file => change(file.game));
     }
 
-    /// <summary>Remembers where a palette was put, as shares of the screen: "key:x,y".</summary>
+    /// <summary>Remembers where a palette's upper left corner is, as shares of the screen: "key:x,y".</summary>
     static void Remember(string key, Vector2 screen, UiObject host)
     {
         Rect root = SettingsMenu.RootOf(host).OnScreen();

@@ -72,7 +72,7 @@ public sealed partial class SettingsMenu
         SetContentHeight(0);
     }
 
-    /// <param name="right">Whether the hint stands at the right of the title instead of below it.</param>
+    /// <param name="right">Whether the hint below the title stands at the right, on one line of small letters.</param>
     void Titles(string title, string hint, bool right = false)
     {
         (sectionTitle.Text, sectionTitle.FontSize, sectionHint.Text) = (title, TITLE_FONT, hint);

@@ -32,7 +32,7 @@ public sealed partial class SoundForge
     /// <summary>Start and end, in seconds, of the piece that is played out of a whole recording.</summary>
     (float a, float b) rowRange;
 
-    /// <summary>Whether such a piece is played now, instead of a clip of its own.</summary>
+    /// <summary>Whether such a piece is played now, instead of a clip of its own. The crossed-out rowCuts are another matter.</summary>
     bool rowCut;
 
     /// <summary>A loop that is begun again for every round, so that its pitch can walk.</summary>

@@ -44,7 +44,7 @@ public sealed partial class SoundForge
         if (marks.Remove(Key(sound, variant))) SaveAndRebuild();
     }
 
-    /// <summary>The accepted variant, to which the knobs belong; 0 for none.</summary>
+    /// <summary>The accepted variant with the lowest number, to which the knobs belong; 0 for none.</summary>
     int ChosenVariant(Entry sound) => Living(sound).FirstOrDefault(variant => marks[Key(sound, variant)] == OK);
 
     string NameOf(Entry sound, int variant) => Item(sound.names, variant, missing: null) ?? Item(catalog.variants, variant, "");
