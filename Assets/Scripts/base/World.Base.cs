@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The buildings of the base. Each is null until it is built, and where a biome has none.</summary>
+// The buildings of the base. Each is null until it is built, and where a biome has none.
 public sealed partial class World
 {
     public Hq Hq;

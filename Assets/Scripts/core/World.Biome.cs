@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The biome that the party is in: a landscape with its own creatures and weather.</summary>
+// The biome that the party is in: a landscape with its own creatures and weather.
 public sealed partial class World
 {
     /// <summary>Number of this world's biome, from 1: the <see cref="BiomeCard.Number"/> on its card.</summary>

@@ -1,9 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>
-/// How far the stage reaches, and where the creatures' land begins: at a side's lair, which is its nearest living cave, or else
-/// the boss's den.
-/// </summary>
+// How far the stage reaches, and where the creatures' land begins: at a side's lair, which is its nearest living cave, or else
+// the boss's den.
 public sealed partial class World
 {
     /// <summary>Pixels beyond the nearest lair at which things count as gone.</summary>

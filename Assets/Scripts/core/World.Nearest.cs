@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Searches for the nearest robot or creature. If two are equally near, the one that is listed first wins.</summary>
+// Searches for the nearest robot or creature. If two are equally near, the one that is listed first wins.
 public sealed partial class World
 {
     /// <summary>Whether a living cave stands between the base and x. Creatures on the base's side of the cave don't hunt there.</summary>

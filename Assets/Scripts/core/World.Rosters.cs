@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Lists of what is in the world, by kind, in the order of appearance. Some entries may be destroyed already.</summary>
+// Lists of what is in the world, by kind, in the order of appearance. Some entries may be destroyed already.
 public partial class World
 {
     public sealed class Roster

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The screens that open over the world and stop or cover it.</summary>
+// The screens that open over the world and stop or cover it.
 public partial class World
 {
     public LoadScreen loadScreen;

@@ -1,9 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>
-/// What players may see of the world. It goes by a screen of SCREEN_W by SCREEN_H pixels, not by the window, so that all machines
-/// agree.
-/// </summary>
+// What players may see of the world. It goes by a screen of SCREEN_W by SCREEN_H pixels, not by the window, so that all machines
+// agree.
 public sealed partial class World
 {
     /// <summary>Width divided by height of the widest screen that counts.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>In some nights a satellite falls from the sky.</summary>
+// In some nights a satellite falls from the sky.
 public sealed partial class World
 {
     /// <summary>Where a satellite falls tonight (x, NaN for none), and how many seconds after nightfall.</summary>

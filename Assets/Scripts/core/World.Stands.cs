@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The developers' stands that can take the world's place.</summary>
+// The developers' stands that can take the world's place.
 public partial class World
 {
     /// <summary>Whether this run has the developers' stands. They are built together with the world.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The places of walls, the walls that stand in them, and who stands behind.</summary>
+// The places of walls, the walls that stand in them, and who stands behind.
 public sealed partial class World
 {
     /// <summary>Pixels that walls keep from the ore belt.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The players' heroes and what they steer.</summary>
+// The players' heroes and what they steer.
 public sealed partial class World
 {
     /// <summary>The first player's walker.</summary>

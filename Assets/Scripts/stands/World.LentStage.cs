@@ -1,10 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>
-/// The world gives its place to a test stand, and later goes on as if nothing had been. A stand that opens takes a stage of its
-/// own, with its own lists of things; the world's things stay hidden and rest meanwhile. The stand may do as it likes with the
-/// hour, the weather, the animals and the hero.
-/// </summary>
+// The world gives its place to a test stand, and later goes on as if nothing had been. A stand that opens takes a stage of its
+// own, with its own lists of things; the world's things stay hidden and rest meanwhile. The stand may do as it likes with the
+// hour, the weather, the animals and the hero.
 public partial class World
 {
     /// <summary>What a stand may change of the world itself, as it was. Weather that is held by hand stays held.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What a player may set in the pause menu.</summary>
+// What a player may set in the pause menu.
 public static partial class ReleaseMode
 {
     /// <summary>Number of views to choose from; see <see cref="Scale"/>.</summary>

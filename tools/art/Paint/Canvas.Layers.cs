@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>A picture can be put together from layers, each with an outline of its own.</summary>
+// A picture can be put together from layers, each with an outline of its own.
 sealed partial class Canvas
 {
     /// <summary>Where a walker's joints that glow in the heat came to lie, in the order in which the game lists them.</summary>

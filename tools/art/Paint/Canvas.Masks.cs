@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>A picture can be put together from parts of others.</summary>
+// A picture can be put together from parts of others.
 sealed partial class Canvas
 {
     /// <summary>Takes over a picture of the same size where it is wanted, empty places included, but not its lamps.</summary>

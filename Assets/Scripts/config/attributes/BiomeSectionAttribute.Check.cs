@@ -2,10 +2,8 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>
-/// Tells at the start which sections with values of their own for every biome or walker are declared wrongly. The game goes on
-/// with what it finds.
-/// </summary>
+// Tells at the start which sections with values of their own for every biome or walker are declared wrongly. The game goes on
+// with what it finds.
 public sealed partial class BiomeSectionAttribute
 {
     public static void Check()

@@ -1,8 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>
-/// Some sections have a box of values for every biome or kind of walker. These are the boxes that are in use now.
-/// </summary>
+// Some sections have a box of values for every biome or kind of walker. These are the boxes that are in use now.
 public partial class GameConfig
 {
     public GaitCfg gait => (GaitCfg)BiomeSectionAttribute.Of(gaitBiomes, Biomes.Current);

@@ -1,9 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>
-/// If the file can't be read, the game runs on built-in values, and the next save would write those over it. So a copy of the
-/// unreadable file is kept first, each under a name of its own.
-/// </summary>
+// If the file can't be read, the game runs on built-in values, and the next save would write those over it. So a copy of the
+// unreadable file is kept first, each under a name of its own.
 public partial class GameConfig
 {
     /// <summary>True while the unreadable file has no copy yet, so that nothing may be written over it.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>While two play over the network, both copies of the game use the host's configuration.</summary>
+// While two play over the network, both copies of the game use the host's configuration.
 public partial class GameConfig
 {
     /// <summary>The host's configuration while two play together; otherwise null.</summary>

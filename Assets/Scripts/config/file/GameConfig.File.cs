@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The live configuration and its file, config.json.</summary>
+// The live configuration and its file, config.json.
 public partial class GameConfig
 {
     /// <summary>The whole file: developers' switches (see <see cref="Cheats"/>), all values, and the sky's palettes.</summary>

@@ -2,7 +2,7 @@
 
 namespace Tarnwel;
 
-/// <summary>Layouts of the file in earlier versions.</summary>
+// Layouts of the file in earlier versions.
 public partial class GameConfig
 {
     /// <summary>Stands for a walker's value that an old file doesn't have. Only values above 0 are taken over.</summary>

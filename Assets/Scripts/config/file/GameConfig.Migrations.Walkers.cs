@@ -1,9 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>
-/// Carries over how walkers move from old files. At first there was one set of numbers for the hero, then one for each kind of
-/// walker. Now the numbers are common to all kinds, and each kind has its percentages of them.
-/// </summary>
+// Carries over how walkers move from old files. At first there was one set of numbers for the hero, then one for each kind of
+// walker. Now the numbers are common to all kinds, and each kind has its percentages of them.
 public partial class GameConfig
 {
     static void MoveToWalkers(string json, GameConfig to)

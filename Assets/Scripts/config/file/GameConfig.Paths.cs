@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Where the configuration and the other shipped JSON files lie.</summary>
+// Where the configuration and the other shipped JSON files lie.
 public partial class GameConfig
 {
     /// <summary>Number of folders, from the game's own upwards, in which the project is looked for.</summary>

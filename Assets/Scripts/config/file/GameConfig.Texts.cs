@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Searches in the raw text of old files, and the names that sections had in them.</summary>
+// Searches in the raw text of old files, and the names that sections had in them.
 public partial class GameConfig
 {
     /// <summary>Whether a text has this key, at whatever depth.</summary>

@@ -1,8 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>
-/// Whom the heroes' beams would go to, and how far a beam reaches. Distances are mostly sideways: height hardly counts.
-/// </summary>
+// Whom the heroes' beams would go to, and how far a beam reaches. Distances are mostly sideways: height hardly counts.
 public partial class World
 {
     /// <summary>Weight of a vertical pixel in the distance by which a beam chooses; a horizontal one counts 1.</summary>

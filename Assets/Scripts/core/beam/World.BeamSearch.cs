@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Finds what a hero's beam would go to if its button were pressed now.</summary>
+// Finds what a hero's beam would go to if its button were pressed now.
 public partial class World
 {
     /// <summary>The nearest thing found so far. If two are equally near, the one that was looked at first.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>All things that a beam can go to, except in secret rooms. Their order decides between equally near ones.</summary>
+// All things that a beam can go to, except in secret rooms. Their order decides between equally near ones.
 public partial class World
 {
     void LookAtThings(ref Nearest found)

@@ -1,9 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>
-/// The two moments of a frame in which the cameras move: once when the game has moved, and again when everything else has. V is
-/// the view that is being moved, vi its index, and Me its player's walker.
-/// </summary>
+// The two moments of a frame in which the cameras move: once when the game has moved, and again when everything else has. V is
+// the view that is being moved, vi its index, and Me its player's walker.
 public partial class World
 {
     internal void UpdateCamera(float delta)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Places the cameras of two players who share one screen.</summary>
+// Places the cameras of two players who share one screen.
 public partial class World
 {
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Where the players hear from.</summary>
+// Where the players hear from.
 public partial class World
 {
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What a view does each frame: it follows, runs ahead, widens with speed, and glides wherever it would jump.</summary>
+// What a view does each frame: it follows, runs ahead, widens with speed, and glides wherever it would jump.
 public partial class World
 {
     /// <summary>Seconds in which the view follows a crawling walker.</summary>

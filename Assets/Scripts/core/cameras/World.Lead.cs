@@ -1,8 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>
-/// After a turn the current view (V) first brings its player's walker (Me) back to its middle, waits, then slides ahead of him.
-/// </summary>
+// After a turn the current view (V) first brings its player's walker (Me) back to its middle, waits, then slides ahead of him.
 public partial class World
 {
     /// <summary>Side to which whoever the view follows looks, −1 or 1; 0 if it follows nobody.</summary>

@@ -1,8 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>
-/// How high the views fly, and what sky they see up there. The first view's values are statics, the second's its own.
-/// </summary>
+// How high the views fly, and what sky they see up there. The first view's values are statics, the second's its own.
 public partial class World
 {
     /// <summary>Pixels above the ground from which a view counts as being in the air.</summary>

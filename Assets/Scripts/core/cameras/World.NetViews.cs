@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The views of a network game. Both machines keep both views, but each shows only that of its own seat.</summary>
+// The views of a network game. Both machines keep both views, but each shows only that of its own seat.
 public partial class World
 {
     /// <summary>True if the last frame was arranged for a network game.</summary>

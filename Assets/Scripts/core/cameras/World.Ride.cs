@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The second player's view while he sits in what the first one flies.</summary>
+// The second player's view while he sits in what the first one flies.
 public partial class World
 {
     /// <summary>Rate per second at which the second view rises or sinks to its player while he walks on the orbital platform.</summary>

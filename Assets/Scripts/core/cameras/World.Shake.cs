@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Shakes of the views, strongest near their cause. V is the current view, and vi its index.</summary>
+// Shakes of the views, strongest near their cause. V is the current view, and vi its index.
 public partial class World
 {
     /// <summary>Part of its time after which a swelling shake is strongest.</summary>

@@ -1,9 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>
-/// Two players in front of one screen share one picture while they are close. When they part, a line cuts the screen. It stands
-/// upright at first and turns level as they move on, with each player in the middle of a half.
-/// </summary>
+// Two players in front of one screen share one picture while they are close. When they part, a line cuts the screen. It stands
+// upright at first and turns level as they move on, with each player in the middle of a half.
 public partial class World
 {
     /// <summary>

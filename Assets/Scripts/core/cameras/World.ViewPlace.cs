@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Puts the camera of the current view (V) where it belongs, and lets others take it elsewhere.</summary>
+// Puts the camera of the current view (V) where it belongs, and lets others take it elsewhere.
 public partial class World
 {
     /// <summary>Pixels by which the view sinks at the closest zoom, so that the ground stays in it.</summary>

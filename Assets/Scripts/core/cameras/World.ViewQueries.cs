@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What either player sees: where weather and effects appear, and for whom.</summary>
+// What either player sees: where weather and effects appear, and for whom.
 public partial class World
 {
     /// <summary>Calls "draw" for each view on this machine, with its player's seat. What is painted then shows only in that view.</summary>

@@ -1,9 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>
-/// There is one sky, one land and one weather for all cameras. Before any camera but the first draws, everything that moves with
-/// a camera is put in front of that one, and afterwards it goes back.
-/// </summary>
+// There is one sky, one land and one weather for all cameras. Before any camera but the first draws, everything that moves with
+// a camera is put in front of that one, and afterwards it goes back.
 public partial class World
 {
     /// <summary>Raised with a view's index when everything that moves with a camera was put in front of that view's.</summary>

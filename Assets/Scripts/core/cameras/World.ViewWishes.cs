@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What machines, screens and tools ask of a seat's view.</summary>
+// What machines, screens and tools ask of a seat's view.
 public partial class World
 {
     CamView SeatView(int seat) => views[Math.Clamp(seat, 0, 1)];

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The cameras: one view for each seat, and the small watch windows.</summary>
+// The cameras: one view for each seat, and the small watch windows.
 public partial class World
 {
     /// <summary>Height of the views' middle above the ground, in pixels.</summary>

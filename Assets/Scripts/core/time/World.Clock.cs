@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The world's clock: day, dusk, night, dawn, and what each of them sets going.</summary>
+// The world's clock: day, dusk, night, dawn, and what each of them sets going.
 public sealed partial class World
 {
     /// <summary>Rate per second at which the light follows the clock.</summary>

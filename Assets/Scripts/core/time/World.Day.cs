@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What the world's clock says.</summary>
+// What the world's clock says.
 public sealed partial class World
 {
     /// <summary>Number of the sol (a day and a night of the planet) that players see.</summary>

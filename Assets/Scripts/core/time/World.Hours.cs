@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The hour, read and set.</summary>
+// The hour, read and set.
 public sealed partial class World
 {
     /// <summary>Seconds that a clock set by hand keeps from the end of its day or night, so that nothing is set going.</summary>

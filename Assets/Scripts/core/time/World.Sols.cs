@@ -1,9 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>
-/// How sols follow each other, and which of them end in a night under a red sky. Red nights go by the sols since the arrival in
-/// this biome, as <see cref="DifficultyIndex"/> counts them.
-/// </summary>
+// How sols follow each other, and which of them end in a night under a red sky. Red nights go by the sols since the arrival in
+// this biome, as DifficultyIndex counts them.
 public sealed partial class World
 {
     /// <summary>The sol whose night is red because a cave fell, 0 for none.</summary>

@@ -1,9 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>
-/// A lone player's biome stands still while his pod waits at the bottom of the orbital platform's shaft, or the station is away
-/// over another biome. A clock of its own turns the sky meanwhile. On the platform's deck time usually goes on.
-/// </summary>
+// A lone player's biome stands still while his pod waits at the bottom of the orbital platform's shaft, or the station is away
+// over another biome. A clock of its own turns the sky meanwhile. On the platform's deck time usually goes on.
 public sealed partial class World
 {
     /// <summary>The biome's time of day when its clock was stopped: <see cref="CycleT"/>, and whether it was night.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Switches that the configuration file remembers. In the released game they are off, whatever the file says.</summary>
+// Switches that the configuration file remembers. In the released game they are off, whatever the file says.
 public static partial class Cheats
 {
     /// <summary>Whether the developers' bar always stays on the screen.</summary>

@@ -1,8 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>
-/// Marks that consist of a glyph and a number, such as "zoom 2". They are drawn pixel by pixel, so that they stay sharp.
-/// </summary>
+// Marks that consist of a glyph and a number, such as "zoom 2". They are drawn pixel by pixel, so that they stay sharp.
 public static partial class CheatIcons
 {
     public enum MarkIcon { LoupePlus, LoupeMinus, Clock, None }

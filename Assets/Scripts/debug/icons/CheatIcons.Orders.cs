@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>Icons for what a stand's buttons do.</summary>
+// Icons for what a stand's buttons do.
 public static partial class CheatIcons
 {
     public static void Arrows(UiObject at, Color col) => Put(at, col, "arrows", static ink => ink

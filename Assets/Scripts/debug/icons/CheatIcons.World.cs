@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Icons of what is in the world, and of what can be done there.</summary>
+// Icons of what is in the world, and of what can be done there.
 public static partial class CheatIcons
 {
     // A badge is a small plus. These are shares of the slot's width.

@@ -2,7 +2,7 @@ using static Tarnwel.FrameRuns;
 
 namespace Tarnwel;
 
-/// <summary>Written from the sheets by "dotnet run --project tools/art -- tables".</summary>
+// Written from the sheets by "dotnet run --project tools/art -- tables".
 public static partial class SpiderWalkerData
 {
     /// <summary>Pixels by which the body is raised in each frame.</summary>

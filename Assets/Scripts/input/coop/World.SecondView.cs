@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>How the second player's view opens and closes.</summary>
+// How the second player's view opens and closes.
 public partial class World
 {
     /// <summary>

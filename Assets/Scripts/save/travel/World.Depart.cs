@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tarnwel;
 
-/// <summary>The shuttle leaves the platform for another biome, or returns to the one below.</summary>
+// The shuttle leaves the platform for another biome, or returns to the one below.
 public sealed partial class World
 {
     /// <summary>

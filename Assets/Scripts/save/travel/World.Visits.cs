@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The biomes of the party's journey: the one where it is, and those that it has left.</summary>
+// The biomes of the party's journey: the one where it is, and those that it has left.
 public sealed partial class World
 {
     /// <summary>True if all players are on the orbital platform and may choose where to go.</summary>

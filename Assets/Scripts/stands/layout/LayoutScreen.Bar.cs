@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-/// <summary>Two rows of buttons over the picture: the upper one lays worlds out, the lower one chooses what is shown.</summary>
+// Two rows of buttons over the picture: the upper one lays worlds out, the lower one chooses what is shown.
 public sealed partial class LayoutScreen
 {
     /// <summary>Sorting order of the screen, usually and under an open settings window.</summary>

@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-/// <summary>Overlays that light up a kind of things, wherever the planner has put them.</summary>
+// Overlays that light up a kind of things, wherever the planner has put them.
 public sealed partial class LayoutScreen
 {
     /// <param name="Spots">Returns where the things stand. Only called for a new world, so they aren't followed.</param>

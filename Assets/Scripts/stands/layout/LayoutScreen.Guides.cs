@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>Guides for the eye: a ruler along the ground, lines at the caves, and the base's own ground.</summary>
+// Guides for the eye: a ruler along the ground, lines at the caves, and the base's own ground.
 public sealed partial class LayoutScreen
 {
     /// <summary>Pixels of the world from one long mark of the ruler to the next.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Icons for the places that matter. The inspector and the mover use them too.</summary>
+// Icons for the places that matter. The inspector and the mover use them too.
 public sealed partial class LayoutScreen
 {
     /// <param name="Factory">Whether the place makes a part of the rocket.</param>

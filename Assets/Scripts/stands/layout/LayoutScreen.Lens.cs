@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The lens shows a part of the picture close up.</summary>
+// The lens shows a part of the picture close up.
 public sealed partial class LayoutScreen
 {
     /// <summary>Zoom with which the lens opens.</summary>

@@ -2,10 +2,8 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-/// <summary>
-/// What the planner has decided, drawn over the picture: the span in which each thing must stay readable, red where something is
-/// wrong, and the silhouettes of houses and landmarks along the ground.
-/// </summary>
+// What the planner has decided, drawn over the picture: the span in which each thing must stay readable, red where something is
+// wrong, and the silhouettes of houses and landmarks along the ground.
 public sealed partial class LayoutScreen
 {
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Moves the lens along the world: by dragging and throwing it, by the wheel, or by the arrow keys.</summary>
+// Moves the lens along the world: by dragging and throwing it, by the wheel, or by the arrow keys.
 public sealed partial class LayoutScreen
 {
     /// <summary>How fast a dragged lens loses its speed while the pointer is held still, per second.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Which world is to be laid out next.</summary>
+// Which world is to be laid out next.
 public sealed partial class LayoutScreen
 {
     /// <summary>Highest visit that can be chosen, and the biome in which a party begins.</summary>

@@ -2,10 +2,8 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-/// <summary>
-/// The picture as two rows, the right half of the world above and the left half below, or close up through a lens. Each of the
-/// three is a host for pieces of the picture and for the marks on it.
-/// </summary>
+// The picture as two rows, the right half of the world above and the left half below, or close up through a lens. Each of the
+// three is a host for pieces of the picture and for the marks on it.
 public sealed partial class LayoutScreen
 {
     /// <summary>Number of the lens among the hosts.</summary>

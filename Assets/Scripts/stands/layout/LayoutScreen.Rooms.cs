@@ -2,10 +2,8 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-/// <summary>
-/// The planner's inspector: two bands under the ground tell where a vein of crystal may stand, and elsewhere what is in its way.
-/// The upper band shows what never moves, the lower one what may.
-/// </summary>
+// The planner's inspector: two bands under the ground tell where a vein of crystal may stand, and elsewhere what is in its way.
+// The upper band shows what never moves, the lower one what may.
 public sealed partial class LayoutScreen
 {
     /// <summary>Title of free ground.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Photographs the world piece by piece, with one texel for each of its pixels.</summary>
+// Photographs the world piece by piece, with one texel for each of its pixels.
 public sealed partial class LayoutScreen
 {
     /// <summary>

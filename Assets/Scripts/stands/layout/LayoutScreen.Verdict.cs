@@ -3,7 +3,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-/// <summary>What is wrong with the world: a line that sums it up, and buttons that lead to the first troubles.</summary>
+// What is wrong with the world: a line that sums it up, and buttons that lead to the first troubles.
 public sealed partial class LayoutScreen
 {
     /// <summary>Maximum number of troubles that get a button.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What is shown on this screen and chosen for the next world, as a file keeps it from one run to the next.</summary>
+// What is shown on this screen and chosen for the next world, as a file keeps it from one run to the next.
 public sealed partial class LayoutScreen
 {
     /// <summary>The file. Its fields have the meaning of the statics that <see cref="Take"/> fills from them.</summary>

@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-/// <summary>Builds the buttons, words and lists of the bar over the picture.</summary>
+// Builds the buttons, words and lists of the bar over the picture.
 public sealed partial class LayoutScreen
 {
     /// <summary>Size of a button and the gap to the next, and the width of a gap between groups.</summary>

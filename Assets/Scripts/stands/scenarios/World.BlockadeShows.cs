@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The piles of the training pen, shown by launch keys.</summary>
+// The piles of the training pen, shown by launch keys.
 public partial class World
 {
     void ShowBlockades()

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>"--domefight": a night raid has come through to the lit dome, where turrets and gunners hold it up.</summary>
+// "--domefight": a night raid has come through to the lit dome, where turrets and gunners hold it up.
 public partial class World
 {
     void ShowDomeFight()

@@ -1,9 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>
-/// What the launch keys asked for. The key reader writes these; the scenarios are set up once the world is built. KeyTable has
-/// the key of each, and tells what one sees by it.
-/// </summary>
+// What the launch keys asked for. The key reader writes these; the scenarios are set up once the world is built. KeyTable has
+// the key of each, and tells what one sees by it.
 public partial class World
 {
     // Scenes that KeyShows sets up, when the party has just begun.

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>Reads the values of launch keys.</summary>
+// Reads the values of launch keys.
 public partial class World
 {
     /// <summary>Returns the stand with this name, in Russian or English; the empty ground for any other word.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Shows an outpost for a launch key: standing and asleep, or being built.</summary>
+// Shows an outpost for a launch key: standing and asleep, or being built.
 public partial class World
 {
     void OutpostSetup()

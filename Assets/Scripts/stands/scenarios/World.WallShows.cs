@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Prepares the base for launch keys: its walls, each a tier higher than the one before it, or their ruins.</summary>
+// Prepares the base for launch keys: its walls, each a tier higher than the one before it, or their ruins.
 public partial class World
 {
     /// <summary>Share of its hit points that a damaged wall has left.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What is pressed and typed into.</summary>
+// What is pressed and typed into.
 public sealed partial class SettingsMenu
 {
     static readonly Tints BUTTON_TINTS = Tints.Standard with

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The plates, texts and icons that all developer tools are made of.</summary>
+// The plates, texts and icons that all developer tools are made of.
 public sealed partial class SettingsMenu
 {
     /// <summary>Makes a coloured rectangle. It catches clicks unless it is wholly transparent.</summary>

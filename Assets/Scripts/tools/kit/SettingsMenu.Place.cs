@@ -1,8 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>
-/// Where things stand: anchors are shares of the parent, pivots of the thing itself, both from the lower left corner.
-/// </summary>
+// Where things stand: anchors are shares of the parent, pivots of the thing itself, both from the lower left corner.
 public sealed partial class SettingsMenu
 {
     static readonly Vector2 MIDDLE = new(0.5f, 0.5f);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Small pictures that many tools show, each made when it is first asked for.</summary>
+// Small pictures that many tools show, each made when it is first asked for.
 public sealed partial class SettingsMenu
 {
     [Lasting(Because.ASSET)] static Sprite skullSprite, stripSkull, stripGlass, stripFill, stripRound, stripRing;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Sliders and the scrollbar, in the pixel look of all tools.</summary>
+// Sliders and the scrollbar, in the pixel look of all tools.
 public sealed partial class SettingsMenu
 {
     /// <summary>

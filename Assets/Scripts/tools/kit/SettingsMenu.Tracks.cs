@@ -1,8 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>
-/// The colours of sliders and scrollbars are values that this very window edits, so what stands on the screen follows them.
-/// </summary>
+// The colours of sliders and scrollbars are values that this very window edits, so what stands on the screen follows them.
 public sealed partial class SettingsMenu
 {
     // Sliders of the page. When a page is built again, its old ones are destroyed but stay in these lists: check Lives().

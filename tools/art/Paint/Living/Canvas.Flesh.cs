@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>Living things: parts that grow out of each other, and faces.</summary>
+// Living things: parts that grow out of each other, and faces.
 sealed partial class Canvas
 {
     /// <summary>

@@ -1,8 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>
-/// A pet is bought plank by plank on its pedestal in the lab, and sold back plank by plank. i is its number in Keys, from 0 to 7.
-/// </summary>
+// A pet is bought plank by plank on its pedestal in the lab, and sold back plank by plank. i is its number in Keys, from 0 to 7.
 public static partial class PetHall
 {
     /// <summary>Minimum and maximum price of a pet in planks. The dock on its pedestal has no more places.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The picker's lowest line, with the colour's code and a sample of it, and the undo button above that.</summary>
+// The picker's lowest line, with the colour's code and a sample of it, and the undo button above that.
 public sealed partial class ColorField
 {
     /// <summary>Pixels: size of the field with the code, and its distance from the sheet's upper edge.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Any colour: a pad for saturation and value, a strip for the value alone, and a bar of hues.</summary>
+// Any colour: a pad for saturation and value, a strip for the value alone, and a bar of hues.
 public sealed partial class ColorField
 {
     /// <summary>Pixels: the pad's size, the strip's width and its gap from the pad, and the height of the hues' bar.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The sheet under the swatch: ready colours, and the picker for any other.</summary>
+// The sheet under the swatch: ready colours, and the picker for any other.
 public sealed partial class ColorField
 {
     // PAD is the sheet's margin; PAD_W and PAD_H are the size of the pad on which a colour is picked.

@@ -2,7 +2,7 @@ using Frames = System.Collections.Generic.OrderedDictionary<int, Tarnwel.Creatur
 
 namespace Tarnwel;
 
-/// <summary>The editor of the portraits: a tile for each creature, in which its picture can be moved and zoomed.</summary>
+// The editor of the portraits: a tile for each creature, in which its picture can be moved and zoomed.
 public static partial class CreatureAvatar
 {
     const int COLS = 8;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Icons of the biomes: chips filter a list, tabs choose one biome.</summary>
+// Icons of the biomes: chips filter a list, tabs choose one biome.
 public static partial class CreaturePicker
 {
     const float BIOME_ICON = 24, BIOME_GAP = 2;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A creature put together from chosen parts.</summary>
+// A creature put together from chosen parts.
 public static partial class CreaturePicker
 {
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The pieces that other panels show creatures with.</summary>
+// The pieces that other panels show creatures with.
 public static partial class CreaturePicker
 {
     /// <summary>

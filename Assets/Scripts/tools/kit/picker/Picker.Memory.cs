@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>What palettes remember: whether they stay open, where they were put, their order and columns.</summary>
+// What palettes remember: whether they stay open, where they were put, their order and columns.
 public static partial class Picker
 {
     const int COLS_MIN = 3, COLS_MAX = 5;

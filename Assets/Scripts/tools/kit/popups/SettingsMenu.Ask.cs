@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Questions, and panels to look at.</summary>
+// Questions, and panels to look at.
 public sealed partial class SettingsMenu
 {
     const float ASK_W = 440, ASK_PAD = 20, ASK_BTN_H = 32, ASK_BTN_GAP = 8;

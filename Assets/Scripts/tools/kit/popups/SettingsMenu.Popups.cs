@@ -1,9 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>
-/// Questions, notes and tips over the window. At most one question or panel is up, and at most one note above it; a veil
-/// lies behind them.
-/// </summary>
+// Questions, notes and tips over the window. At most one question or panel is up, and at most one note above it; a veil
+// lies behind them.
 public sealed partial class SettingsMenu
 {
     const int POP_ORDER = 40;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A note that goes away by itself, or after a click.</summary>
+// A note that goes away by itself, or after a click.
 public sealed partial class SettingsMenu
 {
     /// <summary>Units beyond which a note's text is wrapped.</summary>

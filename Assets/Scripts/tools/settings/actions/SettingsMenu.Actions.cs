@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>How other tools open the window, and what it does with the whole run.</summary>
+// How other tools open the window, and what it does with the whole run.
 public sealed partial class SettingsMenu
 {
     const string ICON_LOAD = "\uE19E", ICON_ERASER = "\uE28F";

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Writes what was set into the game's source, where it becomes what the next build begins with.</summary>
+// Writes what was set into the game's source, where it becomes what the next build begins with.
 public sealed partial class SettingsMenu
 {
     const string ICON_BAKE = "\uE0C3";

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>All achievements with the party's progress; a click shows one's card.</summary>
+// All achievements with the party's progress; a click shows one's card.
 public sealed partial class SettingsMenu
 {
     const string ALL_ACHIEVEMENTS = "Все достижения";

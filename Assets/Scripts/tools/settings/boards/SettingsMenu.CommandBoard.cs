@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The player's commands and their keys.</summary>
+// The player's commands and their keys.
 public sealed partial class SettingsMenu
 {
     /// <summary>Left edges of the columns: commands, keys, and a pad's buttons.</summary>

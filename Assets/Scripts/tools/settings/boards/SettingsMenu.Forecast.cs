@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>Shows which of the coming nights will be blood nights: those under a red sky, when more creatures come.</summary>
+// Shows which of the coming nights will be blood nights: those under a red sky, when more creatures come.
 public sealed partial class SettingsMenu
 {
     const string FORECAST = "Прогноз набегов";

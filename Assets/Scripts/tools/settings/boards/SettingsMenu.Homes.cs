@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Where a creature lives: a small button that tells the biomes, and a list in which they are ticked.</summary>
+// Where a creature lives: a small button that tells the biomes, and a list in which they are ticked.
 public sealed partial class SettingsMenu
 {
     const int HOMES_FONT = 7;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The rules by which a world is laid out, and what a developer thinks of each.</summary>
+// The rules by which a world is laid out, and what a developer thinks of each.
 public sealed partial class SettingsMenu
 {
     const string LAYOUT_RULES_PREF = "Morrowgate.LayoutRulesShown";

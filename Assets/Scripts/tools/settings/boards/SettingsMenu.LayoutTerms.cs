@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The glossary above the rules by which the planner lays out the map.</summary>
+// The glossary above the rules by which the planner lays out the map.
 public sealed partial class SettingsMenu
 {
     const string TERMS_PREF = "Morrowgate.LayoutTermsFolded";

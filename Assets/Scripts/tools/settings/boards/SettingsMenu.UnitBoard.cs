@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>A card for each creature, with its own values.</summary>
+// A card for each creature, with its own values.
 public sealed partial class SettingsMenu
 {
     /// <summary>Key of a preference. Morrowgate is the game's name in files.</summary>

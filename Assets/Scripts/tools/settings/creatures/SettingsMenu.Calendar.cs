@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>From which night each creature comes, and how portraits are framed.</summary>
+// From which night each creature comes, and how portraits are framed.
 public sealed partial class SettingsMenu
 {
     /// <summary>Adds what stands at the right end of the creatures' tabs.</summary>

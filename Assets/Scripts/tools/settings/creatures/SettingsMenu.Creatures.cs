@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Rows that choose creatures.</summary>
+// Rows that choose creatures.
 public sealed partial class SettingsMenu
 {
     /// <summary>

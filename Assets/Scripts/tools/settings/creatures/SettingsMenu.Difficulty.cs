@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>The difficulty is set as in the pause menu: one drags a skull along rising bars.</summary>
+// The difficulty is set as in the pause menu: one drags a skull along rising bars.
 public sealed partial class SettingsMenu
 {
     static bool IsDifficulty(FieldInfo f) =>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>The quick menu, which drops down from its button in the window's head.</summary>
+// The quick menu, which drops down from its button in the window's head.
 public sealed partial class SettingsMenu
 {
     const float HEAD_MENU_GAP = 4;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A gamepad walks along the buttons in the window's head.</summary>
+// A gamepad walks along the buttons in the window's head.
 public sealed partial class SettingsMenu
 {
     /// <summary>Seconds until a held direction steps again, and between later steps.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The switches in the window's head, which show by icon, colour and tip how things stand.</summary>
+// The switches in the window's head, which show by icon, colour and tip how things stand.
 public sealed partial class SettingsMenu
 {
     /// <summary>What the buttons and the page show of music and sounds; null before the buttons are first painted.</summary>

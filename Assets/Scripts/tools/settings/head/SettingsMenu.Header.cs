@@ -1,9 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>
-/// The bar along the window's top. From the left: launcher, title, search, then in the middle the buttons, and at the right
-/// end the one that closes the window.
-/// </summary>
+// The bar along the window's top. From the left: launcher, title, search, then in the middle the buttons, and at the right
+// end the one that closes the window.
 public sealed partial class SettingsMenu
 {
     /// <summary>

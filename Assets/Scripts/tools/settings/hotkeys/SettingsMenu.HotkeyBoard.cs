@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A keyboard on which the developers' hotkeys are lit, each with its tip.</summary>
+// A keyboard on which the developers' hotkeys are lit, each with its tip.
 public sealed partial class SettingsMenu
 {
     /// <summary>Width and height of a usual key, the gap between two, and the height of the whole keyboard.</summary>

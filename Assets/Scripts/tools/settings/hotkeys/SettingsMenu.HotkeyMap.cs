@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Which keys the developers' hotkeys use, and which of them work now.</summary>
+// Which keys the developers' hotkeys use, and which of them work now.
 public sealed partial class SettingsMenu
 {
     const string SERVICE_GROUP = "Служебные горячие клавиши";

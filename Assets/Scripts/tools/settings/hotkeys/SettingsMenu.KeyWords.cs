@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>Reads from a hotkey's caption, such as «Shift + W — построить стену», which keys it names.</summary>
+// Reads from a hotkey's caption, such as «Shift + W — построить стену», which keys it names.
 public sealed partial class SettingsMenu
 {
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The keyboard that the hotkey board draws, row by row.</summary>
+// The keyboard that the hotkey board draws, row by row.
 public sealed partial class SettingsMenu
 {
     /// <summary>A row of keys. Y: its top in pixels from the board's top, negative below it.</summary>

@@ -1,9 +1,7 @@
 namespace Tarnwel;
 
-/// <summary>
-/// The pencil beside the list's heading lets its entries be dragged into another order. An entry is known by its number in
-/// "items"; a slot is a place in the list.
-/// </summary>
+// The pencil beside the list's heading lets its entries be dragged into another order. An entry is known by its number in
+// "items"; a slot is a place in the list.
 public sealed partial class SettingsMenu
 {
     /// <summary>Rate per second at which a gliding entry closes in on its place.</summary>

@@ -2,10 +2,8 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>
-/// The list of pages. Its entries go by number: first the three designers, then the sections. Pages are numbered the other way
-/// round, the designers last.
-/// </summary>
+// The list of pages. Its entries go by number: first the three designers, then the sections. Pages are numbered the other way
+// round, the designers last.
 public sealed partial class SettingsMenu
 {
     /// <summary>

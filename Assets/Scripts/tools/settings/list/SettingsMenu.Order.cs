@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The order of the list, as the developer has put it.</summary>
+// The order of the list, as the developer has put it.
 public sealed partial class SettingsMenu
 {
     const string ORDER_KEY = "settings.order";

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The column at the left, with the list of pages.</summary>
+// The column at the left, with the list of pages.
 public sealed partial class SettingsMenu
 {
     /// <summary>Width of the column before its titles are measured, and the least and the greatest one after that.</summary>

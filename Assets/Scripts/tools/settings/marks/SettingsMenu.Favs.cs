@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Hearts for values that a developer wants at hand, and skulls for those that should leave the window.</summary>
+// Hearts for values that a developer wants at hand, and skulls for those that should leave the window.
 public sealed partial class SettingsMenu
 {
     const string SKULL_FILE = "Черепки настроек";

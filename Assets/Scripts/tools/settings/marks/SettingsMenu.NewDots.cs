@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Green dots beside new values, and beside everything that leads to them.</summary>
+// Green dots beside new values, and beside everything that leads to them.
 public sealed partial class SettingsMenu
 {
     /// <summary>Side of a dot in the window's units.</summary>

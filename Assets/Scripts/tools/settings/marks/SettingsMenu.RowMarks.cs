@@ -2,10 +2,8 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>
-/// The small marks that hang at a row's left edge, one below the other: a heart for a favourite, a skull for a value that should
-/// leave the window, a dot for a new one.
-/// </summary>
+// The small marks that hang at a row's left edge, one below the other: a heart for a favourite, a skull for a value that should
+// leave the window, a dot for a new one.
 public sealed partial class SettingsMenu
 {
     /// <summary>Side of a mark.</summary>

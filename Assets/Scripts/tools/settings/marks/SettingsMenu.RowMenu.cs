@@ -2,9 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>
-/// The menu that a right click on a row opens, to set its marks: favourite, unread, or to be taken out of this window.
-/// </summary>
+// The menu that a right click on a row opens, to set its marks: favourite, unread, or to be taken out of this window.
 public sealed partial class SettingsMenu
 {
     /// <summary>

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Which values developers have already noticed. What is added to the configuration later shows as new.</summary>
+// Which values developers have already noticed. What is added to the configuration later shows as new.
 public sealed partial class SettingsMenu
 {
     [Lasting(Because.SETTING)] static HashSet<string> paramSeen;

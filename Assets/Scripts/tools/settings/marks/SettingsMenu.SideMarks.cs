@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The side list shows which pages were changed, and which hold something new.</summary>
+// The side list shows which pages were changed, and which hold something new.
 public sealed partial class SettingsMenu
 {
     /// <summary>Updates the marks of the designers, which lead the list, and of the sections below them.</summary>

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Switches that dim and lock the rows after them while they are off.</summary>
+// Switches that dim and lock the rows after them while they are off.
 public sealed partial class SettingsMenu
 {
     const float GATED_ALPHA = 0.35f;

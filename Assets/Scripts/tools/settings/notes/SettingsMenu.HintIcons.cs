@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>The page of hints shows, beside the rows that tune them, the holograms themselves.</summary>
+// The page of hints shows, beside the rows that tune them, the holograms themselves.
 public sealed partial class SettingsMenu
 {
     /// <summary>Space at the right of the pictures, above the first, and between two.</summary>

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Texts and strips between the rows that are worked out from the page's values, and follow every edit.</summary>
+// Texts and strips between the rows that are worked out from the page's values, and follow every edit.
 public sealed partial class SettingsMenu
 {
     /// <summary>Heights in pixels: of a text with one line, of each further line, and of a strip.</summary>

@@ -2,9 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>
-/// Folded groups hide their rows, in later runs too. A folded heading is saved by its page, its parent's title and its own.
-/// </summary>
+// Folded groups hide their rows, in later runs too. A folded heading is saved by its page, its parent's title and its own.
 public sealed partial class SettingsMenu
 {
     const string FOLD_PREF = "settings.folded";

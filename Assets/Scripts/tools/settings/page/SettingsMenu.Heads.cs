@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>The headings of groups. All are named "group".</summary>
+// The headings of groups. All are named "group".
 public sealed partial class SettingsMenu
 {
     /// <summary>Heights of the headings of both levels, and the gaps above them.</summary>

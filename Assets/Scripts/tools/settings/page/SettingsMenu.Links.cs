@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>A value can follow another one of its section.</summary>
+// A value can follow another one of its section.
 public sealed partial class SettingsMenu
 {
     /// <summary>Gives a value that was just set to those that follow it.</summary>

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Some values are shown on several pages. Each of their rows leads to the others.</summary>
+// Some values are shown on several pages. Each of their rows leads to the others.
 public sealed partial class SettingsMenu
 {
     /// <param name="Home">The section that the value belongs to.</param>

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Rebuilds the side list and the page whenever another page, tab or group is to be shown.</summary>
+// Rebuilds the side list and the page whenever another page, tab or group is to be shown.
 public sealed partial class SettingsMenu
 {
     const string MUSIC = "Музыка", EFFECTS_HINT = "Выбери эффект слева, крути числа справа — кадр отзывается сразу";

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Which section is shown where.</summary>
+// Which section is shown where.
 public sealed partial class SettingsMenu
 {
     [Lasting(Because.CACHE)] static readonly Dictionary<FieldInfo, (FieldInfo Field, SectionAttribute Mark)[]> nestedIn = [];

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>The head that all rows of values share: title, marks and hint.</summary>
+// The head that all rows of values share: title, marks and hint.
 public sealed partial class SettingsMenu
 {
     /// <summary>The tint of a changed row leaves this much free at the left, where the marks hang.</summary>

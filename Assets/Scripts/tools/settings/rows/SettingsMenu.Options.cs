@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Choosing one of a few options: side by side, or from a list that drops down.</summary>
+// Choosing one of a few options: side by side, or from a list that drops down.
 public sealed partial class SettingsMenu
 {
     /// <summary>Height of a line in a list or menu that opens over the window, and the margin around all lines.</summary>

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>The two ends of a range in one row.</summary>
+// The two ends of a range in one row.
 public sealed partial class SettingsMenu
 {
     /// <summary>Widths of the words in front of both fields, and of the undo button with its gap.</summary>

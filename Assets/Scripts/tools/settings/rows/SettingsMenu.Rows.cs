@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>The rows of a page, one for each value that people may change.</summary>
+// The rows of a page, one for each value that people may change.
 public sealed partial class SettingsMenu
 {
     const string UNDO_TIP = "Отменить редактирование — вернуть значение, с которым игра запустилась";

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>The entries that the search looks through. Once the window is open, one page of them is gathered per frame.</summary>
+// The entries that the search looks through. Once the window is open, one page of them is gathered per frame.
 public sealed partial class SettingsMenu
 {
     /// <summary>A value's row, or a sound of the sound designer, which has no field.</summary>

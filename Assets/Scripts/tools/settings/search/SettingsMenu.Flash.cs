@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A row that a search has jumped to flashes twice, then fades.</summary>
+// A row that a search has jumped to flashes twice, then fades.
 public sealed partial class SettingsMenu
 {
     const int JUMP_BLINKS = 2;

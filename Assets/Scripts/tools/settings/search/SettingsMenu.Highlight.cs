@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Tarnwel;
 
-/// <summary>Texts in which the letters that were searched for stand out.</summary>
+// Texts in which the letters that were searched for stand out.
 public sealed partial class SettingsMenu
 {
     /// <summary>Returns a flag for each character: whether it belongs to a word that was searched for.</summary>

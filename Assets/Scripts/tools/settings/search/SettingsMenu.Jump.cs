@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Opens the page that holds a value, and lands on its row.</summary>
+// Opens the page that holds a value, and lands on its row.
 public sealed partial class SettingsMenu
 {
     /// <summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>Finds what holds the typed words, and how well it fits.</summary>
+// Finds what holds the typed words, and how well it fits.
 public sealed partial class SettingsMenu
 {
     /// <summary>An entry that fits, and how well.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The page of what a search found, by pages and groups, the best first.</summary>
+// The page of what a search found, by pages and groups, the best first.
 public sealed partial class SettingsMenu
 {
     /// <summary>Maximum number of results that are listed. All are counted.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The search: two typed letters replace the page by all values that hold them.</summary>
+// The search: two typed letters replace the page by all values that hold them.
 public sealed partial class SettingsMenu
 {
     const int SEARCH_MIN = 2;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The box in the window's head into which a search is typed.</summary>
+// The box in the window's head into which a search is typed.
 public sealed partial class SettingsMenu
 {
     /// <summary>Lays out texts that are only measured.</summary>

@@ -2,10 +2,8 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>
-/// Which tabs are open, and what stands on them. Some sections hold a box of values for each biome, or for each kind of walker;
-/// every box has a tab.
-/// </summary>
+// Which tabs are open, and what stands on them. Some sections hold a box of values for each biome, or for each kind of walker;
+// every box has a tab.
 public sealed partial class SettingsMenu
 {
     const string BIOME_PREF = "Morrowgate.BiomeShown", WALKER_PREF = "Morrowgate.WalkerShown";

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>The strip of tabs above a long page.</summary>
+// The strip of tabs above a long page.
 public sealed partial class SettingsMenu
 {
     /// <summary>

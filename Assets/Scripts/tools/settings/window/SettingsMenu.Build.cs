@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What is built once, when the window is first asked for.</summary>
+// What is built once, when the window is first asked for.
 public sealed partial class SettingsMenu
 {
     const int WINDOW_ORDER = 20;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What happens in every frame. It all goes by real time: the game stands still behind the window.</summary>
+// What happens in every frame. It all goes by real time: the game stands still behind the window.
 public sealed partial class SettingsMenu
 {
     /// <summary>Shares of the screen that a centred window would take, and its greatest height in units.</summary>

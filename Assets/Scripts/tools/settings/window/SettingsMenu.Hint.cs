@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The few words under a page's title.</summary>
+// The few words under a page's title.
 public sealed partial class SettingsMenu
 {
     /// <summary>The hint's upper edge below that of the page (negative), and its usual height.</summary>

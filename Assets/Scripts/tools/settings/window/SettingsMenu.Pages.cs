@@ -2,10 +2,8 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>
-/// Pages go by number: the sections in the configuration's order, then the designers of units, sounds and effects.
-/// Their ids outlive changes of the order.
-/// </summary>
+// Pages go by number: the sections in the configuration's order, then the designers of units, sounds and effects.
+// Their ids outlive changes of the order.
 public sealed partial class SettingsMenu
 {
     const string PAGE_KEY = "settings.page", OPEN_AT = "--settings=";

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Edits change the live configuration at once; its file follows.</summary>
+// Edits change the live configuration at once; its file follows.
 public sealed partial class SettingsMenu
 {
     /// <summary>Minimum seconds between two writes.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Every page is found again where it was left.</summary>
+// Every page is found again where it was left.
 public sealed partial class SettingsMenu
 {
     const string PAGE_SCROLL_KEY = "settings.scrollOf.";
