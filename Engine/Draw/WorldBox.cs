@@ -9,7 +9,6 @@ readonly record struct WorldBox(double Left, double Bottom, double Right, double
 
     public bool Overlaps(in WorldBox o) => Left < o.Right && o.Left < Right && Bottom < o.Top && o.Bottom < Top;
 
-
     /// <summary>
     /// Returns the part of the box that lies in another one. If they don't meet, the result's left edge is right of its right one,
     /// or its bottom above its top.

@@ -44,8 +44,8 @@ public class PartWorkshopTests
         foreach (var mast in Masts(shop)) mast.Charge(mast.Cost);
     }
 
-    /// <param name="least">Seconds of the whole show, from the start to the finished part: at least.</param>
-    /// <param name="most">The same at most.</param>
+    /// <param name="least">Minimum seconds from the start of the show to the finished part.</param>
+    /// <param name="most">Maximum seconds from the start of the show to the finished part.</param>
     [Theory]
     [InlineData("hive",     "starship_nose", "Atoms Print Opening Ready",         29.4f, 33)]
     [InlineData("carousel", "starship_cmd",  "Spin Vortex Potter Opening Ready", 31,    31.5f)]

@@ -34,6 +34,7 @@ public partial class World
 
     /// <summary>Keeps the view at x while a factory screen is open; 0 is the map's middle. Closing the screen frees the view.</summary>
     public void EnterScreen(float x, int seat) => SeatView(seat).screenX = x;
+
     /// <summary>Makes the view this many pixels high while a factory screen is open; 0 leaves the usual zoom.</summary>
     public void ScreenFit(float viewH, int seat) => SeatView(seat).screenFitH = viewH;
 

@@ -55,7 +55,7 @@ public abstract partial class Enemy
             Flash.Rings(throat, EMBER, EMBER_COL, Band + L_GEAR, EMBER_POWER);
     }
 
-    /// <summary>For a look at the hits: marks the nose with a dot, and frames the bodies that it can touch.</summary>
+    /// <summary>For a look at the hits: marks the nose with a dot, and frames the first player's body and all robots.</summary>
     void DrawNose()
     {
         if (P == null) return;

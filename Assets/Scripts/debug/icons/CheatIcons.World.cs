@@ -173,7 +173,7 @@ public static partial class CheatIcons
         Badge(at, "robot_plus", ROBOT_PLUS);
     }
 
-    /// <summary>Shows a robot's head in the upper right part of the slot.</summary>
+    /// <summary>Shows a creature's or robot's head in the upper right part of the slot.</summary>
     static void Head(UiObject at, string sheet)
     {
         if (Tex.One(sheet) is { } sprite) Inked(at, "head", sprite, Color.White, 1.1f, new(0.68f));

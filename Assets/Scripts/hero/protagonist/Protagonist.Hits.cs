@@ -105,7 +105,7 @@ public partial class Protagonist
         else if (Status is Life.Crawling or Life.Docking) WreckHit();
     }
 
-    /// <summary>Makes a blow heard and felt, and lets no other follow at once.</summary>
+    /// <summary>Makes a blow heard and felt. After it no other costs energy for a moment.</summary>
     void Struck()
     {
         invuln = Beam.invulnTime;

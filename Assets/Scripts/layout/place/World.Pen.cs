@@ -35,7 +35,7 @@ public sealed partial class World
     /// <summary>World x of the far ends of the two piles of rubble, left and right; NaN without a pen.</summary>
     [Party] public static float PenLo = float.NaN, PenHi = float.NaN;
 
-    /// <summary>The walls that open the pen, left and right.</summary>
+    /// <summary>The pen's walls, left and right. Once one stands, its pile comes down.</summary>
     public readonly Wall[] PenWalls = new Wall[2];
 
     public void PlacePen()

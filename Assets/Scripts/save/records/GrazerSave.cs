@@ -16,6 +16,6 @@ public sealed class GrazerSave
     /// <summary>leaving: the animal goes home to its den. coming: it is on its way from there to its pasture.</summary>
     public bool leaving, coming;
 
-    /// <summary>Place of the animal's pasture (x); 0 once it has arrived there.</summary>
+    /// <summary>Place of the pasture (x) to which the animal is coming; 0 if it isn't.</summary>
     public float pasture;
 }

@@ -29,7 +29,7 @@ public sealed class RaidSave
     public float spawnTimer;
 
     /// <summary>
-    /// crowdSide: the side on which tonight's first creature comes out, −1 left or 1 right. crowdBorn: creatures drawn for tonight.
+    /// crowdBorn: creatures drawn for tonight. crowdSide: the side that the first of them was drawn for, −1 left or 1 right.
     /// </summary>
     public int crowdSide = 1, crowdBorn;
 

@@ -13,12 +13,10 @@ public sealed class WallSave
     /// <summary>Tiers of the wall that stand.</summary>
     public int level;
 
-    /// <summary>
-    /// True if the next tier is paid for and waits for builders; progress: how much of it they have built, 0 to 1.
-    /// </summary>
+    /// <summary>True if the next tier is paid for and waits for builders.</summary>
     public bool pending;
 
-    /// <summary>paid: grams paid for the next tier. hp: hit points of the wall.</summary>
+    /// <summary>paid: grams paid for the next tier. hp: hit points. progress: how much of a pending tier is built, 0 to 1.</summary>
     public float paid, hp, progress;
 
     /// <summary>The tier whose rubble lies here, from 1 on; 0 for none, and always while a wall stands.</summary>

@@ -24,7 +24,7 @@ public partial class Weather
     /// <summary>Seconds in which clouds make way for northern lights.</summary>
     const float AURORA_CLEAR = 8;
 
-    /// <summary>Seconds in which rain, snow and storm stop for northern lights, or for a fall of pollen.</summary>
+    /// <summary>Seconds in which rain, snow, dust and storms stop for northern lights, or for a fall of pollen.</summary>
     const float HUSH = 2;
 
     /// <summary>Seconds in which the ground gets wet, and in which it dries.</summary>

@@ -14,7 +14,7 @@ public static class FramedPlate
     [Lasting(Because.ASSET)] static Sprite plate;
 
     static Sprite Plate => plate = plate.Alive()
-        ?? Sprite.Whole(Texture.Painted("framed_plate", SIDE, SIDE, Tone), new(0.5f), 100f / TEXEL, new(BORDER));
+        ?? Sprite.Whole(Texture.Painted("framed_plate", SIDE, SIDE, Tone), new(0.5f), pixelsPerUnit: 100f / TEXEL, new(BORDER));
 
     public static void Dress(UiObject panel)
     {

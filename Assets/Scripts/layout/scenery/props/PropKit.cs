@@ -16,6 +16,7 @@ public static class PropKit
         /// <summary>Pixels from the prop's foot to the pivot of the moving part's sheet; 0 for most.</summary>
         public float LiveX { get; init; }
         public float LiveY { get; init; }
+
         /// <summary>Frames per second of the moving part.</summary>
         public float Fps { get; init; }
 

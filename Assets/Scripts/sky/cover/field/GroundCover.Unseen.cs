@@ -21,7 +21,7 @@ public partial class GroundCover
         /// <summary>True while the block is awake, false while it sleeps.</summary>
         public bool Live;
 
-        /// <summary>Time until which the cover is settled in each frame.</summary>
+        /// <summary>The clock until which the cover is settled in each frame.</summary>
         public float HotUntil;
 
         /// <summary>The totals when the block fell asleep.</summary>
@@ -44,7 +44,7 @@ public partial class GroundCover
     protected virtual float LostAsleep(float x, float seconds) => 0;
 
     /// <summary>Lets unseen flakes land in the rim.</summary>
-    /// <param name="rate">Flakes per second that land in a view.</param>
+    /// <param name="rate">Flakes per second that land on VIEW_WIDTH pixels.</param>
     /// <param name="carry">Pixels per second of the wind.</param>
     protected void Deposit(float dt, float rate, float carry)
     {

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // The end of the cover, once the new platform stands: the photo goes into the world's own view and fades there, and the world
-// takes the sounds over. What the old world has left for all this is p.
+// takes the sounds over. The field p holds what the old world has left.
 public sealed partial class FlightCover
 {
     /// <summary>Seconds of the fade, and the most that the cover then waits for the sounds to be taken over.</summary>

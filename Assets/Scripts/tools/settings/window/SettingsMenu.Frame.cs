@@ -80,7 +80,7 @@ public sealed partial class SettingsMenu
         icon(slot, col);
     }
 
-    /// <summary>Removes all that stands on a thing. It is empty at once.</summary>
+    /// <summary>Removes all children of an object at once, not only at the frame's end.</summary>
     public static void Clear(UiObject t)
     {
         for (int i = t.Children.Count - 1; i >= 0; i--)
