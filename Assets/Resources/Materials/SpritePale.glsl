@@ -20,6 +20,9 @@ const vec3 FAR_SHADE = vec3(0.62, 0.64, 0.72);
 uniform float _Backdrop = 0, _Daylight;
 const vec3 TAKEN = vec3(0.68, 0.57, 0.36);
 
+// 1 for what shows its plain colours, whatever the light.
+uniform float _Plain = 0;
+
 // When lightning lights up the sky, the far land stands dark before it: it takes so many times less of that light.
 uniform float _SkyFlash;
 const float FLASHED = 10.0;
@@ -42,7 +45,7 @@ vec4 paint() {
     c = rimed(capped(c));
 #endif
     c *= tint;
-    vec3 shown = lit() - _Backdrop * (1.0 - _Daylight) * TAKEN * _SkyLight.rgb;
+    vec3 shown = mix(lit() - _Backdrop * (1.0 - _Daylight) * TAKEN * _SkyLight.rgb, vec3(1.0), _Plain);
     vec3 seen = mix(c.rgb * shown, _Pallor.rgb * mix(FAR_SHADE, vec3(1.0), _Lamps), _Pallor.a);
     return vec4(_Night.a > 0.0 ? asleep(c.rgb, seen) : seen, c.a);
 }

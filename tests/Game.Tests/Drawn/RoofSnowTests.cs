@@ -21,4 +21,20 @@ public class RoofSnowTests
             return changes.WhiteNear(new(with.Width / 2, with.Height / 2), reach: with.Width);
         }
     }
+
+    [Fact]
+    public void TheFactorysRoofKeepsItsSnowWhileARobotIsOrdered()
+    {
+        // The middle of the roof, in pixels above the ground.
+        const float ROOF = 125;
+        using var window = new WindowParty(["--seed=5", "--peace", "--biome=winter"]);
+        var w = window.World;
+        window.Party.Seconds(2);
+        w.Shop.Open(seat: 0);
+        window.Party.Seconds(2);
+        Photo twin = window.Take(), with = window.Take();
+        var changes = with.Changes(window.Take(() => Shaders.Values.Set("_SnowCap", 0f)), twin);
+        var (roof, side) = (Camera.Main.ToScreen(new(w.Factory.X, ROOF)), Camera.Main.ToScreen(new(w.Factory.X + 50, ROOF)));
+        Assert.InRange(changes.WhiteNear(new(roof.X, roof.Y), reach: side.X - roof.X), 500, 5000);
+    }
 }

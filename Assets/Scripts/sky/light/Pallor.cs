@@ -18,7 +18,7 @@ public static class Pallor
     static readonly int LAMPS = Shaders.Id("_Lamps"), PALLOR = Shaders.Id("_Pallor"), BACKDROP = Shaders.Id("_Backdrop");
     static readonly int NIGHT = Shaders.Id("_Night"), NIGHT_K = Shaders.Id("_NightK");
 
-    [Lasting(Because.ASSET)] static Material props, big, far, land, wintry;
+    [Lasting(Because.ASSET)] static Material props, big, far, land, wintry, plain;
 
     static GameConfig.LightCfg Cfg => GameConfig.I.light;
 
@@ -37,9 +37,12 @@ public static class Pallor
     /// <summary>Material of things that don't turn pale, but take on snow.</summary>
     public static Material Winter => wintry.Alive() ?? World.LitMaterial;
 
+    /// <summary>Like <see cref="Winter"/>, but for what shows its plain colours, whatever the light.</summary>
+    public static Material WinterUnlit => plain.Alive() ?? World.UnlitMaterial;
+
     public static void Init()
     {
-        if (props.Lives() && big.Lives() && far.Lives() && land.Lives() && wintry.Lives()) return;
+        if (props.Lives() && big.Lives() && far.Lives() && land.Lives() && wintry.Lives() && plain.Lives()) return;
         if (Assets.Load<Material>("Materials/SpritePale") is not { } pale)
         {
             Log.Error("Бледность фонов: нет материала Materials/SpritePale — фоны остаются своим цветом");
@@ -53,10 +56,17 @@ public static class Pallor
         props.Values.Set(BACKDROP, 1f);
         big.Values.Set(BACKDROP, 1f);
         land = land.Alive() ?? new(pale, "SpritePale land");
-        if (wintry.Lives()) return;
-        wintry = new(pale, "SpritePale thaw");
-        wintry.Values.Set("_Wintry", 1f);
-        Set(wintry, Color.White, 0);
+        wintry = wintry.Alive() ?? Snowy("SpritePale thaw");
+        plain = plain.Alive() ?? Snowy("SpritePale plain");
+        plain.Values.Set("_Plain", 1f);
+
+        Material Snowy(string name)
+        {
+            var material = new Material(pale, name);
+            material.Values.Set("_Wintry", 1f);
+            Set(material, Color.White, 0);
+            return material;
+        }
     }
 
     /// <summary>Sets how much of the lamps' light a plane of the land gets: some for the nearest plane, none for the others.</summary>

@@ -94,10 +94,14 @@ public partial class AssemblyScreen
         {
             lit.Spr.Order = on ? ORDER_SPOTLIGHT : spotOrder;
             lit.Spr.Color = on ? SpotTone : spotColor;
-            lit.Spr.Material = on && SpotUnlit ? World.UnlitMaterial : spotMaterial;
+            lit.Spr.Material = on && SpotUnlit ? UnlitFor(lit) : spotMaterial;
         }
         Shade(on);
     }
+
+    /// <summary>The material that shows a building in its plain colours. Where it snows, its snow stays on it.</summary>
+    static Material UnlitFor(Entity building) =>
+        SnowCore.I.Lives() && SnowCore.Wintry(building) ? Pallor.WinterUnlit : World.UnlitMaterial;
 
     /// <summary>Hides what stands on the lift from the other player.</summary>
     void KeepPrivate()
