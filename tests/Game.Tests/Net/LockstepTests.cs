@@ -225,6 +225,22 @@ public class LockstepTests
         Assert.Equal((true, true), (PlatformVisit.SeatOn(0), PlatformVisit.SeatOn(1)));
     }
 
+    /// <summary>Two who begin a party together would otherwise never see how it begins.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFriendFallsAlongInThePodWithWhichAPartyBegins(bool afterALostOne)
+    {
+        using var wire = new Wire(hosts: true, afterALostOne ? Phase.Running : default, "--intro");
+        if (afterALostOne) Scenes.Reload();
+        wire.Party.Frames(60);
+        while (Stage != Phase.Running)
+            if (Stage == Phase.Reloading) wire.Frame();
+            else wire.GoOn();
+        wire.Play(60);
+        Assert.Equal((true, true), (ShuttleDrop.I.Carries, World.I.IntroWall));
+    }
+
     /// <summary>The party was last saved with the friend in the titan, in the biome that its host leaves now.</summary>
     [Fact]
     public void AFriendWhoIsStillExpectedComesOutOfTheBaseToWhichHisHostHasFlown()

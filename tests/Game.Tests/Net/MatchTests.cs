@@ -34,6 +34,7 @@ public class MatchTests
         ["doctor pet"]   = new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--pet=doctor", "--crew", "--night", "--day=8"] },
         ["ice, window"]  = new()
             { Seconds = 12, Seed = 5, Window = Side.Guest, DrawEvery = 10, Keys = ["--biome=winter", "--walker=legs", "--pollen"] },
+        ["first fall"]  = new() { Seconds = 35, Seed = 5, Clean = true, Window = Side.Guest, DrawEvery = 30, Keys = ["--intro"] },
         ["straits"]      = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--biome=islands", "--straits=150:60", "--crew"] },
         ["weed"]         = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--weed"] },
         ["theft, window"] = new()

@@ -9,7 +9,10 @@ public partial class World
 
     // Launch keys: tools that open, and scenes that begin.
     bool openShop, openMenu, openForge, openSkyForge, openInspect, openGait;
-    bool liftoffDemo, touchdownDemo, platformDemo, coastDemo, boardDemo, respawnDemo, introForced;
+    bool liftoffDemo, touchdownDemo, platformDemo, coastDemo, boardDemo, respawnDemo;
+
+    /// <summary>Whether this world begins with the drop from space although it may be no new party's.</summary>
+    internal bool introForced;
 
     LayoutScreen layoutScreen;
 
@@ -127,6 +130,9 @@ public partial class World
         bool lost = respawnHoldResume || !string.IsNullOrEmpty(DeathAt[0]);
         if (lost && (!Seat.Two || SeatOffGround(1))) HoldForRespawn(on: true);
     }
+
+    /// <summary>Whether the drop from space with which a new party begins is still to come, or goes on.</summary>
+    bool IntroAhead => introPending ? IntroWanted : ShuttleDrop.I is { IntroFall: true };
 
     bool IntroWanted =>
         introForced || Fresh && !FreshPass && !App.Batch && !KeyLaunch && (ReleaseMode.On || GameConfig.I.game.skipIntro < 0.5f);

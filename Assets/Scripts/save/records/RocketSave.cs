@@ -35,6 +35,11 @@ public sealed class RocketSave
     /// </summary>
     public bool introWall, respawnHold;
 
+    /// <summary>
+    /// True in a record for two machines if a new hero hasn't got out of his pod yet: it falls again, with his friend in it.
+    /// </summary>
+    public bool introFall;
+
     /// <summary>warlordLeft: the platform's warlord has jumped after the shuttle. warlordFollows: he is still to land.</summary>
     public bool warlordLeft, warlordFollows;
 

@@ -70,6 +70,7 @@ sealed class RocketRecord(World w)
         ResumeOrbit(save);
         w.IntroWall = astro && save.introWall;
         if (w.IntroWall) IntroMounds.Stand(w);
+        w.introForced |= save.introFall;
         ResumeWorkshops(save.factories);
         ResumeAssembly(save);
     }

@@ -85,9 +85,9 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
 
     /// <summary>
     /// Whether the first fall still waits for the loading screen to go. A slow machine would otherwise miss the view from space.
-    /// A developer's run doesn't wait: it may be taped, and replayed without that screen.
+    /// A developer's run doesn't wait: it may be taped, and replayed without that screen. Nor do two machines, which each have one.
     /// </summary>
-    bool Unwatched => IntroFall && t == 0 && w.LoadVisible && !World.KeyLaunch;
+    bool Unwatched => IntroFall && t == 0 && w.LoadVisible && !World.KeyLaunch && !GameInput.Feeding;
 
     /// <summary>Lets the second player fall along in the first one's pod.</summary>
     public void TakeSecond()
