@@ -147,6 +147,21 @@ public class SplitTests
         Assert.InRange(fastest, 0.1f, 12);
     }
 
+    /// <summary>As in the menu: the game stands still from his coming to his leaving.</summary>
+    [Fact]
+    public void WhoeverLeavesBeforeHisViewWasEverShownDividesNoScreen()
+    {
+        using var stage = new ViewStage();
+        var world = stage.World;
+        world.GlideSecondIn();
+        stage.Join(2000);
+        world.OpenSecondView();
+        world.KeepSecondView();
+        Seat.Second.Hero.Object.DiscardNow();
+        stage.Frames(1);
+        Assert.Equal(1, world.Views);
+    }
+
     [Fact]
     public void ThePlatformsHologramZoomsOnlyWhoIsUpThere()
     {

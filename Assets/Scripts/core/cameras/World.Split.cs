@@ -45,6 +45,12 @@ public partial class World
         }
         if (!second.Cam.Lives()) return;
         if (two) second.gone = false;
+        else if (second.entering)
+        {
+            // He has left before anybody saw his view, so there is nothing to fold away.
+            CloseSecondView();
+            return;
+        }
         RideAlong();
 
         second.levels = FirstAloft != SecondAloft || apartHold[0] || apartHold[1] || AskedApart(0) || AskedApart(1);
