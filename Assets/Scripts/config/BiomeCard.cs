@@ -40,7 +40,7 @@ public sealed class BiomeCard
     public string BaseBackdrop;
     public IReadOnlyList<Fauna.Kind> Fauna;
 
-    /// <summary>The walker with which the hero starts.</summary>
+    /// <summary>The walker that a party gets in this biome: new heroes start in it.</summary>
     public WalkerKind Walker;
 
     /// <summary>Whether silhouettes of ruined houses stand behind the ground.</summary>
@@ -61,7 +61,7 @@ public sealed class BiomeCard
     /// <summary>Whether the colossus, a war machine that players board, stands in its yard.</summary>
     public bool ColossusYard;
 
-    /// <summary>Whether a titan lies buried in a shaft.</summary>
+    /// <summary>Whether there is the shaft in which a titan is put together from its wreck.</summary>
     public bool Shaft = true;
 
     /// <summary>Keys of the pets that can be found in this biome.</summary>

@@ -5,8 +5,8 @@ using System.Runtime.CompilerServices;
 namespace Tarnwel;
 
 /// <summary>
-/// Puts every static that belongs to one party (one run of the game, from the first landing on) back to its first value when a new
-/// world wakes, and complains about statics that don't say whether they belong to one.
+/// Puts every [Party] static back to its first value when a new world wakes, also after loading or a flight to another biome.
+/// Complains about statics that are marked neither [Party] nor [Lasting].
 /// </summary>
 public static class PartyState
 {
@@ -19,7 +19,7 @@ public static class PartyState
     /// </summary>
     public record struct Start(FieldInfo Field, MethodInfo Set, object Value);
 
-    /// <summary>The party's statics as they were when the first world woke; null until then.</summary>
+    /// <summary>The [Party] statics as they were when the first world woke; null until then.</summary>
     [Lasting("сам сторож: начало первой партии")]
     static List<Start> start;
 

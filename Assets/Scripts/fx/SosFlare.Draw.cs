@@ -3,11 +3,7 @@ namespace Tarnwel;
 // The flare's sparks, smoke and light.
 public sealed partial class SosFlare
 {
-    /// <summary>Number of stars in the burst.</summary>
-    const int STARS = 44;
-
-    /// <summary>Number of sparks and puffs at the launch.</summary>
-    const int LAUNCH_SPARKS = 10, LAUNCH_PUFFS = 4;
+    const int STARS = 44, LAUNCH_SPARKS = 10, LAUNCH_PUFFS = 4;
 
     /// <summary>Sparks and puffs of the trail per second while the flare has thrust, and later.</summary>
     const float THRUST_SPARKS = 180, THRUST_PUFFS = 60, COAST_SPARKS = 30, COAST_PUFFS = 36;

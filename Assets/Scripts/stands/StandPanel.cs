@@ -12,7 +12,6 @@ public abstract class StandPanel : Component
 
     protected static readonly Vector2 TOP_MIDDLE = new(0.5f, 1), LEFT = new(0, 0.5f);
 
-    /// <summary>Holds the rows.</summary>
     protected UiObject Rows { get; private set; }
     Label tip;
 

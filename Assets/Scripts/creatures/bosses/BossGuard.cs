@@ -9,7 +9,7 @@ public sealed class BossGuard
     /// <summary>The least factor for the speed of the waves, and the least seconds between two of them.</summary>
     const float LEAST_FACTOR = 0.1f, LEAST_INTERVAL = 0.2f;
 
-    /// <summary>World time at which a hit, or a war machine nearby, last kept the siege going.</summary>
+    /// <summary>World time at which a hit, or a titan or a gunner nearby, last kept the siege going.</summary>
     float heldAt = float.NegativeInfinity;
 
     /// <summary>Share of the pause before the next wave that is left, from 1 to 0.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The woods and the dunes each have one animal at a time. It roams by day and by night, and sits out storms in its den.
+// The woods and the dunes each have one animal at a time. It roams by day and by night, and sits out dust storms in its den.
 public sealed partial class Fauna
 {
     /// <summary>Least and most pixels from the den's door to the place where an animal first grazes.</summary>

@@ -93,7 +93,7 @@ public sealed partial class GlassRay : Component
     /// <param name="sun">How bright the ray is, 0 to 1; there is none up to DARK.</param>
     /// <param name="pow">How strongly the ray shines, throws sparks and smokes, 0 to 1.</param>
     /// <param name="lensHit">Pixels from the lens's middle within which a ray strikes it.</param>
-    /// <param name="vis">Opacity: 0 while no view shows the street.</param>
+    /// <param name="vis">Opacity: 0 while every view shows the inside of a secret room.</param>
     public void Step(bool on, Vector2 from, float deg, float sun, float pow, Vector2 lens, float lensHit, float dt, float vis)
     {
         (seen, power) = (Maths.Clamp01(vis), Maths.Clamp01(pow));

@@ -28,7 +28,6 @@ public sealed partial class OracleRise : Component
     /// <summary>Share of its erosion at which a column has shrunk to the drape.</summary>
     const float DRAPED = 0.6f;
 
-    /// <summary>Lumps on the mound.</summary>
     const int LUMPS = 7;
 
     float oracleX;

@@ -25,7 +25,7 @@ public sealed partial class SandOracle
     /// <summary>The pieces in the order in which they fly: the core first, then the rim.</summary>
     static readonly int[] H_MOVE_PART = [2, 0];
 
-    /// <summary>For each glass how far up its piece lies in the backpack: the core lowest, the cover on top.</summary>
+    /// <summary>For each glass the sorting order of its piece in the backpack: the core behind, the cover in front.</summary>
     static readonly int[] STACK = [2, 3, 1];
 
     /// <summary>For each glass the pixels around its piece, on the glass's canvas.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Pressing the boost while it is overheated makes the walker limp: it falters once in every stride.
+// Pressing the boost while it is overheated makes the walker limp: its legs falter once in every stride, but it keeps its speed.
 public partial class Protagonist
 {
     /// <summary>Minimum seconds of a limp, whatever the settings say.</summary>
@@ -12,7 +12,7 @@ public partial class Protagonist
     /// <summary>The walk's frame that was shown last; −1 for none.</summary>
     int limpStep = -1;
 
-    /// <summary>Moves a limp on; returns the share of their speed that the legs keep, 1 without a limp.</summary>
+    /// <summary>Moves a limp on; returns the share of their frame rate that the legs keep, 1 without a limp.</summary>
     float Limp(float dt)
     {
         if (limpT < 0) return 1;

@@ -36,7 +36,7 @@ public partial class Protagonist
     float wreckY, wreckShift;
     Color wreckTint = Color.White;
 
-    /// <summary>Shares from 0 to 1: how much the pilot's window glows, and how far the arm has come out.</summary>
+    /// <summary>Shares from 0 to 1: how brightly the pilot's helmet glows, and how far the arm has come out.</summary>
     float headGlow, armSwap;
 
     /// <summary>Seconds until the wreck sparks or smokes again.</summary>

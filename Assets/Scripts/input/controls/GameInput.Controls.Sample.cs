@@ -5,8 +5,8 @@ public static partial class GameInput
     public sealed partial class Controls
     {
         /// <summary>
-        /// Returns this frame's input as the devices give it, even while other input is fed. There are no commands while a menu or a
-        /// window lies over the game.
+        /// Returns this frame's input as the devices give it, even while other input is fed. While a menu or a window lies over the
+        /// game, there are no commands but a forced beam.
         /// </summary>
         public InputTick Sample()
         {
@@ -36,7 +36,7 @@ public static partial class GameInput
             if (RawPressed(c, firm: true)) tick.Firm |= bit;
         }
 
-        /// <summary>Returns how the player walks: from −127, full speed to the left, to 127, full speed to the right.</summary>
+        /// <summary>Returns how the player walks, from −127 (full speed to the left) to 127. A held mouse button doesn't count.</summary>
         sbyte SampleAxis()
         {
             float axis = Index == 0 && ForcedAxis is { } forced ? forced : Drive(Command.Right) - Drive(Command.Left);

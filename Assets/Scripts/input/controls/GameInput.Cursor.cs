@@ -5,7 +5,7 @@ public static partial class GameInput
     /// <summary>Minimum seconds until an unused cursor is hidden.</summary>
     const float LEAST_CURSOR_DELAY = 0.1f;
 
-    /// <summary>Seconds for which nobody has touched the mouse.</summary>
+    /// <summary>Seconds for which the mouse has neither been touched nor needed.</summary>
     [Lasting(Because.INPUT)] static float cursorIdle;
     [Lasting(Because.INPUT)] static Vector2 cursorAt;
 

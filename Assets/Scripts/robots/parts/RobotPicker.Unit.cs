@@ -12,6 +12,7 @@ public static partial class RobotPicker
         public string Title => Hero ? "Протагонист" : Body.Title;
         public string Sub => Hero ? "" : Head.Title;
 
+        /// <summary>Colour of the title, by the robot's trade; null for the usual colour.</summary>
         public Color? Tint => Hero ? null : RobotParts.JobOf(Head, Body) switch
         {
             Robot.Role.Builder => new(0.98f, 0.84f, 0.32f),

@@ -22,7 +22,7 @@ public sealed class PlacesSave
     [Within(-BEYOND, BEYOND, Beyond = BASE)]
     public float derelictX = float.NaN, glassworksX = float.NaN, oracleDunesX = float.NaN;
 
-    /// <summary>Side of the headquarters on which the day board stands: −1 left, 1 right, 0 for no board.</summary>
+    /// <summary>Side of the headquarters on which the day board stands: −1 left, 1 right; 0 if the file doesn't tell.</summary>
     public int boardSide;
 
     [Within(-ROW, ROW, Beyond = BESIDE)] public float boardX = float.NaN;
@@ -34,7 +34,7 @@ public sealed class PlacesSave
     [Within(-ROW, ROW, Beyond = BESIDE)] public float launchX = float.NaN;
     [Within(-BEYOND, BEYOND, Beyond = BASE)] public float carouselX = float.NaN, smelterX = float.NaN;
 
-    /// <summary>Pixels that the map is longer on the quiet side, and on the boss's.</summary>
+    /// <summary>Pixels that the map is longer on the quiet side (safeExtra), and on the boss's side, left or right (rubberRight).</summary>
     [Within(0, 50_000)] public float safeExtra = float.NaN, rubberRight = float.NaN;
 
     /// <summary>Side of the headquarters on which the boss's den lies, −1 or 1.</summary>

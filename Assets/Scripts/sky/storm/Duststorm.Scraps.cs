@@ -102,6 +102,5 @@ public partial class Duststorm
         scrap.Vy = scrap.Skip ? Vary(0, 20) : 0;
     }
 
-    /// <summary>A random height: low ones are likelier.</summary>
     static float MostlyLow(float lowest, float highest) => Maths.Lerp(lowest, highest, Ease.InQuad(SharedRandom.Value));
 }

@@ -54,7 +54,7 @@ public sealed partial class GaitStand
         return CRAWL_FPS + FLEE_FPS * Maths.Clamp01(speed / Math.Max(1, herd.speed * herd.fleeK));
     }
 
-    /// <summary>Frames of a chassis's walk. Its last frame is for work, unless it has a sheet of its own for that.</summary>
+    /// <summary>Frames of a chassis's walk: all but the last, in which it braces itself unless it has another sheet for that.</summary>
     static int CycleOf(string chassis)
     {
         string drawn = RobotLook.Sheet(chassis);

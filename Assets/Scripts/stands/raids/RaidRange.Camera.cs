@@ -59,7 +59,7 @@ public sealed partial class RaidRange
         MoveView();
     }
 
-    /// <summary>Speed by the arrow keys. Until somebody changes it, the camera keeps up with an average boogie.</summary>
+    /// <summary>Speed by the arrow keys. Until somebody changes it, the camera keeps up with boogies, a kind of creature.</summary>
     float CamSpeed
     {
         get

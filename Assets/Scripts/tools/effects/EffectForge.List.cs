@@ -8,7 +8,6 @@ public sealed partial class EffectForge
     /// <summary>Height of a row, the distance to the next, and the height of a group's heading.</summary>
     const float ROW_H = 20, ROW_PITCH = 21, HEAD_H = 22;
 
-    /// <summary>Width of the scroll bar.</summary>
     const float BAR_W = 6;
 
     /// <summary>Parts of both lists' scrollbars. They are repainted when the settings change their colours.</summary>

@@ -54,7 +54,7 @@ static class Installed
         return files;
     }
 
-    /// <summary>Files that come about only on a phone, with a tester or by a developer's tool.</summary>
+    /// <summary>Files that come about only on a phone, with a tester or by a developer's tool, and a party in the second slot.</summary>
     static readonly Dictionary<string, string> SMALL = new()
     {
         ["touch.json"] = """{"phone":{"glowAlpha":0.5},"ship":{"glowAlpha":1}}""",

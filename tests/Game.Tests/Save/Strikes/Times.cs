@@ -3,8 +3,8 @@ namespace Game.Tests.Save.Strikes;
 static class Times
 {
     /// <summary>
-    /// How often a struck game is tried: the usual few times as a test, or as often as tools/strike says in the environment
-    /// variable of this name.
+    /// Number of games that a test kills or starts with damaged files: the usual few, or as many as the environment variable of this
+    /// name says, which tools/strike sets.
     /// </summary>
     public static int Of(string name, int usual) =>
         int.TryParse(Environment.GetEnvironmentVariable(name), out int times) ? times : usual;

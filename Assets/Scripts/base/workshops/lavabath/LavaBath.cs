@@ -47,7 +47,7 @@ public sealed partial class LavaBath
     /// <summary>Steps into which each frame is cut for the waves.</summary>
     const int WAVE_STEPS = 4;
 
-    /// <summary>Pixels from the floor to the surface at rest, and pixels that have melted but aren't added to that yet.</summary>
+    /// <summary>Pixels from the floor to the surface at rest, and pixels by which it is about to rise from what has melted.</summary>
     public float Level = FIRST_LEVEL, Pending;
 
     /// <summary>Heat from 0, a cold crust, to 1, and the heat up to which the bath is being warmed.</summary>

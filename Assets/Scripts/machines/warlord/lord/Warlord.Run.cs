@@ -141,7 +141,7 @@ public partial class Warlord
         Begin(Mode.Retreat);
     }
 
-    /// <summary>Ends an attack, because the titan has gone home or fallen.</summary>
+    /// <summary>Ends an escort, because the titan has gone home or fallen.</summary>
     void Disband()
     {
         BossFeared |= paidRun && Target is ISideBoss && BossLives;

@@ -59,7 +59,6 @@ public sealed partial class RiftEye
     /// <summary>Whether the whole slit blazes, as when the boss spits.</summary>
     public bool Flash;
 
-    /// <summary>Whether the eye shows its cracks.</summary>
     public bool Cracks;
 
     readonly int side;
