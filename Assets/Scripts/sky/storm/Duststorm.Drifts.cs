@@ -7,15 +7,14 @@ public partial class Duststorm
     const float DRIFTS_FROM = 0.4f;
 
     /// <summary>
-    /// The heaps of sand, each High pixels tall at the wall. A heap keeps its side (−1 left, 1 right) when the wind turns after
-    /// the storm.
+    /// The heaps of sand, each High pixels tall at the wall. A heap keeps its side (−1 left, 1 right) when the wind turns.
     /// </summary>
     readonly List<(Wall Wall, int Side, float High)> drifts = [];
 
     void Drifts(World world, Painter painter, float wind, float dust, float dt)
     {
         bool grows = dust > DRIFTS_FROM;
-        if (grows) MeetWalls(world, side: wind >= 0 ? -1 : 1);
+        if (grows) BeginDrifts(world, side: wind >= 0 ? -1 : 1);
         float most = Math.Max(Cfg.driftHeight, 0), step = most * dt / Math.Max(grows ? Cfg.driftGrow : Cfg.driftGrow / 2, 1);
         for (int i = drifts.Count - 1; i >= 0; i--)
         {
@@ -30,7 +29,7 @@ public partial class Duststorm
         }
     }
 
-    void MeetWalls(World world, int side)
+    void BeginDrifts(World world, int side)
     {
         foreach (var wall in world.Walls)
             if (wall.Lives() && wall.Solid && !Known(wall)) drifts.Add((wall, side, 0));

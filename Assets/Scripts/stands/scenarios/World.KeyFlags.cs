@@ -92,7 +92,7 @@ public partial class World
     /// <summary>Whether creatures and robots keep dying around the hero.</summary>
     internal bool boomDemo;
 
-    /// <summary>Whether the machines' lamps are shown, and whether they call for help.</summary>
+    /// <summary>Whether samples of the machines' lamps blink in a row, and whether they signal SOS.</summary>
     internal bool blinkDemo, blinkSos;
 
     /// <summary>Seconds between two blows to the hero, 0 for none.</summary>

@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 // The great kiln with its portal, and the yard where a crucible has tipped.
 static partial class GlassRuin
 {
-    /// <summary>Strings of glass floats between the chimneys. They keep the day's light.</summary>
+    /// <summary>Strings of glowing glass floats between the chimneys.</summary>
     static Piece Floats()
     {
         var p = Blank(-500, 130, seed: 16);

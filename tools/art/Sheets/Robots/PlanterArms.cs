@@ -10,7 +10,7 @@ static class PlanterArms
 {
     /// <summary>
     /// Digging: frames of reaching out, frames of a scoop, number of scoops, and frames of the way back. The game counts on them,
-    /// too (Robot.Arms).
+    /// too (Robot.SPADE_OUT, SPADE_WORK and SPADE_SCOOPS).
     /// </summary>
     const int Reach = 8, Scoop = 8, Scoops = 3, Back = 8;
 

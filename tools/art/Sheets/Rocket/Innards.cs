@@ -10,7 +10,7 @@ static class Innards
     const int Size = 22, Turns = 16;
 
     /// <summary>
-    /// The game knows the cable, the board, the plate, the nozzle and the connector by their places (RocketWreck.Bits).
+    /// The game knows the cable, the board, the plate, the nozzle and the connector by their places (RocketWreck.CABLE_KIND …).
     /// </summary>
     static readonly Action<Piece>[] Kinds =
         [Gear, Tank, Elbow, Cable, Board, Spring, Wheel, Strut, Plate, Bottle, Cushion, Gauge, Nozzle, Fin, Connector, Flowerpot];

@@ -27,7 +27,7 @@ public abstract class RocketWorkshop : Entity
     /// <summary>Whether the part is finished and the building opens for it.</summary>
     protected virtual bool Opening => false;
 
-    /// <summary>Whether a drone is here for the part, or on its way with it.</summary>
+    /// <summary>Whether a drone fetches the part: from when it sets out until it has set the part down and flies home.</summary>
     public abstract bool HandingOver { get; }
 
     /// <summary>Name under which the party's statistics note that the part is finished.</summary>

@@ -36,7 +36,7 @@ public abstract class WorkshopBay
     public abstract bool Taken { get; }
 
     /// <summary>
-    /// Keeps the mast out while the workshop wants work. Returns true in the frame in which the price has been paid.
+    /// Lets the bay be paid while the workshop takes orders. Returns true in the frame in which the price has been paid.
     /// </summary>
     public bool Collect(RocketWorkshop shop)
     {

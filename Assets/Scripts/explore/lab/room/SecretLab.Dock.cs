@@ -73,7 +73,7 @@ public sealed partial class SecretLab
         public void Set(int k, Cart state) => slots[k] = new(state);
         public void PopAfter(int k, float seconds) => slots[k] = slots[k] with { S = Cart.Popping, T = -seconds };
 
-        /// <summary>Moves the board under the pet and its carts, and draws them.</summary>
+        /// <summary>Fits the dock to the pet's price and to what is paid, moves its planks, and draws it.</summary>
         public void Board(float dt)
         {
             n = PetHall.Price(pet);

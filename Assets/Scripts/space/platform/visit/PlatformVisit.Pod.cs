@@ -8,7 +8,7 @@ public sealed partial class PlatformVisit
     /// <summary>Whether this visit has stopped time on the ground.</summary>
     bool holding;
 
-    /// <summary>Whether the visitor sits in the pod at the top of its shaft, from where he may still get out.</summary>
+    /// <summary>Whether the visitor sits in the pod at the top of its shaft, where he may get out, or rises back there in it.</summary>
     public bool InPod => state == State.Pod;
 
     /// <summary>Whether the visitor is on his way into the pod, or in it, and it hasn't dropped yet.</summary>

@@ -26,7 +26,7 @@ public sealed partial class TitanStand
     float hatchT;
     bool hatchStarted;
 
-    /// <summary>True until the main shaft has raised its titan.</summary>
+    /// <summary>True while the main shaft's titan is below or on its way.</summary>
     public bool HatchBusy => hatch is { Busy: true };
 
     void Build()
@@ -107,7 +107,7 @@ public sealed partial class TitanStand
         repair.Tick(dt, visitorX);
     }
 
-    /// <summary>Runs the main shaft for a frame; returns whether the titan is still in it.</summary>
+    /// <summary>Runs the main shaft for a frame; returns whether its titan is below or on its way.</summary>
     bool RunHatch(float dt)
     {
         if (hatch == null) return false;

@@ -37,7 +37,7 @@ public sealed partial class ReleaseMenu
         public (int W, int H) Size;
 
         /// <summary>
-        /// Outlines that swim away from the plate to the left, the right and upwards, where the item can be changed.
+        /// Outlines that swim away from the plate to the left, the right and upwards, where that arrow key does something.
         /// </summary>
         public Image[] Trail;
 
