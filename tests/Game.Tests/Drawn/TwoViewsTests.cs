@@ -220,6 +220,22 @@ public class TwoViewsTests
         }, 10);
     }
 
+    /// <summary>The guest's machine shows the second player's view alone, which the first one's sky doesn't fill.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void BothMachinesShowThePlanetBelowTheSharedPod(int seat)
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--intro"]);
+        (Lockstep.On, Lockstep.Pair, Lockstep.LocalSeat) = (true, true, seat);
+        window.Party.Seconds(6);
+        List<bool> shown = [];
+        Camera.Before += eye => shown.Add(eye.Object.GetAll<FlightSky>().Length > 0);
+        window.Take();
+        (Lockstep.On, Lockstep.Pair, Lockstep.LocalSeat) = (false, false, 0);
+        Assert.Equal([true], shown);
+    }
+
     [Fact]
     public void ASecondPlayerAloneOnThePlatformSeesHisPodInTheShaft()
     {

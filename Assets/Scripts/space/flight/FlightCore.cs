@@ -39,6 +39,9 @@ public sealed partial class FlightCore
     readonly World w;
     readonly int seat;
     readonly FlightSky sky;
+
+    /// <summary>The same sky in the second player's own view, while he flies along with the first.</summary>
+    FlightSky secondSky;
     World.ICamTarget target;
 
     /// <summary>Lets the player's view follow the target. He can't give commands until the end.</summary>
@@ -79,10 +82,22 @@ public sealed partial class FlightCore
         if (sky.Lives()) sky.Tick(Alt, Time.Delta);
     }
 
+    /// <summary>Shows this sky in the second player's view too, or no longer.</summary>
+    /// <param name="along">Whether he flies along with the first player and has no flight of his own.</param>
+    public void SecondSky(bool along, float dt)
+    {
+        bool wanted = along && w.ViewsSplit;
+        if (wanted && !secondSky.Lives()) secondSky = FlightSky.Create(w.ViewCamera(1), seat: 1);
+        if (!secondSky.Lives()) return;
+        secondSky.Object.Active = wanted;
+        if (wanted) secondSky.Tick(Alt, dt);
+    }
+
     /// <summary>Brings the view back to the ground, and gives the player his commands again.</summary>
     public void End()
     {
         if (sky.Lives()) sky.Object.Discard();
+        secondSky.Alive()?.Object.Discard();
         ClearStreaks();
 
         // If a new world has been loaded, the view and the holds are now the new world's.

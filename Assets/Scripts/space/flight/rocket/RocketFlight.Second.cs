@@ -3,9 +3,6 @@ namespace Tarnwel;
 // The second player on the way to the platform and back.
 public partial class RocketFlight
 {
-    /// <summary>The second player's sky, if he came in the first one's rocket and has no flight of his own.</summary>
-    FlightSky secondSky;
-
     public PlatformVisit SecondVisit => visit.Alive()?.Follower;
 
     /// <summary>How high the second player's view is lifted while it follows the first.</summary>
@@ -73,15 +70,6 @@ public partial class RocketFlight
         bool there = Of(seat) is { Walking: true };
         door = there ? Of(seat).visit.CryoDoorX : 0;
         return there;
-    }
-
-    void ShowSecondSky(float dt)
-    {
-        bool wanted = SecondVisit != null && Of(seat: 1) == null && w.ViewsSplit;
-        if (wanted && !secondSky.Lives()) secondSky = FlightSky.Create(w.ViewCamera(1), seat: 1);
-        if (!secondSky.Lives()) return;
-        secondSky.Object.Active = wanted;
-        if (wanted) secondSky.Tick(view.Alt, dt);
     }
 
     void FollowLead() => PlatformVisit.Follow(Object, body, platform, visit);

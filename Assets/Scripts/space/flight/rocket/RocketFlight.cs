@@ -188,7 +188,6 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
         trail.Alive()?.Object.Discard();
         OrbitalPlatform.Release(platform);
         view?.End();
-        secondSky.Alive()?.Object.Discard();
         (body, platform, view) = (null, null, null);
     }
 
