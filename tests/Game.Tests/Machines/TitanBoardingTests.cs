@@ -16,7 +16,7 @@ public class TitanBoardingTests
         return party;
     }
 
-    /// <summary>The seat's controls move this body, and nothing else of his.</summary>
+    /// <summary>This body is the one that the seat's player has now, and his controls move it.</summary>
     static void AssertSteers(Party party, PlayerBody body, int seat = 0)
     {
         Assert.Same(body, party.World.PlayerOf(seat));

@@ -15,7 +15,7 @@ public partial class TreeCore
     const int LOST_ORDER = Entity.BAND_PROP + Entity.L_MAIN;
 
     /// <summary>
-    /// The layers. Gardeners come by the lift and the portal; dryLeaf is the withered crown over the green one; lost is what
+    /// The layers. Gardeners come by the lift and the portal; dryLeafSr is the withered crown over the green one; lostSr is what
     /// remains of a stolen tree.
     /// </summary>
     SpriteRenderer shardSr, gasSr, domeOldSr, domeSr, sproutSr, barkSr, leafSr, liftSr, portalSr, dryLeafSr, crackSr, lostSr;

@@ -21,7 +21,7 @@ public partial class World
         if (biome.Forest) PlaceForest(plannedForestX, plannedForestSeed);
     }
 
-    /// <summary>Places heaps of iron and what lies about at the caves, and plans where the titan's wreck lies.</summary>
+    /// <summary>Plans the titan's wreck, and places what lies about at the caves. A new party also gets heaps of iron.</summary>
     void BuildPiles()
     {
         PlanTitanWreck(resume);
@@ -71,7 +71,7 @@ public partial class World
     public static string SideWord(int side) => side < 0 ? "слева" : "справа";
 
     /// <summary>
-    /// Places the traps for pets. A new party also gets the wrecks at the base, a turret's first orb, the outpost's depot, heaps
+    /// Places the traps that hold pets. A new party also gets the wrecks at the base, a turret's first orb, the outpost's depot, heaps
     /// of iron and acid plants.
     /// </summary>
     void BuildTraps()
@@ -85,7 +85,7 @@ public partial class World
         GrowAcidPlants(atStart: true);
     }
 
-    /// <summary>Number of iron deposits between each two caves.</summary>
+    /// <summary>Number of iron deposits on each span: between two caves, or from a cave to the base or the map's end.</summary>
     internal static int IronPerSpan => Maths.RoundInt(GameConfig.I.resources.ironCount);
 
     /// <summary>Number of these deposits that lie in the forest, never all of them.</summary>
@@ -118,7 +118,7 @@ public partial class World
             if (float.IsNaN(x)) break;
             MakeOreNode(x, OreVariant(x));
         }
-        // Const: the planner's word for the land between two caves.
+        // Const: the planner's word for a span.
         PlaceOrePerConst(IronPerSpan);
         LogIron(inForest);
     }

@@ -27,7 +27,7 @@ public partial class World
         /// <summary>How much air there is for the sun's rays to show in, from 0 to 1; −1 on the ground.</summary>
         public float rayAir = -1;
 
-        /// <summary>Factor by which the player's machine widens the view; 0 for the walker's usual view.</summary>
+        /// <summary>Factor by which what the player drives or visits widens the view; 0 for the walker's usual view.</summary>
         public float ownZoom;
 
         /// <summary>True once the second player has left and the view folds away.</summary>
@@ -155,7 +155,7 @@ public partial class World
         /// <summary>Pixels by which the view is shaken sideways now.</summary>
         public float shakeX;
 
-        /// <summary>Pixels by which the camera is raised for the zoom that two players share.</summary>
+        /// <summary>Pixels by which the camera is raised to keep the ground in sight in the common zoom and in half a screen.</summary>
         public float partDy;
 
         /// <summary>

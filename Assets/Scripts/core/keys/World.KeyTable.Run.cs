@@ -29,7 +29,7 @@ public sealed partial class World
             new("--leakthen=", static (_, v) => LeakKey(v)),
             // Factories, workshops and the tree's plinth work without being paid.
             new("--free",      static (_, _) => Cheats.FreeBuilds = true),
-            // No creatures come to the base or hunt the hero.
+            // No raids. Creatures still come out of a cave after a hero who lingers in front of it.
             new("--peace",     static (_, _) => Cheats.Peace = true),
             // The hero begins without energy.
             new("--empty",     static (w, _) => w.emptyStart = true),

@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public abstract partial class Enemy : Entity
 {
-    /// <summary>Walk: comes for the base, and strikes what it meets. Flee: goes home into its cave.</summary>
+    /// <summary>Walk: comes for the base, and strikes what it meets. Flee: goes home into its lair.</summary>
     public enum St { Walk, Flee }
 
     /// <summary>
@@ -60,7 +60,7 @@ public abstract partial class Enemy : Entity
         set => Object.Position = new(X, value);
     }
 
-    /// <summary>Sets the creature up at its side's cave. The caller then moves it and adds it to the world's list.</summary>
+    /// <summary>Sets the creature up at its side's nearest lair. The caller then moves it and adds it to the world's list.</summary>
     public void Init(int side)
     {
         Side = side;

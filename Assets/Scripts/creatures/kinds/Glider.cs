@@ -89,7 +89,6 @@ public sealed partial class Glider : Beast
     /// <summary>Beats its wings also when a test stand has it stay in one place.</summary>
     protected override void Rest() => Moved = true;
 
-    /// <summary>Called instead of Think while an energy dome drives the creature out or an aurora holds it.</summary>
     protected override void Evicted(float dt)
     {
         Moved = true;

@@ -52,7 +52,7 @@ public sealed partial class World
         return true;
     }
 
-    /// <summary>Puts a new creature in front of its side's cave, and on the world's list.</summary>
+    /// <summary>Puts a new creature at its side's nearest lair, and on the world's list.</summary>
     public Enemy Hatch(Enemy e, int side)
     {
         e.Object.SetParent(Stage);

@@ -14,7 +14,7 @@ public static partial class Cheats
     /// <summary>True while factories, workshops and plinths work without being paid. Walls and turrets still cost.</summary>
     [Lasting(WHY)] public static bool FreeBuilds;
 
-    /// <summary>True while no creatures come to the base or hunt the hero. Those that live at the caves stay.</summary>
+    /// <summary>True while no raid comes and no prop bites. A hero who lingers in front of a cave is still hunted.</summary>
     [Lasting(WHY)] public static bool Peace;
 
     /// <summary>Whether each of the tools is open.</summary>

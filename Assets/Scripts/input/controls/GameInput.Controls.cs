@@ -73,7 +73,7 @@ public static partial class GameInput
 
         /// <summary>Returns the direction of the walk, from −1 (left) to 1.</summary>
         /// <param name="withMouse">Whether a held mouse button steers too.</param>
-        /// <param name="through">Whether input counts even while it is blocked.</param>
+        /// <param name="through">Whether input counts even during a halt, which keeps it from the walker.</param>
         public float Axis(bool withMouse = true, bool through = false)
         {
             if (!On || Quiet || Halted && !through) return 0;

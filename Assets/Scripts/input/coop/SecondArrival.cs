@@ -150,7 +150,7 @@ sealed class SecondArrival(World w)
     }
 
     /// <summary>
-    /// Takes the player along if the first one has left the ground, where he alone has his controls then. Else lets a new walker
+    /// Brings the player to the first one if that one is aboard the rocket or a shuttle, or in orbit. Otherwise lets a new walker
     /// out of the base.
     /// </summary>
     void BringIn(Protagonist walker, bool fromBase)

@@ -56,7 +56,7 @@ public partial class World
     /// <summary>The nearest walker of a player, also while its pilot is on foot or sits in the titan.</summary>
     public Protagonist ProtagonistNear(float x) => Nearer(First(Protagonist) as Protagonist, Second(SecondWalker), x);
 
-    /// <summary>Both players' bodies, in a list that the next call refills.</summary>
+    /// <summary>The bodies of all players who are in the world, in a list that the next call refills.</summary>
     public List<PlayerBody> Heroes(bool inSight)
     {
         heroes.Clear();
@@ -66,12 +66,10 @@ public partial class World
     }
 
     /// <summary>
-    /// Both players' walkers, in a list that the next call refills. A walker whose pilot is on foot or sits in the titan is there,
-    /// too.
+    /// The players' walkers, in a list that the next call refills. One whose pilot is on foot or sits in the titan is there, too. Of
+    /// two walkers, one that is down is left out.
     /// </summary>
-    /// <param name="all">
-    /// Whether to include those that are not in the world now, as they are in a secret place, away or in a greater machine.
-    /// </param>
+    /// <param name="all">Whether to include those in a secret place, beyond a portal, in space or aboard the colossus.</param>
     public List<Protagonist> Walkers(bool all = false)
     {
         walkers.Clear();

@@ -64,7 +64,7 @@ public sealed partial class World
         float from = thing.X, to = FreeGroundX(from, CLEARANCE + half, half);
         if (float.IsNaN(to)) to = from < (lo + hi) / 2 ? lo - half : hi + half;
         float limit = Math.Min(WORLD_HALF, LayoutEdge()) - half;
-        // The map is longer on the side without the boss.
+        // On the side without the boss, the map is longer by SAFE_EXTRA.
         thing.X = Math.Clamp(to, -limit - (BossSide > 0 ? SAFE_EXTRA : 0), limit + (BossSide < 0 ? SAFE_EXTRA : 0));
         Log.Warn($"Разметчик: толчок — {thing.GetType().Name} {Whole(from)} → {Whole(thing.X)}");
     }

@@ -23,7 +23,7 @@ public static partial class Lockstep
         /// <summary>Both sides play, tick by tick.</summary>
         Running,
 
-        /// <summary>A flight has ended the last world, and the next one is being built. Messages wait.</summary>
+        /// <summary>The next world is being built, after a transfer of the party or in a flight. Messages wait.</summary>
         Reloading,
     }
 

@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class LairSave
 {
-    /// <summary>Index of the lair's animal among the herd's; −1 if it isn't out.</summary>
+    /// <summary>Index of the lair's animal in HerdSave.beasts; −1 if it isn't out.</summary>
     public int beast = -1;
 
     /// <summary>Seconds for which this animal still roams, and until the next one comes.</summary>

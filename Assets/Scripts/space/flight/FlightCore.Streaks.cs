@@ -52,7 +52,7 @@ public sealed partial class FlightCore
     /// <summary>The share of the streaks that is left in space.</summary>
     const float RUSH_SPACE = 0.7f;
 
-    /// <summary>Plain streaks per second at a climb of FULL_RATE or more.</summary>
+    /// <summary>Plain streaks per second in a flight at FULL_RATE or faster.</summary>
     const float PLAIN_RATE = 46;
 
     /// <summary>Pixels per second, up or down, from which all streaks appear.</summary>

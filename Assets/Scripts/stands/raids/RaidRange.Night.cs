@@ -32,7 +32,7 @@ public sealed partial class RaidRange
     /// <summary>Whether the game was paused in the last frame.</summary>
     bool pausedWas;
 
-    /// <summary>Whether the world plays the chosen night. After its dawn, it goes on to the next one by itself.</summary>
+    /// <summary>Whether the world waits for the chosen night or plays it. After its dawn, it goes on to the next by itself.</summary>
     bool Tonight => w.scheduleDay == night;
 
     /// <summary>Called when a creature has come out: remembers it by its place in the plan.</summary>

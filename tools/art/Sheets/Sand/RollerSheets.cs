@@ -14,8 +14,8 @@ static class RollerSheets
 {
     const int Frames = Roller.FRAMES;
 
-    /// <summary>Radii of the smallest and the largest ball, and the gap between ball and beetle.</summary>
-    const int Smallest = Roller.R0, Largest = Roller.R, Gap = Roller.BALL_GAP;
+    /// <summary>Radii of a new ball, which hits can make smaller still, and of a full one; and the gap between ball and beetle.</summary>
+    const int New = Roller.R0, Full = Roller.R, Gap = Roller.BALL_GAP;
 
     static readonly Skin Shell = SkinOf(Scarab).Bright(.3f), Shin = SkinOf(Rust).Bright(.3f), FarShin = SkinOf(Sinew).Far();
 
@@ -35,19 +35,19 @@ static class RollerSheets
 
     public static readonly Sheet[] All =
     [
-        .. Enumerable.Range(Smallest, Largest - Smallest + 1).SelectMany(r => new Sheet[]
+        .. Enumerable.Range(New, Full - New + 1).SelectMany(r => new Sheet[]
         {
             new($"roller_roll_{r}", 78, 54, Frames, foot: (50, 2), (c, frame) => Beetle(c, Push(r, frame, thrust: 0))),
             new($"roller_ram_{r}", 82, 54, Frames, foot: (51, 2),
                 (c, frame) => Beetle(c, Push(r, frame: 0, Roller.RAM_DX[frame]) with { Lid = .25f })),
         }),
-        .. Enumerable.Range(1, Largest)
+        .. Enumerable.Range(1, Full)
             .Select(r => new Sheet($"roller_ball_{r}", 2 * r + 6, 2 * r + 5, Turns(r), foot: (r + 3, 2),
             (c, frame) => SandBall(c, r, -MathF.Tau * frame / Turns(r)))),
         new("roller_run", 72, 44, Frames, foot: (36, 2), (c, frame) => Beetle(c, Run(frame))),
         new("roller_tumble", 92, 70, Frames, foot: (50, 2), Tumble),
         new("roller_mount", 82, 50, Frames, foot: (50, 2),
-            (c, frame) => Beetle(c, Run(0).Toward(Push(Smallest, frame: 0, thrust: 0), Eased(frame, from: 0, to: 13)))),
+            (c, frame) => Beetle(c, Run(0).Toward(Push(New, frame: 0, thrust: 0), Eased(frame, from: 0, to: 13)))),
     ];
 
     /// <summary>Number of frames in which a ball of this radius turns round once.</summary>
@@ -71,7 +71,7 @@ static class RollerSheets
     /// <param name="thrust">Pixels by which it shoves the ball ahead.</param>
     static Stance Push(int r, int frame, float thrust)
     {
-        float grown = (r - Smallest) / (float)(Largest - Smallest);
+        float grown = (r - New) / (float)(Full - New);
         var neck = V(float.Lerp(-24, -21, grown) + thrust * .7f, 15 + Pushing.Bob(frame));
         Vector2 Ground(float x, int lag) => Pushing[frame + lag] + V(x, 1);
         // The place of a foot that walks on the ball, around an angle from the ball's middle.

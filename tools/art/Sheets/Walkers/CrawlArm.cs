@@ -4,8 +4,8 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The arm with which what is left of a walker hauls itself home: it reaches out, grips the ground, and pulls. The game moves the
-/// wreck as far as the hand does: it repeats the frames, the shoulder's place and the hand's distances (Protagonist.WreckLook,
-/// and Crawler.Kind for robots that borrow the arm).
+/// wreck as far as the hand does: it repeats the frames, the shoulder's place and the hand's distances (in
+/// Protagonist.WreckLook.cs, and for robots that borrow the arm in Crawler.Kind.cs).
 /// </summary>
 static class CrawlArm
 {

@@ -7,7 +7,7 @@ public sealed partial class Bench
 {
     public sealed class UploadTo
     {
-        /// <summary>Address to which passports are sent, and the key with which the server accepts them.</summary>
+        /// <summary>Address to which passports (the runs' reports) are sent, and the key with which the server accepts them.</summary>
         public string url, key;
 
         /// <summary>Key with which the same server accepts logs.</summary>

@@ -18,7 +18,7 @@ public sealed partial class PlatformVisit
     /// <summary>The lounge and the cryo room.</summary>
     DomeLounge[] rooms;
 
-    /// <summary>The room in which the visitor is, or whose door he passed last. It may be the cryo room.</summary>
+    /// <summary>The room in which the visitor is, or at whose door he was last. It may be the cryo room.</summary>
     DomeLounge lounge;
 
     /// <summary>The height at which the visitor began to pass the door.</summary>
