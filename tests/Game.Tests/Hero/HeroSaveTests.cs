@@ -39,6 +39,21 @@ public class HeroSaveTests
         Assert.Equal(energy, drive.Hero.Energy);
     }
 
+    /// <summary>Like the grains, more planks fit into a backpack once the first ones have settled.</summary>
+    [Theory]
+    [InlineData("Горб 2", 3)]
+    [InlineData("Горб 5", 5)]
+    public void AllPlanksComeBackIntoTheBackpack(string pack, int planks)
+    {
+        using var drive = new Drive();
+        drive.Hero.Restore(new() { pack = pack, energy = 7, planks = planks });
+        drive.For(15);
+        Assert.Equal((planks, 0), (drive.Hero.Capture().planks, World.I.PlankBank));
+        // They lie in it, and no longer wait for room.
+        drive.Hero.ForgetDuePlanks();
+        Assert.Equal(planks, drive.Hero.PackPlanks);
+    }
+
     /// <summary>
     /// −1 is progress that the file doesn't know. If it knows none, he is an old hand, who needs no lessons; if it only lacks his
     /// way on foot, he needs none there: 1000000 stands for more than any lesson asks. The launch key's walker stays, and takes no

@@ -6,7 +6,7 @@ public partial class Protagonist
     /// <summary>Kind of the memory plank among a backpack's parts.</summary>
     const int PLANK = Backpack.BREATH_KIND;
 
-    /// <summary>Planks that go into the backpack in the next frame; −1 until a new hero gets those that he starts with.</summary>
+    /// <summary>Planks that still go into the backpack; −1 until a new hero gets those that he starts with.</summary>
     int planksDue = -1;
 
     /// <summary>Number of planks in the backpack and on their way into it.</summary>
@@ -19,7 +19,7 @@ public partial class Protagonist
     /// <param name="reach">Pixels within which the plank can be taken.</param>
     public bool CanTakePlank(float x, float reach) => Machine && Math.Abs(X - x) < reach && HasPlankRoom;
 
-    /// <summary>Gives the hero planks. They go into the backpack in the next frame, or to the base if they don't fit.</summary>
+    /// <summary>Gives the hero planks. They go into the backpack, or to the base if they don't fit.</summary>
     public void GivePlanks(int n)
     {
         if (n > 0) planksDue = Math.Max(0, planksDue) + n;
@@ -37,11 +37,15 @@ public partial class Protagonist
         return planks;
     }
 
-    /// <summary>Puts the planks into the backpack; those that don't fit go to the base.</summary>
+    /// <summary>
+    /// Puts the planks into the backpack. More fit in once the first ones have settled, so those that find no place wait for that
+    /// and for some shakes, and only then go to the base.
+    /// </summary>
     void StowPlanks()
     {
         if (planksDue <= 0) return;
         while (planksDue > 0 && pack.AddPart(PLANK)) planksDue--;
+        if (planksDue > 0 && (!pack.Still || pack.ShakeForPart())) return;
         if (planksDue > 0 && World.I.Lives()) World.I.BankOverflow(planksDue, $"не влезли в рюкзак места {SeatNo + 1}");
         planksDue = 0;
     }

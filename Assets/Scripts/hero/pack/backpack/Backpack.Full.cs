@@ -7,6 +7,9 @@ public sealed partial class Backpack
     /// <summary>Number of shakes without a change after which the backpack counts as full.</summary>
     const int MOST_JOGS = 16;
 
+    /// <summary>Number of shakes in vain after which a part counts as one that doesn't fit.</summary>
+    const int MOST_PART_SHAKES = 6;
+
     /// <summary>Share of what can be stacked that is enough for tumbling grains, which lie askew.</summary>
     const float ASKEW = 0.85f;
 
@@ -25,6 +28,9 @@ public sealed partial class Backpack
     /// <summary>jogs: shakes since the last grain came or went. jogged: number of grains then.</summary>
     int jogs, jogged;
 
+    /// <summary>Shakes since the last part came in.</summary>
+    int partShakes;
+
     /// <summary>Whether another gram may come in.</summary>
     public bool Room => Sim.Slot(out _);
 
@@ -37,6 +43,9 @@ public sealed partial class Backpack
     /// <summary>Whole grams that are never spilled, even while some of them wait for room.</summary>
     public int Holds => Math.Max(Capacity, held);
 
+    /// <summary>Whether all that is inside lies still.</summary>
+    public bool Still => Sim.Asleep;
+
     /// <summary>Whether the grains lie still and leave no room for another. A shake may still make some.</summary>
     bool Wedged => Sim.Asleep && !Room;
 
@@ -44,6 +53,21 @@ public sealed partial class Backpack
     /// Tells the backpack that it has held these grams before: it must take them all again, if only once they have settled.
     /// </summary>
     public void Expect(float grams) => held = Math.Min(Maths.CeilInt(grams - 0.0001f), (int)(HEAP * Capacity));
+
+    /// <summary>
+    /// Shakes what lies still, for a part that finds no place. Returns false when that was done often enough since a part came in.
+    /// </summary>
+    public bool ShakeForPart()
+    {
+        if (partShakes >= MOST_PART_SHAKES)
+        {
+            partShakes = 0;
+            return false;
+        }
+        partShakes++;
+        Sim.Kick(partShakes % 2 == 0 ? JOG with { X = -JOG.X } : JOG);
+        return true;
+    }
 
     /// <summary>Shakes the grains if they block the opening while there is room.</summary>
     void Jog()

@@ -87,7 +87,7 @@ public sealed partial class Backpack
     {
         var box = PartBox(kind);
         var g = box.W > 0 ? Sim.AddPart(kind, new(box.W, box.H)) : null;
-        if (g != null) used = true;
+        if (g != null) (used, partShakes) = (true, 0);
         return g;
     }
 
