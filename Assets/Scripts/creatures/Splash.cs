@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The harm that a shot does to all that stands around the place where it comes down.</summary>
+/// <summary>The harm that a shot does around the place where it comes down: to walls, robots, and the nearest hero.</summary>
 /// <param name="X">World x of that place.</param>
 /// <param name="Reach">Pixels to each side within which things are hurt.</param>
 /// <param name="Damage">Hit points that walls and robots lose.</param>

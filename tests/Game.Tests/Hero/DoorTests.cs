@@ -40,7 +40,7 @@ public class DoorTests
         Assert.False(w.InScreen || OutpostTrip.Of(seat: 0).Lives() || RocketDock.SeatUp(0));
     }
 
-    /// <summary>He would walk back to the titan all the way from where he came up.</summary>
+    /// <summary>The portal would carry him off under the ground, and he would have to walk back to the titan.</summary>
     [Fact]
     public void NobodyFallsIntoAPortalOnHisWayToTheTitan()
     {

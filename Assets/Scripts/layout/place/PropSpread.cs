@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>Keeps the props of the open land apart, and limits their number between each two caves of a side.</summary>
+/// <summary>Keeps the props of the open land apart, and limits their number on each stretch of land between caves.</summary>
 sealed class PropSpread
 {
     /// <summary>The ground of each prop.</summary>
     readonly List<(float lo, float hi)> spans = [];
 
-    /// <summary>Maximum number of props between two caves of a side.</summary>
+    /// <summary>Maximum number of props from one cave of a side to the next; also up to the first, and beyond the last.</summary>
     readonly int perConst = Math.Max(0, Maths.RoundInt(GameConfig.I.layout.propsPerConst));
 
     /// <summary>Minimum pixels between two props.</summary>

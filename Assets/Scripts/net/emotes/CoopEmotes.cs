@@ -48,7 +48,7 @@ public sealed partial class CoopEmotes : Component
     {
         var (emote, fan) = (shown[seat], fans[seat]);
         emote.Begin(kind);
-        // The emote starts at the fan. A view that both share draws it at the partner's entry. The sender's is for when they part.
+        // The emote starts at the fan. A shared view reads the partner's entry; the sender's is for when the views part.
         for (int key = 0; key < Seat.MAX; key++)
             if (fan.View == SHARED || fan.View == seat && key == seat) emote.In[key] = new() { Pos = fan.At, Placed = true };
         if (OwnFan(seat)) Sfx.Ui("coop_emote_send");

@@ -8,7 +8,7 @@ namespace Tarnwel;
 /// </summary>
 public static partial class SaveShot
 {
-    /// <summary>Why these statics outlive a world: loading a scene puts them back.</summary>
+    /// <summary>Why these statics may outlive a world: loading a scene calls Drop.</summary>
     const string LOADS = "сбрасывается загрузкой сцены";
 
     /// <summary>Runs the routines that take the pictures, since that lasts several frames.</summary>
@@ -86,8 +86,8 @@ public static partial class SaveShot
     }
 
     /// <summary>
-    /// Puts the picture beside a party's file. A party that is saved behind the main menu, the statistics or the loading screen
-    /// keeps the one that it has.
+    /// Puts the picture beside a party's file. A party that is saved behind the main menu, the statistics, the launcher or the
+    /// loading screen keeps the one that it has.
     /// </summary>
     public static void Write(string path)
     {

@@ -17,7 +17,7 @@ public sealed partial class Parade : TestStand
     /// </summary>
     float half, heroSpot, pan;
 
-    /// <summary>Whether the parade opens in the rain. No button sets it.</summary>
+    /// <summary>Whether the parade opens in the rain. Only tests set it.</summary>
     public bool Wet;
 
     /// <summary>The animals of the row.</summary>

@@ -17,19 +17,19 @@ public sealed partial class TurretYard
     /// <summary>Pixels in front of the heap at which a chunk of iron falls, and the height from which it falls.</summary>
     const float IRON_BEFORE_HEAP = 160, IRON_Y = 20;
 
-    /// <summary>X of two printers off to the side: one whose part is brought, and one that begs for iron.</summary>
+    /// <summary>X of two turrets off to the side, which still have to be printed: one gets its missing part, one begs for iron.</summary>
     const float DEMO_X = -1100, DEMO_PART_X = -990, BEG_X = -1500, BEG_HERO_X = -1420;
 
     /// <summary>Seconds of work that finish anything.</summary>
     const float LONG_ENOUGH = 999;
 
-    /// <summary>turret: the yard's own. demo, beg: the printers at DEMO_X and BEG_X; null until they are asked for.</summary>
+    /// <summary>turret: the yard's own. demo, beg: the turrets at DEMO_X and BEG_X; null until they are asked for.</summary>
     Turret turret, demo, beg;
     TurretPart demoPart;
     TurretLab lab, lab2;
     TurretOrb orb;
 
-    /// <summary>Whether printers that beg get no iron by themselves.</summary>
+    /// <summary>True if no iron falls by itself when a turret begs for some.</summary>
     bool noIron;
 
     /// <summary>X of the turret, and of the heap in which it lies buried at first.</summary>
@@ -154,7 +154,7 @@ public sealed partial class TurretYard
         wall.Put(wall.Level + 1);
     }
 
-    /// <summary>Shows, off to the side, how the drone brings a printer its part.</summary>
+    /// <summary>Shows, off to the side, how the drone brings a turret the part that its printer lacks.</summary>
     public void ShowPartDrop()
     {
         if (!IsOpen) return;
@@ -165,7 +165,7 @@ public sealed partial class TurretYard
         demoPart = w.New<TurretPart>(part => part.Init(DEMO_PART_X, demo));
     }
 
-    /// <summary>Shows, off to the side, a printer that has been paid but has no iron.</summary>
+    /// <summary>Shows, off to the side, a turret that has been paid but has no iron to print from.</summary>
     public void ShowBegging()
     {
         if (!IsOpen) return;

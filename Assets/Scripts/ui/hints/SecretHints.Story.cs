@@ -16,8 +16,8 @@ public sealed partial class SecretHints
     /// <param name="Parts">Rocket parts whose production has begun, 0 to 3.</param>
     /// <param name="Ready">True while the rocket waits for its launch.</param>
     /// <param name="NoCaves">True once all caves are destroyed.</param>
-    /// <param name="Warlord">True if a flight would bring the warlord.</param>
-    /// <param name="Key">True if a flight would bring the titan's key.</param>
+    /// <param name="Warlord">True if a flight would bring the warlord, and the rocket is ready or a part isn't begun.</param>
+    /// <param name="Key">True if the party needs the titan's key to kill the boss, and only a flight can bring it.</param>
     /// <param name="Grow">True if only the tree's air can kill the boss.</param>
     public readonly record struct Cases(int Parts, bool Ready, bool NoCaves, bool Warlord, bool Key, bool Grow);
 

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Decides which hologram tells a player what to do next: over his head, over the plinth's arm and over the titan's shaft. A hint
-/// goes out for good once he has done it. There is one object for the whole run, which follows the current world.
+/// Decides which hologram tells a player what to do next: over his head or a mast that takes energy, over the plinth's arm, and
+/// over the titan's shaft. A hint goes out for good once he has done it. One object for the whole run follows the current world.
 /// </summary>
 public sealed partial class SecretHints : Component
 {
@@ -53,7 +53,7 @@ public sealed partial class SecretHints : Component
     }
 
     /// <summary>
-    /// Forgets the old world's holograms. Those under the arm went with its scene; the others are removed here.
+    /// Forgets the old world's holograms. The arm's went with the arm's scene; the others are removed here.
     /// </summary>
     void StartOver(World next)
     {

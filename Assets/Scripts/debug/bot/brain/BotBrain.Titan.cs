@@ -113,7 +113,6 @@ public sealed partial class BotBrain
         if (Math.Abs(titan.TitanX - post) < 30 && now > lingerUntil) (patrolSide, lingerUntil) = (-patrolSide, now + TITAN_WATCH);
     }
 
-    /// <summary>Walks the titan to x.</summary>
     /// <param name="face">Side to which the titan turns once it is there; 0 leaves it as it stands.</param>
     void TitanTo(TitanField titan, float x, int face, string doing, Mood feel)
     {

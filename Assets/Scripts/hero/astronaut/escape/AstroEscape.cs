@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A pilot out of the walker: he climbs out, walks free, and climbs into this walker, another one or the titan. Meanwhile the
-/// real walker is unseen, a <see cref="ParkedWalker"/> stands for it, and a <see cref="WalkerCabin"/> draws the climbing.
+/// A pilot out of the walker: he climbs out, walks free, and climbs into this walker, another one or the titan. Meanwhile a
+/// <see cref="ParkedWalker"/> stands for the real walker, which shows only when it comes to him by itself, and a
+/// <see cref="WalkerCabin"/> draws the climbing.
 /// </summary>
 public sealed partial class AstroEscape : Component
 {

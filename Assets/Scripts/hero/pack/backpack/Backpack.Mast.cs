@@ -31,7 +31,7 @@ public sealed partial class Backpack
     float mastExt;
     bool mastWanted;
 
-    /// <summary>1 while somebody near could take energy, −1 while he could only give some, 0 otherwise.</summary>
+    /// <summary>1 while energy could flow from the backpack to the thing that the beam has found, −1 if only back, 0 otherwise.</summary>
     int mastFlow;
 
     /// <summary>Seconds since the mast began to nod; NaN when it doesn't.</summary>
@@ -70,7 +70,7 @@ public sealed partial class Backpack
         }
     }
 
-    /// <summary>Puts the mast out or in. flow: 1 if energy could flow out of the backpack, −1 if in, otherwise 0.</summary>
+    /// <summary>Puts the mast out or in. flow: see mastFlow.</summary>
     public void SetMast(bool wanted, int flow) => (mastWanted, mastFlow) = (wanted, flow);
 
     /// <summary>Makes the mast nod, because the beam has found another thing.</summary>

@@ -45,7 +45,7 @@ public partial class TitanField
     }
 
     /// <summary>
-    /// Called when a seat's player leaves the party, or his walker is gone: frees the titan if he was its pilot.
+    /// Called when a seat's player leaves the party, or his walker is gone: frees the titan if that walker was bound to it.
     /// </summary>
     public void SeatLeft(int seat)
     {

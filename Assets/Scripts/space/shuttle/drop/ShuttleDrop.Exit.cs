@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The door slides open, the astronauts walk out, and the base puts a walker in front of its gate for each.
+// The door slides open, and the astronauts walk out. A walker waits for each, in the hangar or in front of the base's gate.
 public sealed partial class ShuttleDrop
 {
     /// <summary>Somebody on board.</summary>

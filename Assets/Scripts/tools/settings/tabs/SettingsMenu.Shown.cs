@@ -6,6 +6,7 @@ namespace Tarnwel;
 // every box has a tab.
 public sealed partial class SettingsMenu
 {
+    // Morrowgate is the game's name in files.
     const string BIOME_PREF = "Morrowgate.BiomeShown", WALKER_PREF = "Morrowgate.WalkerShown";
 
     [Lasting(Because.TOOL)] static string biomeShown, walkerShown;

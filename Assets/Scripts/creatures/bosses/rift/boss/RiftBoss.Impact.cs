@@ -12,7 +12,7 @@ public partial class RiftBoss
     /// <summary>Shake, hop and push of a sweep, as multiples of those of a slam.</summary>
     const float SWEEP_SHAKE = 0.6f, SWEEP_HOP = 0.5f, SWEEP_PUSH = 1.7f;
 
-    /// <summary>Whether the arm has hit the ground at least once.</summary>
+    /// <summary>Whether the arm has hit the ground since the world was built. It isn't saved.</summary>
     bool struck;
 
     /// <summary>Seconds until the next leech comes out.</summary>

@@ -45,8 +45,6 @@ public sealed partial class SaltOozeOut
 
     /// <summary>Width and height of the fog's picture in pixels.</summary>
     const int FOG_W = 300, FOG_H = 560;
-
-    /// <summary>Random seed of the fog's picture.</summary>
     const int FOG_SEED = 13;
 
     /// <summary>Number of sparks of a rocket that bursts in the fog.</summary>
