@@ -24,8 +24,8 @@ public static class Counters
     public static int Programs { get; internal set; }
 
     /// <summary>
-    /// Milliseconds of the last frame, NaN if unknown: all work on the processor, drawing alone, the graphics
-    /// card's work, and waiting for the display.
+    /// Milliseconds of the last frame, NaN if unknown: all work on the processor, the part of it that draws, the
+    /// graphics card's work, and waiting for the display.
     /// </summary>
     public static float CpuMs { get; internal set; } = float.NaN;
     public static float RenderMs { get; internal set; } = float.NaN;

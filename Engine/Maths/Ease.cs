@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Curves for a movement's progress. Each takes a share of the time, kept within 0 to 1, and gives a share of the way.
+/// Curves for a movement's progress. Those with a t take a share of the time, kept within 0 to 1, and give a share of the way.
 /// </summary>
 public static class Ease
 {

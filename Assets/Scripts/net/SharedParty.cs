@@ -20,7 +20,7 @@ public sealed record SharedParty(byte Cheats, string Config, string Save)
     /// <summary>Bytes of the party before it is packed.</summary>
     public int Length => HEAD + Encoding.UTF8.GetByteCount(Config) + Encoding.UTF8.GetByteCount(Save);
 
-    /// <summary>The cheats that change the world, a bit for each.</summary>
+    /// <summary>The cheats that change the world and aren't part of the configuration, a bit for each.</summary>
     public static byte CheatsNow
     {
         get => (byte)((Tarnwel.Cheats.InfiniteEnergy ? 1 : 0) | (Tarnwel.Cheats.FreeBuilds ? 2 : 0) |

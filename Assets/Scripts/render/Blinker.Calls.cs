@@ -10,9 +10,7 @@ public static partial class Blinker
     [Lasting(Because.SCRATCH)] static int present;
     [Lasting(Because.SCRATCH)] static int presentFrame = -1;
 
-    /// <summary>
-    /// The frame in which each lamp last called. Only those that run scripts count, so a world that waits doesn't make lamps click.
-    /// </summary>
+    /// <summary>Time.ScriptFrame at each lamp's last call. It rests while the world waits, so that no lamp clicks after that.</summary>
     [Party] static readonly Dictionary<(int Seed, Color32 Tint), int> seen = [];
 
     /// <summary>Whether a robot of this job is out and about.</summary>

@@ -80,7 +80,7 @@ public class BackdropTests
         Assert.Equal((Maths.Round(x), Math.Max(0, depth)), (house.Object.Position.X, house.Depth));
         Assert.Equal(clear, house.Bulk.Width > planned.Width);
         // However far back it stands, a house keeps a fifth of its brightness.
-        float brightest = house.Object.GetAll<SpriteRenderer>(true).Max(r => r.Color.R);
+        float brightest = house.Object.GetAll<SpriteRenderer>(inactiveToo: true).Max(r => r.Color.R);
         Assert.True(brightest >= 0.2f * GameConfig.I.light.backdropBright - 0.001f);
         var saved = house.Capture();
         // Scale and plan: a saved house with other numbers would be planned again.

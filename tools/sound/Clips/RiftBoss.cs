@@ -100,7 +100,7 @@ public static class RiftBoss
 
     static Signal Bubbles(Rng r, double seconds, int perSecond, double low, double high)
     {
-        var sound = Signal.Silence(seconds, true);
+        var sound = Signal.Silence(seconds, loop: true);
         for (int i = 0; i < seconds * perSecond; i++)
             sound.Mix(Bubble(r.Pitch(low, high), seconds: r.Range(0.02, 0.07)), at: r.Next() * seconds, gain: r.Range(0.1, 0.5));
         return sound;

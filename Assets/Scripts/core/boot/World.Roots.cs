@@ -36,5 +36,5 @@ public partial class World
     }
 
     /// <summary>The stage's only thing of this kind; null if there is none.</summary>
-    public T StandOne<T>() where T : Component => Stage.Lives() ? Stage.GetAll<T>(true).FirstOrDefault() : null;
+    public T StandOne<T>() where T : Component => Stage.Lives() ? Stage.GetAll<T>(inactiveToo: true).FirstOrDefault() : null;
 }

@@ -46,8 +46,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// A cheat: ten seconds (not half a day) pass at once, with all that they bring. Over a biome that stands still, only the sky
-    /// turns.
+    /// A cheat: puts the clock forward by ten seconds (not half a day), through a dusk or dawn if one is due. Robots and creatures
+    /// don't get that time. Over a biome that stands still, only the sky turns.
     /// </summary>
     public void SkipHalfDay()
     {

@@ -21,7 +21,6 @@ public sealed class Boulder : LobbedShot
     protected override float Reach => SPLASH;
     protected override float WallSparks => SPARK_Y;
 
-    /// <summary>Prepares a flight over a distance in pixels; returns the height of its arc.</summary>
     protected override float Aim(float distance) => Math.Clamp(ARC * distance, LOWEST, HIGHEST);
 
     protected override void Fly()

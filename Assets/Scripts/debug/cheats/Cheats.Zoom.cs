@@ -5,7 +5,6 @@ public static partial class Cheats
     /// <summary>Zooms that have a button. A larger one shows more of the world; at the first, the view also sinks.</summary>
     public static readonly float[] ZOOMS = [0.25f, 0.5f, 1, 1.5f, 2, 4];
 
-    /// <summary>Change of the zoom by one nudge.</summary>
     public const float ZOOM_NUDGE_STEP = 0.1f;
 
     /// <summary>Limits of the zoom for nudges.</summary>

@@ -26,7 +26,6 @@ public partial class DroneJet
     /// </summary>
     readonly Vector4[] rowX = new Vector4[H];
 
-    /// <summary>Makes room in the picture for the cores.</summary>
     void MakeRoomForCore(ref PixelBox box)
     {
         // Pixels of room beside a core and under the floor, and pixels that the longest core reaches down.

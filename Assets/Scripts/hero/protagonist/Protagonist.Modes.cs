@@ -19,7 +19,10 @@ public partial class Protagonist
     /// <summary>True while a creature holds the walker.</summary>
     public bool Grabbed;
 
-    /// <summary>Whether the player steers the walker: nobody else moves it, and he sits in no greater machine.</summary>
+    /// <summary>
+    /// Whether the player steers the walker and it has its beam; only then can he enter a portal, a rocket or the factory. False
+    /// at the end of a trip through a portal, where he steers without a beam.
+    /// </summary>
     public bool Steered => Machine && !Offline && !Held && !InCutscene && !Grabbed;
 
     /// <summary>

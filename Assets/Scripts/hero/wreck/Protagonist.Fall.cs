@@ -183,7 +183,7 @@ public partial class Protagonist
     static float TossE => Math.Clamp(Boost.tossBounce, 0.05f, 0.95f);
     static float TossK => 1 - 0.5f * (1 - TossE);
 
-    /// <summary>Throws the hull so that it has gone the whole way when it has bounced for the last time.</summary>
+    /// <summary>Throws the hull toward the base, so that it comes to rest at tossTo after its last bounce.</summary>
     void Toss(World w)
     {
         tossVx = tossBounces = 0;

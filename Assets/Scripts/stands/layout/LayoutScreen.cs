@@ -80,7 +80,6 @@ public sealed partial class LayoutScreen : Component
         return screen;
     }
 
-    /// <summary>Sets the world that this screen is about, and returns the screen.</summary>
     LayoutScreen Of(World laidOut)
     {
         world = laidOut;
@@ -100,7 +99,7 @@ public sealed partial class LayoutScreen : Component
         if (settled && !frozen && age >= FREEZE)
         {
             frozen = true;
-            world.RunLayoutCamera(false);
+            world.RunLayoutCamera(on: false);
             DumpIfAsked();
         }
         if (reshoot > 0 && frozen) world.RunLayoutCamera(--reshoot > 0);
@@ -124,7 +123,7 @@ public sealed partial class LayoutScreen : Component
         }
         Halt.Paused = true;
         if (phase >= 0) world.ShowDayPhase(phase);
-        world.ShowTurretGhosts(true);
+        world.ShowTurretGhosts(on: true);
         world.LayoutWalls(wallsShown);
         places = world.LayoutIcons();
         BuildMarks();

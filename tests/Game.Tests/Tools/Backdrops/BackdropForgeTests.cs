@@ -112,7 +112,7 @@ public class BackdropForgeTests
         ForgeDesk.Scene.ShowGroup(group.id, show: false);
         ForgeDesk.Scene.Save();
         ForgeDesk.Scene.BeginPlace(null, group);
-        ForgeDesk.Scene.EndPlace(true);
+        ForgeDesk.Scene.EndPlace(commit: true);
         desk.Party.Frames(2);
         Assert.True(Assert.Single(ForgeDesk.Scene.Selected).Pictured);
     }

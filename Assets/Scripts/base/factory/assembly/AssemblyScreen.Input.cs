@@ -122,7 +122,6 @@ public partial class AssemblyScreen
         return false;
     }
 
-    /// <summary>Lets the finger pull its row along.</summary>
     void PullRow(Camera eye, Touch finger)
     {
         float dx = finger.Position.X - swipeFrom.X, worldPixels = 2 * eye.HalfHeight / Math.Max(1, Display.Height);

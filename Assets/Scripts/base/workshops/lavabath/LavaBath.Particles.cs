@@ -10,8 +10,8 @@ public sealed partial class LavaBath
     record struct Puff(Vector2 At, float Vx, float Life, float Age = 0);
 
     /// <summary>
-    /// A molten pixel of a robot (a mol, for molecule), which drifts in the lava. Volume: pixels by which it raises the lava's
-    /// level at the end of its life.
+    /// A molten pixel of a robot (a mol, for molecule), which drifts in the lava, Depth pixels below the surface. Volume: pixels by
+    /// which it raises the lava's level at the end of its life.
     /// </summary>
     record struct Mol(float X, float Depth, float Vx, float Life, Color32 Color, float Volume, float Age = 0);
 

@@ -23,7 +23,7 @@ public partial class CargoRopes
     /// <summary>Pixels per second squared at which sparks fall.</summary>
     const float SPARK_FALL = 170;
 
-    /// <summary>Share of its speed that a spark loses per second.</summary>
+    /// <summary>Share of its speed that a spark loses per second, at first.</summary>
     const float SPARK_DRAG = 0.6f;
 
     /// <summary>The share of its life in which a spark cools from white to amber.</summary>

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A broken gunner that drags itself homewards with one arm. Energy raises the same robot again; without it the wreck crumbles
-/// when its time has run out.
+/// A broken gunner that drags itself to the base with one arm, and away again once it is there. Energy raises the same robot
+/// again; without it the wreck crumbles when its time has run out.
 /// </summary>
 public partial class Crawler : Entity
 {

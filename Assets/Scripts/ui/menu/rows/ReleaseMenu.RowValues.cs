@@ -3,7 +3,6 @@ namespace Tarnwel;
 // What the items of the main page and of the settings do.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Does what a press of an item does.</summary>
     void Activate(Item item)
     {
         if (Locked(item)) return;
