@@ -59,12 +59,30 @@ public sealed partial class Fireworks : Component
         var shot = spent.Count > 0 ? spent.Pop() : new();
         (shot.From, shot.P, shot.H) = (from, from, Math.Max(apex, from.Y + LEAST_CLIMB));
         (shot.Rise, shot.Drift) = (RISE_BASE + RISE_PER_PX * shot.H, Vary(-DRIFT, DRIFT));
+        shot.H = Math.Max(InSight(from.X, apex), from.Y + LEAST_CLIMB);
         (shot.Col, shot.Show, shot.Last, shot.Born) = (SharedRandom.Pick(COLORS), show, last, Dice.Tick);
         (shot.T, shot.EmberAcc, shot.Glow, shot.Burst, shot.Crackled) = (0, 0, 0, false, false);
         shots.Add(shot);
         if (!show) Live++;
         Sfx.At("salute_launch", from.X, from.Y);
         Sfx.At("salute_whistle", from.X, from.Y);
+    }
+
+    /// <summary>
+    /// Lowers the height of a burst into the picture of whoever is there: half a screen ends below most of them. It is only
+    /// looks, so the climb takes as long as it would to the full height.
+    /// </summary>
+    static float InSight(float x, float apex)
+    {
+        var w = World.I;
+        float top = High;
+        for (int seat = 0; seat < 2; seat++)
+        {
+            if (w.SeatPart(seat, out _, out _) == World.PART_NONE || w.ViewCamera(seat) is not { } eye) continue;
+            var (middle, half) = w.SeenHeights(seat);
+            if (Math.Abs(x - eye.Object.Position.X) < eye.HalfWidth) top = Math.Min(top, middle + half);
+        }
+        return top < High ? Maths.Lerp(Low, Math.Max(top, Low), Maths.Share(Low, High, apex)) : apex;
     }
 
     protected override void OnFrame()

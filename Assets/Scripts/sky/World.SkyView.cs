@@ -43,15 +43,16 @@ public partial class World
 
     /// <summary>
     /// Pixels by which clouds and birds hang lower in the current view, so that the player with the lower half of the screen sees
-    /// them too. Beside a steep line his part still reaches up to the screen's edge.
+    /// them too. As long as his part reaches up to the screen's edge, they stay there: he would look over the clouds.
     /// </summary>
     public float CloudDrop
     {
         get
         {
-            const float STEEP = 0.75f;
-            float level = Maths.Share(STEEP, 1, 2 * (1 - V.SeenHeight));
-            return V.partDy + Math.Max(V.skyOffY, 0) * (1 + level);
+            // Sine of the line's angle, and how far above the screen's middle the line meets its side, in half heights.
+            float level = 2 * (1 - V.SeenHeight), wide = V.Cam.Lives() ? V.Cam.Aspect : PLAIN_ASPECT;
+            float meets = wide * wide * MathF.Sqrt(Math.Max(1 - level * level, 0)) / Math.Max(level, 0.01f);
+            return V.partDy + 2 * Math.Max(V.skyOffY, 0) * Maths.Clamp01(1 - meets);
         }
     }
 

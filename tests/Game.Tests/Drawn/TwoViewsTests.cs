@@ -362,6 +362,47 @@ public class TwoViewsTests
         }
     }
 
+    /// <summary>Above the clouds there is only a plain colour.</summary>
+    [Fact]
+    public void WhileTheLineTurnsNobodyLooksOverTheStormClouds()
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--storm"]);
+        var w = window.World;
+        window.Party.Seconds(45);
+        w.apartHold[0] = true;
+        float steepest = 0;
+        while (!w.CutTurned)
+        {
+            window.Party.Frames();
+            w.PlaceView(1);
+            w.SeatPart(1, out var inside, out _);
+            var eye = w.ViewCamera(1);
+            // The highest place that the second player sees lies at the side of the screen.
+            float top = inside.Y == 0 ? 1 : Math.Min(eye.Aspect * Math.Abs(inside.X / inside.Y), 1);
+            var cloud = Scenes.All<SpriteRenderer>().Single(static sr => sr.Object.Name == "deck_1");
+            Assert.InRange(cloud.Bounds.Top, eye.Object.Position.Y + top * eye.HalfHeight, float.MaxValue);
+            if (top == 1) steepest = Math.Max(steepest, -inside.Y);
+            w.PlaceView(0);
+        }
+        Assert.InRange(steepest, 0.5f, 1);
+    }
+
+    [Fact]
+    public void ASaluteBurstsWithinEachPlayersHalf()
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--night"]);
+        var w = window.World;
+        Seat.Second.Hero.X = w.hero.X + 3000;
+        window.Party.Seconds(4);
+        for (int seat = 0; seat < 2; seat++)
+            for (int i = 0; i < 5; i++) Fireworks.Launch(Seat.All[seat].Hero.Pos, last: false);
+        window.Party.Until(() => Bursts().Count() == 10, 4);
+        var (middle, half) = w.SeenHeights(seat: 0);
+        Assert.All(Bursts(), burst => Assert.InRange(burst.Object.Position.Y, middle, middle + half));
+
+        IEnumerable<Light2D> Bursts() => Fireworks.I.Object.GetAll<Light2D>().Where(static light => light.Enabled);
+    }
+
     /// <summary>One of them sees only the upper half of his camera's picture, the other the lower half.</summary>
     [Fact]
     public void BothPlayersSeeASatelliteFall()

@@ -3,6 +3,9 @@ namespace Tarnwel;
 // After a turn the current view (V) first brings its player's walker (Me) back to its middle, waits, then slides ahead of him.
 public partial class World
 {
+    /// <summary>Pixels from the player to the edge of a narrow view, past which the view doesn't run ahead of him.</summary>
+    const float LEAD_EDGE = 45;
+
     /// <summary>Side to which whoever the view follows looks, −1 or 1; 0 if it follows nobody.</summary>
     int FollowedFace => Target?.CamFace ?? Followed.Alive()?.Facing ?? 0;
 
@@ -27,7 +30,8 @@ public partial class World
         else
         {
             V.leadGo += delta;
-            V.look = Ease.Smooth(LeadShare(V.leadGo, Cam.leadTime)) * Cam.lookAhead * face * V.lookZoom;
+            float most = Math.Max(V.Cam.HalfWidth - LEAD_EDGE, 0), lead = Math.Min(Cam.lookAhead * V.lookZoom, most);
+            V.look = Ease.Smooth(LeadShare(V.leadGo, Cam.leadTime)) * lead * face;
         }
     }
 
