@@ -87,6 +87,26 @@ public class KindsTests
         Assert.Equal(shaker.X + 20, hero.X, 10f);
     }
 
+    /// <summary>His shield throws off whoever strikes him meanwhile, but not the one in whose jaws he hangs.</summary>
+    [Fact]
+    public void AWalkerIsShakenWhereHeWasSeized()
+    {
+        using var party = new Party("--seed=5", "--peace", "--at=2000");
+        party.Frames(3);
+        var hero = party.World.hero;
+        hero.Energy = 9;
+        Dunes.LetOut<Shaker>(party.World, BeastParts.Shaker, hero.X + 10);
+        party.Until(() => hero.Grabbed, 3);
+        party.Frames();
+        float seized = hero.X;
+        party.Until(() =>
+        {
+            hero.HitByEnemy(1);
+            return !hero.Grabbed;
+        }, 5);
+        Assert.Equal(seized, hero.X, 10f);
+    }
+
     [Fact]
     public void AFrogBehindACaveEndsItsHopBeforeItFlees()
     {

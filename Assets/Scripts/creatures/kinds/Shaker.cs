@@ -33,7 +33,12 @@ public sealed partial class Shaker : Beast
 
     /// <summary>Whether the creature is in an act that it finishes even if a dome or a titan is in reach.</summary>
     protected override bool MidAct => dying || Holds;
-    protected override bool AtTarget => bashing && Act == "trophy" && ActK < BASH_SWING;
+
+    /// <summary>
+    /// Whether nothing moves the shaker: in the swing of a bash, and as long as it has a walker in its jaws. His shield would push
+    /// both along, again at every blow of the others around him.
+    /// </summary>
+    protected override bool AtTarget => hero is not null || bashing && Act == "trophy" && ActK < BASH_SWING;
 
     static float BashTime => Math.Max(BASH_ANIM, Cfg.attackInterval);
 
