@@ -45,6 +45,6 @@ public sealed partial class World
         set => MinerRescue.guardWreck = value;
     }
 
-    /// <summary>Call this when the world's iron has changed: once it has run out, the players may be stuck.</summary>
+    /// <summary>Call this when the base's iron has changed: once it has run out, the players may be stuck.</summary>
     public void IronChanged() => MinerRescue.IronChanged();
 }

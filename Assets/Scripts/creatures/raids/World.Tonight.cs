@@ -8,8 +8,8 @@ public sealed partial class World
     [Lasting(Because.LAUNCH_KEY)] static bool omenKey, eclipseKey;
 
     /// <summary>
-    /// Counts red nights that nobody has played: they fell while the party was in another biome, or before the sol with which a
-    /// launch key begins. The next one is drawn from the last, and would otherwise never come.
+    /// Counts red nights as over that nobody has played: they fell while the party was in another biome, or before the sol with
+    /// which a launch key begins. The next one is drawn from the last, and would otherwise never come.
     /// </summary>
     void PassMissedBlood()
     {

@@ -72,7 +72,7 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
     }
 
     /// <summary>Returns the lounge and the cryo room, which are made on the first call.</summary>
-    /// <param name="top">The sorting order from which their insides are drawn.</param>
+    /// <param name="top">Sorting order of the darkness over the world, above which their insides are drawn.</param>
     public DomeLounge[] Rooms(int order, int top) =>
         rooms ??= [new(Object, this, DomeLounge.Dome, order, top), new(Object, this, DomeLounge.Cryo, order, top)];
 

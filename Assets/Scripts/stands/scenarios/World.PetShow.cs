@@ -16,8 +16,7 @@ public partial class World
     }
 
     /// <summary>
-    /// Puts the hero in front of a lab with all pets at home, and gives him planks. Those that his backpack can't hold are
-    /// banked.
+    /// Puts the hero in front of a lab with all pets at home, and gives him planks, with which he can pay for pets.
     /// </summary>
     void ShowLab()
     {

@@ -25,7 +25,7 @@ public sealed partial class LoadScreen : Component
     /// <summary>Seconds since the screen began to show; −1 while it doesn't.</summary>
     float t = -1;
 
-    /// <summary>Action to call once the veil has covered everything, or when it begins to lift from a new world.</summary>
+    /// <summary>Action to call when the ride is over: the veil still covers everything, and begins to lift.</summary>
     Action done;
 
     /// <summary>Seconds that the robot rides.</summary>

@@ -21,8 +21,8 @@ public partial class TurretOrb
     Vector2 throwVel;
 
     /// <summary>
-    /// Seconds: throwT since the orb lost its last hit point, smokeT of smoke that are left, smokeClock until the next puff, liftT
-    /// of lifting off.
+    /// Seconds: throwT since the broken orb was hit again, smokeT of smoke that are left, smokeClock until the next puff, liftT of
+    /// lifting off.
     /// landX: world x at which the wreck comes to lie. liftY0: height at which the lift-off began.
     /// </summary>
     float throwT, landX, smokeT, smokeClock, liftT, liftY0;

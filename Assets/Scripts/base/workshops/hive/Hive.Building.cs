@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The building with its lid of two leaves, and the telescopic lift under the table.
 public partial class Hive
 {
-    /// <summary>Height in pixels of the table while the lift is down.</summary>
+    /// <summary>Height in pixels of the table, and of the plate on it while the lift is down.</summary>
     const float TABLE_Y = 20;
 
     /// <summary>Seconds in which the lid opens, and in which the lift rises.</summary>

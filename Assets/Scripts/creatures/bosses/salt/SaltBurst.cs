@@ -39,7 +39,7 @@ public sealed partial class SaltBurst : Component
     /// </summary>
     const int BLOOD = 700, MIST = 8, DUST = 150, RING = 120;
 
-    /// <summary>Pixels per second of the blood, at the least and at the most, and of the ring of sparks.</summary>
+    /// <summary>Pixels per second: range for the blood, which is then slowed at random, and of the ring of sparks.</summary>
     const float BLOOD_V_LO = 120, BLOOD_V_HI = 560, RING_V = 640;
 
     static readonly Color DUST_DIM = new(0.83f, 0.82f, 0.88f);

@@ -3,10 +3,10 @@ namespace Tarnwel;
 // What the crane throws about while somebody sees it: soil, sparks, steam and dust.
 public partial class DepotCrane
 {
-    /// <summary>Seconds for which a rail throws soil while it comes out and while it goes in.</summary>
+    /// <summary>Seconds for which a rail throws soil as each of its sections comes out, and as it goes in.</summary>
     const float DIG_OUT = 0.35f, DIG_IN = 0.3f;
 
-    /// <summary>Seconds from a rail's start until its latch flashes, and for how long it does.</summary>
+    /// <summary>Seconds from a section's start until its latch flashes, and for how long it does.</summary>
     const float LATCH_AFTER = 0.32f, LATCH_LIT = 0.12f;
 
     /// <summary>Seconds between two motes of a steady stream.</summary>

@@ -15,7 +15,7 @@ public partial class RocketDock
         I.w.SnapCamera(I.w.hero.X, zoom: false);
     }
 
-    /// <summary>Sends the second player's empty walker home to this base; returns false if it isn't on the lift.</summary>
+    /// <summary>Sends the second player's empty walker home to this base; returns false if it isn't up here or on the lift.</summary>
     public static bool SendHome(Protagonist h, Hq gate)
     {
         if (RiderOf(1) is not { Aboard: false, R: not Ride.Ground } rider || rider.H != h || !gate.Lives()) return false;
@@ -36,7 +36,7 @@ public partial class RocketDock
     }
 
     /// <summary>
-    /// Puts a player's walker back on the ground, because he goes up to space without it: nothing would move it off the lift.
+    /// Puts a player's walker back on the ground, because he goes up to space without it: nothing would bring it down.
     /// </summary>
     public static void LeaveBehind(int seat)
     {
@@ -112,7 +112,7 @@ public partial class RocketDock
     /// <summary>Puts the second player on foot at x, where his shuttle has landed.</summary>
     public void ShuttleLandedSecond(float x) => StepOut(riders[1], x);
 
-    /// <summary>Puts a pilot on foot; his walker stays behind.</summary>
+    /// <summary>Puts a pilot on foot at x, and his empty walker with him.</summary>
     static void StepOut(Rider rider, float x)
     {
         rider.Reset();

@@ -27,7 +27,7 @@ public partial class RiftBoss
     /// <summary>The charge from 0 to 1, and how far it has flowed up the veins, in units of 30 pixels.</summary>
     float charge, run;
 
-    /// <summary>How blue the sky over the boss is, from 0 to 1; 0 also for a dead boss, and while nobody could breathe the air.</summary>
+    /// <summary>How blue oxygen has turned the sky, from 0 to 1; 0 also for a dead boss, and while nobody could breathe the air.</summary>
     float blueK;
 
     /// <summary>Seconds for which the eye still recoils from a shot, and squints.</summary>
@@ -71,7 +71,7 @@ public partial class RiftBoss
     /// <summary>Notes that the titan shot at the boss, so that it spits back at him.</summary>
     void ProvokeTitan() => (foe, spitOwed, foeTitan) = (null, true, true);
 
-    /// <summary>Notes how blue the sky over the boss is, and cracks its eye while the air is breathable.</summary>
+    /// <summary>Notes how blue the sky is, and cracks its eye while the air is breathable.</summary>
     void Sky(World w)
     {
         blueK = w.Breathable && Alive ? w.BlueSkyAt(X) : 0;
