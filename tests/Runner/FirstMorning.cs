@@ -56,7 +56,7 @@ static partial class FirstMorning
         game.Await("Космонавт: в шагоходе", SHORTLY);
     }
 
-    /// <summary>Leaves the tutorial's pen, which opens when the player boosts into the heap at its end.</summary>
+    /// <summary>Leaves the tutorial's pen by its short cut: all piles fall once he has boosted into one for a while.</summary>
     static void BreakOut(PlayedGame game)
     {
         game.Keys.Press(Right);

@@ -38,7 +38,7 @@ public sealed class FieldPicture
         Matrix4x4.CreateScale(part.W, part.H, 1) * Matrix4x4.CreateTranslation(part.X, part.Y, 0);
 
     /// <summary>Loads a material; null, with the complaint in the log, if this graphics card can't paint with it.</summary>
-    public static Material Usable(string material, string complaint)
+    public static Material LoadMaterial(string material, string complaint)
     {
         if (Assets.Load<Material>(material) is { Supported: true } found && RenderTexture.CanCopy) return found;
         Log.Error(complaint);

@@ -81,7 +81,7 @@ public class LeavingTests
         Assert.True(ColossusField.SeatIn(1) || Shown(Second.Object) && Shown(Second.pack.Transform));
     }
 
-    /// <summary>It is home already, and doesn't stand in the street all at once.</summary>
+    /// <summary>His walker was inside the base already, so it doesn't show up in the street to go home.</summary>
     /// <param name="onFoot">whether he has climbed out of it there</param>
     [Theory]
     [InlineData(true)]
@@ -102,7 +102,7 @@ public class LeavingTests
         Assert.Equal(grams, v.World.parkedGrams);
     }
 
-    /// <summary>He died far from the base, and his new walker isn't there.</summary>
+    /// <summary>He died far from the base, and must not come again where he died.</summary>
     [Fact]
     public void WhoLeavesWhileHeWakesInSpaceComesAgainAtTheBase()
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A grapple pulls the tree out in tugs. Killed in time, it lets the tree settle back; else the base has to begin again.
+// A grapple, a thieving creature, tugs the tree out. Killed in time, it lets the tree settle back; else the base must begin again.
 public partial class TreeCore
 {
     /// <summary>Pixels by which a young tree rides higher on its thief.</summary>

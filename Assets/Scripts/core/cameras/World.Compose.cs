@@ -17,7 +17,7 @@ public partial class World
 
     public void BuildCut() => cut.BuildCut(Object);
 
-    /// <summary>The dark rectangle over the second player's picture.</summary>
+    /// <summary>A black rectangle over the second player's picture, clear unless SecondVeil darkens it.</summary>
     public Image cutVeil => cut.cutVeil;
 
     /// <summary>

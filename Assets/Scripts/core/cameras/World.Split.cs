@@ -15,7 +15,7 @@ public partial class World
     /// <summary>For each seat, the last frame in which it asked to keep the views apart.</summary>
     readonly int[] apartAsked = [-10, -10];
 
-    /// <summary>True if the next second view is to slide in.</summary>
+    /// <summary>True if the next second view is to come in gradually, and not at once.</summary>
     public bool glideIn;
 
     /// <summary>

@@ -61,7 +61,7 @@ public static partial class RaidPlan
     }
 
     /// <summary>
-    /// Returns a saved night without its exits. It stands in while a party is taken up, until the whole night is drawn again.
+    /// Returns a saved night without its exits. It stands in while a party is loaded, until the whole night is drawn again.
     /// </summary>
     /// <param name="left">Number of creatures that are still to be drawn.</param>
     /// <param name="born">Number of those that were drawn.</param>

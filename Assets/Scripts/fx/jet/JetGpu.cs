@@ -110,7 +110,7 @@ public static class JetGpu
         if (!tried && !App.Batch)
         {
             tried = true;
-            mat = FieldPicture.Usable("Materials/JetField",
+            mat = FieldPicture.LoadMaterial("Materials/JetField",
                 "Пламя: шейдер Morrowgate/JetField недоступен или видеокарта не копирует текстуры");
         }
         if (mat.Lives() && !TargetsLive) MakeTargets();

@@ -44,7 +44,7 @@ public partial class WarlordSmoke
         if (!gpuTried && !App.Batch)
         {
             gpuTried = true;
-            gpuMat = FieldPicture.Usable("Materials/PixelSmoke",
+            gpuMat = FieldPicture.LoadMaterial("Materials/PixelSmoke",
                 "Дым: шейдер Morrowgate/PixelSmoke недоступен или видеокарта не копирует текстуры");
         }
         return gpuMat.Lives();

@@ -16,7 +16,7 @@ public partial class Protagonist
 
     public Backpack pack;
 
-    /// <summary>True while a workshop has taken the backpack off, and while the walker is out of sight in the rocket.</summary>
+    /// <summary>True while a new backpack is on its way to the walker, and while the walker is out of sight in the rocket.</summary>
     public bool HidePack;
     PackSaddle packSaddle;
 

@@ -19,7 +19,7 @@ public sealed partial class Rig
     /// <summary>Time at which the turn began; below 0 without a turn.</summary>
     float turnAt = -1;
 
-    /// <summary>False until the machine has faced any side.</summary>
+    /// <summary>False until the machine has faced any side with its present parts.</summary>
     bool turnSeen;
 
     /// <summary>True in a turn to the right, whose drawings are mirrored.</summary>

@@ -15,7 +15,7 @@ public partial class World
         camera.CopyFrom(first.Cam);
         camera.Depth = first.Cam.Depth - 1;
         camera.Enabled = false;
-        // The view slides in from the edge, or has come all the way at once.
+        // The view comes in gradually, or is all there at once.
         int come = glideIn ? 0 : 1;
         views[1] = new(1)
         {
@@ -46,7 +46,7 @@ public partial class World
         if (views[1].Cam.Lives()) views[1].gone = true;
     }
 
-    /// <summary>Makes the next second view glide in from the edge.</summary>
+    /// <summary>Makes the next second view come in gradually: out of the first one, or from the edge if it is far away.</summary>
     public void GlideSecondIn() => glideIn = true;
 
     /// <summary>Keeps the two views apart, however near the players are, until neither seat wants it any more.</summary>

@@ -16,12 +16,12 @@ public sealed class WorldSave
     /// <summary>Seconds since sunrise, or at night since sunset.</summary>
     public float cycleT;
 
-    /// <summary>blood: the sky is red tonight, and more creatures come.</summary>
+    /// <summary>blood: the sky is red tonight. More creatures come then, except with raid.bloodDecor.</summary>
     public bool night, blood;
 
     /// <summary>
-    /// Numbers of shots and of hits. vapors: number of creatures that left a vapour when they died. vaporSparks: number of the big
-    /// ones among them, whose vapour has sparks.
+    /// Numbers of shots at creatures (shots, hits), of creatures that left a vapour when they died (vapors), and of the big ones
+    /// among them, whose vapour has sparks (vaporSparks).
     /// </summary>
     [AnySize] public int shots, hits, vapors, vaporSparks;
 

@@ -17,7 +17,7 @@ public sealed partial class Parade
     /// <summary>Pixels from a miner to his crystal and to his iron.</summary>
     const float MINER_STAND_ROCK = 22, MINER_STAND_ORE = 24;
 
-    /// <summary>Share of a full organ that the first animal of a pair holds.</summary>
+    /// <summary>Energy of the first animal of a pair, as a share of what the second one holds.</summary>
     const float HERD_PART = 0.6f;
 
     /// <summary>Height of the captions under the things, in pixels.</summary>

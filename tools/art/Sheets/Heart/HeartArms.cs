@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The claw on the plinth's left that takes energy in, and the tap on its right that gives it. Sixteen frames bring an arm out,
+/// The tree's plinth takes energy in by the claw on its left, and gives it by the tap on its right. Sixteen frames bring an arm out,
 /// the others run energy along it. The cup must lie where the game stands its mast (PlinthArm.AntennaFoot).
 /// </summary>
 static class HeartArms

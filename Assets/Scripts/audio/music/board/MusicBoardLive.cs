@@ -2,7 +2,7 @@ using static Tarnwel.MusicBoard;
 
 namespace Tarnwel;
 
-/// <summary>Shows on the open music board, in every frame, what the player and the library do.</summary>
+/// <summary>Shows on the open music board, in every frame, what Soundtrack plays and what is set in MusicLibrary.</summary>
 public sealed partial class MusicBoardLive : Component
 {
     // Parts of the board's head that change.

@@ -33,7 +33,7 @@ public partial class OutpostTrip
     static float HazeSeconds => Math.Max(Cfg.fxFade, 0.1f);
 
     /// <summary>
-    /// Whether a seat's view is drowned in murk. That shows only what is drawn behind water and hot air, and hides the rest.
+    /// Whether a seat's view is drowned in murk. The murk shows a copy of the view from before water and hot air were drawn.
     /// </summary>
     public static bool InMurk(int seat) => Of(seat)?.screen.Alive() is { K: >= 1 };
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the menus, the gallery and the filter panel ask of the designer.
+// Commands of the menus, the gallery and the filter panel.
 public sealed partial class BackdropForge
 {
     /// <summary>Returns the names of the sheets that these pieces show, each once.</summary>

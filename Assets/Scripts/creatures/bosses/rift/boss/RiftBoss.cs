@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The eye in the rock at the end of the wastes. It never walks: it slams the ground in front of it with one arm, and spits at
-/// those who shoot. Its shapes are given as (d, up): pixels from its line toward the end of the map, and above the ground.
+/// those who shoot. Its shapes are given as (d, up): pixels from its X toward the end of the map, and above the ground.
 /// </summary>
 [NotSaved("делает край карты; гибель и раны пишет мир (CavesSave)")]
 public partial class RiftBoss : Entity, ISideBoss, ISiegeTarget, World.IBossDen, IMortarTarget

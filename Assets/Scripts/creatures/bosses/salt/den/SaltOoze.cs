@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The ooze as it is seen inside its den before it comes out: a pool that creeps around between the crystals.</summary>
+/// <summary>The ooze inside its den: a pool that creeps around. Once the ooze is out, only the part in the soil is seen.</summary>
 public sealed class SaltOoze : Component
 {
     /// <summary>A round part of the pool.</summary>
