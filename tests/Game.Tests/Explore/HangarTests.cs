@@ -180,6 +180,28 @@ public class HangarTests
         Assert.Equal((false, false), (v.World.Hq.HangarOpen, v.World.Hq.Receiving));
     }
 
+    [Fact]
+    public void TheBaseStillWaitsForAPilotOnFootAfterALoad()
+    {
+        using (var v = new Explorer("--biome=desert", Explorer.SaveKey))
+        {
+            ShuttleDrop.FromSpace(v.World, resetTower: false);
+            v.Party.Until(() => Astronaut.Out, 60);
+            Assert.True(v.World.WriteSave());
+        }
+        using (var v = new Explorer(Explorer.SaveKey))
+        {
+            v.Party.Until(() => Astronaut.Out, 10);
+            v.Party.Seconds(3);
+            Assert.True(v.World.Hq.HangarOpen);
+            v.PassDoor(Hangar.Guests);
+            v.PassDoor(Hangar.Guests);
+            v.Stand(Hangar.X + 200);
+            v.Party.Seconds(3);
+            Assert.False(v.World.Hq.HangarOpen);
+        }
+    }
+
     [Theory]
     [InlineData("--walker=legs")]
     [InlineData("--walker=spider")]

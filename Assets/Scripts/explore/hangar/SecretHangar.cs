@@ -78,9 +78,10 @@ public sealed partial class SecretHangar : Component
     /// <summary>Returns the facing, −1 or 1, that turns towards the door.</summary>
     public static int FaceAt(float x) => Of(World.I) is { } hangar && x < hangar.Guests.DoorX ? 1 : -1;
 
-    /// <summary>Opens the gate for a player whose pilot has just come home; his walker waits inside.</summary>
+    /// <summary>Opens the gate for a player whose pilot is on foot; his walker waits inside.</summary>
     public void Welcome(int seat)
     {
+        if (welcome[seat]) return;
         welcome[seat] = true;
         Log.Info($"{NAME}: база встречает {(seat == 1 ? "второго" : "героя")}, шагоход ждёт внутри");
     }

@@ -43,5 +43,7 @@ public sealed partial class AstroEscape
         float x = resume.hangar ? resume.x : Water.Ashore(resume.x, resume.walkerX);
         Release(x, resume.walkerX < x ? -1 : 1);
         if (!resume.hangar) A.StandOut();
+        // The open gate shows him where his walker is.
+        else if (w.Hq.Alive()?.Hangar.Alive() is { } hangar) hangar.Welcome(seat);
     }
 }
