@@ -9,7 +9,7 @@ sealed class Fate : Component
     /// <summary>Ticks between two gifts of energy and ore, and between the blows that finish a wreck.</summary>
     const int GIFT_EVERY = 1200, FINISH_EVERY = 60;
 
-    /// <summary>Ticks that the match goes on without a whole walker before the host begins a new party.</summary>
+    /// <summary>Ticks without a whole walker after which the host begins a new party. When the game is over, he does so at once.</summary>
     const int PATIENCE = 3600;
 
     /// <summary>Ticks on the ground after which travellers are lifted at the earliest.</summary>
@@ -44,7 +44,7 @@ sealed class Fate : Component
         RocketFlight.Platform();
     }
 
-    /// <summary>Loads the factory, and fills up the energy of each walker that isn't wrecked.</summary>
+    /// <summary>Gives the factory ore for a robot, and fills up each walker that isn't wrecked.</summary>
     static void Give(World world)
     {
         world.Factory.loaded = true;

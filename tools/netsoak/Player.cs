@@ -47,7 +47,7 @@ static class Player
         bool Connects() => met || Lockstep.Wanted;
         while (!App.Ending && Connects() && tally.ticks < ticks && tally.ticksAlone < ALONE)
         {
-            // No file of the project is written, and the host's value reaches the guest with the party.
+            // No file of the project is written. The guest takes over the host's netLost with the party.
             GameConfig.Frozen = true;
             if (!met) GameConfig.I.coop.netLost = PATIENT;
             // The guest sees less of the world than the host, which must not make their worlds differ.

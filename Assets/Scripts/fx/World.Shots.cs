@@ -15,7 +15,7 @@ public partial class World
     public Bullet TakeBullet() => spentBullets.Take(Stage) ?? Start<Bullet>("Bullet");
     public void PoolBullet(Bullet b) => spentBullets.Put(b);
 
-    /// <summary>Kills every creature that is at most the radius to either side, at any height.</summary>
+    /// <summary>Kills nearly all creatures within the radius to either side, at any height; a roller only loses its ball.</summary>
     public void BlastKill(Vector2 at, float radius)
     {
         for (int i = Enemies.Count - 1; i >= 0; i--)
@@ -28,7 +28,7 @@ public partial class World
     /// <param name="lift">Pixels above the place where shots usually aim.</param>
     /// <param name="lead">Velocity of the creature, for which the bullet aims ahead.</param>
     /// <param name="range">Most pixels that the bullet flies, but always enough to reach its aim; 0 for any number.</param>
-    /// <param name="aimDx">Pixels beside the creature's middle at which the bullet aims.</param>
+    /// <param name="aimDx">Pixels to the right of the usual aim on the creature.</param>
     public void FireBullet(Vector2 from, Enemy target, float damage = 0, float lift = 0, Vector2 lead = default,
         float range = 0, float aimDx = 0)
     {

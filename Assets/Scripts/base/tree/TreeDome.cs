@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The picture of the tree's dome, so that the tools can find the tree by it.</summary>
+/// <summary>Makes the tree's dome a thing of its own, which the inspector can pick and describe.</summary>
 public sealed partial class TreeDome : Component
 {
     public TreeCore Tree;

@@ -8,7 +8,7 @@ public static partial class CheatIcons
     /// <summary>Canvas units: side of a button of the developers' bar, for marks that lie on no button.</summary>
     const float BAR_BUTTON = 17;
 
-    /// <summary>Most times that a mark is enlarged.</summary>
+    /// <summary>Largest factor by which a mark is enlarged.</summary>
     const int MOST_TIMES = 6;
 
     [Lasting(Because.CACHE)] static readonly Dictionary<string, Sprite> pixelSprites = [];

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The slow, springy wobble of a pet that hovers. It also leans against the pet's own accelerations. It differs from machine to
-/// machine, so it may move pictures only.
+/// The slow, springy wobble of a pet that hovers. It also leans against the pet's own accelerations. Two players' computers
+/// don't agree on it, so it may move pictures only.
 /// </summary>
 public sealed class PetDrift(PetDrift.Feel feel)
 {

@@ -66,7 +66,7 @@ public sealed partial class Rig
         ShowWork(tool);
     }
 
-    /// <summary>Shows one frame of the work and holds it.</summary>
+    /// <summary>Shows one frame of the work.</summary>
     public void WorkAt(float frame, Tool tool)
     {
         workT = Math.Max(frame, 0);

@@ -9,7 +9,7 @@ public partial class Protagonist
     /// <summary>Minimum seconds between two calls for help, whatever the settings say.</summary>
     const float SHORTEST_FLARE = 0.5f;
 
-    /// <summary>Whether the wreck can't go on and waits for the partner. Only <see cref="Lying"/> sets it.</summary>
+    /// <summary>The value of <see cref="Lying"/>, which alone sets it.</summary>
     public bool lying;
 
     /// <summary>The wreck's sorting band before it lay down.</summary>
@@ -33,9 +33,7 @@ public partial class Protagonist
     /// <summary>True once the walker is being destroyed: its layers may be gone.</summary>
     bool destroying;
 
-    /// <summary>
-    /// Whether the walker lies wrecked. It is then drawn in front of everything else, so that the partner finds it.
-    /// </summary>
+    /// <summary>Whether the walker lies wrecked. It is then drawn in front of buildings, robots and other heroes.</summary>
     public bool Lying
     {
         get => lying;

@@ -88,7 +88,7 @@ public sealed partial class LauncherMenu
         thumb.Active = false;
     }
 
-    /// <summary>Places a box by its upper left corner: x pixels right of its parent's, and "down" pixels below it.</summary>
+    /// <summary>Places a box by its upper left corner: x to the right of its parent's, and "down" below it.</summary>
     static UiObject Pin(UiObject box, float x, float down, float width, float height)
     {
         At(box, TOP_LEFT, TOP_LEFT, new(x, -down), new(width, height));

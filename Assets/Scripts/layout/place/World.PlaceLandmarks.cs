@@ -26,7 +26,7 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Finds a place for the derelict: between the first cave's laboratory and the second cave, on the institute's side.
+    /// Finds a place for the derelict on the institute's side, between the turret laboratory behind the first cave and the second cave.
     /// </summary>
     float DerelictSpot()
     {

@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 static class TitanVictims
 {
-    /// <summary>Damage that no creature survives.</summary>
+    /// <summary>Damage that kills whatever takes it. A roller's ball takes it instead of the roller.</summary>
     public const float DEADLY = 1_000_000;
 
     public delegate bool Reaches(Enemy enemy, float x, float reach);

@@ -156,7 +156,7 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>Ends the fight, as the gunner's next place may be far from here.</summary>
+    /// <summary>Drops the burst and the step back of a gunner that is seized, pushed or in panic: he may end up far from here.</summary>
     void CeaseFire()
     {
         burstLeft = 0;

@@ -20,7 +20,7 @@ public partial class World
     }
 
     /// <summary>
-    /// Puts the hero into a titan: beside the base, beyond the wall if it is to die there, or in front of the boss.
+    /// Puts the hero into a titan: beside where he stands, beyond the wall if it is to die there, or in front of the boss.
     /// </summary>
     void ShowInTitan()
     {

@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A flea and a whale of the sand. Both look right. The game's are <see cref="SandFleaSheets"/> and
+/// A flea and a whale of the sand. Both face right. The game's are <see cref="SandFleaSheets"/> and
 /// <see cref="SandwhaleSheets"/>.
 /// </summary>
 [NotInGame]

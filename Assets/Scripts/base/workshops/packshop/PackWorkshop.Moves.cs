@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tarnwel;
 
-// The single moves of the handover. They only change numbers, which the painting then shows.
+// The single moves of the handover.
 public partial class PackWorkshop
 {
     /// <summary>Seconds in which the hatch swings; the ram goes down, stays there and rises; and the core fades.</summary>

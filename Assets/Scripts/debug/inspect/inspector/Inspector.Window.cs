@@ -73,7 +73,7 @@ public static partial class Inspector
         nameTag.Object.Active = false;
         root.Active = Cheats.Inspect;
 
-        // It may have stayed open while the last world ended, with a view in its hands.
+        // If the inspector was open when the last world ended, it may still be steering a player's view.
         LetGoOfViews();
         ShowSounds();
         dirty = true;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The scrap in a falling pile: pieces drop, slide and break, wheels roll, heads crumble from the top.
+// The scrap in a falling pile: pieces drop, slide and break, wheels roll, robots' heads crumble from the top.
 public sealed partial class Blockade
 {
     /// <summary>What the green channel of the ids picture says of a piece.</summary>

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// Things from the rifts may bite a walker that stops in front of them, once a visit.
+// Alien props, which stand at the creatures' caves, may bite a walker that stops in front of them, once a visit.
 public sealed partial class Prop
 {
-    /// <summary>What the name of a painted strike's sheet has after that of the prop's.</summary>
+    /// <summary>Ending that a painted strike's sheet adds to the name of the prop's.</summary>
     const string STRIKE = "_strike";
 
     /// <summary>Number of frames of a painted strike, and index of the frame at which it hits.</summary>
@@ -19,7 +19,7 @@ public sealed partial class Prop
     static readonly float[] STRIKE_HOLD =
         [0.06f, 0.08f, 0.09f, 0.10f, 0.04f, 0.03f, 0.10f, 0.05f, 0.05f, 0.05f, 0.06f, 0.06f, 0.06f, 0.07f, 0.07f, 0.08f];
 
-    /// <summary>Whether the prop comes from the rifts, and so may bite.</summary>
+    /// <summary>Whether the prop is of an alien kind, and so may bite.</summary>
     bool alien;
 
     /// <summary>World x of the ends of a prop that may bite; NaN once it strikes nobody any more.</summary>
@@ -51,7 +51,7 @@ public sealed partial class Prop
     static GameConfig.EnemyCfg Cfg => GameConfig.I.enemies;
 
     /// <summary>
-    /// The nearest walker that the prop may strike. A pilot on foot would die of a blow that only shoves a walker.
+    /// The nearest walker that the prop may strike. A pilot on foot would die of a blow that never breaks a walker.
     /// </summary>
     PlayerBody Hero => World.I.Lives()
         ? World.I.HeroBodyNear(X, static body => body is { Exposed: true, Machine: true, InCutscene: false }) : null;

@@ -3,8 +3,7 @@ using System.Security.Cryptography;
 namespace Tarnwel;
 
 /// <summary>
-/// The backdrop designer's data: the pieces in each biome, groups, folders, titles, filters, and the sheets to which it has added
-/// clear pixels at the sides.
+/// The backdrop designer's data: the pieces in each biome, groups, folders, titles, filters, and the clear pixels added to sheets.
 /// All parts of the designer share one instance. The code that changes it also saves it.
 /// </summary>
 [Serializable]
@@ -14,7 +13,7 @@ public sealed partial class ForgeData
     public List<Pair> titles = [];
     public List<Folder> folders = [];
 
-    /// <summary>For each sheet the id of its folder in the gallery; one without a folder isn't listed.</summary>
+    /// <summary>The id of each sheet's folder in the gallery. Sheets in no folder have no pair here.</summary>
     public List<Pair> artFolder = [];
 
     /// <summary>Colour filters with a name, which several sheets can share.</summary>

@@ -15,7 +15,7 @@ public sealed partial class SettingsMenu
     /// <summary>The place of a value's row: the page, and the group on it.</summary>
     readonly record struct RowPlace(int Section, string Group);
 
-    /// <summary>A value's own page first, then those that show it too.</summary>
+    /// <summary>Returns all places that show a value: its own, and those that mirror it.</summary>
     List<RowPlace> PlacesOf(FieldInfo f)
     {
         List<RowPlace> places = [];
