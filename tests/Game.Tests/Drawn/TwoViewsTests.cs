@@ -237,6 +237,21 @@ public class TwoViewsTests
     }
 
     [Fact]
+    public void WhoeverLandsARocketSeesMostOfItAllTheWay()
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--touchdown"]);
+        var (w, rocket) = (window.World, RocketLanding.I);
+        window.Party.Seconds(3);
+        window.Party.Until(() =>
+        {
+            var (middle, half) = w.SeenHeights(seat: 0);
+            float y = rocket.Body.Y, seen = Math.Min(middle + half, y + RocketBody.H) - Math.Max(middle - half, y);
+            Assert.InRange(seen / RocketBody.H, 0.6f, 1.001f);
+            return y <= 0;
+        }, 60);
+    }
+
+    [Fact]
     public void ASecondPlayerAloneOnThePlatformSeesHisPodInTheShaft()
     {
         const float POD_MID = 32;
