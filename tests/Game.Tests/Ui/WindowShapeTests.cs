@@ -53,6 +53,21 @@ public class WindowShapeTests
         foreach (var plate in plates) Assert.InRange(Math.Abs(plate.Place.Y) + plate.Size.Y / 2, 0, 540 / 2);
     }
 
+    [Theory]
+    [InlineData(540)]
+    [InlineData(720)]
+    public void TheMainPageAndItsLogoAreWhollySeen(int height)
+    {
+        using var desk = new MenuDesk();
+        desk.Open();
+        Resize(960, height);
+        desk.Party.Frames(3);
+        // Places count from the middle of the screen; the logo's is its lower left corner.
+        UiObject page = MenuDesk.Part("main"), logo = MenuDesk.Part("main/logo"), last = MenuDesk.Part("main/Exit");
+        Assert.InRange(page.Place.Y + logo.Place.Y + logo.Size.Y, 0, height / 2);
+        Assert.InRange(page.Place.Y + last.Place.Y - last.Size.Y / 2, -height / 2, 0);
+    }
+
     /// <summary>The statistics' pixel font can't be read when it is smaller than it was drawn.</summary>
     [Fact]
     public void ALowWindowKeepsTheStatisticsReadableAndAllOnTheScreen()

@@ -3,8 +3,11 @@ namespace Tarnwel;
 // The moving logo above the main page. On a phone it is also the hidden door between players and developers.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Size of the logo in menu pixels, and the gap between it and the glow of the topmost plate.</summary>
+    /// <summary>Size of the logo in menu pixels, and the gap between it and the glow of the topmost plate, if there is room.</summary>
     const int LOGO_W = 155, LOGO_H = 23, LOGO_GAP = 21;
+
+    /// <summary>Menu pixels that stay free above the logo, and as many below the lowest plate's glow.</summary>
+    const int LOGO_MARGIN = 3;
 
     /// <summary>Columns of frames on the logo's sheet, number of frames, and frames per second.</summary>
     const int LOGO_COLS = 24, LOGO_FRAMES = 600, LOGO_FPS = 25;
@@ -60,14 +63,19 @@ public sealed partial class ReleaseMenu
         });
     }
 
+    /// <summary>The gap below the logo: smaller in a low window, which would cut off the logo otherwise.</summary>
+    int LogoGap => Math.Clamp(Display.Height / px - 2 * LOGO_MARGIN - LOGO_H - (int)(2 * MainTop), 0, LOGO_GAP);
+
+    /// <summary>Menu pixels from the middle of the main page's plates to the upper edge of the topmost one's glow.</summary>
+    float MainTop => (main.Count * (MAIN_H + MAIN_GAP) - MAIN_GAP) / 2f + GLOW;
+
     /// <summary>Places the logo a little above the glow of the topmost plate.</summary>
     void LayoutLogo()
     {
-        float top = (main.Count * (MAIN_H + MAIN_GAP) - MAIN_GAP) / 2f + GLOW;
         var box = logo.Box;
         (box.AnchorMin, box.AnchorMax, box.Pivot) = (MIDDLE, MIDDLE, default);
         box.Size = new(LOGO_W * px, LOGO_H * px);
-        box.Place = new(-LOGO_W / 2 * px, Maths.Round((top + LOGO_GAP) * px));
+        box.Place = new(-LOGO_W / 2 * px, Maths.Round((MainTop + LogoGap) * px));
 
         var shade = logoShade.Box;
         (shade.AnchorMin, shade.AnchorMax, shade.Pivot) = (MIDDLE, MIDDLE, default);

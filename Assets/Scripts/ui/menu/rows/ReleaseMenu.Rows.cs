@@ -28,9 +28,6 @@ public sealed partial class ReleaseMenu
     /// <summary>Foot of the view's bars below the plate's middle, and the distance from bar to bar.</summary>
     const float STEPS_FOOT = -7, STEPS_GAP = 25 / 3f;
 
-    /// <summary>Menu pixels by which the main page stands lower than the middle, to make room for the logo.</summary>
-    const int MAIN_Y = -(LOGO_H + LOGO_GAP) / 2;
-
     /// <summary>Heights of the bars that show the size of the view, one for each of ReleaseMode.SCALE_STEPS.</summary>
     static readonly int[] STEP_SIZE = [2, 6, 10, 14];
 
@@ -93,7 +90,8 @@ public sealed partial class ReleaseMenu
     void LayoutMain()
     {
         SwapScheme();
-        Place(mainPage, 0, MAIN_Y);
+        // Lower than the middle, to make room for the logo.
+        Place(mainPage, 0, -(LOGO_H + LogoGap) / 2);
         Column(main, MAIN_H, MAIN_GAP);
         foreach (var item in main) Place(item.Icon.Box, 0, 0);
         LayoutLogo();
