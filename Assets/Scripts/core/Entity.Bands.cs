@@ -21,14 +21,14 @@ public partial class Entity
     public const int BAND_PROP = 320;
     public const int BAND_BUILDING = 1600;
     public const int BAND_ORE = 2000; // Weeds on the lawn. Ore itself is in BAND_FRONT.
-    public const int BAND_BEAST = 2560;
+    public const int BAND_BEAST = 2560; // Only tall parts of things in BAND_FRONT: see BandBehind. Animals are in BAND_FRONT.
     public const int BAND_TITAN = 3200;
     public const int BAND_ROBOT = 3264;
     public const int BAND_HERO2 = 4784; // The second player's hero.
     public const int BAND_HERO = 4800;
     public const int BAND_DECOR = 4816; // Low plants and stones, in front of the walkers' feet.
-    public const int BAND_FRONT = 4832; // Ore, iron, finds and unfinished turrets, which stand in front of heroes and robots.
-    public const int BAND_SPOT = 5072; // The beacon and the mast of a buried laboratory.
+    public const int BAND_FRONT = 4832; // In front of heroes and robots: ore, iron, finds, animals, unfinished turrets.
+    public const int BAND_SPOT = 5072; // Beacon and mast of a buried laboratory, planks that lie about, masts of mirrors.
     public const int BAND_PET = 5088;
     public const int BAND_LYING = 5104; // A hero who lies broken.
     public const int BAND_ENEMY = 5120;

@@ -57,7 +57,7 @@ public abstract partial class Enemy
 
     protected bool Leaping => leap != LeapPhase.None;
 
-    /// <summary>Whether the creature leaps at its target or strikes it. It then neither flees nor can be pushed.</summary>
+    /// <summary>Whether the creature leaps at its target or strikes it. It then doesn't flee, and a push waits until it is done.</summary>
     protected virtual bool AtTarget => leap is LeapPhase.Fly or LeapPhase.Hit;
     protected bool LeapReady => WorldTime.Now >= leapReadyAt;
 

@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public partial class Protagonist : PlayerBody
 {
-    /// <summary>Sorting order of the first player's walker, and of its backpack until that sits on a picture.</summary>
+    /// <summary>Sorting order of the first player's walker. ORDER_PACK: that of its backpack until it sits on a picture.</summary>
     public const int ORDER_WORLD = BAND_HERO + L_MAIN;
     const int ORDER_PACK = ORDER_WORLD + 3;
 

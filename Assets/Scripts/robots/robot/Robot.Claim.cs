@@ -95,7 +95,7 @@ public partial class Robot
         now = thing;
     }
 
-    /// <summary>Returns the number of the robot's seat at a thing; 0 for work without such numbers, −1 if it isn't there.</summary>
+    /// <summary>Returns the number of the robot's seat at a thing; 0 for work without such numbers, −1 if it doesn't work on it.</summary>
     public int SeatOf(Claim kind, object thing)
     {
         if (thing == null || !ReferenceEquals(held[(int)kind], thing)) return -1;

@@ -1,9 +1,10 @@
 namespace Tarnwel;
 
-// What things ask about the robots that work on them. Where several can work, each has a place of its own: its seat, from 0 on.
+// What things ask about the robots that work on them, of which some are still on their way. Where several can work, each has a
+// place of its own: its seat, from 0 on.
 public partial class Robot
 {
-    /// <summary>Returns a robot's seat at a thing; −1 if it is dead or doesn't work there.</summary>
+    /// <summary>Returns a robot's seat at a thing; −1 if it is dead or doesn't work on it.</summary>
     static int Seat(Robot r, Claim kind, object thing) => r.Lives() ? r.SeatOf(kind, thing) : -1;
 
     /// <summary>Returns the robots that work on a thing, by seat.</summary>

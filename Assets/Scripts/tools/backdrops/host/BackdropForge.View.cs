@@ -23,12 +23,11 @@ public sealed partial class BackdropForge
     /// <summary>Real seconds since the last frame, at most HandCam.LONGEST_FRAME.</summary>
     static float FrameTime => Math.Min(Time.RealDelta, HandCam.LONGEST_FRAME);
 
-    /// <summary>
-    /// Runs in every frame, after the world has placed its cameras. pixel: width of a screen pixel in world units.
-    /// </summary>
+    /// <summary>Runs in every frame, after the world has placed its cameras.</summary>
     public void Tick(Camera cam)
     {
         if (!cam.Lives() || !w.Lives() || Scene == null) return;
+        // Width of a screen pixel in world units.
         float pixel = HandCam.PixelOf(cam);
         bool overUi = GameInput.OverUi, active = ReadMouse(cam, overUi, pixel);
         if (free)

@@ -101,7 +101,7 @@ static class TitanActs
         };
     }
 
-    /// <summary>Pixels by which the game moves every layer back while the titan stands on its near leg.</summary>
+    /// <summary>Pixels by which the game moves every layer ahead in a stomp; below 0: back, over the near leg.</summary>
     public static int StompShift(int f) => -(int)MathF.Round(7 * (Eased(f, .4f, 7.4f) - Eased(f, 17, 37)));
 
     /// <summary>Sixteen frames of lifting the far leg, six of bringing it down, and the rest of getting over the blow.</summary>

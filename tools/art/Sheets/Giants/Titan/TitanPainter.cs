@@ -4,7 +4,7 @@ using static Tarnwel.Art.TitanArms;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Paints the posed titan layer by layer. From the back: far arm, far leg, trunk, mortar, near leg, gun, near arm, fist.
+/// Paints the posed titan layer by layer. From the back: far arm, far leg, trunk with mortar and head, near leg, gun, near arm, fist.
 /// </summary>
 static class TitanPainter
 {
