@@ -179,6 +179,7 @@ public class StatsTests
     [InlineData("герой : чужой", "hero,чужой")]
     public void WhoDidItWasOnceToldInWords(string words, string code) => Assert.Equal(code, GameStats.Coded(words));
 
+    /// <summary>Morrowgate is the game's name in files.</summary>
     [Fact]
     public void AReportTellsThePartyLineByLine()
     {

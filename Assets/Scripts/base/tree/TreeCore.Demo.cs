@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class TreeCore
 {
     /// <summary>
-    /// Lets the tree and its dome grow a level at once. Does nothing before there is a tree, and while the dome is open.
+    /// Lets the tree and its dome grow a level at once. Does nothing before a planter is at work, and once the tree is free.
     /// </summary>
     public void Boost()
     {

@@ -86,7 +86,7 @@ public partial class World
         return view.Cam.Object.Position.Y + top * view.Cam.HalfHeight - view.camLiftShown;
     }
 
-    /// <summary>Pixels from a view's lift to the bottom edge of what its player sees; negative below the ground.</summary>
+    /// <summary>Pixels from a view's lift up to the bottom edge of what its player sees; negative if that lies lower.</summary>
     public float BottomOverLift(int seat)
     {
         var view = ShownView(seat);

@@ -26,7 +26,7 @@ sealed class CavePollen(World w)
         MonsterPollen.Ensure(w, settled: false);
     }
 
-    /// <summary>Lets pollen fall around the hero until it is switched off: a cheat.</summary>
+    /// <summary>Lets pollen fall around the place where the hero is now, until it is switched off: a cheat.</summary>
     public void Hold(bool on)
     {
         Held = on;

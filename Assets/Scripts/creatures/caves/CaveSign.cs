@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The sign beyond a cave, in the player's first days. Who drives up to the cave and turns back often enough sees it light up
-/// and point on. Once he has passed one, all go dark for good.
+/// The sign beyond a side's first cave, in a world with the tutorial. Who drives up to the cave and turns back often enough sees it
+/// light up and point on. Once he has passed one, all go dark for good.
 /// </summary>
 [NotSaved("посещения и вид знаков пишет обучение (TrainingSave)")]
 public sealed partial class CaveSign : Entity

@@ -18,7 +18,7 @@ public sealed partial class SandCoat
     /// <summary>Chance that a grain which landed farther than 2 × SPLASH from the hit is thrown again.</summary>
     const float AGAIN = 0.6f;
 
-    /// <summary>Number of places among which a grain takes the one nearest to the hit.</summary>
+    /// <summary>How often an aimed grain is offered another place, which it takes if that is nearer to the hit.</summary>
     const int TRIES = 6;
 
     static readonly Color32[] SAND = [new(222, 196, 148), new(190, 160, 116), new(240, 224, 186), new(170, 136, 98)];
@@ -29,7 +29,7 @@ public sealed partial class SandCoat
 
     bool Solid(int x, int y) => x >= 0 && x < w && y >= 0 && y < h && mask[y * w + x];
 
-    /// <summary>Whether nothing of the robot lies below this cell.</summary>
+    /// <summary>Whether nothing of the robot lies below this cell, so that a grain there falls off.</summary>
     bool Free(int x, int y)
     {
         while (--y >= 0)

@@ -22,7 +22,7 @@ public abstract class SandFlyer : Enemy
     protected override bool LeapsToStrike => false;
     protected override bool FacesRight => true;
 
-    /// <summary>Greatest change of its speed, in pixels per second squared.</summary>
+    /// <summary>How fast its speed changes in flight, in pixels per second squared. It brakes harder for an attack.</summary>
     protected abstract float Accel { get; }
 
     protected void Drift(float wantVx, float wantVy, float accel, float dt)
@@ -33,7 +33,7 @@ public abstract class SandFlyer : Enemy
         Y = y += vy * dt;
     }
 
-    /// <summary>Lets the flyer glide to a halt, from which it sets off again once the lights are gone.</summary>
+    /// <summary>Lets the flyer glide to a halt, from which it sets off again once the aurora is gone.</summary>
     protected override void Awed(float dt, World w, float was)
     {
         Drift(0, 0, Accel, dt);

@@ -92,7 +92,7 @@ public sealed partial class WholeBody
         ForgetLook(clock);
     }
 
-    /// <summary>Shows frames that its owner has chosen.</summary>
+    /// <summary>Shows frame k of stepping on the spot, as the walker does while the base's gate lets it out.</summary>
     public void Tap(Sprite[] body, Sprite[] legs, int k, int dy, int dx)
     {
         state = State.Idle;

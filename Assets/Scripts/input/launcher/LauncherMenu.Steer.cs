@@ -58,8 +58,8 @@ public sealed partial class LauncherMenu
     }
 
     /// <summary>
-    /// Leaves the search, the panel or the whole game if a key asks for it; returns whether it did. The panel closes, too, when the
-    /// players' game is switched on.
+    /// Ends the search, restarts the program with the collected launch keys, or closes the panel, if a key asks for it; returns whether
+    /// it did. The panel closes, too, when the players' game is switched on.
     /// </summary>
     bool Leaves()
     {

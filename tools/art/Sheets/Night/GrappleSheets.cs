@@ -14,7 +14,7 @@ static class GrappleSheets
     /// <summary>Height of the tree's deck, onto which the creature climbs.</summary>
     const int Deck = HeartPlinth.Deck;
 
-    /// <summary>The game plays both gaits at twice their nominal rate.</summary>
+    /// <summary>Both gaits as the game shows them: it plays them at twice its WALK_FPS and HAUL_FPS (Grapple.Draw.cs).</summary>
     static readonly Tread Walk = new(Speed: 56, Fps: 16, Frames: 12, Planted: 7, Lift: 6),
         Haul = new(Speed: 44.8f, Fps: 12, Frames: 8, Planted: 5, Lift: 4);
 

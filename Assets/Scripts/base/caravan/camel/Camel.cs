@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A camel. It takes energy into its glass hump and turns it into gold on the way.</summary>
+/// <summary>A camel. It takes energy into its glass hump and brings more of it back, which looks like golden sand.</summary>
 [NotSaved("часть каравана: пишется и поднимается вместе с ним (Caravan.Capture)")]
 public sealed partial class Camel : Entity
 {
@@ -10,7 +10,7 @@ public sealed partial class Camel : Entity
     /// <summary>Grams of energy that the camel was given on this stop.</summary>
     public float Deposit;
 
-    /// <summary>Gold: grams that the camel still has to give. GoldFull: grams that it brought home, 0 once all are given.</summary>
+    /// <summary>Gold: grams of energy that it still has to give back. GoldFull: those it came home with, 0 once all are given.</summary>
     public float Gold, GoldFull;
 
     Caravan owner;
@@ -59,7 +59,7 @@ public sealed partial class Camel : Entity
         return given;
     }
 
-    /// <summary>Turns the grams that the camel was given into gold, in the oasis.</summary>
+    /// <summary>Turns the energy that the camel was given into what it brings back. Called as it enters the oasis.</summary>
     public void TurnGold()
     {
         if (Deposit <= Grams.EPS) return;

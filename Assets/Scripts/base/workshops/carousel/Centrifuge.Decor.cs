@@ -103,7 +103,7 @@ public partial class Centrifuge
         }
     }
 
-    /// <summary>Lets the crane's drum take up its cable as the load grows.</summary>
+    /// <summary>Lets the crane's drum tighten its cable as the disk gets faster, and slacken it as the disk slows down.</summary>
     void Tighten(float dt)
     {
         float change = Math.Min(1, 1.5f * dt) * (Ease.Smooth(SpeedShare) - tension);

@@ -2,7 +2,7 @@ using static Tarnwel.PixCanvas;
 
 namespace Tarnwel;
 
-/// <summary>A tiny welder from the nest on the hive's right flank. While the hive works it flies out to mend the dome.</summary>
+/// <summary>A tiny welder from the nest on the hive's right flank. While the hive works, it flies out to weld the building.</summary>
 sealed class HiveBee(int number, HiveSparks sparks)
 {
     /// <summary>Places of the bees in their nest. Like all places here, they are pixels from the middle of the hive's foot.</summary>

@@ -40,8 +40,8 @@ public sealed partial class Mover
     }
 
     /// <summary>
-    /// Puts everything back where it was, and sums it up in the log. Whoever has walked on since he was dragged stays where he
-    /// is.
+    /// Puts everything back where it was, and lists the moved masts and pins in the log. Whoever has walked on since he was dragged
+    /// stays where he is.
     /// </summary>
     void PutBack()
     {

@@ -42,7 +42,6 @@ public sealed partial class TwinCouriers
     /// <summary>Returns the height of what the flame hits below a drone: the ground, the lab's deck or its roof.</summary>
     float FloorUnder(Twin t) => State < Phase.Arrive ? 0 : State >= Phase.DeckDown ? PetLab.DECK_Y : lab.RoofAt(t.Pos.X);
 
-    /// <summary>Sizes the flames as the settings want them.</summary>
     void FlameSize()
     {
         float size = Math.Max(Pet.Cfg.twinFlame / 100, LEAST_FLAME);

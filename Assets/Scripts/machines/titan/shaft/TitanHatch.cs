@@ -132,7 +132,7 @@ public sealed partial class TitanHatch : Component
         if (State == Phase.Up && !TitanOnTop) Go(Phase.Closing);
     }
 
-    /// <summary>Takes the titan down for good.</summary>
+    /// <summary>Takes the titan down and shuts the lids over it.</summary>
     public void Stow()
     {
         if (!TitanOnTop) return;

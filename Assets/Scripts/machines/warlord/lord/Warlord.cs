@@ -11,7 +11,7 @@ public sealed partial class Warlord : Entity
 {
     /// <summary>
     /// Legs, Cork: digs himself out of the ground. Stand to Stroll: life at his post; Hide runs to cover, Run anywhere else.
-    /// Gather, March, Siege, Mop (waits until the last creatures are dead): an attack. Settle, Return: comes down and walks home.
+    /// Gather, March, Siege, Mop (waits until no creature is near any more): an attack. Settle, Return: comes down and walks home.
     /// Retreat: flees without his squad. Fly, Attend, Salute, Relax: the parade after a boss has fallen.
     /// </summary>
     public enum Mode

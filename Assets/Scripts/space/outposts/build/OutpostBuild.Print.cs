@@ -102,7 +102,7 @@ public partial class OutpostBuild
         }
 
         /// <summary>Repaints the building if its look has changed and somebody sees it.</summary>
-        /// <param name="t">Seconds since the outpost was ordered.</param>
+        /// <param name="t">Seconds on the clock of the building work.</param>
         public void Show(float t)
         {
             int framed = Maths.CeilInt(FrameF), skinned = Maths.CeilInt(SkinF);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The whole way down from orbit, with the view riding along. Only a launch key starts it.
+// The whole way down from orbit, with the view riding along. Only a developer's button or a launch key starts it.
 public partial class RocketLanding
 {
     /// <summary>Seconds in which the veil comes or goes.</summary>

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A rocket's landing on its tower. An approved one comes alone to the biome where the players are; only a launch key shows the
-/// whole way down from orbit.
+/// A rocket's landing on its tower. One that the station in orbit has approved comes alone to the biome where the players are. The
+/// whole way down from orbit is only shown to developers.
 /// </summary>
 [NotSaved("посадка ракеты: к поднятой партии ракета прилетает заново")]
 public sealed partial class RocketLanding : Component, World.ICamTarget

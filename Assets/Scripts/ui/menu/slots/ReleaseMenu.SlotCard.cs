@@ -5,7 +5,6 @@ public sealed partial class ReleaseMenu
     /// <summary>The parts of the page that can be chosen.</summary>
     public enum SlotFocus { Card, Play, Wipe, Back }
 
-    /// <summary>The card of a save slot.</summary>
     sealed class SlotCard
     {
         public Item Item;
