@@ -9,7 +9,7 @@ namespace Tarnwel.Engine;
 /// </summary>
 public static class SafeFile
 {
-    /// <summary>Milliseconds to wait for another program that is writing the same file.</summary>
+    /// <summary>Milliseconds to wait for another program that is writing the same file. After that it is written all the same.</summary>
     const int PATIENCE_MS = 5000;
 
     static readonly UTF8Encoding utf8 = new(encoderShouldEmitUTF8Identifier: false);
@@ -34,8 +34,8 @@ public static class SafeFile
     }
 
     /// <summary>
-    /// Keeps all other threads and programs from writing this file: a second copy of the game would take away the first one's
-    /// half. Returns null if that can't be done.
+    /// Keeps all other threads and programs from writing this file: a second copy of the game would overwrite the first one's
+    /// unfinished .tmp file. Returns null if that can't be done.
     /// </summary>
     static Mutex? TakeTurn(string path)
     {

@@ -11,6 +11,6 @@ public interface ISideBoss
     /// <summary>World x nearest to the boss at which robots are out of its reach.</summary>
     float SafeX { get; }
 
-    /// <summary>Left and right end of what can be seen of the boss.</summary>
+    /// <summary>World x of the left and right end of its mouth, which must be in view for the boss to count as seen.</summary>
     Vector2 SeenSpan { get; }
 }

@@ -42,7 +42,6 @@ public sealed partial class Hud : Component
     Image savedImage, unsavedCross;
     Canvas savedCanvas;
 
-    /// <summary>Seconds for which this party has been played.</summary>
     float played;
 
     /// <summary>

@@ -6,10 +6,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static class QuarterRamps
 {
-    /// <summary>Share of each colour that the sun has taken, and that LEFT stands for now.</summary>
+    /// <summary>How far the sun has bleached each colour toward LEFT, 0 to 1.</summary>
     const float TAKEN = 0.42f;
 
-    /// <summary>What the sun has left of all colours, from the darkest of a ramp's tones to the lightest.</summary>
+    /// <summary>The colours that all would have in the end, from the darkest of a ramp's tones to the lightest.</summary>
     static readonly Rgb[] LEFT = [Rgb.Hex(0xA3938E), Rgb.Hex(0xBBA898), Rgb.Hex(0xCCBAA6), Rgb.Hex(0xDDCCB4)];
 
     public static readonly Ramp

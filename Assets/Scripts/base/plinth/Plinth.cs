@@ -67,7 +67,7 @@ public sealed partial class Plinth : Entity
     public Crew FixCrew => Robot.CrewOf(Robot.Claim.Plinth, this, MAX_FIXERS);
     public int Fixers => Robot.CountOf(Robot.Claim.Plinth, this);
 
-    /// <summary>Whether a raid has ruined the plinth.</summary>
+    /// <summary>True once a thief has torn the tree out, which ruins the plinth; also when it has been repaired since.</summary>
     public bool Razed { get; private set; }
 
     /// <summary>Grams that the tree asks for now.</summary>

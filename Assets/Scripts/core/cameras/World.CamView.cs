@@ -155,7 +155,7 @@ public partial class World
         /// <summary>Pixels by which the view is shaken sideways now.</summary>
         public float shakeX;
 
-        /// <summary>Pixels by which the camera is raised to keep the ground in sight in the common zoom and in half a screen.</summary>
+        /// <summary>Pixels by which the common zoom raises the camera and half a screen lowers it, to keep the ground in sight.</summary>
         public float partDy;
 
         /// <summary>

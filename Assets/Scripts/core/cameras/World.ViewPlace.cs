@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Puts the camera of the current view (V) where it belongs, and lets others take it elsewhere.
 public partial class World
 {
-    /// <summary>Pixels by which the view sinks at the closest zoom, so that the ground stays in it.</summary>
+    /// <summary>Pixels by which the view sinks at the closest of the cheats' zooms, so that the ground stays in it.</summary>
     const float ZOOM_DROP = 40;
 
     /// <summary>Pixels that the view may go beyond the end of the parade, a test stand.</summary>

@@ -15,7 +15,6 @@ public sealed partial class Saltwing
     /// <summary>Minimum seconds of a sting.</summary>
     const float LEAST_STING = 0.15f;
 
-
     /// <summary>Whether this sting has struck, be it a hit or a miss.</summary>
     bool struck;
 

@@ -6,9 +6,7 @@ public partial class Protagonist
     /// <summary>Pixels per second below which the walker counts as standing.</summary>
     const float START_STILL = 7.5f;
 
-    /// <summary>
-    /// Seconds for which the boost stays on after a tap, and within which another press counts as a double tap.
-    /// </summary>
+    /// <summary>Seconds for which the boost stays on after a tap. A press within them costs as much as a new start.</summary>
     const float BURST = 0.35f;
 
     /// <summary>heldT: seconds for which the boost has been held. burstT: seconds that are left after a tap.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How great machines take the walker in: the colossus lifts it aboard, and others carry it inside.
+// How the colossus and the scale stand's machines take the walker itself in. The titan takes only its pilot.
 public partial class Protagonist
 {
     /// <summary>Seconds in which a machine takes the walker in.</summary>
@@ -12,7 +12,7 @@ public partial class Protagonist
     /// <summary>The colossus whose lift carries the walker; null for none.</summary>
     public ColossusRig OnLift;
 
-    /// <summary>Whether the walker is in a greater machine or on its lift, and so touches nothing in the world.</summary>
+    /// <summary>Whether the walker itself is in a greater machine or on its lift, and so touches nothing in the world.</summary>
     public bool Aboard => OnLift.Lives() || ColossusField.Holds(this) || ScaleStand.Rides(this);
 
     /// <summary>Place that the walker goes to on the lift; NaN for nowhere.</summary>

@@ -12,7 +12,7 @@ static class WoodsRelics
     /// <summary>The glowing mushrooms: where they stand, how high they are, and half the width of their caps.</summary>
     static readonly (int X, int High, int Cap)[] Caps = [(-21, 12, 6), (13, 19, 7), (-10, 22, 8), (24, 9, 4), (2, 11, 6)];
 
-    /// <summary>The ropes of the swings hang from here.</summary>
+    /// <summary>Where the tyre's rope hangs, and the axle of the swingboat.</summary>
     static readonly Vector2 Bough = V(9, 62), Gallows = V(0, 58);
 
     public static readonly Sheet[] All =

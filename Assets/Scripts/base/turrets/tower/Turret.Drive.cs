@@ -24,7 +24,7 @@ public partial class Turret
     float driveT, driveV;
 
     /// <summary>
-    /// rolled: pixels that the tank has rolled, by which its wheels are drawn; a longer trip drops the whole turns from it.
+    /// rolled: pixels that the tank has rolled, by which its wheels are drawn. When the trip gets longer, whole turns are dropped.
     /// driveStride: pixels in a whole turn of the wheels on this trip.
     /// </summary>
     float rolled, driveStride;

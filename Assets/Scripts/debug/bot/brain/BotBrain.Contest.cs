@@ -57,7 +57,7 @@ public sealed partial class BotBrain
         if (leader == null || candidate.Score > leader.Score) leader = candidate;
     }
 
-    /// <summary>Whether a plan leads past the caves, for which the bot carries too little energy.</summary>
+    /// <summary>Whether a plan leads to the caves or past them, and the bot carries too little energy for that.</summary>
     bool LacksLoad(Plan candidate)
     {
         if (candidate.Act is Act.Take or Act.Home or Act.Flee) return false;

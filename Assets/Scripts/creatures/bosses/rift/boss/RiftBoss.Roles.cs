@@ -20,7 +20,6 @@ public partial class RiftBoss
     /// <summary>World x nearest to the boss at which robots are out of its reach.</summary>
     public float SafeX => WorldX(-(Math.Max(Cfg.riftStrike, -SLAM_D0) + ROBOT_HALF + SAFE_MARGIN));
 
-    /// <summary>Left and right end of what can be seen of the boss.</summary>
     public Vector2 SeenSpan => side < 0 ? new(X - MAW_FAR, X - MAW_NEAR) : new(X + MAW_NEAR, X + MAW_FAR);
 
     public float AimX => WorldX(AIM.X);

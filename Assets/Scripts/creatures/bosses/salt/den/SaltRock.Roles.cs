@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The interfaces through which others see the den: as a boss at the map's edge, and as a target once its ooze is out.
 public sealed partial class SaltRock
 {
-    /// <summary>Pixels to each side of the mouth within which the den counts as seen.</summary>
+    /// <summary>Pixels to each side of the mouth that must be in view for the den to count as seen.</summary>
     const float SEEN_HALF = 50;
 
     public bool Alive => !dead;
@@ -11,7 +11,6 @@ public sealed partial class SaltRock
     /// <summary>Whether the ooze stands outside and can be hit.</summary>
     public bool OutStanding => outside.Standing && !dead;
 
-    /// <summary>Left and right end of what can be seen of the boss.</summary>
     public Vector2 SeenSpan => new(Mouth.X - SEEN_HALF, Mouth.X + SEEN_HALF);
 
     public Vector2 AimPoint => outside.AimPoint;
