@@ -45,7 +45,7 @@ public sealed partial class World
             if (wall.Lives()) wall.Refresh();
     }
 
-    /// <summary>Number of walls between the base and the first cave, on the side that has fewer of them.</summary>
+    /// <summary>Number of places for walls between the base and the first cave, on the side that has fewer.</summary>
     public static int InnerWalls => Math.Min(InnerWallsOf(side: -1), InnerWallsOf(side: 1));
 
     /// <summary>Distance from the middle to a side's outermost wall that stops creatures, 0 without one.</summary>
@@ -72,7 +72,7 @@ public sealed partial class World
     /// <summary>The headquarters' outer edge on a side.</summary>
     public float HqEdge(int side) => side * Hq.HALF_W + Hq.X;
 
-    /// <summary>Where a side's gunners wait (x).</summary>
+    /// <summary>World x at which a side's gunners wait.</summary>
     public float GunnerPost(int side)
     {
         if (PolygonOpen) return Polygon.Post;

@@ -31,7 +31,7 @@ public static partial class ReleaseMode
     public static bool HasKeys()
     {
         foreach (string key in LaunchKeys.All)
-            if (key.StartsWith("--") && key != "--intro" && !Lockstep.Meets(key)) return true;
+            if (key.StartsWith("--") && key != "--intro" && !Lockstep.IsForPlayers(key)) return true;
         return false;
     }
 
@@ -70,7 +70,7 @@ public static partial class ReleaseMode
         Log.Info(on ? "Релизный режим: включён в настройках" : "Релизный режим: выключен в настройках");
     }
 
-    /// <summary>Switches the release mode on or off, unless it is so already.</summary>
+    /// <summary>Puts the developers' tools away or brings them back, unless that is done already.</summary>
     static void Follow(bool on)
     {
         if (on) Enter();

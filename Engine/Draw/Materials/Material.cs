@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>A shader with values. Each name has one instance, which all renderers share.</summary>
+/// <summary>A shader with values, which all renderers that use this material share.</summary>
 public sealed class Material : Asset
 {
     static Material? standard;

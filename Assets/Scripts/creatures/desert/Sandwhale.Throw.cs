@@ -23,6 +23,7 @@ public sealed partial class Sandwhale
     int ThrowFrame => (int)(T / ThrowTime * throwSheet.Length);
 
     bool HasTarget => prey.Lives() || titan.Lives();
+
     /// <summary>World x of the target; without one, the whale's own.</summary>
     float TargetX => prey.Lives() ? prey.X : titan.Lives() ? titan.BodyX : X;
 

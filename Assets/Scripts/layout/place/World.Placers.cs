@@ -25,7 +25,7 @@ public sealed partial class World
 
     ScatteredProps ScatteredProps => field ??= new(this);
 
-    /// <summary>Places the props of a zone; an empty one stands for all the others.</summary>
+    /// <summary>Places the props of a zone, such as FOREST_ZONE. The empty OPEN_ZONE is all land outside the others.</summary>
     public void PlaceScatteredProps(List<PropSave> saved, string zone) => ScatteredProps.PlaceScatteredProps(saved, zone);
 
     internal CaveProps CaveProps => field ??= new(this);

@@ -49,8 +49,8 @@ public static partial class Lockstep
         }
     }
 
-    /// <summary>Whether this is a launch key that players have too: one that says whom to play with.</summary>
-    public static bool Meets(string key) =>
+    /// <summary>Whether this launch key only says whom to play with, which players may do too.</summary>
+    public static bool IsForPlayers(string key) =>
         key.StartsWith("--net-host=", StringComparison.Ordinal) || key.StartsWith("--net-join=", StringComparison.Ordinal) ||
         key is "--net-steam" or "--net-steam-join";
 

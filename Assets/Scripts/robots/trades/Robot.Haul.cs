@@ -18,7 +18,7 @@ public partial class Robot
     /// <summary>Pixels that the robot goes on beyond the rope's length, so that the piece comes all the way.</summary>
     const float HAUL_BEYOND = 4;
 
-    /// <summary>Seconds for which the robot kicks up dust after such a jerk.</summary>
+    /// <summary>Seconds for which the robot kicks up dust after it has jerked a piece free.</summary>
     const float HAUL_GRUNT = 0.5f;
 
     /// <summary>Pixels from a closed shaft at which a piece waits, and how exactly.</summary>

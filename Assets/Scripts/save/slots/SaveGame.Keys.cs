@@ -38,7 +38,7 @@ public static partial class SaveGame
     static void ReadKey(string key)
     {
         if (key == "--load") loadNow = true;
-        if (key is "--load" or "--freezes" or "--gcauto" || !key.StartsWith("--") || Lockstep.Meets(key)) return;
+        if (key is "--load" or "--freezes" or "--gcauto" || !key.StartsWith("--") || Lockstep.IsForPlayers(key)) return;
         debugRun = true;
         if (key == "--bench") debugPath = Bench.PrepareSave();
         else if (key.StartsWith(PATH_KEY) && key.Length > PATH_KEY.Length) debugPath = Path.GetFullPath(key[PATH_KEY.Length..]);

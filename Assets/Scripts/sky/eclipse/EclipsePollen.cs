@@ -48,7 +48,7 @@ sealed class EclipsePollen
         /// <summary>Place in shares of the view, from its upper left; speed in the sky's pixels per second, y up.</summary>
         public Vector2 Pos, Vel;
 
-        /// <summary>The world's time at which the grain's next glint begins.</summary>
+        /// <summary>The world's time at which the grain's current or next glint begins.</summary>
         public float Glint;
 
         /// <summary>Age: seconds. Phase: radians by which its flicker is ahead.</summary>
@@ -73,7 +73,7 @@ sealed class EclipsePollen
     /// <summary>Grains that are due.</summary>
     float due;
 
-    /// <summary>How many grains show.</summary>
+    /// <summary>Number of grains that were drawn for the last view.</summary>
     public int Lit { get; private set; }
 
     public EclipsePollen(SceneObject planet, Material unlit)

@@ -15,7 +15,7 @@ public sealed partial class SecretHints
         /// <summary>Progress below this doesn't count.</summary>
         const float HAIR = 0.0001f;
 
-        /// <summary>Seconds of play without having learned it.</summary>
+        /// <summary>Seconds in which the player could have done it; not counted any more once the hint is due.</summary>
         public float Waited;
 
         /// <summary>True once the player has had time to find it out by himself, and hasn't learned it yet.</summary>

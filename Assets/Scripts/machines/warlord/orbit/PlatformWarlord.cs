@@ -51,7 +51,7 @@ public sealed partial class PlatformWarlord : Component
     float ShaftX => visit.Bay.PodX;
     float WaitX => ShaftX + (x < ShaftX ? WAIT_LEFT : WAIT_RIGHT);
 
-    /// <summary>Makes a warlord who comes out of the belt and unfolds; null if there is one already.</summary>
+    /// <summary>Makes a warlord who unfolds as he comes out of the belt; null if one is there, or has left after the shuttle.</summary>
     public static PlatformWarlord Emerge(World w, OrbitalPlatform platform, float x, int order)
     {
         if (Make(w, platform, x, order) is not { } lord) return null;
@@ -61,7 +61,7 @@ public sealed partial class PlatformWarlord : Component
         return lord;
     }
 
-    /// <summary>Makes a warlord who stands where a save had him.</summary>
+    /// <summary>Makes a warlord who stands where a save had him; null in the same cases as Emerge.</summary>
     public static PlatformWarlord Restore(World w, OrbitalPlatform platform, float x, int order)
     {
         if (Make(w, platform, x, order) is not { } lord) return null;

@@ -16,7 +16,7 @@ public sealed partial class PollenRibbons
         /// <summary>World x of the middle of the rocket's pad.</summary>
         float PadX { get; }
 
-        /// <summary>How far a room has closed around all players of this machine, 0 to 1. The ribbons aren't heard in it.</summary>
+        /// <summary>How far the ribbons are muted, 0 to 1: as far as all players at this computer see a room's inside.</summary>
         float RoomShown { get; }
     }
 
