@@ -1,8 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The hero's walkers. The game finds their glass by its colour, a blue with a touch of green, and recolours it for the second
-/// player; so nothing else on them may come near it.
+/// The hero's walkers. The game finds their glass by its hue, from cyan to sky blue (180 to 212 degrees), and recolours it for the
+/// second player; so nothing else on them may have such a hue. The hull ends just before it.
 /// </summary>
 static class WalkerRamps
 {

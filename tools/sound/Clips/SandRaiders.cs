@@ -26,6 +26,7 @@ public static class SandRaiders
         .Add("periscope_death", -6, r => Voice(r, 0.95, from: 130, to: 520, peak: 0.8).In(Space.Air, 0.2))
         .Add("periscope_pop", -6, PeriscopePop)
         .Add("periscope_eye_splat", -11, r => Squelch(r, 0.3, from: 1200, to: 260) + Thud(r, 115, 0.12) * 0.6, variations: 2)
+        // The lumps of sand that periscopes and sandwhales throw.
         .Add("periscope_land", -7, r => (Thud(r, 70, 0.3) + Pour(r, 0.9, peak: 0.03) * 1.2).In(Space.Air, 0.18), variations: 3);
 
     /// <summary>Running sand, which is loudest after "peak" seconds.</summary>

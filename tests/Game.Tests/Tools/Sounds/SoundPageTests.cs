@@ -193,9 +193,9 @@ public class SoundPageTests
         }
     }
 
-    /// <summary>The end of a piece is pulled to the left of the place that is heard.</summary>
+    /// <summary>The end is pulled to the left of the place that is heard, and then to the clip's own end.</summary>
     [Fact]
-    public void ALoopedPieceThatGetsShorterBeginsAgain()
+    public void ALoopedPieceBeginsAgainWhereverItsEndIsPulled()
     {
         using var desk = new SoundDesk(SOUND);
         var hall = new SceneObject("hall");
@@ -210,6 +210,11 @@ public class SoundPageTests
         end = 2;
         desk.Frames(30);
         Assert.Equal(1.5f, voice.Seconds, 0.1f);
+
+        end = voice.Clip.Seconds;
+        piece.At(9.6f);
+        desk.Frames(60);
+        Assert.Equal(1.6f, voice.Seconds, 0.1f);
     }
 
     /// <summary>Each round of this sound has another pitch, so the page begins it anew every time.</summary>

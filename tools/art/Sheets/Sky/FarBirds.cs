@@ -26,7 +26,7 @@ static class FarBirds
             (c, frame) => Fly(c, new(.5f, half + .5f), (frame - glide) * MathF.Tau / frames, wing, ramp), outlined: false);
     }
 
-    /// <summary>Paints a bird. The wing's tip follows its arm a little later, so that the wing bends.</summary>
+    /// <summary>Paints a bird. The tip of its wing goes a little ahead of the arm, so that the wing bends.</summary>
     static void Fly(Canvas c, Vector2 at, float beat, float wing, Ramp ramp)
     {
         bool large = wing > 5;

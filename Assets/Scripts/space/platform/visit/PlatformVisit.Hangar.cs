@@ -26,8 +26,8 @@ public sealed partial class PlatformVisit
     const float OUT_CLEAR = 12;
 
     /// <summary>
-    /// Frames of <see cref="BoardingData.Leave"/> in which the pilot climbs up into a walker: the first, and the first and last
-    /// of the part that repeats. Here they are played backwards, for the way down.
+    /// Frames of <see cref="BoardingData.Leave"/> in which the pilot climbs up into a walker: the first, the first
+    /// of the part that repeats, and the one after that part. Here they are played backwards, for the way down.
     /// </summary>
     const int START = 318, CYCLE0 = 343, CYCLE1 = 417;
 

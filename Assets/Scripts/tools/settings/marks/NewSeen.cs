@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Notices when the pointer first comes to a new setting, and lets the dot that marks it fade.</summary>
+/// <summary>Lets the dot that marks a new setting fade when the pointer first comes to it, or to the setting if it has no dot.</summary>
 sealed class NewSeen : Component, IHover
 {
     Image dot;

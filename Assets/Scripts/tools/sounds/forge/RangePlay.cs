@@ -72,7 +72,12 @@ public sealed class RangePlay : Component
     {
         if (src.Alive()?.Clip is not { } clip) return;
         if (src.Playing) Follow(clip);
-        else if (wasPlaying && !paused) Finish();
+        else if (wasPlaying && !paused)
+        {
+            // A piece that reaches to the clip's end mostly ends between two frames.
+            if (endAhead && !Once) Begin();
+            else Finish();
+        }
     }
 
     void Follow(AudioClip clip)
