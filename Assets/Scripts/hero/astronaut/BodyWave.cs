@@ -17,7 +17,7 @@ public static class BodyWave
 
     /// <summary>Place and look of the wave.</summary>
     /// <param name="Front">Height in the world that the wave has reached.</param>
-    /// <param name="Tail">Number of rows behind the crest that still glow.</param>
+    /// <param name="Tail">Number of rows that glow, from the front down; the uppermost two are the crest.</param>
     /// <param name="Edge">Colour of the crest. "Body" is that of the rows behind it.</param>
     /// <param name="Power">Strength of the light, from 0 to 1.</param>
     public readonly record struct Band(float Front, float Tail, Color Edge, Color Body, float Power, int Order);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What the dead forest is made of: sheet, frame, and the width in pixels that its fog must cover.</summary>
+/// <summary>What the dead forest is made of: sheet, frame, and the width in pixels that its fog must cover, or in front the dark.</summary>
 public static class ForestKit
 {
     /// <summary>

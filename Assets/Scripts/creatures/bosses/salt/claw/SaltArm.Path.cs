@@ -10,7 +10,7 @@ public sealed partial class SaltArm
     /// <summary>Number of straight pieces by which a curve is measured.</summary>
     const int SAMPLES = 240;
 
-    /// <summary>Pixels by which a full kick lifts the arm's middle.</summary>
+    /// <summary>Pixels by which a full kick lifts the curve's control points. The arm's middle rises by three quarters of that.</summary>
     const float KICK = 26;
 
     /// <summary>
