@@ -21,13 +21,22 @@ public static partial class BackgroundSounds
         for (int i = zones.Count - 1; i >= 0; i--)
         {
             var zone = zones[i];
-            if (zone.Owner.Lives())
+            if (!zone.Owner.Lives()) zones.RemoveAt(i);
+            else if (!Rests(zone.Owner))
             {
                 var (left, right) = Span(zone);
                 Sfx.Zone(zone.Owner, zone.Sound, left, right);
             }
-            else zones.RemoveAt(i);
         }
+    }
+
+    /// <summary>Whether an owner is part of the world that is hidden while a test stand is open.</summary>
+    static bool Rests(Destroyable owner)
+    {
+        if (World.I.Alive() is not { NoStandOpen: false } world) return false;
+        var at = owner as SceneObject ?? (owner as Component)?.Object;
+        while (at != null && at != world.MainStage) at = at.Parent;
+        return at != null;
     }
 
     /// <summary>Returns a zone's ends as the developers moved them.</summary>

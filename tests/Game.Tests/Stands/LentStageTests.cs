@@ -101,6 +101,22 @@ public class LentStageTests
         Assert.All(world.Robots, static robot => Assert.True(robot.Lives()));
     }
 
+    [Fact]
+    public void TheHiddenBaseIsSilentWhileAStandIsOpen()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        static bool Hums() => Tarnwel.Engine.Audio.Sounding.Any(static s => s.Clip.Name == "bg_base" && s.Volume > 0.1f);
+        party.Seconds(4);
+        Assert.True(Hums());
+        party.World.LendStage("Stand", new());
+        party.World.BringHero(0);
+        party.Seconds(4);
+        Assert.False(Hums());
+        party.World.TakeStageBack();
+        party.Seconds(4);
+        Assert.True(Hums());
+    }
+
     /// <summary>The stand is recorded, and put up again on another stage where a wall and two creatures stand already.</summary>
     [Fact]
     public void AStandIsPutUpAgainFromItsRecord()
