@@ -131,7 +131,10 @@ public class PlanTests
         Assert.InRange(Math.Abs(shaft), World.CaveAt(Math.Max(World.CaveCount - 1, 1)), World.WorldHi - World.WorldLo);
     }
 
-    /// <summary>With landmarks as large as they will ever be, under many seeds.</summary>
+    /// <summary>
+    /// With landmarks as large as they will ever be, under many seeds, with the titan's code known and unknown. Without its
+    /// workshops, nobody could leave a biome that he came to without a rocket.
+    /// </summary>
     [Theory]
     [MemberData(nameof(Worlds))]
     public void LargeThingsFindAnOrderBetweenTheCaves(string biome, int caves)
@@ -141,6 +144,7 @@ public class PlanTests
         for (int seed = 1; seed <= 40; seed++)
         {
             SharedRandom.Seed(seed);
+            TitanKey.Found = seed % 2 == 0;
             Assert.True(party.World.SequencePlan(derelictBulk, forestBulk, glassworksBulk, oracleBulk,
                 out float derelict, out float forest, out float glassworks, out float oracle, out float shaft));
             List<(float lo, float hi)> spans =

@@ -125,8 +125,9 @@ public sealed partial class World
 
         bool wrecked = biome.Derelict && draw.Derelict == side;
         if (wrecked) row.Insert(0, (Big.Derelict, 0));
-        // The derelict stays first, and right behind the first cave no workshop follows the one in front of it.
-        int from = wrecked || draw.FirstSide == side ? 1 : 0;
+        // The derelict stays first, and right behind the first cave no workshop follows the one in front of it, unless the biome
+        // has nothing else to put there.
+        int from = wrecked || draw.FirstSide == side && !OnlyWorkshops ? 1 : 0;
         var places = new List<int>();
         for (int i = from; i <= row.Count; i++) places.Add(i);
         SharedRandom.Shuffle(places);
@@ -135,6 +136,12 @@ public sealed partial class World
         row.Insert(places[0], (Big.Factory, draw.Others[draw.FirstSide == side ? 0 : 1]));
         return row;
     }
+
+    /// <summary>
+    /// Whether the rocket's workshops are the only large things here, as in the megapolis once the titan's code is known.
+    /// </summary>
+    static bool OnlyWorkshops =>
+        !InstituteWanted && Biomes.Current is { Derelict: false, Forest: false, Glassworks: false, OracleDunes: false, Shaft: false };
 
     /// <summary>Rounds a place for the log; NaN becomes 0.</summary>
     internal static int Whole(float x) => float.IsNaN(x) ? 0 : Maths.RoundInt(x);
