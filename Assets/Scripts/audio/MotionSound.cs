@@ -10,17 +10,24 @@ public sealed class MotionSound
     float prev;
     bool started;
 
+    /// <summary>Frame in which the part was last looked at.</summary>
+    int frame = -1;
+
     /// <summary>Direction of the part: 1 while it rises, −1 while it falls, 0 at rest.</summary>
     int dir;
 
-    /// <summary>Plays the part's sounds. Is called in every frame; any sound may be null.</summary>
+    /// <summary>
+    /// Plays the part's sounds; any of them may be null. Is called in every frame. Only the first call in a frame counts: two
+    /// players' scenes may share the part, and to the second one it would seem to have stopped.
+    /// </summary>
     /// <param name="value">Place of the part on its way, in any unit: "up" plays when it begins to grow, "down" to shrink.</param>
     /// <param name="x">World x from which the sounds come; y is their height, NaN for the ground.</param>
     public void Watch(float value, float x, string up = null, string down = null, string loop = null, string stop = null,
         object owner = null, float y = float.NaN)
     {
         if (!started) (prev, started) = (value, true);
-        if (Time.Delta <= 0) return;
+        if (Time.Delta <= 0 || frame == Time.ScriptFrame) return;
+        frame = Time.ScriptFrame;
         float delta = value - prev;
         prev = value;
         if (Sfx.Quiet) return;

@@ -198,7 +198,9 @@ public partial class SfxTests
         Assert.Equal(0, walk.Next(cfg, 1000));
     }
 
-    /// <summary>A gate opens, rests, closes and turns back at once: r rises, f falls, s stands.</summary>
+    /// <summary>
+    /// A gate opens, rests, closes and turns back at once: r rises, f falls, s stands. Two players' scenes look at it in each frame.
+    /// </summary>
     [Fact]
     public void AMovingPartSoundsWhenItTurnsAndWhenItStops()
     {
@@ -210,7 +212,7 @@ public partial class SfxTests
         foreach (char way in "sssrrrrssssffffrrrrss")
         {
             at += way == 'r' ? 0.1f : way == 'f' ? -0.1f : 0;
-            gate.Watch(at, 0, "up", "down", "move", "stop", this, 0);
+            for (int scene = 0; scene < 2; scene++) gate.Watch(at, 0, "up", "down", "move", "stop", this, 0);
             foreach (string id in (string[])["up", "down", "stop"])
                 if (SoundStage.Heard(id).Length > 0) heard += id + " ";
             Assert.True(way == 's' || SoundStage.Heard("move").Length > 0);
