@@ -142,7 +142,7 @@ public class WaterTests
         party.World.weather.Zap(new(x, 0), target: null);
         party.Seconds(5);
         Assert.Equal(scorches, Scenes.All<SpriteRenderer>().Any(mark => mark.IsOn() && mark.Object.Name == "prim" &&
-            mark.Order == 0 && mark.Object.Position.Y is -1 or -2 && Math.Abs(mark.Object.Position.X - x) < 15));
+            mark.Order == Entity.ORDER_UNDERGROUND && mark.Object.Position.Y is -1 or -2 && Math.Abs(mark.Object.Position.X - x) < 15));
     }
 
     /// <summary>A thing that hovers lower than 6 pixels has no hot air under it.</summary>
