@@ -25,7 +25,7 @@ public static partial class PropStrikeFx
     static float HULL_LO => Hull.HullBottom;
     static float HULL_HI => Hull.HullBottom + Hull.HullH;
     static float HIT_Y => Hull.HullBottom + Hull.HullH / 2;
-    static float HULL_HALF => Hull.HullW / 2;
+    static float HULL_W => Hull.HullW / 2;
 
     /// <summary>Whether this class can draw the strikes of a kind of prop.</summary>
     public static bool Has(string kind) => Plan(kind, 0).duration > 0;
