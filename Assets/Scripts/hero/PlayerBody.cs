@@ -33,8 +33,8 @@ public abstract class PlayerBody : Entity
     public virtual Rect? Feet => Body;
 
     /// <summary>
-    /// Strikes the body; returns whether the blow landed. It knocks grams of energy out of a walker, breaks an empty one, and
-    /// kills a pilot on foot.
+    /// Strikes the body; returns whether the blow landed. It knocks grams of energy out of a walker, breaks an empty one, stops a
+    /// crawling wreck, and kills a pilot on foot. A war machine isn't hit this way.
     /// </summary>
     public abstract bool HitByEnemy(float grams);
 
@@ -49,8 +49,8 @@ public abstract class PlayerBody : Entity
     public abstract void Knock(float vx);
 
     /// <summary>
-    /// Whether creatures can't find the body: in the colossus, in a secret place, up in the rocket or away, or while its pilot
-    /// climbs between walker and titan.
+    /// Whether creatures can't find the body: in the colossus, in a secret place, up in the rocket, away through a portal, or
+    /// while its pilot climbs between walker and titan.
     /// </summary>
     public bool Concealed
     {

@@ -25,7 +25,7 @@ public partial class Respawn : Component
 
     [Party] static readonly Respawn[] seats = new Respawn[2];
 
-    /// <summary>Whether the first and the second player are up in space, or still falling from there.</summary>
+    /// <summary>Whether the first and the second player are up in space without the rocket, or falling from there in a pod.</summary>
     [Party] public static bool HeroAway, SecondAway;
 
     Phase phase;
@@ -62,10 +62,10 @@ public partial class Respawn : Component
     /// <summary>Number of spare bodies that are taken but still lie asleep in their capsules.</summary>
     public static int Asleep => (Sleeps(seat: 0) ? 1 : 0) + (Sleeps(seat: 1) ? 1 : 0);
 
-    /// <summary>Whether a player is lost and not back on the ground yet, or up in space for another reason.</summary>
+    /// <summary>Whether a player is lost and not back on the ground yet, or <see cref="InSpace"/> for another reason.</summary>
     public static bool Reviving(int seat) => Of(seat) != null || InSpace(seat);
 
-    /// <summary>Whether a player is up in space, or still falling from there.</summary>
+    /// <summary>Whether a player is up in space without the rocket, or falling from there in a pod.</summary>
     public static bool InSpace(int seat) => seat == 1 ? SecondAway : HeroAway;
 
     static bool Sleeps(int seat) => Of(seat) is { direct: false } revival

@@ -33,7 +33,7 @@ public sealed partial class ChargeStation
     /// <summary>Width of a wing in pixels.</summary>
     const float WING_W = 16;
 
-    /// <summary>Sparks per second when all sun is wasted.</summary>
+    /// <summary>Sparks per second in full sunlight.</summary>
     const float SPARK_RATE = 14;
 
     /// <summary>Seconds that a spark lasts: least and most.</summary>

@@ -17,7 +17,7 @@ public sealed partial class Blast
         /// <summary>Seconds of the fireball.</summary>
         public float FlashTime;
 
-        /// <summary>Seconds for which dust runs off along the ground, and pixels that it gets.</summary>
+        /// <summary>Seconds for which dust runs off along the ground, and pixels that it covers on each side.</summary>
         public float WaveTime, WaveReach;
 
         /// <summary>Seconds for which sparks fly.</summary>
@@ -35,7 +35,7 @@ public sealed partial class Blast
         /// <summary>Strength of the light on everything near.</summary>
         public float Light;
 
-        /// <summary>Reach of the light on everything near, as a factor.</summary>
+        /// <summary>Reach of the light on everything near, as a multiple of World.LIGHT_REACH.</summary>
         public float LightScale;
 
         /// <summary>Seconds of the white blink at the beginning.</summary>

@@ -36,7 +36,7 @@ public static partial class HitFx
 
     /// <param name="slow">Least speed.</param>
     /// <param name="fast">Greatest speed.</param>
-    /// <param name="toward">Side to which most sparks fly, −1 or 1; 0 if they fly all around.</param>
+    /// <param name="toward">Side to which the sparks fly, −1 or 1; 0 if they fly all around.</param>
     static void Sparks(Vector2 at, int n, float slow, float fast, int toward, int order)
     {
         for (; n > 0; n--)
@@ -47,10 +47,10 @@ public static partial class HitFx
         }
     }
 
-    /// <summary>A random angle, mostly to this side.</summary>
+    /// <summary>A random angle that leads to this side, mostly a flat one.</summary>
     static float Aside(int toward) => (toward < 0 ? Maths.PI : 0) + (SharedRandom.Value + SharedRandom.Value - 1) * 1.4f;
 
-    /// <param name="toward">Side to which the ash flies, −1 or 1; 0 if it flies all around.</param>
+    /// <param name="toward">Side to which most ash flies, −1 or 1; 0 if it flies all around.</param>
     static void Ash(Vector2 at, int n, int toward, int order)
     {
         for (; n > 0; n--)

@@ -14,7 +14,7 @@ public partial class DroneJet
     /// <summary>True in every other tick. Only then smoke is drawn, since it is slow.</summary>
     bool smokeOdd;
 
-    /// <summary>World x and y of the window's lower left corner when the smoke was last drawn.</summary>
+    /// <summary>X and y of the window's lower left corner when the smoke was last drawn.</summary>
     int smokeOx, smokeOy;
 
     /// <summary>Degrees to the left by which the pictures are turned: −90, 0 or 90.</summary>

@@ -12,7 +12,7 @@ public partial class DroneJet
     /// <summary>Power from which the engine burns steadily around a hot core.</summary>
     const float STEADY = 0.5f;
 
-    /// <summary>Rate per second at which the light of a cough or pop fades.</summary>
+    /// <summary>Strength that the light of a cough or pop loses per second.</summary>
     const float FLASH_FADE = 4;
 
     /// <summary>Seconds after the stop at which the engine pops.</summary>

@@ -9,13 +9,13 @@ public partial class DroneJet
     /// <summary>Number of ticks for which the nozzles' places are remembered.</summary>
     const int HIST = 96;
 
-    /// <summary>World x of the left, the right and the middle nozzle.</summary>
+    /// <summary>X of the left, the right and the middle nozzle in the simulation: Shift and Turn move only its picture.</summary>
     readonly float[] nozX = new float[NOZZLES];
 
     /// <summary>Number of nozzles.</summary>
     int nozN = 2;
 
-    /// <summary>World height of the nozzles, and width of each in pixels.</summary>
+    /// <summary>Height of the nozzles in the simulation, and width of each in pixels.</summary>
     float nozY, nozW = 18;
 
     /// <summary>Height and ends of each floor.</summary>
@@ -37,7 +37,7 @@ public partial class DroneJet
     /// <summary>Whether any floor was set, even if its height is negative infinity, which means none.</summary>
     public bool hasFloor => floors > 0;
 
-    /// <summary>World x of the middle between the nozzles.</summary>
+    /// <summary>X of the middle between the nozzles.</summary>
     float Middle => (nozX[0] + nozX[1]) / 2;
 
     /// <summary>Height of the lower one of the floors under the left and the right nozzle.</summary>

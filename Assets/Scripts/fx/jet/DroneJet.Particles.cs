@@ -31,7 +31,7 @@ public partial class DroneJet
         /// <summary>kind: <see cref="FIRE"/>, <see cref="SPARK"/> or <see cref="EMBER"/>. jet: index of its nozzle.</summary>
         public byte kind, jet;
 
-        /// <summary>True while the particle slides along a floor.</summary>
+        /// <summary>True once the particle has met a floor, until it rises where the flows of two nozzles meet.</summary>
         public bool ground;
     }
 

@@ -7,7 +7,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class DroneJet : Component
 {
-    /// <summary>Size in pixels of the window around the nozzles. Gas outside it is removed.</summary>
+    /// <summary>Size in pixels of the window around the nozzles. Gas outside it isn't drawn.</summary>
     public const int W = JetGpu.W, H = JetGpu.H;
 
     /// <summary>Rows of the window under the floor.</summary>
@@ -34,7 +34,7 @@ public sealed partial class DroneJet : Component
     /// <summary>Share of the craft's movement with which the flame moves along.</summary>
     public float Ride;
 
-    /// <summary>Sideways thrust in pixels per second; positive to the right, which blows the flame to the left.</summary>
+    /// <summary>Sideways thrust in pixels per second squared; positive to the right, which blows the flame to the left.</summary>
     public float Push;
 
     /// <summary>Factor on the length and density of a drone's flame, which gets at most those of a rocket.</summary>
@@ -64,10 +64,10 @@ public sealed partial class DroneJet : Component
     /// <summary>Seconds that are still to be simulated: less than a step.</summary>
     float acc;
 
-    /// <summary>The window's lower left corner in the world.</summary>
+    /// <summary>X and y of the window's lower left corner.</summary>
     int ox, oy;
 
-    /// <summary>World x and y of the nozzles at the last tick.</summary>
+    /// <summary>X and y of the nozzles at the last tick.</summary>
     float rideX = float.NaN, rideY = float.NaN;
 
     /// <summary><see cref="Ride"/> at the last tick.</summary>

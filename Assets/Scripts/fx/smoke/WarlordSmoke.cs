@@ -50,7 +50,7 @@ public sealed partial class WarlordSmoke : Component
         Object.Position = new(Maths.Round(x0), Maths.Round(y0));
     }
 
-    /// <summary>Adds a puff, unless the field is full. The values are those of <see cref="Puff"/>.</summary>
+    /// <summary>Adds a puff at a place of the world, unless the field is full. The other values are those of <see cref="Puff"/>.</summary>
     public void Add(Vector2 at, Vector2 v, float life, float size, float drag, float rise, float jit, float amt)
     {
         if (puffs.Count >= CAP) return;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The pilot on foot. Each seat has one from the start, unseen until he leaves his walker.</summary>
+/// <summary>The pilot on foot. Each player in the game has one, unseen until he leaves his walker.</summary>
 [NotSaved("где стоит пилот, пишет его возвращение к шагоходу (AstroEscape.Capture)")]
 public sealed partial class Astronaut : PlayerBody, World.ICamTarget
 {
@@ -32,7 +32,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
     /// <summary>Whether the first player's pilot is out of the walker.</summary>
     public static bool Active => I is { IsActive: true };
 
-    /// <summary>Whether the first player's pilot is out, but inside a machine or a cabin.</summary>
+    /// <summary>Whether the first player's pilot is out but not to be seen: in a machine, a cabin or space, or dead.</summary>
     public static bool Hidden => I is { IsHidden: true };
 
     /// <summary>Whether the first player's pilot is out and can be seen.</summary>

@@ -9,7 +9,7 @@ public sealed class PackShed : Component
     /// <summary>Speed backwards at the start, as a share of that upwards.</summary>
     const float BACK = 0.55f;
 
-    /// <summary>Share of its speed that the backpack keeps in a bounce.</summary>
+    /// <summary>Share of its falling speed with which the backpack bounces up.</summary>
     const float REBOUND = 0.32f;
 
     /// <summary>Pixels per second below which a landing doesn't bounce.</summary>

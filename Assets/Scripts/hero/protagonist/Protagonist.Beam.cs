@@ -7,7 +7,7 @@ public partial class Protagonist
     /// <summary>Seconds without a gram after which the beam goes out.</summary>
     const float BEAM_LOCK_GRACE = 0.2f;
 
-    /// <summary>Turns of the beam per second.</summary>
+    /// <summary>Share of the beam's length that its grains cover per second.</summary>
     const float BEAM_SPIN = 0.5f;
 
     /// <summary>
@@ -35,7 +35,7 @@ public partial class Protagonist
     Entity beamLock;
     int beamLockDir;
 
-    /// <summary>True after the beam has done its work, until its button is released.</summary>
+    /// <summary>True after a beam that carried has gone out, until its button is released.</summary>
     bool beamSpent;
 
     /// <summary>beamIdle: seconds without anything to carry. beamCarry: grams that are due, less than a hundredth.</summary>
@@ -48,7 +48,7 @@ public partial class Protagonist
     /// <summary>The thing that the held beam keeps to; null for none.</summary>
     public Entity BeamLock => beamLockDir != 0 ? beamLock : null;
 
-    /// <summary>Whether the beam has done its work, and its button hasn't been released since.</summary>
+    /// <summary>Whether the beam can't go on before its button is released.</summary>
     public bool BeamSpent => beamSpent;
 
     void UpdateBeam(float dt, World w)

@@ -11,7 +11,7 @@ public partial class Protagonist
     int glassShown;
     bool lampsShown = true;
 
-    /// <summary>headlightK: brightness of the halo around the lamp, 0 to 1. beamK: that of the headlight's beam.</summary>
+    /// <summary>headlightK: brightness of the light around the walker (halo), 0 to 1. beamK: that of the headlight's beam.</summary>
     float headlightK = 1, beamK = 1;
 
     /// <summary>How far the walker has faded in, 0 to 1.</summary>

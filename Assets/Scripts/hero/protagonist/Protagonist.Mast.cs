@@ -7,8 +7,8 @@ public partial class Protagonist
     readonly List<string> unplugged = [];
 
     /// <summary>
-    /// Whether the walker has neither beam nor mast: unplugged, on its way home, aboard a greater machine, or while its pilot is
-    /// in the titan.
+    /// Whether the walker has neither beam nor mast: unplugged, on its way home, aboard a greater machine or the rocket, or while
+    /// its pilot is in the titan.
     /// </summary>
     public bool Offline =>
         unplugged.Count > 0 || PilotAway || Homing || Aboard || RocketDock.SeatUp(SeatNo) ||

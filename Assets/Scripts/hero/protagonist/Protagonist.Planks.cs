@@ -25,7 +25,7 @@ public partial class Protagonist
         if (n > 0) planksDue = Math.Max(0, planksDue) + n;
     }
 
-    /// <summary>Drops the planks that aren't in the backpack yet.</summary>
+    /// <summary>Cancels the planks that aren't in the backpack yet.</summary>
     public void ForgetDuePlanks() => planksDue = Math.Min(planksDue, 0);
 
     /// <summary>Takes all planks from the hero, and returns how many.</summary>

@@ -12,7 +12,7 @@ public sealed partial class PackStand
     /// <summary>Upward speed that a shake gives the grains, in pixels per second, and the greatest sideways one as a share of it.</summary>
     const float SHAKE = 90, SHAKE_ASIDE = 0.35f;
 
-    /// <summary>Per second: the share of its full length by which a beam grows, and the turns of its strands.</summary>
+    /// <summary>Shares of its full length by which a beam grows per second, and by which its grains move on.</summary>
     const float REACH_SPEED = Protagonist.REACH_SPEED, BEAM_SPIN = 0.5f;
 
     /// <summary>Whether grams stream in, or out, until that is switched off.</summary>

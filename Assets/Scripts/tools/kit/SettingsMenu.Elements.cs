@@ -29,7 +29,6 @@ public sealed partial class SettingsMenu
         return label;
     }
 
-    /// <summary>Does the same as PlainText.</summary>
     public static Label Label(UiObject parent, string text, int size, Color color, TextAlign anchor, bool bold = false) =>
         PlainText(parent, text, size, color, anchor, bold);
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The rods. They go down before dusk, heat the water through the night, and come up steaming.
+// The rods. If the bank is to react tonight, they go down before dusk, heat the water until morning, and come up steaming.
 public sealed partial class Reactor
 {
     /// <summary>Frames per second of the screen, the water and the winch.</summary>

@@ -6,10 +6,10 @@ public sealed partial class PackSim
     /// <summary>Pixels by which a new grain may reach into the wall.</summary>
     const float WALL_SLACK = 0.06f;
 
-    /// <summary>Minimum pixels between two new grains, and between a new grain and the edge of a part.</summary>
+    /// <summary>Minimum pixels from the middle of a new grain to that of another, and to the edge of a part.</summary>
     const float APART = GRAIN - 0.05f, BESIDE = HALF - 0.05f;
 
-    /// <summary>Pixels beyond which two grains can't touch, however they are turned.</summary>
+    /// <summary>Pixels from middle to middle beyond which two grains can't touch, however they are turned.</summary>
     const float REACH = 2.84f;
 
     /// <summary>

@@ -28,7 +28,7 @@ public sealed partial class ForgeData
     [Serializable]
     public sealed class Filter
     {
-        /// <summary>Added to each channel, and to the factor 1 on its distance from the middle.</summary>
+        /// <summary>bright is added to each channel. contrast + 1 multiplies a channel's distance from middle grey.</summary>
         public float bright, contrast;
         public float saturation = 1;
 
@@ -79,7 +79,8 @@ public sealed partial class ForgeData
         public string id = "", sheet = "";
 
         /// <summary>
-        /// Place of the lower edge's middle, in pixels; y counts from the ground up. A backdrop's x belongs to the far layer.
+        /// Place of the lower edge's middle, in pixels; y counts from the ground up. A backdrop scrolls more slowly than the
+        /// world: it is seen at its x only while the camera is there.
         /// </summary>
         public float x, y;
         public bool flip;
