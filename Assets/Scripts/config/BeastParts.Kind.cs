@@ -61,7 +61,7 @@ public static partial class BeastParts
 
         public float BodyHp => HpField == null ? bodyHp : (float)HpField.GetValue(GameConfig.I.enemies);
 
-        /// <summary>Maximum number of creatures of this kind that a side has on the kind's first night; 0 for no limit.</summary>
+        /// <summary>Maximum number of creatures of this kind on its first night, as an average of both sides; 0 for no limit.</summary>
         public int FirstNight => Whole(firstNight);
 
         public Kind(string title, string id, float aim, params Gear[] gears)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// A party is one game from its first day to its last, kept in one file. Here it gets its seed, and begins or goes on.
+// A party is one game from its first day to its last. Here it gets its seed, and begins or goes on.
 public partial class World
 {
     const string SEED_KEY = "--seed=";

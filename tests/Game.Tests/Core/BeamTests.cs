@@ -39,7 +39,7 @@ public class BeamTests
         Assert.Null(stage.World.FindBeamTarget(stage.First));
         var last = Pole.Add(50);
         Assert.Same(last, stage.World.FindBeamTarget(stage.First));
-        stage.First.Vacant = true;
+        stage.First.Vacant = true;   // its pilot is on foot
         Assert.Null(stage.World.FindBeamTarget(stage.First));
     }
 

@@ -58,7 +58,7 @@ public class PropTests
             most = Math.Max(most, Painter.I.Drawn);
         }
         Assert.Equal(lands, frames / 60f, 0.04f);
-        Assert.True(most > calm + 40, $"It drew {most - calm} pixels.");
+        Assert.True(most > calm + 40, $"It drew {most - calm} shapes.");
     }
 
     [Theory]

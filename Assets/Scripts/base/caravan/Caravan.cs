@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The caravan's camp, the power bank of the desert. Its camels walk into the left oasis, come out of the right one, and are
-/// back after exactly one sol with more than they took.
+/// The caravan's camp. Its camels carry energy into the left oasis, come out of the right one with more, called gold, and are back
+/// after exactly one sol.
 /// </summary>
 public sealed partial class Caravan : Entity
 {
@@ -45,7 +45,7 @@ public sealed partial class Caravan : Entity
     public bool Away { get; private set; }
     public bool Resting => !Away;
 
-    /// <summary>Whether the caravan came home with gold. It leaves when the gold is drained.</summary>
+    /// <summary>Whether the caravan came home with gold: energy to be drained before it leaves again.</summary>
     public bool Unloading { get; private set; }
 
     /// <summary>World x of the left and the right oasis.</summary>

@@ -27,7 +27,7 @@ public sealed partial class Beacon
     /// <summary>Half the beacon's width in pixels.</summary>
     const float HALF = 8;
 
-    /// <summary>The party's beacons. Those that are gone leave the list when the next one is thrown.</summary>
+    /// <summary>The party's beacons. Those that are gone leave the list when the next one is made.</summary>
     [Party] public static readonly List<Beacon> All = [];
 
     /// <summary>The kind of robot that the beacon calls.</summary>
@@ -110,7 +110,7 @@ public sealed partial class Beacon
         if (World.I.Lives()) World.I.Sparks(host.Position + spot + new Vector2(0, 3));
     }
 
-    /// <summary>Adds the beacon's light. It lights the find more than what lies behind it.</summary>
+    /// <summary>Adds the beacon's light, shifted towards the middle of the owner.</summary>
     void Glow()
     {
         var cfg = GameConfig.I.light;

@@ -2,17 +2,14 @@ namespace Tarnwel;
 
 /// <summary>
 /// The belt that brings ore into the robot factory: a drone loads its three plates, the belt steps them towards its head, and
-/// the factory's arm takes them off there.
+/// the factory's arm takes the ore off the foremost loaded one.
 /// </summary>
 public sealed partial class Conveyor : Entity
 {
     /// <summary>Pixels from the belt's left end to its right one, which lies at the factory's wall.</summary>
     internal const float LENGTH = 168;
 
-    /// <summary>
-    /// Place of each plate in pixels from the left end: 0 beside the tower, 2 at the head. A step moves a plate to the next
-    /// place.
-    /// </summary>
+    /// <summary>Pixels from the left end to the three places of plates: the first beside the tower, the last at the head.</summary>
     static readonly float[] SLOT_X = [62, 98, 134];
     const int LAST = 2;
 

@@ -30,7 +30,7 @@ public sealed partial class PlinthArm : Entity
     /// <summary>The broken claw: its picture, its mast's foot, and its cup.</summary>
     static readonly Vector2 WRECK_AT = new(-98, 12), WRECK_FOOT = new(-98, 17), WRECK_CUP = new(-98, 21);
 
-    /// <summary>Whether the arm must stay out. A hologram that points at the arm asks for this in every frame.</summary>
+    /// <summary>Whether the arm must stay out because a hint's hologram hangs over it.</summary>
     public bool HoldOut;
 
     Plinth host;

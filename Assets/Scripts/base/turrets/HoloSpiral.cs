@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The look of the hologram of the part that a turret's printer lacks. PrinterHolo draws it.</summary>
+/// <summary>The look of the hologram of the spiral coil that a turret's printer lacks. PrinterHolo draws it.</summary>
 public static class HoloSpiral
 {
     [Knob("Помеха: раз в, с", 0.2f, 6, 0.05f, "как часто деталь на миг уезжает на пиксель вбок")]

@@ -7,7 +7,8 @@ public sealed class TurretBolt : Component
     public interface IDodger
     {
         /// <summary>
-        /// Returns whether the creature gets out of the way of a bolt that comes from "origin" and would hit in "eta" seconds.
+        /// Asked in each frame: lets the creature dodge a bolt that comes from "origin" and would hit in "eta" seconds; returns
+        /// whether it does.
         /// </summary>
         bool Dodge(float eta, Vector2 origin);
     }

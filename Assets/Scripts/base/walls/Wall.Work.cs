@@ -8,8 +8,8 @@ public partial class Wall
     static readonly Color HURT = new(1, 0.7f, 0.7f);
 
     /// <summary>
-    /// Orders the next tier for free; returns false when there is none or one is ordered already. What players have paid towards
-    /// it stays, for the tier after it.
+    /// Orders the next tier, whatever has been paid for it, and leaves Paid as it is. Returns false when there is none or one is
+    /// ordered already.
     /// </summary>
     public bool Order()
     {

@@ -34,7 +34,7 @@ public sealed class HivePay : Entity
     /// <summary>Pixels below the mast's foot at which its column of light starts.</summary>
     public float BeamDrop = 1;
 
-    /// <summary>Heights of the mast's foot and of the pips' middle above the ground.</summary>
+    /// <summary>Heights of the mast's foot and of the pips' lower edge above the ground.</summary>
     float mastFoot, pipsY;
 
     /// <summary>X of the gate over which the pips stand.</summary>
@@ -50,14 +50,14 @@ public sealed class HivePay : Entity
     Func<float> mastLen = static () => GameConfig.I.beam.hiveMast;
     SpriteRenderer beam;
 
-    /// <summary>Height in pixels of the pips' lower edge.</summary>
+    /// <summary>Height in pixels just below the pips, up to which snow may lie here.</summary>
     public float PriceFoot => pipsY - PIP_SIZE / 2;
 
     /// <summary>Whether the price is paid, or nothing has to be paid.</summary>
     public bool Full => Cost <= 0 || Cheats.FreeBuilds || Grams.Enough(Energy, Cost);
 
     /// <param name="gate">X of the gate over which the pips stand.</param>
-    /// <param name="foot">Height of the mast's foot; pips: of the middle of the pips that show the price.</param>
+    /// <param name="foot">Height of the mast's foot; pips: of the lower edge of the pips that show the price.</param>
     /// <param name="mast">Length of the mast in pixels; null for that of the hive's masts.</param>
     public void Init(float x, float gate, float cost, int side, float foot, float pips, Func<float> mast = null, int order = 0)
     {

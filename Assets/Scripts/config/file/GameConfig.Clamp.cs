@@ -1,6 +1,5 @@
 namespace Tarnwel;
 
-// Repairs values that contradict each other.
 public partial class GameConfig
 {
     /// <summary>Changes, in the given settings, values that contradict each other or are too small to work.</summary>

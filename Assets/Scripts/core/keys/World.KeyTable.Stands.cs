@@ -64,7 +64,7 @@ public sealed partial class World
             // A pile of sand and scrap on either side of the hero. "fall": they collapse.
             new("--blockade",        static (w, _) => w.blockadeDemo = true),
             new("--blockade=fall",   static (w, _) => w.blockadeDemo = w.blockadeFall = true),
-            // A builder at the base, for the piles of the tutorial.
+            // The tutorial, with a builder at the base for its piles.
             new("--blockade=walls",  static (w, _) => w.blockadeWalls = true),
             // All caves have fallen. --cleared: the boss is dead, too.
             new("--nocaves",         static (w, _) => w.noCavesDemo = true),

@@ -14,7 +14,7 @@ public sealed partial class Saltwing : SandFlyer
     /// <summary>Pixels from its place up to its body.</summary>
     internal const float BODY = 52;
 
-    /// <summary>Height in pixels at which the saltwing travels.</summary>
+    /// <summary>Height in pixels of its place while it travels; the body flies BODY higher.</summary>
     const float CRUISE = 60;
 
     /// <summary>Pixels per second below which the saltwing hovers, and above which it looks where it flies.</summary>

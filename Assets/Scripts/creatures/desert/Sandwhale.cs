@@ -9,7 +9,7 @@ public sealed partial class Sandwhale : SandFlyer
 
     const float FLY_FPS = 14;
 
-    /// <summary>Height in pixels at which the sandwhale travels, and pixels per second at which it changes that.</summary>
+    /// <summary>Height in pixels of its place while it travels, and pixels per second at which it changes that.</summary>
     const float CRUISE = 44, CLIMB = 50;
 
     /// <summary>

@@ -11,7 +11,7 @@ sealed class YardHunt(World w)
     /// </summary>
     readonly List<float>[] rearNightT = [[], []];
 
-    /// <summary>Wakes the caves that have robots behind them, and at night sends creatures after those.</summary>
+    /// <summary>Wakes each side's nearest cave with robots behind it, and at night sends creatures after those.</summary>
     public void RearHunt(float delta)
     {
         for (int side = -1; side <= 1; side += 2)
@@ -27,7 +27,7 @@ sealed class YardHunt(World w)
         }
     }
 
-    /// <summary>Wakes the caves that have robots behind them, without sending creatures.</summary>
+    /// <summary>Like RearHunt, but never sends creatures.</summary>
     public void WakeCaves()
     {
         if (w.GameOver || w.OnStand || w.Caves.Count == 0) return;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Lists what is worth remembering, each with the word by which the brain knows its kind.
 public sealed partial class BotEyes
 {
-    /// <summary>All satellites that have been seen.</summary>
+    /// <summary>All satellites that have been in the world so far, in view or not.</summary>
     readonly HashSet<Satellite> satSeen = [];
 
     /// <summary>Satellites whose fall lit up a night, so that a player knows where they lie.</summary>

@@ -34,7 +34,7 @@ public static class FrameProf
     /// <summary>Bytes by which each named step let the heap grow in this minute.</summary>
     [Lasting(Because.TOOL)] public static readonly Dictionary<string, double> MemBy = [];
 
-    /// <summary>The slowest step of this frame and of the one before, and their milliseconds.</summary>
+    /// <summary>The slowest step that <see cref="Mem"/> ended in this frame, and in the one before, and their milliseconds.</summary>
     [Lasting(Because.TOOL)] public static string SlowStep, LastSlowStep;
     [Lasting(Because.TOOL)] public static double SlowMs, LastSlowMs;
 

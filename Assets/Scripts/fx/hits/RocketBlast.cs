@@ -60,7 +60,7 @@ public sealed partial class RocketBlast : Component
     float clock;
 
     /// <param name="onCreature">True if a creature was hit: the fire is reddish then.</param>
-    /// <param name="ground">True if the ground was hit: all flies upwards then.</param>
+    /// <param name="ground">True if the blast is on the ground or close above: all flies upwards then.</param>
     /// <param name="size">Factor on the fire's size; the extras don't change with it.</param>
     /// <param name="extras">True to add dust, sparks and smoke.</param>
     public static void Play(Vector2 at, bool onCreature, bool ground, float size = 1, bool extras = true)

@@ -17,7 +17,7 @@ sealed class ScatteredProps(World w)
 
     /// <summary>Places a zone's props where the party had them, or at random.</summary>
     /// <param name="saved">All props of the party; null in a new world.</param>
-    /// <param name="zone">One of the world's names ending in ZONE. OPEN_ZONE, all land outside the others, is empty.</param>
+    /// <param name="zone">One of World's constants ending in ZONE. OPEN_ZONE, an empty text, is all land outside the others.</param>
     public void PlaceScatteredProps(List<PropSave> saved, string zone)
     {
         if (zone == CAVE_ZONE)

@@ -2,7 +2,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The arm that fetches ore. The claw's knuckle lies at its upper edge, 22 above the tips of its fingers.</summary>
+/// <summary>The arm that fetches ore. It holds the claw by the middle of the picture's upper edge.</summary>
 static class FactoryClaw
 {
     /// <summary>

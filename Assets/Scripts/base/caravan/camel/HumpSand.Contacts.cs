@@ -14,7 +14,7 @@ public sealed partial class HumpSand
     /// <summary>Share of a push between two grains that moves the upper one.</summary>
     const float UPPER_YIELDS = 0.65f;
 
-    /// <summary>Cells of one pixel that cover the room, with an empty rim around them.</summary>
+    /// <summary>Cells of one pixel that cover the inside of the hump, with an empty rim around them.</summary>
     const int COLUMNS = 22, ROWS = 11;
 
     /// <summary>Half axes of the ellipse that the grains' centres stay in.</summary>

@@ -10,7 +10,7 @@ public partial class Turret
     /// <summary>Pixels by which the print head swings to each side.</summary>
     const float HEAD_SWING = 8;
 
-    /// <summary>Swings of the print head per second.</summary>
+    /// <summary>Number of times per second that the print head goes from one side to the other.</summary>
     const float HEAD_SPEED = 0.55f;
 
     /// <summary>Rows of pixels that glow at the growing edge.</summary>

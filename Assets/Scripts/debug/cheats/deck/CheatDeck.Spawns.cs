@@ -10,6 +10,7 @@ public static partial class CheatDeck
     /// <summary>The popups that are open; null while they aren't.</summary>
     [Lasting(Because.TOOL)] static UiObject creatures, robots;
 
+    /// <summary>The canvas of the button that was clicked last, on which the popups open.</summary>
     static UiObject Overlay => CheatIcons.Pressed.Alive()?.Canvas?.Object as UiObject;
 
     public static void ToggleRobots()
@@ -55,7 +56,6 @@ public static partial class CheatDeck
         w.SpawnUnit(x < (w.Hq.Alive()?.X ?? 0) ? -1 : 1, x, unit.Head, unit.Body, fitting[chassis]);
     }
 
-    /// <summary>Adds a creature.</summary>
     /// <param name="number">Its number in the bestiary.</param>
     /// <param name="picks">The option chosen in each step of its assembly; null leaves all to chance.</param>
     public static void SpawnCreature(int number, int[] picks, float x)

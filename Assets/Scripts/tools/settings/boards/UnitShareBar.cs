@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>Shows the share of a kind of creature in the raids, and follows every edit of the kinds' weights.</summary>
+/// <summary>Shows a kind's share in the weights of all creatures that raid, in whatever biome, and follows their edits.</summary>
 public sealed class UnitShareBar : Component
 {
     /// <summary>Title of the kind.</summary>
