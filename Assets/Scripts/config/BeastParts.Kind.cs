@@ -49,7 +49,7 @@ public static partial class BeastParts
         /// <summary>Pixels per second at which the kind walks in previews; 0 for its own speed.</summary>
         public float ViewSpeed { get; private set; }
 
-        /// <summary>Whether the kind's sheets face left; all others face right.</summary>
+        /// <summary>Whether the kind's walk is drawn facing left; that of all others faces right.</summary>
         public bool Mirror { get; private set; }
 
         /// <summary>Name and hit points of a part that protects the body, such as a roller's ball; null and 0 without one.</summary>
