@@ -36,7 +36,7 @@ static class Laser
         return true;
     }
 
-    /// <summary>Draws a frame of a laser that hurts nobody; returns true while a pulse is lit.</summary>
+    /// <summary>Like Fire, but at a place: what is there can be hurt by the caller.</summary>
     public static bool FireAt(Vector2 from, Vector2 at, int order) => LaserBeam(from, at, order);
 
     /// <summary>Draws a frame of a laser; returns whether a pulse is lit. In a pause it returns false, even if it shows one.</summary>

@@ -6,8 +6,8 @@ public partial class World
     /// <summary>Number of creatures that left a vapour, and of the big ones among them, whose vapour has sparks.</summary>
     public int Vapors, VaporSparks;
 
-    /// <summary>Shows the burst of a dying creature.</summary>
-    /// <param name="tiny">True for a creature that is so small that only a little vapour rises.</param>
+    /// <summary>Shows a creature's violet burst, as when it dies or is hurt.</summary>
+    /// <param name="tiny">True for a few dots instead, as from a small creature.</param>
     /// <param name="owner">Who bursts. If it has nothing to do with creatures, a machine's burst is shown.</param>
     public void Puff(Vector2 at, bool tiny, object owner) => Start<Puff>("Puff").InitCreature(at, tiny, owner);
 

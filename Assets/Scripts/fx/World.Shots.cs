@@ -133,6 +133,6 @@ public partial class World
     public bool FireLaser(Vector2 from, Enemy target, float damage, float aimDx, int order) =>
         Laser.Fire(from, target, damage, aimDx, order);
 
-    /// <summary>Draws a frame of a laser that hurts nobody; returns true while a pulse is lit.</summary>
+    /// <summary>Like FireLaser, but at a place: what is there can be hurt by the caller.</summary>
     public bool FireLaserAt(Vector2 from, Vector2 at, int order) => Laser.FireAt(from, at, order);
 }

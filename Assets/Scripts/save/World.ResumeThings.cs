@@ -3,9 +3,6 @@ namespace Tarnwel;
 // What a saved party's pens, caves, warlords, robots and creatures get back once the world stands.
 public sealed partial class World
 {
-    /// <summary>Pixels between a saved cave and one on the map up to which they are the same.</summary>
-    const float SAME_CAVE = 1;
-
     /// <summary>Minimum hit points of a cave that wasn't saved as fallen.</summary>
     const float LEAST_CAVE_HP = 0.01f;
 
@@ -30,9 +27,9 @@ public sealed partial class World
     {
         foreach (var cave in Caves)
         {
-            if (saved.dead.Exists(x => Math.Abs(x - cave.X) < SAME_CAVE)) cave.SetFallen();
+            if (saved.dead.Exists(x => Math.Abs(x - cave.X) <= SAME_SPOT)) cave.SetFallen();
             if (!cave.Alive) continue;
-            int hurt = saved.hurtX.FindIndex(x => Math.Abs(x - cave.X) < SAME_CAVE);
+            int hurt = saved.hurtX.FindIndex(x => Math.Abs(x - cave.X) <= SAME_SPOT);
             if (hurt >= 0 && hurt < saved.hurtHp.Count) cave.Hp = Math.Max(saved.hurtHp[hurt], LEAST_CAVE_HP);
         }
     }

@@ -1,7 +1,6 @@
 namespace Tarnwel;
 
-// The stands of a developer's run, each with the panel that drives it. The polygon is a firing range, where robots fight
-// creatures.
+// The stands of a developer's run, and their panels. The polygon is a firing range, where robots fight creatures.
 public partial class World
 {
     /// <summary>The stand where a part is fitted into a turret's printer.</summary>

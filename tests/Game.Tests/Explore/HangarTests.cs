@@ -151,7 +151,7 @@ public class HangarTests
     }
 
     [Fact]
-    public void AHeroWhoWasInAnotherRoomBeforeStillWalksBeforeTheParkedWalkers()
+    public void AHeroWhoWasInAnotherRoomBeforeStillWalksInFrontOfTheParkedWalkers()
     {
         using var v = new Explorer("--hangar");
         var cabin = Scenes.First<SecretCabin>().Guests;

@@ -126,7 +126,7 @@ public class SkyTests
         SpriteRenderer[] Glows() => [.. party.World.Stage.GetAll<SpriteRenderer>().Where(Aurora.IsGlow)];
     }
 
-    /// <summary>In space the sky turns on: the broken planet must not stay before the sun, nor the world in its shade.</summary>
+    /// <summary>In space the sky turns on: the broken planet must not stay in front of the sun, nor the world in its shade.</summary>
     [Fact]
     public void AnEclipseEndsAlsoWhileEverybodyIsInSpace()
     {

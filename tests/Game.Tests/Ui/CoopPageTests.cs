@@ -94,7 +94,7 @@ public sealed class CoopPageTests
 
     /// <summary>A ring with a dot in it: only the ring is the edge.</summary>
     [Fact]
-    public void KeysHangFreeInTheirEdge()
+    public void ADevicesEdgeIsWhatTouchesTheRimOfItsPicture()
     {
         string[] rows = ["#####", "#...#", "#.#.#", "#...#", "#####"];
         bool[] ink = [.. string.Concat(rows).Select(c => c == '#')];

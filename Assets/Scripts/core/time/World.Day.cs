@@ -16,7 +16,7 @@ public sealed partial class World
     public float CycleT;
     public bool IsNight;
 
-    /// <summary>How light it is by the clock alone, from 0 at night to 1 by day.</summary>
+    /// <summary>How light the hour and an eclipse make it, from 0 at night to 1 by day.</summary>
     public float Daylight = 1;
 
     /// <summary>How light it is with clouds and everything else, from 0 to 1.</summary>

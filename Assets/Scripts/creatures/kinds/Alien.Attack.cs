@@ -37,7 +37,7 @@ public abstract partial class Alien
         if (robot.Hp <= 0) return;
         StrikePose();
         Recoil();
-        robot.Claw(HitDamage);
+        robot.Claw(RobotBlow);
         if (!robot.Lives() || robot.Hp <= 0) Flee();
     }
 

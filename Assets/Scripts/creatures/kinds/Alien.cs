@@ -25,7 +25,7 @@ public abstract partial class Alien : Enemy
     public abstract AlienParts.Kind Kind { get; }
     float WalkFps => Kind.Fps;
 
-    /// <summary>Hit points that a blow in passing takes from a robot while the creature flees.</summary>
+    /// <summary>Hit points that a blow takes from a robot.</summary>
     protected abstract float RobotBlow { get; }
 
     public override float WalkSpeed => chassisPart.Speed;

@@ -127,7 +127,7 @@ public sealed partial class Shaker : Beast
         base.Dawn();
     }
 
-    /// <summary>Called instead of Think while an energy dome drives the creature out or an aurora holds it.</summary>
+    /// <summary>Drops the victim.</summary>
     protected override void Evicted(float dt)
     {
         if (!Holds) return;
@@ -135,7 +135,6 @@ public sealed partial class Shaker : Beast
         StopAct();
     }
 
-    /// <summary>Drops the victim, whatever sent the shaker home.</summary>
     protected override void StrikeOnRun(float dt, World w) => Evicted(dt);
 
     protected override void OnGone() => LetGo();

@@ -62,7 +62,7 @@ public sealed partial class World
     /// <summary>Whether it is day, and the sky turns red only tomorrow. Nothing asks for it so far.</summary>
     public bool OmenDay => !IsNight && SkyRedTomorrow && !SkyRedToday;
 
-    /// <summary>Whether the sky is red on this day.</summary>
+    /// <summary>Whether it is day, and an eclipse turns the sky red today.</summary>
     public bool EclipseDay => !IsNight && SkyRedToday;
 
     /// <summary>Whether the planet covers some of the sun right now.</summary>

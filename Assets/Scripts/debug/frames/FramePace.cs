@@ -54,7 +54,7 @@ public static class FramePace
     /// <summary>Seconds that the last frame really took.</summary>
     [Lasting(Because.PROGRAM)] public static float RealDt { get; private set; }
 
-    /// <summary>Whether each step is now a whole number of screen periods.</summary>
+    /// <summary>Whether steps now follow the screen's period.</summary>
     [Lasting(Because.PROGRAM)] public static bool Locked { get; private set; }
 
     /// <summary>How often steps have locked or come loose.</summary>

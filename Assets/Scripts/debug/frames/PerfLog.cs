@@ -33,10 +33,10 @@ sealed class PerfLog(World w)
 
     [Lasting(Because.LAUNCH_KEY)] static bool? hitchOn;
 
-    /// <summary>Time since the end of the last frame's late pass.</summary>
+    /// <summary>Time since the last frame's late pass began.</summary>
     readonly Stopwatch hitchWatch = new();
 
-    /// <summary>Garbage collections of the run until the end of that late pass.</summary>
+    /// <summary>Garbage collections of the run until that late pass.</summary>
     int hitchGc;
 
     /// <summary>The hero's x in the last frame, NaN before the first.</summary>
@@ -92,9 +92,9 @@ sealed class PerfLog(World w)
 
     static double Megabytes => Counters.HeapBytes / 1048576.0;
 
-    /// <summary>Logs a frame that took long or collected garbage. It is measured from one late pass to the next.</summary>
-    /// <param name="updMs">Milliseconds of the world's first half of the frame.</param>
-    /// <param name="lateMs">Milliseconds of its second half.</param>
+    /// <summary>Logs a frame that took long or collected garbage. It is measured from the start of one late pass to the next.</summary>
+    /// <param name="updMs">Milliseconds that the world has worked in this frame.</param>
+    /// <param name="lateMs">Milliseconds that its late pass took in the last frame.</param>
     public void HitchProbe(double updMs, double lateMs)
     {
         hitchOn ??= Array.IndexOf(App.Args, "--hitch") >= 0;

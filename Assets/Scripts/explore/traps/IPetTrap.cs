@@ -6,7 +6,7 @@ public interface IPetTrap
     /// <summary>Where the pet stands.</summary>
     Vector2 PetAt { get; }
 
-    /// <summary>Whether the pet is free, and has shown its joy.</summary>
+    /// <summary>Whether the couriers may take the pet: it is free, has shown its joy, and they don't have it yet.</summary>
     bool Ready { get; }
 
     /// <summary>Whether the couriers have the pet.</summary>

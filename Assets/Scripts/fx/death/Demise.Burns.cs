@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Bodies that burn away: from the wound of a laser outward, or in flames from the top down. They fall to the ground meanwhile.
+// Bodies that burn away: from the wound of a laser outward before they fall, or in flames from the top down as they fall.
 // N, V and S fit numbers, speeds and sizes to the body.
 public sealed partial class Demise
 {

@@ -35,7 +35,7 @@ public sealed class PortalScreen : Component
     /// <summary>A white square whose side is 1.</summary>
     [Lasting(Because.ASSET)] static Sprite unit;
 
-    /// <summary>From 0 to 1: the haze, the darkness of the pulse, and the black veil over everything.</summary>
+    /// <summary>From 0 to 1: the haze, how dark the view is as the trip's time runs out, and the black veil over everything.</summary>
     public float K, Dark, Blackout;
 
     /// <summary>Factor on the strength of the glitches.</summary>
@@ -136,6 +136,6 @@ public sealed class PortalScreen : Component
         mat.Values.Set(PX_ID, new Vector4(1 / view.X, 1 / view.Y, 0, 0));
         mat.Values.Set(SHAPE_ID, new Vector4(Cfg.fxRamp, Cfg.fxMurkFull, Cfg.fxBlur, Cfg.fxGlitch));
         mat.Values.Set(MURK_ID, Cfg.fxMurk);
-        mat.Values.Set(DARK_ID, new Vector4(Dark, Cfg.darkCentre, Blackout, 0));
+        mat.Values.Set(DARK_ID, new Vector4(Dark, Cfg.darkCentre, 0, 0));
     }
 }

@@ -27,7 +27,7 @@ public partial class World
         FrameProf.Sub("фабрики: плавильня", at);
     }
 
-    /// <summary>Whether the tower's drone has fetched a part from its workshop, or is about to.</summary>
+    /// <summary>Whether a part has left its workshop, or is being fetched.</summary>
     bool Taken(int part) => RocketBuild.Lives() && RocketBuild.Taken(part);
 
     void TickRocketBuild(float dt)

@@ -9,7 +9,7 @@ public partial class World
     /// <summary>Whether a launch key asks for the tree's last burst of oxygen, and whether that must first be paid for.</summary>
     bool finalDemo, payDemo;
 
-    /// <summary>Seconds from the plinth's repair to the tree's last burst, and how many of them have passed.</summary>
+    /// <summary>Seconds from the plinth's repair to the skip in FinalDemo, and how many of them have passed.</summary>
     float finalWait = 1, finalT;
 
     /// <summary>
@@ -46,7 +46,7 @@ public partial class World
         }
     }
 
-    /// <summary>Repairs the tree's plinth, and some seconds later lets the tree release its last burst of oxygen.</summary>
+    /// <summary>Repairs the tree's plinth, and some seconds later skips ahead to the day of its last burst of oxygen.</summary>
     void FinalDemo(float dt)
     {
         if (!finalDemo || !worldTree.Lives() || !worldTree.Plinth.Lives()) return;

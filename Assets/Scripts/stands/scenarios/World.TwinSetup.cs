@@ -2,9 +2,6 @@ namespace Tarnwel;
 
 public partial class World
 {
-    /// <summary>Seconds of a tick.</summary>
-    const float TWIN_STEP = 1f / 60;
-
     /// <summary>Fixes the step and the clocks, because two copies of the game, or a run and its tape, must run alike.</summary>
     void TwinSetup()
     {
@@ -12,8 +9,8 @@ public partial class World
         if (!TwinRun.twin && !Lockstep.Wanted) return;
         if (InputTape.PrintsPath is { } prints) File.Delete(prints);
         Cheats.TimeScale = Time.Scale = 1;
-        Time.CaptureStep = TWIN_STEP;
+        Time.CaptureStep = LOCKED_STEP;
         RealClock.Locked = true;
-        if (TwinRun.twin) Log.Info($"Близнец: такт {TWIN_STEP:0.#####} с, отпечаток раз в {TwinRun.twinEvery} тактов");
+        if (TwinRun.twin) Log.Info($"Близнец: такт {LOCKED_STEP:0.#####} с, отпечаток раз в {TwinRun.twinEvery} тактов");
     }
 }

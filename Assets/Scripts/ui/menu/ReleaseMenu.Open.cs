@@ -22,12 +22,6 @@ public sealed partial class ReleaseMenu
         I.Close();
     }
 
-    public static void Toggle()
-    {
-        if (IsOpen) I.Resume();
-        else if (I.Lives()) I.Open(by: -1);
-    }
-
     /// <summary>Whether nothing covers the world, so that the menu can open over it.</summary>
     bool CanOpen => World.I.Alive() is { } world && (!world.Veiled || mainMode) && !FlightCover.Active && !World.Departing;
 

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A spine that crawls behind a skull and gnaws whatever is in front of its jaws. Long ones climb over low walls. Every wound
-/// costs it a vertebra, and a rocket breaks it into chains that live on by themselves.
+/// A spine that crawls behind a skull and gnaws whatever is in front of its jaws. Long ones climb over low walls. Wounds cost it
+/// one vertebra after another, and a rocket can break it in two chains.
 /// </summary>
 public sealed partial class Chain : Enemy
 {

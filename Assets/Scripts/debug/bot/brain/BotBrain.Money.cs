@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The bot knows its energy only as a player does: exactly after a look into the open backpack, and roughly later.
+// The bot plans with its energy as a player knows it: exactly after a look into the open backpack, and roughly later.
 public sealed partial class BotBrain
 {
     /// <summary>Seconds for which the bot trusts its last look at the backpack.</summary>
@@ -27,7 +27,7 @@ public sealed partial class BotBrain
     /// <summary>Grams that the bot keeps back when it pays, because energy also protects the hero.</summary>
     float Reserve => (W.IsNight ? 2.5f : 1) + (RedSoon ? 1.5f : 0) + (level == Level.Novice ? 0.5f : 0);
 
-    /// <summary>Whether a blood night or an eclipse is coming.</summary>
+    /// <summary>Whether a blood night or an eclipse is coming or under way.</summary>
     static bool RedSoon => W.BloodToday || W.Eclipse.Lives() && W.Eclipse.Now != Eclipse.Kind.None;
 
     static float Cap => CapNow(Hero);

@@ -7,9 +7,6 @@ public partial class Warlord
     /// <summary>Maximum number of places of a squad that is loaded; a file with more is damaged.</summary>
     const int MOST_SLOTS = 64;
 
-    /// <summary>Pixels from a saved place within which a cave counts as the saved one.</summary>
-    const float SAME_CAVE = 1;
-
     /// <summary>
     /// Grams that he has been paid. During a paid attack this is the full price, so that he can set out again if a loaded game
     /// can't go on with the attack.
@@ -39,7 +36,7 @@ public partial class Warlord
         if (!Enum.TryParse(run.mode, out Mode saved) || !IsRun(saved)) return false;
         bool mop = saved == Mode.Mop;
         var target = run.boss ? (mop || BossLives ? Boss as ISiegeTarget : null)
-            : World.I.Caves.FindLast(cave => cave.Lives() && (mop || cave.Alive) && Math.Abs(cave.X - run.cave) <= SAME_CAVE);
+            : World.I.Caves.FindLast(cave => cave.Lives() && (mop || cave.Alive) && Math.Abs(cave.X - run.cave) <= World.SAME_SPOT);
         if (target == null && !mop) return false;
 
         (Target, escort, paidRun, mustered, X) = (target, run.escort, run.paidRun, run.mustered, run.x);

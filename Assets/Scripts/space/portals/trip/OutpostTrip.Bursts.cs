@@ -28,7 +28,7 @@ public partial class OutpostTrip
 
     readonly Spout[] spouts = new Spout[SPOUTS];
 
-    /// <summary>Draws a flash on the ground where the clot has dived.</summary>
+    /// <summary>Draws a flash on the ground above the clot that begins to form.</summary>
     void GroundFlash()
     {
         const int HALF = 20;
