@@ -416,7 +416,8 @@ static class SceneTable
         new("gauge",    "--at=700", 30, _ => The<DragGauge>(), 40) { Begin = w => Ui.HudTests.Drag(w, 3), Reach = ANYWHERE },
         new("watch windows", "--peace", 30, _ => Scenes.Find("WallCams"), 50000)
             { Begin = _ => Cheats.WallCams = true, Reach = ANYWHERE },
-        new("menu",     "", 60, _ => Scenes.Find("ReleaseMenu"), 300000) { Begin = _ => ReleaseMenu.OpenIfClosed(by: -1), Reach = ANYWHERE },
+        new("menu",     "", 60, _ => Scenes.Find("ReleaseMenu"), 300000)
+            { Begin = _ => ReleaseMenu.OpenIfClosed(by: -1), Reach = ANYWHERE },
         new("net sign", "", 30, _ => The<NetSign>(), 500) { Begin = _ => SignAt(NetSign.Joined, 2), Reach = ANYWHERE },
     ];
 
