@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Every kind of thing has to decide whether it is saved, so that none is forgotten.
 public sealed partial class World
 {
-    /// <summary>Everything that keeps its state in the party's file. Any other entity must say why it doesn't.</summary>
+    /// <summary>The kinds of entities with records of their own in the party's file. Any other kind must say why it has none.</summary>
     public static readonly Type[] SAVED =
     [
         typeof(Protagonist), typeof(Robot), typeof(Enemy), typeof(Grazer),

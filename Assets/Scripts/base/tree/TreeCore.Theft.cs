@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A grapple, a thieving creature, tugs the tree out. Killed in time, it lets the tree settle back; else the base must begin again.
+// A grapple, a thieving creature, tugs the tree out. Killed in time, it lets the tree settle back; else it leaves a ruined plinth.
 public partial class TreeCore
 {
     /// <summary>Pixels by which a young tree rides higher on its thief.</summary>

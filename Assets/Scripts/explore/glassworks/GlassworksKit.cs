@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The measures of the glassworks, in pixels from its middle and the ground. The art tool paints its pictures to them. Each
-/// mirror has a cabinet with a box at its foot. A gram of energy that is paid there is a click, and turns mirrors.
+/// mirror has a cabinet with a box at its foot. A gram paid there is a click: the first wakes all mirrors, later ones turn its own.
 /// </summary>
 public static class GlassworksKit
 {

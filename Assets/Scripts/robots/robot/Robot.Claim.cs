@@ -33,7 +33,7 @@ public partial class Robot
         /// <summary>A piece of the wrecked titan, to be pulled away.</summary>
         Haul,
 
-        /// <summary>The glass dome over the tree. Lift is the way up to it.</summary>
+        /// <summary>The glass dome over the tree, for its builders. Lift takes one gardener at a time up to the tree.</summary>
         Dome,
         Lift,
 

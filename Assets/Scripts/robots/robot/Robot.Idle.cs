@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class Robot
 {
     /// <summary>
-    /// Pixels that an idle robot strays from its place: citizens and gardeners, the other trades, and all but miners at night.
+    /// Pixels that an idle robot strays: citizens, and gardeners without a garden dome; the other trades; all but miners at night.
     /// </summary>
     const float CAMP_ROAM = 165, ROAM = 180, NIGHT_ROAM = 60;
 

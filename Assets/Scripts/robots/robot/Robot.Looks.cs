@@ -11,7 +11,7 @@ public partial class Robot
 
     [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> headLayers = [];
 
-    /// <summary>Sorting band of the robot on the ground; −1 until it first went up to the tree.</summary>
+    /// <summary>Sorting band of a gardener on the ground; −1 until Perch has noted it.</summary>
     int homeBand = -1;
 
     /// <summary>Height of the robot's highest point.</summary>

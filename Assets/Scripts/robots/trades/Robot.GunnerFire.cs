@@ -6,6 +6,9 @@ public partial class Robot
     /// <summary>Seconds between two shots of a burst.</summary>
     const float BURST_GAP = 0.09f;
 
+    /// <summary>Seconds between two rockets of a body whose Interval is 0. No body with rockets has that yet.</summary>
+    const float ROCKET_PAUSE = 2;
+
     /// <summary>Seconds of a muzzle flash.</summary>
     const float MUZZLE_TIME = 0.09f;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Miners dig open what the players have marked.
+// Miners dig open what the players have marked and paid for.
 public partial class Robot
 {
     /// <summary>Pixels from a deposit at which a miner stands: iron ore, an energy rock, a pile of iron.</summary>

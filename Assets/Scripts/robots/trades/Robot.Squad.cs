@@ -3,9 +3,6 @@ namespace Tarnwel;
 // What a gunner does in a warlord's squad: it keeps its place beside him and shoots at what he besieges.
 public partial class Robot
 {
-    /// <summary>Seconds between two rockets of a body whose Interval is 0. No body with rockets has that yet.</summary>
-    const float ROCKET_PAUSE = 2;
-
     /// <summary>Pixels per second by which a gunner catches up, for each pixel between him and his place in the squad.</summary>
     const float CATCH_UP = 1.5f;
 

@@ -10,7 +10,7 @@ public sealed partial class Bullet : Component
     const float HIT_REACH = 6;
 
     /// <summary>
-    /// A bullet vanishes after LIFE seconds, but a slow one only after LONG_WAY times the seconds that its way should take.
+    /// A bullet vanishes after LIFE seconds, or after LONG_WAY times the seconds that its way should take, if that is later.
     /// </summary>
     const float LIFE = 1.2f, LONG_WAY = 2;
 

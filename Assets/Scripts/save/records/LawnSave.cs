@@ -7,7 +7,7 @@ public sealed class LawnSave
     /// <summary>Maximum number of scars. A world that has burnt from end to end has far fewer.</summary>
     const int MOST = 100_000;
 
-    /// <summary>Pixels that the meadow reaches on each side of the tree.</summary>
+    /// <summary>Pixels that the meadow reaches on each side of the tree, unless a cave or the world's end stops it earlier.</summary>
     public float width;
 
     /// <summary>For each scar its place, the seconds since it caught fire, and the share of grass that stood until then.</summary>

@@ -94,7 +94,7 @@ static class RobotStation
         for (int i = 0; i < 4; i++) p.AddSmooth(Capsule(V(-44 + i * 5, 60), V(-42 + i * 5, 50), 2.6f), Iron + 1, stands: 2);
     }
 
-    /// <summary>A gate on two legs, as wide as the berth. Its left leg has sunk a little.</summary>
+    /// <summary>A gate on two legs, which stand to either side of the berth.</summary>
     static void Crane(Piece p)
     {
         // The legs.

@@ -39,8 +39,8 @@ public partial class TurretOrb
     SpriteRenderer eyeSr, graySr;
 
     /// <summary>
-    /// lookAng: radians, 0 to the right. eyeT: seconds since the eye opened. glanceT: seconds on the clock of its glances. grayK:
-    /// how grey the eye is, 0 to 1.
+    /// lookAng: radians, 0 to the right. eyeT: seconds since the eye opened, at most WAKE_EYE. glanceT: seconds on the clock of its
+    /// glances. grayK: how grey the eye is, 0 to 1.
     /// </summary>
     float lookAng, eyeT, glanceT, grayK;
 

@@ -8,6 +8,7 @@ public static partial class PetHall
     public const int Count = 8;
 
     public static readonly string[] Keys = ["miner", "repair", "rocket", "bank", "aurora", "doctor", "wave", "flame"];
+
     /// <summary>The pets' names for players, in the order of Keys.</summary>
     public static readonly string[] Names =
         ["Шахтёрчик", "Паяшка", "Пулька", "Жмотик", "Сияшка", "Пилюлька", "Пихалка", "Подпалыч"];

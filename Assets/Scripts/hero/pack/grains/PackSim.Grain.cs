@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class PackSim
 {
-    /// <summary>A gram of energy, or a part among them.</summary>
+    /// <summary>A gram of energy, or a "part": a thing that lies among the grams, such as a memory plank.</summary>
     public sealed class Grain
     {
         public const int NOWHERE = int.MinValue;

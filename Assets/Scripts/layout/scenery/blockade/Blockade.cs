@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A pile of sand and scrap that closes a side of the training pen. It stands until a builder's beam brings it down; then it
-/// collapses pixel by pixel and melts away. Its cells are counted like a picture's: x to the right, y down, the top row first.
+/// A pile of sand and scrap that closes a side of the training pen. Once brought down, it collapses pixel by pixel and melts
+/// away. Its cells are counted like a picture's: x to the right, y down, the top row first.
 /// </summary>
 [NotSaved("завал загона: открыта ли сторона, пишет обучение (TrainingSave)")]
 public sealed partial class Blockade : Component

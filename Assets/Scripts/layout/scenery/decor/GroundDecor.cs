@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The small things that lie about on the ground, and the grass of the meadow. None of them is saved: they follow from the place
-/// alone, so both players see the same ones, and find them again when they come back.
+/// The small things that lie about on the ground, and the plants of the meadow. None has a record of its own: they follow from the
+/// place and the party's seed, so both players see the same ones, and find them again when they come back.
 /// </summary>
 public sealed partial class GroundDecor
 {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The one material of all living grass, as dry as the biome makes it.</summary>
+/// <summary>The material that meadow, lawn, moss and green water plants share: it shows them as dry as the biome makes them.</summary>
 public static class GrassDry
 {
     static readonly Color STRAW = new(1.2f, 1, 0.55f);

@@ -18,7 +18,7 @@ public sealed partial class Meadow
     /// </summary>
     const float BALD_FROM = 0.45f, BALD_SPAN = 0.3f;
 
-    /// <summary>Number of the tree's levels, from 0 on. The meadow is widest at the last.</summary>
+    /// <summary>Number of the tree's levels, level 0 included.</summary>
     internal const int TREE_LEVELS = TreeCore.TOP_LEVEL + 1;
 
     /// <summary>Pixels of width below which there is no meadow.</summary>
@@ -27,7 +27,7 @@ public sealed partial class Meadow
     /// <summary>Stretches that stay without grass: world x of their ends.</summary>
     [Party] static readonly List<(float lo, float hi)> holes = [];
 
-    /// <summary>Pixels that the meadow reaches on each side of the tree.</summary>
+    /// <summary>Pixels that the meadow reaches on each side of the tree, unless a cave or the world's end stops it earlier.</summary>
     public float Width;
 
     /// <summary>The width some seconds ago: it follows Width with a lag. The grass between the two is still rising.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What the dead forest is made of: sheet, frame, and the width in pixels that its fog must cover, or in front the dark.</summary>
+/// <summary>The dead forest's parts: sheet, frame, and pixels of width that its fog must cover; for Trees and Shrubs, its gloom.</summary>
 public static class ForestKit
 {
     /// <summary>

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Prop : Component
 {
-    /// <summary>Usual sorting order of a prop. In the woods it is another, and so it is beside caves until the party is loaded.</summary>
+    /// <summary>Usual sorting order of a prop. Those in the woods have another; so have some new ones until the next load.</summary>
     public const int ORDER = -3;
 
     /// <summary>Sorting orders of the prop and of its moving part, within the prop's own group.</summary>

@@ -295,7 +295,7 @@ static class PropKitData
         new("rs_welder",   "сварочный манипулятор", 164, 86,  12),
     ];
 
-    /// <summary>Props that aren't scattered over the land: each is placed by code of its own.</summary>
+    /// <summary>Props that aren't scattered over the land: GardenersDome places the flask, and only a launch key shows the other.</summary>
     public static readonly Row[] Special =
     [
         new("dendy", "памятник приставке",    354, 112, 12),

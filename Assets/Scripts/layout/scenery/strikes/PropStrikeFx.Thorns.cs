@@ -43,7 +43,7 @@ public static partial class PropStrikeFx
     /// <summary>Draws a thin thorn that is thicker below and has two barbs.</summary>
     static void Thorn(Pen pen, float x, float height, Color32 tip)
     {
-        // Rows from which on a thorn has barbs.
+        // Only a thorn with more rows than this has barbs.
         const int BARBED = 10;
         int rows = Maths.RoundInt(height);
         for (int y = 0; y < rows; y++)
