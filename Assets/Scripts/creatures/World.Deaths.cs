@@ -72,7 +72,7 @@ public sealed partial class World
         ApplyHold();
     }
 
-    /// <summary>Lets time go on when the hero comes down.</summary>
+    /// <summary>Lets the biome go on if HoldForRespawn has stopped it.</summary>
     public void RespawnDescent()
     {
         if (!respawnHold) return;

@@ -41,7 +41,7 @@ public partial class World
         if (faunaOnly != null) fauna.Force(faunaOnly);
     }
 
-    /// <summary>Begins the weather that launch keys ask for. A saved party that is taken up gets it in place of its own.</summary>
+    /// <summary>Begins the weather that launch keys ask for. A loaded party gets it in place of its own.</summary>
     internal void ForceWeather()
     {
         if (wxForce != Weather.Phase.Clear) weather.Force(wxForce, wxKind);

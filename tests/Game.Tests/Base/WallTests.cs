@@ -102,7 +102,7 @@ public class WallTests
         Assert.InRange(enemy.X, -wall.X - 400, -wall.X - 50);
     }
 
-    /// <summary>Old cracks neither open anew nor throw rubble when the party is taken up.</summary>
+    /// <summary>Old cracks neither open anew nor throw rubble when the party is loaded.</summary>
     [Fact]
     public void ASavedWallComesBackWithItsCracks()
     {

@@ -161,7 +161,7 @@ public class WeedTests
 
     /// <summary>The place is kept free of what the planner lays down, but anything may fall there later.</summary>
     [Fact]
-    public void ARobotThatFallsInItsPlaceIsNoFaultWhenThePartyIsTakenUp()
+    public void ARobotThatFallsInItsPlaceIsNoFaultWhenThePartyIsLoaded()
     {
         using (var party = new Party("--seed=5", "--peace", "--biomevisit=2", SaveKey))
         {

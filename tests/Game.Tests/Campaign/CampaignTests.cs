@@ -4,7 +4,7 @@ using Tarnwel;
 namespace Game.Tests.Campaign;
 
 /// <summary>
-/// One party from the first pod to the colossus. Each step is a run of its own, which takes up the last one's save.
+/// One party from the first pod to the colossus. Each step is a run of its own, which loads the last one's save.
 /// </summary>
 public class CampaignTests
 {

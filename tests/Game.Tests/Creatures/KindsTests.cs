@@ -143,7 +143,7 @@ public class KindsTests
     [InlineData(nameof(Brooder), -1)]
     [InlineData(nameof(Brooder), 1)]
     [InlineData(nameof(Shaker),  1)]
-    public void WhoIsTakenUpAtAWallStrikesItAndNotTheAirBehind(string name, int side)
+    public void WhoIsLoadedAtAWallStrikesItAndNotTheAirBehind(string name, int side)
     {
         string key = "--save=" + Path.Combine(Folders.Persistent, "wall.json");
         using (var party = new Party("--seed=5", "--peace", "--night", key))

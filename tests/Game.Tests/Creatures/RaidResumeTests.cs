@@ -27,7 +27,7 @@ public class RaidResumeTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ANightFromAFarCaveGoesOnAsPlannedInAPartyThatIsTakenUp(bool felled)
+    public void ANightFromAFarCaveGoesOnAsPlannedInALoadedParty(bool felled)
     {
         string planned;
         using (var party = FarCaves(felled))
@@ -68,7 +68,7 @@ public class RaidResumeTests
         Assert.True(next.World.RaidCleared(RiftBoss.I.Side));
     }
 
-    /// <summary>Over the network a party of two is taken up each time when one machine shares it with the other.</summary>
+    /// <summary>Over the network a party of two is loaded each time one machine shares it with the other.</summary>
     [Fact]
     public void APartyOfTwoIsTakenUpWithACrowdForTwo()
     {

@@ -19,7 +19,7 @@ static class LabScenes
         w.PlankBank = 7;
     }
 
-    /// <summary>The hero waits at the lab for a pet that is to be flown there: no sand lies on it any more.</summary>
+    /// <summary>The hero waits at the lab for a pet that has just been dug out of its dune and is to be flown there.</summary>
     public static void PetOnItsWay(World w)
     {
         w.petTraps[0].Restore(new() { left = 0 });

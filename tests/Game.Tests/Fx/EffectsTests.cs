@@ -29,7 +29,7 @@ public sealed class EffectsTests : IDisposable
     public void NewOnesTakeThePlaceOfTheOldest()
     {
         for (int i = 0; i <= Motes.MAX; i++) Motes.Emit(new(i / 100f, 0), default, life: 1, Color.White, size: 1);
-        Motes.Emit(default, default, life: 0, Color.White, size: 1);
+        Motes.Emit(default, default, life: 0, Color.White, size: 1);    // without a life it takes nobody's place
         Painted();
         var left = Painted();
         Assert.Equal(Motes.MAX, left.Length);

@@ -17,7 +17,7 @@ public class BoostTests
         drive.For(0.5f, 1, boost: true);
         Assert.Equal((0, true, false), (hero.BoostLeft, hero.BoostLocked, hero.Boosting));
 
-        // For eight seconds nothing refills, whatever is pressed; then it does, twice as fast while it stands.
+        // For eight seconds the gauge stays empty, whatever is pressed; then it refills, twice as fast while the walker stands.
         drive.For(7.5f, 1, boost: true);
         Assert.Equal(0, hero.BoostLeft);
         drive.For(0.75f);

@@ -99,7 +99,7 @@ public sealed class TapeTests : IDisposable
         Assert.True(party.World.hero.X > from + 10);
     }
 
-    /// <summary>Tick, seat, commands held, pressed, and pressed firmly, axis, boost.</summary>
+    /// <summary>Tick, seat, commands held, pressed, and pressed by more than a stick or the wheel, axis, boost.</summary>
     [Theory]
     [InlineData("7 0 16 16 16 -127 1", "7 0 16 16 16 -127 1")]
     [InlineData("7 1 16 0 0 5 0 later", "7 1 16 0 0 5 0")]

@@ -153,7 +153,7 @@ public class TitanShaftTests
         Assert.Equal(Parts.Find(part => part.Sheet == TitanWreckPart.HEAD).X, Astronaut.I.X, 1f);
     }
 
-    /// <param name="fromY">Height of the blast; without one only the head flies.</param>
+    /// <param name="fromY">Height of the blast; −1 for none: then only the head flies.</param>
     [Theory]
     [InlineData(TitanField.SCATTER_Y)]
     [InlineData(-1)]
@@ -168,7 +168,7 @@ public class TitanShaftTests
         for (int i = 0; i < saved.Count; i++) Assert.Equal(Parts[i].X, saved[i].x, 4f);
     }
 
-    /// <summary>Where a boss has died, its blast throws the parts at the end of the map.</summary>
+    /// <summary>A titan blows up at either end of the map. The boss that lived at the right one is dead already.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]

@@ -104,7 +104,7 @@ public class StoreTests
         }
     }
 
-    /// <summary>The party waits on the orbital platform. A world that has just been raised doesn't know that yet.</summary>
+    /// <summary>The party waits on the orbital platform. A world that has just been loaded doesn't know that yet.</summary>
     [Fact]
     public void WhoeverFollowsAnInvitationAtTheStartOrInAFlightKeepsHisPlaceInSpace()
     {

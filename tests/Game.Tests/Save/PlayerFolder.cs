@@ -2,9 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Save;
 
-/// <summary>
-/// A player's folder, and a run of the game that finds it: an installed copy, with a window unless told otherwise.
-/// </summary>
+/// <summary>A player's folder, and a run of the game that finds it: an installed copy with a window.</summary>
 sealed class PlayerFolder : IDisposable
 {
     readonly (string Folder, string Project, bool Known) before = (Folders.Persistent, GameConfig.project, GameConfig.projectKnown);

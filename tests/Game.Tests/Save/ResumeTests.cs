@@ -4,7 +4,7 @@ namespace Game.Tests.Save;
 
 public class ResumeTests
 {
-    /// <summary>A party that is taken up from this text.</summary>
+    /// <summary>A party that is loaded from this text.</summary>
     static Party TakeUp(string text)
     {
         string file = Path.Combine(Folders.Persistent, Path.GetRandomFileName() + ".json");
@@ -185,7 +185,7 @@ public class ResumeTests
     }
 
     [Fact]
-    public void APlayersLostPartyIsNotTakenUpAgain()
+    public void APlayersLostPartyIsNotLoadedAgain()
     {
         string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
         using (var party = new Party("--seed=5", save))

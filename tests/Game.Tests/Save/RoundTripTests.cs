@@ -5,7 +5,7 @@ using Tarnwel;
 namespace Game.Tests.Save;
 
 /// <summary>
-/// A party that is saved and taken up by another run is the same party: in the living world, and in its next save.
+/// A party that is saved and loaded by another run is the same party: in the living world, and in its next save.
 /// </summary>
 public class RoundTripTests
 {
@@ -38,7 +38,7 @@ public class RoundTripTests
             typeof(Lives).GetMethod(life).CreateDelegate<Action<Party>>()(party);
             saved = Written(party.World, file);
 
-            // Nobody sits in the second seat when it is taken up, so the planks that waited for him go to the base.
+            // Nobody sits in the second seat when it is loaded, so the planks that waited for him go to the base.
             party.World.BankAbsentSecond();
             before = new();
         }

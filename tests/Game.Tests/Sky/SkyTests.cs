@@ -48,7 +48,7 @@ public class SkyTests
     }
 
     [Fact]
-    public void APartyThatIsTakenUpInAStormHasItsCloudsAtOnce()
+    public void APartyThatIsLoadedInAStormHasItsCloudsAtOnce()
     {
         string file = Path.Combine(Folders.Persistent, "party.json");
         using (var party = new Party("--seed=5", "--peace", "--save=" + file))

@@ -461,7 +461,7 @@ public class SnowTests
     }
 
     [Fact]
-    public void PollenLiesOnTheSnowInAPartyThatIsTakenUpToo()
+    public void PollenLiesOnTheSnowInALoadedPartyToo()
     {
         string file = Path.Combine(Folders.Persistent, "party.json");
         using (var drive = Winter("--save=" + file))
@@ -477,7 +477,7 @@ public class SnowTests
     }
 
     [Fact]
-    public void ThinPollenGoesOnFallingInABloodNightThatIsTakenUp()
+    public void ThinPollenGoesOnFallingInABloodNightThatIsLoaded()
     {
         string file = Path.Combine(Folders.Persistent, "party.json");
         using (var party = new Party("--seed=5", "--peace", "--save=" + file))

@@ -210,7 +210,7 @@ public class WaterTests
     }
 
     [Fact]
-    public void TheSeaIsAsSourInAPartyThatIsTakenUpInAcidRain()
+    public void TheSeaIsAsSourInAPartyThatIsLoadedInAcidRain()
     {
         string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
         float clean, sour;

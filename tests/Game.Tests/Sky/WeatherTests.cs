@@ -126,7 +126,7 @@ public class WeatherTests
 
     /// <summary>It might crack the tree's dome at every start of the game.</summary>
     [Fact]
-    public void NoBoltFallsBecauseAPartyIsTakenUpInAStorm()
+    public void NoBoltFallsBecauseAPartyIsLoadedInAStorm()
     {
         string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
         using (var party = new Party("--seed=5", save))
@@ -175,9 +175,9 @@ public class WeatherTests
         Assert.Equal(struck, Struck(machine: 1));
     }
 
-    /// <summary>The dice begin anew with each world: some parties met a fog each time when they were taken up, others never.</summary>
+    /// <summary>The dice begin anew with each world: some parties met a fog each time they were loaded, others never.</summary>
     [Fact]
-    public void APartyDrawsOtherWeatherEachTimeItIsTakenUp()
+    public void APartyDrawsOtherWeatherEachTimeItIsLoaded()
     {
         string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
         var fogs = new HashSet<float>();
@@ -191,9 +191,9 @@ public class WeatherTests
         Assert.Equal(3, fogs.Count);
     }
 
-    /// <summary>A network game always takes up a party, also at its start.</summary>
+    /// <summary>A network game always loads a party, also at its start.</summary>
     [Fact]
-    public void TheWeatherOfALaunchKeyAlsoHoldsInAPartyThatIsTakenUp()
+    public void TheWeatherOfALaunchKeyAlsoHoldsInALoadedParty()
     {
         string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
         using (var party = new Party("--seed=5", save)) Assert.True(party.World.WriteSave());

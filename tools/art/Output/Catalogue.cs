@@ -13,7 +13,7 @@ static class Catalogue
     /// <summary>The sheets that the game gets, by name, each with the class it was found in.</summary>
     public static readonly (Sheet Sheet, string Owner)[] Shipped = Find(notInGame: false);
 
-    /// <summary>The shipped sheets, and those of the kit's own scenes whose names the game hasn't taken.</summary>
+    /// <summary>The shipped sheets, and those of the art tool's own scenes whose names the game hasn't taken.</summary>
     public static readonly (Sheet Sheet, string Owner)[] All =
         [.. Shipped.UnionBy(Find(notInGame: true), c => c.Sheet.Name).OrderBy(c => c.Sheet.Name, StringComparer.Ordinal)];
 

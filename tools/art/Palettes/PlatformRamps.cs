@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>The rooms of the orbital platform, and the pilot's spare body that wakes there; Bare is its skin.</summary>
+/// <summary>The orbital platform, and the spare body that wakes there. Bare: its skin. Brine: what it lies in. Dusk: a sky.</summary>
 static class PlatformRamps
 {
     public static readonly Ramp

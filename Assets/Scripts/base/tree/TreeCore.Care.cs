@@ -110,7 +110,7 @@ public partial class TreeCore
     bool Waits => Level > 0 && DomeLevel > 0
         && (At is Stage.NeedDome or Stage.NeedHarvest or Stage.Growing || At == Stage.Building && domeGrow <= 0);
 
-    /// <summary>Takes up a saved tree: nobody is at work on it yet.</summary>
+    /// <summary>Restores a saved tree: nobody is at work on it yet.</summary>
     void RestoreCare(float wait)
     {
         (careRole, careT, careWait) = (NOBODY, 0, wait);

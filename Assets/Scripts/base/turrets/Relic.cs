@@ -22,7 +22,7 @@ static class Relic
     public static Vector2 MastFoot(Vector2 spot) => spot + new Vector2(0, MAST_ON_BEACON);
 
     /// <summary>Makes a beacon that calls repairmen; without a thrower the world's hero throws it.</summary>
-    /// <param name="landed">True if the beacon lies there already, as in a party that is taken up: then nobody throws it.</param>
+    /// <param name="landed">True if the beacon lies there already, as in a loaded party: then nobody throws it.</param>
     public static Beacon Plant(Entity owner, Vector2 spot, int order, bool landed, Protagonist by)
     {
         var from = Beacon.ThrowFrom(owner, spot, by.Alive() ?? World.I.Alive()?.hero);

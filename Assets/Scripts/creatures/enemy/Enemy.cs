@@ -69,7 +69,7 @@ public abstract partial class Enemy : Entity
         Hp = MaxHp = HpFor();
         speed = WalkSpeed;
         Build();
-        // Who is taken up from a save in front of a wall takes no step that would turn it.
+        // Who is loaded in front of a wall takes no step that would turn it.
         FaceTo(-Side);
         walkSheet = Pictures;
         area = FrameArea(walkSheet);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>A developers' tape: measures between two points, in pixels and with both ends. A right click puts it away.</summary>
+/// <summary>A developers' tape measure: pixels between two points, with both of them. A right click puts it away.</summary>
 [NotSaved("рулетка на экране")]
 public sealed class Tape : Component
 {

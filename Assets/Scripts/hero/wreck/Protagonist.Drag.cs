@@ -22,7 +22,7 @@ public partial class Protagonist
     /// <summary>Step of the dragging speed, from −4 (left) to 4 (right).</summary>
     public int DragGear;
 
-    /// <summary>World x of the pointer that drags the walker; his own x while none does.</summary>
+    /// <summary>World x to which a dragged walker runs: the pointer's, or the walker's own while it stands still.</summary>
     float dragTo;
 
     bool IsFirstSeats => Ctl == GameInput.First;

@@ -13,7 +13,7 @@ public partial class Protagonist
     float packFlashT = float.PositiveInfinity;
     Vector2 packFlashAt;
 
-    /// <summary>Seconds for which lightning still keeps the antenna up.</summary>
+    /// <summary>Seconds for which lightning still keeps the mast up.</summary>
     float boltMast;
 
     /// <summary>Whether a gram of energy is still to come from the lightning.</summary>
@@ -53,7 +53,7 @@ public partial class Protagonist
         P.PixelSoft(middle + packFlashAt, 2, BURST_CORE.WithAlpha(1.8f * (left - 0.5f)), Band + BAND - 1, unlit: true);
     }
 
-    /// <summary>Takes lightning that has struck the antenna.</summary>
+    /// <summary>Takes lightning that has struck the mast.</summary>
     public void CatchLightning()
     {
         if (Vacant || !IsWhole) return;
@@ -61,7 +61,7 @@ public partial class Protagonist
         if (CanTakeEnergy) boltGram = true;
     }
 
-    /// <summary>Takes the gram that lightning brings once the antenna is out; without a backpack, at once.</summary>
+    /// <summary>Takes the gram that lightning brings once the mast is out; without a backpack, at once.</summary>
     void CatchGram()
     {
         if (!boltGram || PackShown && !pack.MastOut && boltMast > BOLT_LATE) return;

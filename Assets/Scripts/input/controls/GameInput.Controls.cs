@@ -187,7 +187,7 @@ public static partial class GameInput
             DoubleTap(through: true);
         }
 
-        /// <summary>Prepares the devices' state, once a frame. Every read calls this first.</summary>
+        /// <summary>Prepares the devices' state. Only the first call in a frame does anything.</summary>
         void Frame()
         {
             if (frameSeen == Time.Frame) return;

@@ -49,9 +49,9 @@ public static partial class GameInput
     /// <summary>Whether Enter is somebody's action key, because he plays on the right half of the keyboard.</summary>
     static bool EnterActs => First.Keys == KeyPart.Right || Second.On && Second.Keys == KeyPart.Right;
 
-    // Keys of the cheat bar: they keep it on the screen (Pin), switch its tools (Kill: a click kills; Hp: hit points are shown),
-    // drop a piece of iron, make the boost endless (Boost), switch the healed, breathable air on or off (Oxygen), fill the hero
-    // with energy.
+    // Keys of the cheat bar: they keep it on the screen (Pin), switch its tools (Ruler: distances along the ground; Tape: a tape
+    // measure; Kill: a click kills; Hp: hit points are shown), drop a piece of iron, make the boost endless (Boost), switch the
+    // healed, breathable air on or off (Oxygen), fill the hero with energy.
     public static bool PinPressed() => Hot.HkPin && Plain(Key.P);
     public static bool RulerPressed() => Hot.HkRuler && Plain(Key.R);
     public static bool TapePressed() => Hot.HkTape && Plain(Key.M);

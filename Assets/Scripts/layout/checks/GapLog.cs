@@ -3,7 +3,7 @@ using static Tarnwel.World;
 
 namespace Tarnwel;
 
-/// <summary>For simulations: measures the empty ground between all things of a new world.</summary>
+/// <summary>For simulations: measures the empty ground between the deposits, wrecks, buildings and caves of a new world.</summary>
 sealed class GapLog(World w)
 {
     const string WALL_NAME = "стена", TURRET_NAME = "турель", WRECK_NAME = "обломок", BASE_NAME = "база";

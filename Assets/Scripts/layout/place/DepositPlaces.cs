@@ -3,8 +3,8 @@ using static Tarnwel.World;
 namespace Tarnwel;
 
 /// <summary>
-/// Places ore and crystal: a fixed number between each two caves. The ground between two caves, or between the base and the first
-/// one, is called a Const, or Constant. <see cref="NoviceDeposits"/> places a new base's first ones beside it.
+/// Places ore and crystal: a fixed number on each Const, or Constant. That is the ground between the base and the first cave, between
+/// two caves, or behind the last one. <see cref="NoviceDeposits"/> places a new base's first ones beside it.
 /// </summary>
 sealed class DepositPlaces(World w)
 {
@@ -13,7 +13,7 @@ sealed class DepositPlaces(World w)
     /// </summary>
     const float LONELY = 0.6f;
 
-    /// <summary>Places iron ore until there are "per" between each two caves. The ore beside the factory doesn't count.</summary>
+    /// <summary>Places iron ore until there are "per" on each Const. The ore beside the factory doesn't count.</summary>
     public void PlaceOrePerConst(int per) => FillConsts(per, "залежей железа", OreNode.HALF, ORE_HEAP,
         (side, lo, hi) => CountIn(w.OreNodes, side, lo, hi) - (w.FactoryOre.Lives() ? CountIn([w.FactoryOre], side, lo, hi) : 0),
         x => !NearFactory(x) && !w.InForest(x) && ToCave(x) >= CocoonRing,
@@ -27,7 +27,7 @@ sealed class DepositPlaces(World w)
         x => w.MakeRock(x),
         (side, lo, hi) => "; мешает: " + w.WhyNoCrystal(side, lo, hi, CocoonRing));
 
-    /// <summary>Places things of a kind until there are "per" of them between each two caves, on both sides.</summary>
+    /// <summary>Places things of a kind until there are "per" of them on each Const, on both sides.</summary>
     /// <param name="heapHalf">Half the width of one that lies in a heap.</param>
     /// <param name="count">Counts those that are there, on a side and between two distances from the base.</param>
     /// <param name="ok">Whether one may lie at x.</param>

@@ -8,7 +8,7 @@ public sealed class FarPlaces(SceneObject parent, CityWindows windows)
 
     const int ORDER = -16;
 
-    /// <summary>The places: picture, the world x that its middle belongs to, and sheet.</summary>
+    /// <summary>The places: picture, the world x at which a camera has its middle in its own middle, and sheet.</summary>
     public readonly List<(SpriteRenderer Sr, float X, string Kind)> scenery = [];
 
     /// <summary>Share of the ground's speed at which the places pass by.</summary>

@@ -16,7 +16,7 @@ sealed class TreeSpot(World w)
     /// </summary>
     const float PLINTH_HALF = 160, PLINTH_DRAWN = 130, PLINTH_GAP = 300;
 
-    /// <summary>Pixels by which the plinth stands farther out than the middle of the free ground between two walls.</summary>
+    /// <summary>Pixels by which the plinth stands farther out than halfway between a wall's turret and the next wall.</summary>
     const float PLINTH_SHIFT = 5;
 
     /// <summary>

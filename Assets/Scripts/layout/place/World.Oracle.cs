@@ -21,7 +21,7 @@ public sealed partial class World
     float OracleDunesSpot() => LandmarkSpot(Open(OracleDunes.Silhouette(), x: 0), best: null, at => DoorFree(OracleSpan(at)),
         elsewhere: "", "Дюнам оракула нет места с чистыми окнами — встали у края");
 
-    /// <summary>Whether the ground at a landmark's entrance is clear of everything that stands, and of every wall.</summary>
+    /// <summary>Whether the ground at a landmark's entrance isn't reserved, and is clear of every wall and strait.</summary>
     public bool DoorFree((float lo, float hi) door) =>
         KeySpansFree((door.lo + door.hi) / 2, (door.hi - door.lo) / 2) && !TouchesWall(door.lo - CLEARANCE, door.hi + CLEARANCE);
 }

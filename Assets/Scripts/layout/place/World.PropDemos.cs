@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Pixels to the right of the hero near which the biting prop is placed.</summary>
     const float BITE_AHEAD = 160;
 
-    /// <summary>Minimum pixels between the biting prop and other things.</summary>
+    /// <summary>Minimum pixels from the biting prop's middle to that of other things.</summary>
     const float BITE_GAP = 20;
 
     /// <summary>Name of the prop that stands in for one that doesn't exist or doesn't bite.</summary>

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Shares one side's large things out among the bands between its caves, in their order and as evenly as the ground allows.
+/// Shares one side's large things out among the bands behind its caves, in their order and as evenly as the ground allows.
 /// </summary>
 /// <param name="widths">Pixels of ground of each thing, with the gap behind it.</param>
 /// <param name="lengths">Pixels of each band, from the base outwards. Only the last one may overflow.</param>

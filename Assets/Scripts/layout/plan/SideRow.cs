@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>One side's large things from the base outwards, laid into the bands between its caves.</summary>
+/// <summary>One side's large things from the base outwards, laid into the bands of ground behind its caves.</summary>
 /// <param name="row">
 /// The kinds of the things. f is the number of a workshop, or of the cave before an iron heap; 0 for others.
 /// </param>

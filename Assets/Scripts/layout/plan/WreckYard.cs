@@ -59,7 +59,7 @@ sealed class WreckYard
 
     bool Free(float x, float half) => InBand(x, half) && world.WreckFree(x, half, bulks);
 
-    /// <summary>Whether a piece lies between the two caves between which the shaft lies.</summary>
+    /// <summary>Whether a piece lies between the same caves as the shaft, or behind the last one like it.</summary>
     bool InBand(float x, float half)
     {
         int k = Math.Max(World.SpanIndex(shaft), 1);

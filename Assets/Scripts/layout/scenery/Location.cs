@@ -22,7 +22,7 @@ public abstract class Location : Component
     /// <summary>World x of the place's middle.</summary>
     public float X { get; protected set; }
 
-    /// <summary>The name with which the place's sheets begin.</summary>
+    /// <summary>The name of the objects that show the place. The sheet of its ground in front is "apron_" and this name.</summary>
     protected abstract string Sheet { get; }
 
     /// <summary>Height of the fog in pixels.</summary>

@@ -58,7 +58,7 @@ public sealed partial class World
         Water.Sync(BiomeRoot, groundLayer);
     }
 
-    /// <summary>Puts everything behind the ground where the current view sees it. Called for each camera that draws.</summary>
+    /// <summary>Puts ground, planes and far places where the current view sees them. Called for each camera that draws.</summary>
     public void PlaceLayers()
     {
         float cx = V.Cam.Object.Position.X;

@@ -142,7 +142,7 @@ public sealed partial class Aurora : Component
         if (!wasNight)
         {
             startAt = RollTonight(w) ? Dice.Range(0, LATEST_START * World.NightLength) : -1;
-            // A party that is taken up later in the night has missed them.
+            // A party that is loaded later in the night has missed them.
             if (startAt < w.CycleT) startAt = -1;
         }
         if (w.BloodNight && !wasBlood)

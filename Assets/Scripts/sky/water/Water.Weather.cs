@@ -36,7 +36,7 @@ public partial class Water
     void Sour()
     {
         float goal = Weather.I.Alive()?.Kind == Weather.RainKind.Acid ? RainK : 0;
-        // A party may be taken up in the middle of a rain.
+        // A party may be loaded in the middle of a rain.
         if (float.IsNaN(acid)) acid = goal;
         acid = Maths.Toward(acid, goal, Time.Delta / Math.Max(goal > acid ? Cfg.acidFill : Cfg.acidFade, 1));
     }

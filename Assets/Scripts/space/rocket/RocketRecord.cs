@@ -23,7 +23,7 @@ sealed class RocketRecord(World w)
             warlordLeft = w.WarlordLeftPlatform, warlordFollows = w.WarlordFollows,
             ribbons = w.RibbonsLeft, approved = w.RocketApproved, rocketAt = w.RocketAt ?? "",
             above = w.NextBiome == Biomes.Current.Key ? null : w.NextBiome,
-            // Whoever is on his way down has landed when the party is taken up, and is lost no longer.
+            // Whoever is on his way down has landed when the party is loaded, and is lost no longer.
             deaths = [.. w.DeathAt.Select((biome, seat) => PlatformVisit.SeatStays(seat, out _) ? biome ?? "" : "")],
         };
         if (w.RocketBuild.Lives())

@@ -7,9 +7,6 @@ public partial class AssemblyScreen
     /// <summary>Whether the player who opened the screen sits at this machine.</summary>
     protected bool Own => !World.NetSolo || SeatIndex == World.OwnSeat;
 
-    /// <summary>
-    /// Fulfils a wish at once, or, where a tape or the network feeds the input, sends it with the player's next tick.
-    /// </summary>
     void Ask(ScreenWish wish)
     {
         if (!GameInput.Feeding) Grant(wish);

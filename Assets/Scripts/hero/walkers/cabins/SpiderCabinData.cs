@@ -17,7 +17,7 @@ public static partial class SpiderCabinData
     /// <summary>Pixels in front of the spider's middle at which the pilot begins to climb in.</summary>
     public const float Foot = 38;
 
-    /// <summary>Place of the arm that carries the lid.</summary>
+    /// <summary>Place of the arm that carries the lid: pixels in front of the spider's middle and above the ground.</summary>
     public const float LidArmX = 14, LidArmY = 14;
 
     /// <summary>

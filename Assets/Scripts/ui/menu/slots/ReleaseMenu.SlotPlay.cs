@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// From one slot to another: the party in play is saved, and the next world takes up the other one.
+// From one slot to another: the party in play is saved, and the next world loads the other one.
 public sealed partial class ReleaseMenu
 {
     /// <summary>Whether a switch to another slot is under way.</summary>
@@ -8,7 +8,7 @@ public sealed partial class ReleaseMenu
 
     /// <summary>
     /// Plays a slot. If it is the present one, the game just goes on. If both that slot and the present one are still without a
-    /// saved party, the party in play moves there; otherwise the next world takes up that slot. A lost party neither goes on nor
+    /// saved party, the party in play moves there; otherwise the next world loads that slot. A lost party neither goes on nor
     /// moves.
     /// </summary>
     void PlaySlot(int n)

@@ -58,7 +58,7 @@ public sealed partial class SaltOozeOut
         PlanCracks(new(CRACK_SEED));
     }
 
-    /// <summary>Takes up an ooze that had burst before the party was saved: nothing of it is seen.</summary>
+    /// <summary>Restores an ooze that had burst before the party was saved: nothing of it is seen.</summary>
     public void SetDead() => (dieAt, gone, age, sr.Enabled) = (0, true, Math.Max(age, 0), false);
 
     /// <summary>Plans the cracks. Each starts in the upper body and wanders down.</summary>
