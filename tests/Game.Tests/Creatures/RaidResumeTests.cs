@@ -45,7 +45,7 @@ public class RaidResumeTests
 
     /// <summary>The warlord stays in hiding, and takes no pay, until the night's raid is over.</summary>
     [Fact]
-    public void ARaidThatIsOverStaysOverInAPartyThatIsTakenUpWhileOthersAreOut()
+    public void ARaidThatIsOverStaysOverInALoadedPartyWhileOthersAreOut()
     {
         using (var party = new Party("--seed=5", "--day=2", "--save=" + file))
         {
@@ -180,7 +180,7 @@ public class RaidResumeTests
         string.Join(", ", world.schedule.Select(exit => $"{exit.Order} at {exit.At:0.00}"));
 
     [Fact]
-    public void ANightInWhichAHeroHasDiedStaysCalmInAPartyThatIsTakenUp()
+    public void ANightInWhichAHeroHasDiedStaysCalmInALoadedParty()
     {
         using (var party = FarCaves(felled: false))
         {
