@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The second player's things outlast his absence: as the record they were saved in, or as a purse at the base.
 public sealed partial class World
 {
-    /// <summary>What the last save or the last parting left of the second player; null once somebody has taken it over.</summary>
+    /// <summary>The second player as the party's file had him, or as he left if he lay broken; null once somebody has joined.</summary>
     public SecondSave secondRecord;
 
     internal SecondSave CaptureSecond()

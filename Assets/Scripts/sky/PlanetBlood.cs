@@ -75,8 +75,8 @@ public sealed class PlanetBlood
     }
 
     /// <summary>Shows the veil over a frame of the planet, as strongly as the night is bloody.</summary>
-    /// <param name="open">Share of the planet that clouds and dust let through.</param>
-    public void Show(int frame, float open)
+    /// <param name="opacity">The planet's own opacity.</param>
+    public void Show(int frame, float opacity)
     {
         if (!planetBlood.Lives()) return;
         float blood = LightCore.Blood;
@@ -86,7 +86,7 @@ public sealed class PlanetBlood
         planetBlood.Sprite = planetBloodFrames[frame];
         if (planetBloodTone != SkyGradients.BloodTone) PaintPlanetBlood(SkyGradients.BloodTone);
         float breath = 0.5f * Maths.Sin(2 * Maths.PI * WorldTime.Now / PLANET_BLOOD_PERIOD) + 0.5f;
-        planetBlood.Color = Color.White.WithAlpha(open * blood * (1 - PLANET_BLOOD_BREATH * breath));
+        planetBlood.Color = Color.White.WithAlpha(opacity * blood * (1 - PLANET_BLOOD_BREATH * breath));
     }
 
     Sprite[] BuildPlanetBlood()

@@ -5,10 +5,10 @@ public partial class World
 {
     HotJoin HotJoin => field ??= new(this);
 
-    /// <summary>Brings the second player in or sends him away, when a pad or a key asks for it.</summary>
+    /// <summary>Brings the second player in when he presses a pad's button or a key for it. The key also sends him away.</summary>
     public void HotJoinTick() => HotJoin.HotJoinTick();
 
-    /// <summary>Memory planks that belong to the party.</summary>
+    /// <summary>Memory planks in the lab's bank. They belong to the party and not to a player.</summary>
     public int PlankBank;
 
     /// <summary>The second player's walker on its way home without him.</summary>

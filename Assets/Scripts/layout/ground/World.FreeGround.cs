@@ -44,7 +44,7 @@ public sealed partial class World
         bool Free(float x) => SideOf(x) == sign && Math.Abs(x) < WORLD_HALF - OFF_EDGE && GroundFree(x, gap, half);
     }
 
-    /// <summary>Shoves deposits and wrecks out of the way of a new thing.</summary>
+    /// <summary>Shoves deposits and wrecks out of the way of a thing that a test scene puts at x.</summary>
     public void PushAside(float x, float half)
     {
         float lo = x - half - CLEARANCE, hi = x + half + CLEARANCE;

@@ -21,7 +21,7 @@ public sealed partial class World
     /// <summary>Caves on each side of the base.</summary>
     [Party] public static int CaveCount = 3;
 
-    /// <summary>The end of the map where the boss lies.</summary>
+    /// <summary>The side of the base at whose end the boss lies: −1 left, 1 right.</summary>
     [Party] public static int BossSide = 1;
 
     /// <summary>

@@ -175,7 +175,7 @@ public static partial class Lockstep
         if (On && Pair) SharedParty.CheatsNow = sharedCheats;
     }
 
-    /// <summary>Prepares both sides for building a new world at one tick; the caller then reloads the scene.</summary>
+    /// <summary>Called on both sides at the same tick, right before they leave their world for a new one.</summary>
     public static void WorldReload()
     {
         if (!On || !Pair) return;

@@ -11,7 +11,7 @@ public sealed class OldSecond
     [Serializable]
     public sealed class WorldPart
     {
-        /// <summary>Grams in the second player's purse; −1 in newer files, which keep it elsewhere.</summary>
+        /// <summary>Grams in the second player's purse; −1 if the file has no purse here.</summary>
         public float secondGrams = -1;
         public int secondPlanks;
     }

@@ -6,9 +6,9 @@ public sealed class OutpostSave
 {
     public float x;
 
+    /// <summary>Side of the base on which the station stands: −1 left, 1 right.</summary>
     public int side = 1;
 
-    /// <summary>An <see cref="Outpost.State"/>.</summary>
     [Choice(typeof(Outpost.State))] public int state;
 
     /// <summary>Grams paid into the portal.</summary>

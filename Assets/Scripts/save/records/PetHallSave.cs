@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The pet hall: each list has one entry for each pet's place, in the hall's order.</summary>
+/// <summary>The pet hall: each list has one entry for each pet, in the order of <see cref="PetHall.Keys"/>.</summary>
 [Serializable]
 public sealed class PetHallSave
 {

@@ -7,7 +7,7 @@ public sealed class TrainingSave
     /// <summary>on: this party began with the tutorial. running: it isn't over yet.</summary>
     public bool on, running;
 
-    /// <summary>True once a wall has stood on the side, which opens the way to its cave for good.</summary>
+    /// <summary>Whether the way to the side's cave is open for good: a wall has stood there, or the tutorial was skipped.</summary>
     public bool penOpenLeft, penOpenRight;
 
     /// <summary>How often players have driven up to the cave of a side and turned back. That lights the sign behind it.</summary>

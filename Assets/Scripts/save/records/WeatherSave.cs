@@ -17,7 +17,7 @@ public sealed class WeatherSave
 
     /// <summary>
     /// planned, plannedKind: the sol's weather and what falls in it, as in "now" and "kind". drawnDay: the last sol that drew its
-    /// weather. hurricaneFrom: the sol from which the next hurricane is counted.
+    /// weather or had to go without. hurricaneFrom: the sol from which the next hurricane is counted.
     /// </summary>
     public int planned, plannedKind, drawnDay, hurricaneFrom;
 

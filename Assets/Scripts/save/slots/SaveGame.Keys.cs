@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// What the launch keys say about saving. A run with a developer's keys leaves the player's parties alone, unless a key
-// names a file for it.
+// What the launch keys say about saving. A run with a developer's keys leaves the player's parties alone; a key may name
+// another file for it to load and save.
 public static partial class SaveGame
 {
     const string PATH_KEY = "--save=", TIME_KEY = "--saveat=";
@@ -12,8 +12,7 @@ public static partial class SaveGame
     [Lasting(Because.PROGRAM)] static string[] argsRead;
 
     /// <summary>
-    /// Whether this run has a developer's keys, whether a key asks to load the party, and whether the first world has looked for
-    /// one.
+    /// Value of <see cref="DebugRun"/>, whether a key asks to load the party, and whether the first world has looked for one.
     /// </summary>
     [Lasting(Because.PROGRAM)] static bool debugRun, loadNow, bootRead;
 

@@ -24,7 +24,7 @@ public static partial class Achievements
     static string EarnedBy(string stat) => stat switch
     {
         "titan_in"                  => "titan_first",
-        "cave_left" or "cave_right" => "rift_first", // The first cave on the left or on the right has fallen.
+        "cave_left" or "cave_right" => "rift_first", // The cave nearest the base on a side has fallen.
         "rocket_launch"             => "liftoff_first",
         "boss_dead"                 => "eye_boss",
         "bench"                     => "bench",
@@ -59,7 +59,7 @@ public static partial class Achievements
     /// <summary>Called when a robot is lost: this night no longer counts as one without losses.</summary>
     public static void RobotLost() => Live?.robotLost = true;
 
-    /// <summary>Called when a night begins, with no robot lost yet.</summary>
+    /// <summary>Called when a night begins: only robots that are lost from now on count.</summary>
     public static void Dusk() => Live?.robotLost = false;
 
     /// <summary>Called when the party has lived through a blood night.</summary>

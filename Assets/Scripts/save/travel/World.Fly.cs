@@ -13,7 +13,8 @@ public sealed partial class World
     [Lasting(Because.LAUNCH_KEY)] static int flyStep;
 
     /// <summary>
-    /// The biome to which the next descent goes, chosen on the hologram or by a launch key; null for the one below.
+    /// The biome to which the next descent goes, chosen on the hologram or by a launch key; null for the one below. Each call takes
+    /// the key's next biome.
     /// </summary>
     public BiomeCard DescentBiome()
     {

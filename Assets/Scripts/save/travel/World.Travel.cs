@@ -63,7 +63,6 @@ public sealed partial class World
             if (key.StartsWith(CAVES, StringComparison.Ordinal) &&
                 int.TryParse(key.AsSpan(CAVES.Length), CultureInfo.InvariantCulture, out int caves))
                 CaveCount = Math.Clamp(caves, 1, MAX_CAVES);
-        // Pixels from one cave to the next.
         CAVE_STEP = Math.Clamp(cfg.layout.constant, 3000, 6000) + StraitRoom;
         ApplyYardRoom();
         slotsLeft = slotsRight = null;

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The launch key "--aurora" starts the northern lights at once. Together with "--night", two creatures of every breed come out to
-// look at it.
+// The launch key "--aurora" calls for the northern lights. Together with "--night", two creatures of every breed that raids may
+// bring come out to look at them.
 public sealed partial class Aurora
 {
     /// <summary>Creatures of each breed that come out.</summary>

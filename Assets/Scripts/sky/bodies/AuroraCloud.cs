@@ -39,7 +39,7 @@ public sealed partial class AuroraCloud : Component
     /// <summary>World x of the cloud's middle once it has arrived.</summary>
     public float X { get; private set; }
 
-    /// <summary>Whether creatures under the cloud can't move now.</summary>
+    /// <summary>Whether the cloud holds the creatures under it now.</summary>
     public bool Holding => age >= FLY * HOLD_FROM && age < life + FLY;
     public bool Gone => age >= life + FLY + FADE;
 
@@ -63,7 +63,7 @@ public sealed partial class AuroraCloud : Component
         return cloud;
     }
 
-    /// <summary>Whether a creature stands under such a cloud and so can't move.</summary>
+    /// <summary>Whether a creature is under a cloud that holds. A few kinds move on there: see <see cref="Enemy.Spellbound"/>.</summary>
     public static bool Holds(Enemy e)
     {
         if (live.Count == 0 || !e.Lives() || !e.Targetable) return false;

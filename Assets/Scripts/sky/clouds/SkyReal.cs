@@ -30,12 +30,10 @@ public static partial class SkyReal
     static readonly int SkyTexId = Shaders.Id("_SkyTex"), FadeId = Shaders.Id("_Fade");
     static readonly int BlurId = Shaders.Id("_Blur"), ViewId = Shaders.Id("_View"), BanksId = Shaders.Id("_Banks");
 
-    /// <summary>How much sunlight the clouds get: 1 by day, less in dusk and dawn, 0 at night.</summary>
+    /// <summary>How much sunlight the clouds get: 1 by day, and at night as much as there is daylight.</summary>
     [Party] public static float SunRise = 1;
 
-    /// <summary>
-    /// Height of the sun for the clouds' glow at dawn, below 0 before it rises; NaN in the afternoon, which has no such glow.
-    /// </summary>
+    /// <summary>Height of the sun for the clouds' glow at dawn, as <see cref="World.CloudSunEl"/> returns it.</summary>
     [Party] public static float SunEl = float.NaN;
 
     [Lasting(Because.ASSET)] static Material airMat, realMat, banksMat, cloudMat, blurMat;

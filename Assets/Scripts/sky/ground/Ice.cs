@@ -28,7 +28,7 @@ public static class Ice
     /// <summary>Pixels that a machine slides past the place where it would have stopped on firm ground.</summary>
     public static float Overshoot(string gait) => Slides(gait) ? Math.Max(GameConfig.I.gait.slick, 0) : 0;
 
-    /// <summary>Share of its usual power with which a machine speeds up and brakes; 1 in a biome without ice.</summary>
+    /// <summary>Share of its usual power with which a machine speeds up and brakes; 1 without ice, or if the gear doesn't slip.</summary>
     /// <param name="cruise">The machine's usual speed, in pixels per second.</param>
     /// <param name="brake">How quickly it brakes on firm ground, in pixels per second squared.</param>
     public static float Grip(string gait, float cruise, float brake)

@@ -9,7 +9,7 @@ public static partial class SkyGradients
     /// <summary>A palette holds the sky's three bands from the top down, then these two.</summary>
     public const int LIGHT = 3, HAZE = 4;
 
-    /// <summary>The moods, each of which has a palette (pal): air that can be breathed, air that can't, a blood night.</summary>
+    /// <summary>The moods, each of which has a palette (pal): air that can be breathed, air that can't, a red sky.</summary>
     public const int BLUE = 0, ACID = 1, RED = 2;
 
     /// <summary>The blue front's radius when the whole sky is blue, in views.</summary>

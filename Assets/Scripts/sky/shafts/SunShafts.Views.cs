@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// For each view a camera of its own photographs what blocks the sun, and the rays are traced through that mask.
+// For each view an extra camera photographs what blocks the sun, and the rays are traced through that mask.
 public sealed partial class SunShafts
 {
     /// <summary>The radius of the sun's disc and of its soft edge, as shares of the view's height.</summary>

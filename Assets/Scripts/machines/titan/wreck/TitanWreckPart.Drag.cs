@@ -43,7 +43,7 @@ public partial class TitanWreckPart
         var winch = Winch(hauler);
         int dir = Maths.Side(winch.X - X);
         var knot = Knot(dir);
-        float span = Math.Abs(winch.X - knot.X), hang = Math.Clamp((Slack + 2 - span) * 0.6f + 1.5f, 1, 10);
+        float span = Math.Abs(winch.X - knot.X), hang = Math.Clamp((RopeLength + 2 - span) * 0.6f + 1.5f, 1, 10);
         for (int i = 0, n = Math.Max(2, Maths.RoundInt(span)); i <= n; i++)
         {
             float t = i / (float)n;

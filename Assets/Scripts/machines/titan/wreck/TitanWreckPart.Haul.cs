@@ -33,13 +33,13 @@ public partial class TitanWreckPart
     public float Stretch => Hauler.Alive() is { } hauler ? StretchTo(Winch(hauler).X) : 0;
 
     /// <summary>Length of the rope in pixels. It pulls only while it is stretched beyond that.</summary>
-    static float Slack => Math.Max(Cfg.haulRope, 4);
+    static float RopeLength => Math.Max(Cfg.haulRope, 4);
 
     /// <summary>Place in the world of the winch on a robot's back.</summary>
     public static Vector2 Winch(Robot robot) => new(robot.X - WINCH_BACK * robot.Facing, WINCH_Y);
 
     /// <summary>Pixels by which the rope is stretched if the winch is at this x.</summary>
-    float StretchTo(float winch) => Math.Max(0, Math.Abs(winch - X) - (Half - KNOT_IN) - Slack);
+    float StretchTo(float winch) => Math.Max(0, Math.Abs(winch - X) - (Half - KNOT_IN) - RopeLength);
 
     /// <summary>Frees the part from the ground with a jerk to a side, −1 or 1.</summary>
     public void Unstick(int dir) => (Stuck, restT, Vx) = (false, 0, JERK * dir);

@@ -4,7 +4,7 @@ namespace Tarnwel;
 // deposits, wrecks, finds, loose iron, lost planks, beacons, walls, the rocket's workshops and lift, and the titan's shaft.
 public partial class GroundCover
 {
-    /// <summary>Height in pixels below which a thing lies in a hollow. A wall always does: its site is low.</summary>
+    /// <summary>Height in pixels below which a thing lies in a hollow, unless Hollowed has a rule of its own for it.</summary>
     const float LOW = 70;
 
     /// <summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Draws the pollen, which shines by itself.
 public partial class MonsterPollen
 {
-    /// <summary>Last pixels of its fall over which a minor grain fades.</summary>
+    /// <summary>Last pixels of its fall over which a grain fades that melts in the air.</summary>
     const float MELT_FADE = 25;
 
     /// <summary>Seconds by which each dot of a streak's tail lags behind the one before.</summary>
