@@ -118,7 +118,7 @@ public partial class World
     }
 
     /// <summary>
-    /// Lays the wreck that a fallen builder, miner or repairman leaves; null for the other roles, and on the test ground.
+    /// Lays the wreck that a fallen builder, miner or repairman leaves; null for the other roles, and on the firing range.
     /// </summary>
     public Wreck TradeWreck(Robot r)
     {

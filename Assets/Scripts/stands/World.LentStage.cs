@@ -153,7 +153,7 @@ public partial class World
         Astronaut.I?.Object.SetParent(stage);
     }
 
-    /// <summary>Zoom of the views on test stands: the usual one, widened by the player's setting and by a titan.</summary>
+    /// <summary>Zoom of the views on test stands, which the player's setting and his machine change as in the game.</summary>
     public static float StandZoom => BaseZoom / ZoomCore.Current;
 
     /// <summary>Moves the view along a stand, with the hero or, without him, by the keys. Returns its middle.</summary>
@@ -188,7 +188,7 @@ public partial class World
         Stage.DiscardNow();
     }
 
-    /// <summary>What stands on the stage is about to go. The world's base is its own again.</summary>
+    /// <summary>Empties the lists of a stand whose things are about to go, and takes the world's own base back.</summary>
     void ForgetThings()
     {
         Decays.RemoveAll(spot => On(Stage, spot.Building));

@@ -14,7 +14,7 @@ static class Dunes
 
     /// <summary>Lets a creature out at a place.</summary>
     /// <param name="parts">
-    /// Key of its body and chassis, length of a chain, or size of a flock of fleas; "" leaves that to chance.
+    /// An alien's body and chassis, a chain's length or the size of a flock of fleas, as in a save; "" leaves that to chance.
     /// </param>
     public static T LetOut<T>(World w, RaidKind kind, float x, string parts = "") where T : Enemy
     {

@@ -35,7 +35,7 @@ public class FrameWatchTests
         Assert.Equal(1, Pace(1, 9)[0], 0.0001);
         Assert.Equal(1, FramePace.Switches);
 
-        // Frames that last longer than a period aren't paced, nor are those of a screen whose period nobody knows.
+        // Frames that keep lasting one and a half periods aren't paced, nor are those of a screen whose period nobody knows.
         Assert.Equal(0, Pace(30, 1.5)[^1]);
         Assert.NotEqual(0, Pace(300, 1)[^1]);
         Assert.Equal(0, Pace(1, 1, nominal: 0)[0]);

@@ -300,7 +300,7 @@ public sealed class SecondPlayerTests : IDisposable
         Assert.Equal((true, false), (Seat.Two, World.SecondAloft));
     }
 
-    /// <summary>Killed on foot, the second player would have come again without a body, as long as his partner does.</summary>
+    /// <summary>Who dies on foot needs no spare body if his partner comes back, so the last one is the first player's.</summary>
     [Fact]
     public void WhoeverLeavesWhileBothDieTakesNoBodyFromTheFirstPlayer()
     {

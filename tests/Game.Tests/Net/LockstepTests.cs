@@ -308,7 +308,7 @@ public class LockstepTests
         Assert.Equal(PEACE, SharedParty.CheatsNow);
     }
 
-    /// <summary>Nor does it wait for the guest to leave, to stop or hurry the host's world then.</summary>
+    /// <summary>The key doesn't take effect after the guest has left, either: it would stop or hurry the host's world.</summary>
     [Theory]
     [InlineData(K.End)]
     [InlineData(K.Home)]

@@ -11,7 +11,7 @@ public class ClosingTests
 
     static string Save => Path.Combine(Folders.Persistent, "closed.json");
 
-    /// <summary>The game saves by itself only as a sol begins, so closing the window must save what came after.</summary>
+    /// <summary>The game saves by itself as a sol begins, so closing the window must save what came after.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

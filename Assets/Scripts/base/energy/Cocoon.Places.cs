@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Where the pod hangs. The art tool paints stalk and pod by the same numbers.
 public partial class Cocoon
 {
-    /// <summary>Size of the pod's sheet in pixels.</summary>
+    /// <summary>Size of one frame of the pod in pixels.</summary>
     internal const int COCOON_W = 20, COCOON_H = 32;
 
     /// <summary>

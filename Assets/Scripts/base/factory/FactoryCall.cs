@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A building's call for a robot of one role. The robot has to come to a certain place, where the building takes it.
+/// A rocket workshop's call for a robot of one role. The robot has to come to a certain place, where the workshop takes it.
 /// </summary>
 public sealed class FactoryCall
 {
@@ -37,7 +37,7 @@ public sealed class FactoryCall
     public Crew Slot => Robot.CrewOf(Robot.Claim.Call, this, seats: 1);
 
     /// <summary>Takes the robot that stands at the place; null if there is none, or if a creature has it in its jaws.</summary>
-    /// <param name="where">The building's name, for the log.</param>
+    /// <param name="where">The workshop's name, for the log.</param>
     public Robot Take(string where)
     {
         var robot = Slot[0];

@@ -6,8 +6,8 @@ namespace Tarnwel;
 public sealed partial class TreeCore : Component
 {
     /// <summary>
-    /// Need…: the tree calls a gardener, or waits for its dome to be paid. Opening: it waits for its release to be paid and for
-    /// the hour; then the dome comes down. Open: the tree is free. Uprooting: a thief among the creatures pulls it out.
+    /// Need…: the tree calls a gardener, or waits for its dome to be paid. For each level it is watered, grows, then is harvested.
+    /// Opening: its release has to be paid, and its hour to come; then the dome comes down. Uprooting: a creature pulls it out.
     /// </summary>
     public enum Stage
     {

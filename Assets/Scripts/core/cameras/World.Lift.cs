@@ -122,7 +122,7 @@ public partial class World
     public float OffYOf(int i) => i is 0 or 1 ? views[i].offY : 0;
     public float SkyOffYOf(int i) => i is 0 or 1 ? views[i].skyOffY : 0;
 
-    /// <summary>The x that the sky and its birds are placed by.</summary>
+    /// <summary>World x from which all views place clouds and passing birds: that of this machine's own camera.</summary>
     public float SkyAnchorX => ShownView(OwnSeat).Cam.Alive()?.Object.Position.X ?? V.camX;
 
     /// <summary>Height up to which things stay visible in half a screen, in whole tens of pixels.</summary>

@@ -14,7 +14,7 @@ public sealed class Den : Entity
     /// <summary>Pixels behind the inner end that count as mouth, and short of the door that count as door.</summary>
     const float BEHIND_MOUTH = 8, DOOR_SLACK = 2;
 
-    /// <summary>Number of the props' sorting bands. Dens take all of them in turn.</summary>
+    /// <summary>Number of the props' sorting bands, any of which a den may get.</summary>
     const int PROP_SLOTS = 80;
 
     /// <summary>Pixels from the den's middle to the mouth's inner end, and the mouth's width.</summary>

@@ -36,7 +36,7 @@ public sealed partial class World
     static string HouseName(Layout.Spot spot) =>
         $" {spot.Kind}@{Maths.RoundInt(spot.X)}" + (spot.Depth > 0 ? "/" + spot.Depth : "");
 
-    /// <summary>Makes it darker between houses, and adds the sounds that are heard there.</summary>
+    /// <summary>Makes it darker in front of each group of houses, and adds the sounds that are heard there.</summary>
     public void BackdropGloom()
     {
         foreach (var (lo, hi, count, first) in Quarters())

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class Layout
 {
-    /// <summary>Whether a thing must be seen, only keeps its ground, or doesn't count.</summary>
+    /// <summary>Whether a thing must stay in view, may be hidden by others, or doesn't count.</summary>
     public enum Role { Key, Loose, Skip }
 
     /// <summary>What the planner knows of a class of things.</summary>
@@ -46,7 +46,7 @@ public static partial class Layout
         public override readonly string ToString() => $"{What} у {Maths.RoundInt(X)} — {With}";
     }
 
-    /// <summary>A place for a ruined house. Its look depends only on its kind and seed.</summary>
+    /// <summary>A place for a ruined house. Its kind and seed tell how to build it.</summary>
     public struct Spot
     {
         public Bulk Bulk;

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The rules that the planner should keep, as the settings window tells them to developers, and the words that they use. The
-/// planner doesn't read them. Developers' marks are saved by a rule's first text, its id, which therefore must stay.
+/// planner doesn't read them. Developers' marks are saved under a rule's id, such as "map_const", which therefore must stay.
 /// </summary>
 static class LayoutRulesData
 {

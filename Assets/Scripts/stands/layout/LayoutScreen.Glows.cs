@@ -62,7 +62,7 @@ public sealed partial class LayoutScreen
         return things.Where(static thing => thing.Lives()).Select(thing => new Rect(thing.X - half, 0, 2 * half, height));
     }
 
-    /// <summary>Returns the cocoons, and the backdrops that belong to caves.</summary>
+    /// <summary>Returns the cocoons, and the props that belong to caves.</summary>
     static IEnumerable<Rect> Blight(World w) => Heaps(w.Cocoons, half: 14).Concat(PropSpots(w, World.CAVE_ZONE));
 
     /// <summary>Bounds of the props of a zone; of all props if zone is null.</summary>

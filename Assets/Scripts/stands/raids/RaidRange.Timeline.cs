@@ -2,8 +2,8 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// A scale over the front cave shows the day with its night: when the first creature comes out, and when the crowd begins to reach
-// the defence.
+// A scale over the cave nearest to the base shows the day with its night: when the first creature comes out, and when the crowd
+// begins to reach the defence.
 public sealed partial class RaidRange
 {
     /// <summary>In units of the interface: width of the scale, its x in its panel, and the thickness of its bars.</summary>

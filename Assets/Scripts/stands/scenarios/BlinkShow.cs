@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What --blink shows: the machines' lamps in every colour and every size.</summary>
+/// <summary>What --blink shows: lamps that call robots, in each of their colours and sizes.</summary>
 static class BlinkShow
 {
     const int BLINK_ORDER = 7100;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Scenarios that act by themselves, one step in each frame.
+// A scenario that acts by itself, one step in each frame.
 public partial class World
 {
     /// <summary>Seconds for which a new dome may stand.</summary>

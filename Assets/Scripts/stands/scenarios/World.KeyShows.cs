@@ -33,9 +33,7 @@ public partial class World
         if (inTitanDemo) ShowInTitan();
     }
 
-    /// <summary>
-    /// Sets up the other scenes at the end of the boot, when the world is lit and the camera stands in front of the hero.
-    /// </summary>
+    /// <summary>Ends each boot: lets the second player in, or banks what an absent one has left, and sets up the other scenes.</summary>
     public void KeyShowsLate()
     {
         ShowHour();

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class World
 {
-    /// <summary>Late in the day, lets the last cave on the right fall in front of the hero, with robots around him.</summary>
+    /// <summary>In the afternoon, lets the last cave on the right fall in front of the hero, with robots behind him.</summary>
     public void PollenDemo()
     {
         // HOUR: share of the day that is over. The others are pixels: from the cave to the hero, along which the robots stand behind

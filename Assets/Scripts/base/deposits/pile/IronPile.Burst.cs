@@ -24,7 +24,7 @@ public sealed partial class IronPile
     static readonly Vector2 SIDE_KICK_X = new(42, 60), SIDE_KICK_Y = new(95, 120);
     static readonly Vector2 TOP_KICK_X = new(8, 24), TOP_KICK_Y = new(125, 150);
 
-    /// <summary>Number of heaps that have burst in this party, and of chunks that flew out of them.</summary>
+    /// <summary>Number of heaps that have burst since the world was loaded, and of chunks that flew out of them.</summary>
     [Party] public static int DugOut, ChunksOut;
 
     /// <summary>

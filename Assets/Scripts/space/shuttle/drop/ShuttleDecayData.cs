@@ -14,7 +14,7 @@ public static class ShuttleDecayData
     /// <summary>Number of sheets that hold the frames.</summary>
     public const int SHEETS = 4;
 
-    /// <summary>Pixels from the landing place to the foot of the frames.</summary>
+    /// <summary>Pixels to the right from the landing place to the middle of the frames.</summary>
     public const float SHIFT = -5;
 
     /// <summary>The second at which the cabin's lamp goes out.</summary>

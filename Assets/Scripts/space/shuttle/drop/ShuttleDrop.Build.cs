@@ -9,7 +9,7 @@ public sealed partial class ShuttleDrop
     /// <summary>Pixels by which the second player's pod lands farther out.</summary>
     const float SECOND_APART = 56;
 
-    /// <summary>Sorting order of a pod on the ground.</summary>
+    /// <summary>Sorting order of a pod on the ground, and of one that starts at the top of the sky.</summary>
     const int GROUND_ORDER = 3184;
 
     /// <summary>Sorting orders of door, plasma and streaks of air, counted from the pod's.</summary>

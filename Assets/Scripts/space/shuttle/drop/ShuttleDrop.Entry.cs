@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The heat of entering the air. It swells, falls again, and shows some seconds late.
 public sealed partial class ShuttleDrop
 {
-    /// <summary>Altitude in pixels at which the pod begins to glow.</summary>
+    /// <summary>Altitude in pixels below which the pod heats up.</summary>
     const float ENTRY_FROM = 6300;
 
     /// <summary>The largest change of the pod's heat per second.</summary>
@@ -37,7 +37,7 @@ public sealed partial class ShuttleDrop
     /// <summary>The pod's heat, 0 to 1: as it is, and as it shows after a delay.</summary>
     float rawHeat, heat;
 
-    /// <summary>Seconds since the pod began to glow.</summary>
+    /// <summary>Seconds since the pod began to heat up.</summary>
     float entryT;
 
     /// <summary>The clock by which <see cref="heatPast"/> is dated, in seconds.</summary>

@@ -36,7 +36,7 @@ public sealed partial class ShuttleDrop
     /// <summary>At 0 the pod hangs at the cruise height while the sky goes by; at 1 it is as high as the altitude says.</summary>
     float rise;
 
-    /// <summary>Whether the platform's warlord has been told of the fall.</summary>
+    /// <summary>Whether the fall has begun. A warlord on the platform then jumps after the first player's pod.</summary>
     bool chased;
 
     /// <summary>Whether the roar of the entry has taken over from the wind of the fall.</summary>

@@ -10,8 +10,8 @@ public sealed partial class BiomeHolo
     const int UNDER_DECK = 127;
 
     /// <summary>
-    /// Pixels at full size. PR: the globe's radius. AIR: the room for its air. HEADROOM: the room above that. POP: by how much a
-    /// chosen sector grows.
+    /// Pixels. PR: the whole globe's radius. AIR, HEADROOM: the room above it, of which only AIR unfolds with it. POP: by how much
+    /// a chosen sector grows.
     /// </summary>
     const float PR = 46, AIR = 13, HEADROOM = 7, POP = 3;
 
@@ -24,7 +24,7 @@ public sealed partial class BiomeHolo
     /// <summary>Radians that the globe turns while it unfolds.</summary>
     const float SPIN_IN = 1.4f;
 
-    /// <summary>How far the globe's size overshoots while it unfolds.</summary>
+    /// <summary>Shape of the globe's unfolding: with this value its size overshoots by 6 %.</summary>
     const float OVERSHOOT = 1.3f;
 
     static readonly Color32 WHITE = new(240, 244, 250), ACCENT = new(110, 200, 250);

@@ -3,10 +3,10 @@ namespace Tarnwel;
 // The ring that is held to confirm the choice, shown under the globe. It glitches, and when it is full it wavers away.
 public sealed partial class BiomeHolo
 {
-    /// <summary>Row of the picture just below the globe's atmosphere.</summary>
+    /// <summary>Row of the picture just below the globe.</summary>
     const int RING_ROW = 118;
 
-    /// <summary>Pixels: the ring's least distance from the atmosphere, the width of its glow, and how far it wavers.</summary>
+    /// <summary>Pixels: the ring's least distance from RING_ROW, the width of its glow, and how far it wavers.</summary>
     const int RING_GAP = 10, RING_GLOW = 3, RING_WAVE = 7;
 
     /// <summary>Opacity of the ring's glow, and the share of blue in its colours.</summary>

@@ -10,7 +10,7 @@ public sealed partial class Weed : Entity
     /// <summary>Half the width in pixels of the ground that the weed takes up.</summary>
     public const float HALF = 22;
 
-    /// <summary>Seconds of flashing before the pop, of the stump's fall after it, and of the stain's melting.</summary>
+    /// <summary>Seconds of the last swelling before the pop, of the stump's fall after it, and of the stain's melting.</summary>
     const float PREPOP = 0.7f, STUB_TIME = 1.05f, STAIN_MELT = 6;
 
     /// <summary>Seconds for which one call of watering or feeding holds.</summary>

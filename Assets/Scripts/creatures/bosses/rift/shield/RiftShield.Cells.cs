@@ -8,7 +8,7 @@ sealed partial class RiftShield
     /// <param name="OnEdge">Whether the pixel lies on the border between two cells.</param>
     /// <param name="Cell">Index of its cell.</param>
     /// <param name="Weight">Share of a light that shows on the pixel: less, the deeper it lies.</param>
-    /// <param name="Dither">Brightness that is taken off the pixel, so that tones pass into each other.</param>
+    /// <param name="Dither">Brightness taken off the pixel, or added if negative, so that tones pass into each other.</param>
     readonly record struct Pixel(int At, float S, float T, bool OnEdge, int Cell, float Weight, float Dither);
 
     /// <param name="Filled">Whether the whole cell lights up, not just its border.</param>
