@@ -67,6 +67,20 @@ public class FlightCoverTests
         Assert.Equal((true, "desert", true), (ReleaseMode.On, Biomes.Current.Key, ReleaseMenu.IsOpen));
     }
 
+    /// <summary>The bank got them only when the game was started again.</summary>
+    [Fact]
+    public void AFriendAtAnotherMachineWhoLeavesWhileTheBiomeLoadsLeavesHisPlanksToTheParty()
+    {
+        using var window = Play();
+        var (party, journey) = (window.Party, new Journey(window.Party));
+        journey.AwaitGlobe();
+        window.World.secondRecord = new() { seated = true, hero = new() { planks = 2 } };
+        window.World.NextBiome = "desert";
+        journey.Confirm(PlatformVisit.State.Prep);
+        party.Until(() => ShuttleDrop.Active, 60);
+        Assert.Equal(("desert", 2), (Biomes.Current.Key, party.World.PlankBank));
+    }
+
     [Fact]
     public void ADepartureThatIsCalledOffLeavesNothingOnTheScreen()
     {

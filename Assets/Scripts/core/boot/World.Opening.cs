@@ -106,6 +106,8 @@ public partial class World
         CatchUpOnDuskOrDawn();
         if (FlightCover.Active && RocketFlight.ResumePrep(this, resetTower))
         {
+            // A friend at another machine may have left while this world was built.
+            BankAbsentSecond();
             Log.Info("Биом поднят из записи: подготовка челнока доигрывает на платформе");
             return;
         }
