@@ -26,7 +26,7 @@ static class Routines
             if (all[i].owner == owner) all[i].End();
     }
 
-    /// <summary>Continues all other routines, once a frame. Those that are started meanwhile wait for the next frame.</summary>
+    /// <summary>Continues the routines that don't wait for the end of the frame. Those started meanwhile wait for the next frame.</summary>
     public static void AfterTick()
     {
         var count = all.Count;

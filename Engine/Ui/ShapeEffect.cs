@@ -5,7 +5,7 @@ public abstract class ShapeEffect : Component
 {
     public Color Color { get; set => Change(ref field, value); }
 
-    /// <summary>Way from the graphic to its copy, in the graphic's own units; y points up.</summary>
+    /// <summary>Way from the graphic to its copy, or to one of an outline's four, in the graphic's own units; y points up.</summary>
     public Vector2 Offset { get; set => Change(ref field, value); } = new(1, -1);
 
     /// <summary>True if the copies fade with the graphic.</summary>

@@ -46,7 +46,7 @@ public class ScrollView : Component, IScroll, IMayDrag, IBeginDrag, IDrag, IEndD
         }
     }
 
-    /// <summary>Change of Offset in units per second, while the list glides after a drag.</summary>
+    /// <summary>Change of Offset in units per second, measured during a drag; the list glides on with it afterwards.</summary>
     public float Velocity { get; set; }
     public float ViewHeight => (Viewport.Alive() ?? Box).Rect.H;
     public float ContentHeight => Content.Lives() ? Content.Rect.H : 0;

@@ -32,7 +32,7 @@ public partial class Wall
         return px;
     }
 
-    /// <summary>Draws crack i, which starts in the middle of the wall and runs down.</summary>
+    /// <summary>Draws crack i, which starts about halfway up the wall and runs down.</summary>
     /// <param name="art">Height of the wall in its picture.</param>
     static void DrawCrack(Color32[] px, int w, int h, int art, int i, int seed, int grow)
     {

@@ -68,7 +68,7 @@ public sealed partial class Wall : Entity
     /// <summary>Whether the place shows anything: it can be used, or a wall or a ruin stands on it.</summary>
     public bool IsActive => Open || Level >= 1 || Pending || Ruin >= 1;
 
-    /// <summary>Height in pixels of what stands here: the wall, the scaffold for its next tier, or the empty place's marker.</summary>
+    /// <summary>Height in pixels of the wall or of the scaffold for its next tier; without them that of the empty place's marker.</summary>
     public float TopY => Pending ? PendingTop : TOP_Y[Level];
 
     /// <summary>Index in PENDING_Y of the tier that is built next.</summary>

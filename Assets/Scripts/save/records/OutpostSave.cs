@@ -15,7 +15,7 @@ public sealed class OutpostSave
     public float wallet;
 
     /// <summary>
-    /// Time in sols (days of the planet) at which the cave fell in whose place the station is to be built; −1 once it stands.
+    /// Time in sols (days of the planet) at which the cave fell in whose place the station is to be built; −1 once that has begun.
     /// </summary>
     public float pendingSol = -1;
 }

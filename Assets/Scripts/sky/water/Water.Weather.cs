@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What the weather does to the water, and all that its shader is told in a frame.
 public partial class Water
 {
-    /// <summary>The wind at which the water begins to roughen, and at which it is roughest.</summary>
+    /// <summary>The wind, 0 to 1, at which the water begins to roughen, and at which it is roughest.</summary>
     const float BREEZE = 0.25f, GALE = 0.85f;
 
     /// <summary>How sour acid rain has made the water, 0 to 1; NaN before the first frame.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The values of the water's shader that follow from the settings alone.</summary>
+/// <summary>The values of the water's shader that follow from its settings and from the land's picture.</summary>
 static class WaterData
 {
     public static readonly (int Id, Func<WaterCfg, float> Read)[] SETTINGS =

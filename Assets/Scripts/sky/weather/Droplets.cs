@@ -16,7 +16,7 @@ public sealed partial class Droplets : Component
     /// <summary>Height at which the drop ends.</summary>
     float ground;
 
-    /// <summary>Seconds that the drop lasts.</summary>
+    /// <summary>Seconds that the drop lasts at most: one that lands earlier splashes at once.</summary>
     float life = 1;
 
     /// <summary>Pixels to the side: per second of a fall, or per 12 pixels that a drop creeps down the glass.</summary>

@@ -8,9 +8,7 @@ public partial class Rain
 
     static readonly Color MUD = new(0.45f, 0.35f, 0.26f, 1);
 
-    /// <summary>
-    /// Drops that are due at the feet of stones, and on their flanks. What doesn't start in this frame waits for the next.
-    /// </summary>
+    /// <summary>Drops that are due at the feet of stones, and on their flanks.</summary>
     float washAcc, flankAcc;
 
     static Color MudIn(Weather weather) => Color.Lerp(MUD, weather.RainColor, 0.15f);

@@ -32,7 +32,7 @@ public partial class Weather
     /// <summary>Raised when lightning strikes: with the place, and with what it hit, or null.</summary>
     public event Action<Vector2, Entity> Strike;
 
-    /// <summary>True while bolts fall.</summary>
+    /// <summary>Whether the storm is strong enough for bolts.</summary>
     public bool Striking => Storm >= BOLT_FROM;
 
     public static bool CanStrike(World world) =>

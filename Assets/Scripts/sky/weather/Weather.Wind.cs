@@ -27,9 +27,7 @@ public partial class Weather
     /// <summary>Seconds in which a lull sets in or ends.</summary>
     const float CALM_TURN = 20;
 
-    /// <summary>
-    /// The wind that was last drawn at random, 0 before that: its direction, and its share of the greatest wind.
-    /// </summary>
+    /// <summary>The wind's direction and its share of the greatest wind, −1 to 1; 0 before the first is drawn at random.</summary>
     float windWant;
 
     /// <summary>Seconds until the wind turns again.</summary>
@@ -156,9 +154,9 @@ public partial class Weather
     }
 
     /// <summary>
-    /// Begins a gust: in rough weather with the wind, else to a random side. Windy weather and sharp rain have stronger ones.
+    /// Begins a gust: with the wind if gusts come often, else to a random side. Windy weather and sharp rain have stronger ones.
     /// </summary>
-    /// <param name="often">Factor on how often gusts come; above 1 in rough weather.</param>
+    /// <param name="often">Factor on how often gusts come.</param>
     void BeginGust(float often)
     {
         gustAge = 0;

@@ -44,7 +44,8 @@ public static class OrbitView
     }
 
     /// <summary>
-    /// Unregisters an object and all below it, and moves them onto the given layer, but for those on <see cref="CLEAR"/>.
+    /// Unregisters an object and all below it, and moves them onto the given layer, but for those on <see cref="CLEAR"/> or on a
+    /// layer that only one player sees.
     /// </summary>
     public static void Leave(SceneObject root, int layer)
     {

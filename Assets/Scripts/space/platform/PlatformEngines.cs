@@ -28,7 +28,7 @@ public sealed class PlatformEngines
     /// <summary>How far the slide overshoots before it comes to rest.</summary>
     const float SWING = 0.9f;
 
-    /// <summary>Pixels: the nozzle's width, and half that of the hull beside it, past which no gas flows back.</summary>
+    /// <summary>Pixels: the nozzle's width, and half the height of the hull's end around it, which stops gas that flows back.</summary>
     const float NOZZLE_W = 24, BELLY_HALF = 48;
 
     /// <summary>Pixels of room that a flame has before its picture ends.</summary>

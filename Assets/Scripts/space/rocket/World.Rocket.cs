@@ -38,7 +38,7 @@ public sealed partial class World
     /// <summary>Pollen ribbons in orbit that still have to burn.</summary>
     public int RibbonsLeft = PollenRibbons.COUNT;
 
-    /// <summary>Whether the platform's warlord has jumped after the shuttle. He does so once in a party.</summary>
+    /// <summary>Whether the platform's warlord has followed a shuttle down, seen or unseen. He does so once in a party.</summary>
     public bool WarlordLeftPlatform;
 
     /// <summary>Whether he is still on his way down.</summary>

@@ -13,7 +13,7 @@ public sealed class TurretFit : TestStand
     /// <summary>Sorting orders from the turret to the part in front of it.</summary>
     const int IN_FRONT = 16;
 
-    /// <summary>Seconds of digging that bring any heap to light.</summary>
+    /// <summary>Seconds of digging that free any turret's printer from its heap.</summary>
     const int LONG_ENOUGH = 999;
 
     Turret turret;

@@ -90,7 +90,7 @@ public sealed partial class EffectForge
             }
         }
 
-        /// <summary>Rounds a value to the slider's steps. Only a typed value may lie beyond its range.</summary>
+        /// <summary>Rounds a value to the slider's steps, within its range. That is wider if the present value lies beyond it.</summary>
         float Snap(float value)
         {
             float step = Math.Max(knob.Mark.Step, 0.0001f);

@@ -80,7 +80,7 @@ public partial class OutpostBuild
     /// <summary>Share of its acceleration with which a drone brakes before its goal.</summary>
     const float BRAKE = 0.8f;
 
-    /// <summary>Pixels within which a drone has arrived.</summary>
+    /// <summary>Pixels from its goal within which a drone stops. It counts as there already within ARRIVED.</summary>
     const float THERE = 0.3f;
 
     static readonly CargoRopes.Voice ROPE_VOICE =

@@ -33,7 +33,7 @@ public partial class Outpost
     bool Awake => Now != State.Sleep;
     bool Dozing => !Awake && dozeT >= 0;
 
-    /// <summary>Share of the lamps' light that is left while the portal falls asleep.</summary>
+    /// <summary>Brightness of lamps, arc and motes, which die away from 1 to 0 while the portal falls asleep.</summary>
     float Fade => Dozing ? 1 - Ease.Smooth(dozeT / DOZE_LAMPS) : 1;
 
     /// <summary>

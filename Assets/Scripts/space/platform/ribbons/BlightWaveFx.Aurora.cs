@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Curtains of light rise from the highest ribbon that is still whole.
 public sealed partial class BlightWaveFx
 {
-    /// <summary>Width and height of the aurora's picture in texels, and the size of a texel in pixels.</summary>
+    /// <summary>Width and height of the aurora's picture in texels; a texel's width in pixels, which is also its least height.</summary>
     const int AURORA_W = 2048, AURORA_H = 64, AURORA_CELL = 2;
 
     /// <summary>Pixels by which the aurora's picture reaches below the ribbons' level and above the curtains.</summary>

@@ -61,7 +61,7 @@ public sealed partial class PadStation
     /// <summary>Paints one row of the band: the grid on the hull, and the blight in it.</summary>
     /// <param name="j">Rows above the lens, negative below it.</param>
     /// <param name="hullRow">The hull's row at this height; rows off the hull stay empty.</param>
-    /// <param name="col0">Column of the overlay at which the hull begins; y is its row.</param>
+    /// <param name="col0">Column of the overlay at which the hull begins; y is the overlay's row.</param>
     void BandRow(bool[] mask, int j, int hullRow, int col0, int y)
     {
         if (hullRow is < 0 or >= RocketShape.H) return;

@@ -69,7 +69,7 @@ public sealed partial class PadStation
         else
         {
             liftK = 1 - Ease.Smooth(shakeT / LIFT_TIME);
-            if (shakeT >= LIFT_TIME) mode = Mode.Hold;
+            if (shakeT >= LIFT_TIME) Enter(Mode.Hold);
         }
         if (body != null) PutRocket(new(padX - shakeDu, padTop + SHAKE_LIFT * liftK));
     }

@@ -114,7 +114,7 @@ public sealed partial class PadStation
             gripHeard[i] = true;
             Sfx.At("station_arm_grab", padX + MAST_DX / 2, ArmSoundY(i));
         }
-        if (gripHeard[^1]) mode = Mode.Hold;
+        if (gripHeard[^1]) Enter(Mode.Hold);
     }
 
     void PutRocket(Vector2 at)

@@ -12,7 +12,7 @@ public sealed partial class PlatformVisit
     /// <summary>Seconds for which nothing has moved.</summary>
     float settledT;
 
-    /// <summary>Whether the preparation began over another biome, and this is the world in which the pod will land.</summary>
+    /// <summary>Whether the preparation began in the last world, and this is the one in which the pod will land.</summary>
     bool landing;
 
     /// <summary>Whether the platform's machines and the view are at rest, and no second player is out on the deck.</summary>

@@ -8,7 +8,7 @@ public partial class RocketDock
 
     RocketGear gear;
 
-    /// <summary>The ring in the hangar that the riders fill to start the rocket.</summary>
+    /// <summary>The ring on the rocket's hull that the riders fill from the hangar to start the rocket.</summary>
     LaunchHatch hatch;
 
     /// <summary>Makes gear and hatch unless they are there.</summary>

@@ -18,7 +18,7 @@ public sealed partial class RocketWreck
     /// <summary>Seconds in which a piece fades at the end of its life, and in which it chars at the beginning.</summary>
     const float FADE = 0.6f, CHAR_TIME = 0.5f;
 
-    /// <summary>Seconds for which no other piece is heard after one has clattered.</summary>
+    /// <summary>Seconds for which nothing else clatters after a piece has.</summary>
     const float CLATTER_GAP = 0.12f;
 
     /// <summary>Pixels per second: a faster landing strikes sparks, and a slower rebound ends on the deck.</summary>
@@ -94,7 +94,7 @@ public sealed partial class RocketWreck
     /// <summary>Number of renderers made so far.</summary>
     int renderers;
 
-    /// <summary>Seconds until a piece may clatter again.</summary>
+    /// <summary>Seconds until a piece or a grain may clatter again.</summary>
     float clatterT;
 
     static int AnyKind => SharedRandom.Range(0, INNARD_KINDS);

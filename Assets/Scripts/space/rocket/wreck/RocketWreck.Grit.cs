@@ -15,7 +15,7 @@ public sealed partial class RocketWreck
     /// <summary>Seconds of a grain: its shortest and its longest life, and its fading.</summary>
     const float GRIT_LIFE0 = 6, GRIT_LIFE1 = 8.5f, GRIT_FADE = 0.8f;
 
-    /// <summary>Seconds for which no other grain is heard after one.</summary>
+    /// <summary>Seconds for which nothing else clatters after a grain has.</summary>
     const float GRIT_CLATTER_GAP = 0.15f;
 
     /// <summary>Shares of its speed, upwards and sideways, that a grain keeps when it bounces.</summary>

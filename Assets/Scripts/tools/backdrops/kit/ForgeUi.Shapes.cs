@@ -12,7 +12,7 @@ public static partial class ForgeUi
     /// <summary>Units over which a shadow fades. Its image must be larger than the thing by as much on each side.</summary>
     const int SHADOW_BLUR = 14;
 
-    /// <summary>Texels per unit at which a texel is as large as a canvas unit.</summary>
+    /// <summary>PixelsPerUnit of a sprite whose texels are as large as canvas units.</summary>
     const float PLAIN_UNIT = 100;
 
     /// <summary>Units: two of the checker's squares side by side, and the triangle in a window's corner.</summary>

@@ -13,9 +13,7 @@ public sealed partial class SoundForge
 
     const string LOOP_NOTE = "   у петли нет нарастания и затухания";
 
-    /// <summary>
-    /// Real seconds until a changed sound is rendered: while it plays, while it doesn't, and after the knob was let go.
-    /// </summary>
+    /// <summary>Real seconds from a change until the sound is rendered: while a knob turns, SOON if it plays, else LATER.</summary>
     const double SOON = 0.12, LATER = 0.35, AT_ONCE = 0.05;
 
     /// <summary>Id of the sound in whose row the knobs are open; null for none.</summary>

@@ -4,7 +4,7 @@ namespace Tarnwel;
 // blocks and cards, which were noted when the page was built.
 public sealed partial class SoundForge
 {
-    /// <summary>Width of the marker.</summary>
+    /// <summary>Thickness of the marker.</summary>
     const float DROP_W = 3;
 
     /// <summary>The sound and the category that are being dragged; −1 for none.</summary>

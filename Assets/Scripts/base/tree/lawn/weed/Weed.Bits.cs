@@ -7,7 +7,7 @@ namespace Tarnwel;
 // all lie.
 public sealed partial class Weed
 {
-    /// <summary>Seconds of a step; gravity in pixels per second squared; share of sideways speed lost per second.</summary>
+    /// <summary>Seconds of a step; gravity in pixels per second squared; exponential decay of the sideways speed per second.</summary>
     const float BIT_STEP = 0.035f, BIT_GRAVITY = 230, BIT_DRAG = 0.6f;
 
     /// <summary>Height in pixels at which a bit lies, and speed of fall in pixels per second from which flesh bounces.</summary>
