@@ -12,7 +12,7 @@ public static partial class RaidPlan
         /// <summary>Number of creatures that come, on both sides together.</summary>
         public int Total { get; }
 
-        /// <summary>Seconds after dusk at which the first creature comes out.</summary>
+        /// <summary>Seconds after dusk at which the first creature is due, unless a far cave or an early breed makes it earlier.</summary>
         public float CrowdAt { get; }
         public int FirstSide { get; }
 

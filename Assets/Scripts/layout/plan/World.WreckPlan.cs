@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The titan lies in six pieces on both sides of its shaft, in groups of up to three.
+// The titan lies in six pieces beside its shaft, in groups of up to three where there is room for them.
 public sealed partial class World
 {
     /// <summary>Half the width of a piece that isn't painted.</summary>

@@ -31,7 +31,7 @@ public static class Pallor
     /// <summary>Material of what stands among the distant hills.</summary>
     public static Material Far => far.Alive() ?? World.LitMaterial;
 
-    /// <summary>Material of the planes of the land, which haze parts by day.</summary>
+    /// <summary>Material of the planes of the land. By day only the sheets of haze between them make them pale.</summary>
     public static Material Land => land.Alive() ?? World.LitMaterial;
 
     /// <summary>Material of things that don't turn pale, but take on snow.</summary>
@@ -83,7 +83,7 @@ public static class Pallor
         Set(big, color, Cfg.bigPallor * air);
     }
 
-    /// <summary>Makes the distant hills and the planes of the land pale.</summary>
+    /// <summary>Makes what stands among the distant hills pale, and gives it and the planes of the land the night's colour.</summary>
     /// <param name="night">0 by day, 1 at night.</param>
     /// <param name="veil">Opacity of one sheet of haze.</param>
     public static void TintFar(Color haze, float night, float veil, Color lit)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// While murk rolls in, a band of blurred air runs over the picture now and then.
+// In a storm's waves of murk, a band of blurred air runs over the picture now and then.
 public partial class Duststorm
 {
     const int ORDER_BLUR = 32000;

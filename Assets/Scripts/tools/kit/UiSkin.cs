@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Dresses a plain rectangle with stepped corners, a light edge and a dark one.</summary>
+/// <summary>Makes a plain rectangle look like a part of a slider or a scrollbar, with stepped corners.</summary>
 public sealed partial class UiSkin : Component
 {
     public enum Shape { Track, Fill, Knob, Rail, Thumb }

@@ -6,8 +6,8 @@ public sealed partial class Bench
     public const string KEY = "--bench", PLAIN_KEY = "--benchplain";
 
     /// <summary>
-    /// True from the program's start until the run's report, the passport, is written. Frames aren't limited then, and the game
-    /// doesn't pause without the focus.
+    /// True in a program started for a benchmark until the run's report, the passport, is written. Frames aren't limited then, and
+    /// the game doesn't pause without the focus.
     /// </summary>
     [Lasting(Because.PROGRAM)] public static bool Running;
     [Lasting(Because.LAUNCH_KEY)] static bool? asked, snowAsked;

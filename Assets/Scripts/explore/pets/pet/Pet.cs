@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// A small creature that follows its owner. It looks for a job near him when he stops or turns, and when it has caught up with
-/// him. A kind gives it its looks, its speeds and its job.
+/// him or finished a job. A kind gives it its looks, its speeds and its job.
 /// </summary>
 public abstract partial class Pet : Entity
 {
@@ -76,7 +76,7 @@ public abstract partial class Pet : Entity
     /// <summary>Does one frame of the job; returns true when the job is finished.</summary>
     protected abstract bool Work(float dt);
 
-    /// <summary>Forgets the job. Called when the pet has to leave it for its owner, but not when it is finished.</summary>
+    /// <summary>Forgets the job. Called when the pet has to leave it for its owner; Work itself forgets one that it finishes.</summary>
     protected virtual void DropTask() { }
 
     /// <summary>Pixels per second on the way to a job.</summary>
@@ -100,7 +100,7 @@ public abstract partial class Pet : Entity
     /// <summary>Returns the pet's picture at work, t seconds after the work began.</summary>
     protected virtual Sprite WorkFrame(float t) => Cycle(look.Work, look.WorkFps * t);
 
-    /// <summary>Seconds between searches for a job; 0 for a pet that searches only when its owner stops or turns.</summary>
+    /// <summary>Seconds between searches for a job besides those that every pet makes (see <see cref="Pet"/>); 0 for none.</summary>
     protected virtual float SeekEvery => 0;
 
     /// <summary>Whether the pet also searches while its owner moves.</summary>

@@ -6,7 +6,7 @@ public partial class Warlord
     /// <summary>Fewest and most gunners that he wants for a squad: the ends of its setting, WarlordCfg.squad.</summary>
     const int SQUAD_LEAST = 2, SQUAD_MOST = 8;
 
-    /// <summary>Number of the nearest gunners that are considered for each place in the squad.</summary>
+    /// <summary>Gunners that are considered for a squad, the nearest ones, as a multiple of the squad's size.</summary>
     const int CHOICE = 3;
 
     /// <summary>Share of his reach at which a gunner stands from the target.</summary>

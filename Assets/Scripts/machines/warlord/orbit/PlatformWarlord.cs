@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The warlord on the orbital platform. He creeps up on the visitor, waits by the shaft when the visitor boards the shuttle,
-/// jumps after it, and falls beside it. If the pod comes down in another biome, he is made again there, in his fall.
+/// jumps after it, and falls beside it. If he isn't there when the pod falls, as after a flight to another biome, he is made then.
 /// </summary>
 [NotSaved("воевода на платформе: его место пишет запись ракеты")]
 public sealed partial class PlatformWarlord : Component
@@ -29,7 +29,7 @@ public sealed partial class PlatformWarlord : Component
     /// <summary>The seat of the visitor whom he watches, or whose pod he follows.</summary>
     int seat;
 
-    /// <summary>The platform on which he stands; null for the one who falls beside a pod in another biome.</summary>
+    /// <summary>The platform on which he stands; null for one who is only made in his fall.</summary>
     OrbitalPlatform platform;
     SpriteRenderer sr;
     Sprite[] sIdle, sWalk, sRun, sRunStop, sDive, sBullet, sUnfold;

@@ -54,7 +54,7 @@ public partial class OutpostBuild
 
     bool Grown(string sheet) => PrintOf(sheet)?.Done ?? true;
 
-    /// <summary>Whether a pair is waiting with a part for a building that isn't finished.</summary>
+    /// <summary>Whether a pair flies with a part to a building that isn't finished, or waits there with it.</summary>
     bool Hanging()
     {
         foreach (var pair in pairs)

@@ -59,7 +59,7 @@ public partial class RiftBoss
 
     float Dur(Phase p) => p == Phase.Hang ? hangDur : p == Phase.Recoil && hitsLeft > 0 ? SHORT_RECOIL : DUR[(int)p];
 
-    /// <summary>Returns the hero or robot within the boss's reach who is nearest to its line; null for none.</summary>
+    /// <summary>Returns the hero or robot near enough to draw a blow, of several the one nearest to the boss; null for none.</summary>
     Entity Quarry(World w, PlayerBody hero)
     {
         Entity nearest = hero.Lives() && hero.IsWhole && Close(hero.X, HERO_HALF) ? hero : null;
