@@ -28,6 +28,6 @@ public interface IMortarTarget
     /// <summary>Returns how thick the boss's fog is at a place: 0 for none, 1 for thick fog.</summary>
     float Fog(Vector2 at);
 
-    /// <summary>Whether the fog makes a rocket burst in this frame, which is a matter of chance.</summary>
+    /// <summary>Whether the fog makes a rocket or a bolt burst in this frame, which is a matter of chance.</summary>
     bool FogBurst(Vector2 at, float dt);
 }

@@ -99,7 +99,7 @@ public class DispatchTests
         party.Seconds(1);
         builder.Grabbed = false;
         party.Until(() => pile.Falling, 20);
-        Assert.InRange(wall.X - builder.X, 20, 28);   // a builder works 24 pixels from his site
+        Assert.InRange(wall.X - builder.X, 20, 28);   // a builder stands 24 pixels from the wall
     }
 
     /// <summary>The rope would pull the heavy piece along, or push it ahead.</summary>

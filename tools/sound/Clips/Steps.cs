@@ -4,8 +4,8 @@ using static Tarnwel.Sound.Clips.Matter;
 namespace Tarnwel.Sound.Clips;
 
 /// <summary>
-/// Steps of everything that walks, by its weight and its feet, and the joints (…_legs, tracks_drive) that move those feet. They are
-/// heard more often than anything else, so they are dull and short, and have many variants.
+/// Steps of the players' walkers, the colossus and astronauts, and the walkers' joints (…_legs, tracks_drive). They are heard
+/// more often than anything else, so they are dull and short, and have many variants.
 /// </summary>
 public static class Steps
 {

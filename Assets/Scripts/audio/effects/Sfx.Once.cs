@@ -76,7 +76,7 @@ public sealed partial class Sfx
         else I.Play(id, gain, pan, spot with { Carry = 1 }, pitch: I.Climb(id));
     }
 
-    /// <summary>Plays a sound from the sky, which is heard everywhere.</summary>
+    /// <summary>Plays a sound that is equally loud at every x, such as one from the sky.</summary>
     public static void Sky(string id)
     {
         if (!Open) return;

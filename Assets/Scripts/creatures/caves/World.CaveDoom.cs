@@ -19,7 +19,7 @@ public sealed partial class World
     public float PollenX => CavePollen.X;
     public void PollenTick(float dt) => CavePollen.Tick(dt);
 
-    /// <summary>Keeps pollen falling around the hero, or ends that: a cheat.</summary>
+    /// <summary>Keeps pollen falling around the place where the hero is now, or ends that: a cheat.</summary>
     public void HoldPollen(bool on) => CavePollen.Hold(on);
 
     /// <summary>World x of the first player's walker; 0 without one.</summary>

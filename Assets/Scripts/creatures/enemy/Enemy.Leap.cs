@@ -5,7 +5,7 @@ public abstract partial class Enemy
 {
     enum LeapPhase { None, Fly, Hit, Back }
 
-    /// <summary>What a leap does when it lands. The target is null if the leap had none.</summary>
+    /// <summary>What a leap does to the target that it hits. The target is null if the leap had none.</summary>
     protected delegate void Blow(Enemy me, Component target);
 
     /// <summary>A target that may run away: the leap is aimed ahead of it and can miss.</summary>

@@ -6,7 +6,7 @@ public abstract partial class Enemy
     /// <summary>Whether this is a boss's limb, which the boss saves and not the world. The colossus doesn't crush it.</summary>
     public virtual bool OwnerSaves => false;
 
-    /// <summary>What a save tells of the body: the name of its variant, or how much of it is left.</summary>
+    /// <summary>What a save tells of the body: its variant, how much of it is left, or that it is in its last act.</summary>
     public virtual string PartsKey => "";
 
     /// <summary>Gives the creature the body of a <see cref="PartsKey"/>. Must be called before Init.</summary>

@@ -33,7 +33,7 @@ public sealed partial class Flamethrower : Component
 
     /// <summary>
     /// Returns the share of the way between two points at which something stops the flame; negative if nothing does.
-    /// Null, as for the pet, if only creatures and the ground stop it.
+    /// Null, as for the pet that breathes fire, if only creatures and the ground stop it.
     /// </summary>
     public Func<Vector2, Vector2, float> Block;
 

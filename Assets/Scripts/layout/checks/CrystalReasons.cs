@@ -53,7 +53,7 @@ sealed class CrystalReasons(World w)
         return misses;
     }
 
-    /// <summary>Looks at the ground between each two caves, on both sides; lo and hi are distances from the base.</summary>
+    /// <summary>Looks at each stretch between base, caves and the map's ends; lo and hi are distances from the base.</summary>
     void EachStretch(Action<int, float, float> look)
     {
         for (int side = -1; side <= 1; side += 2)

@@ -90,9 +90,7 @@ public sealed partial class World
 
     DepositPlaces DepositPlaces => field ??= new(this);
 
-    /// <summary>
-    /// Places iron ore until there are "per" between each two caves. The first iron of a new player doesn't count.
-    /// </summary>
+    /// <summary>Places iron ore until there are "per" on each Const, a stretch between base, caves and the map's ends.</summary>
     public void PlaceOrePerConst(int per) => DepositPlaces.PlaceOrePerConst(per);
     public void PlaceRocksPerConst(int per) => DepositPlaces.PlaceRocksPerConst(per);
 

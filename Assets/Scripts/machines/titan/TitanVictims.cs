@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The creatures that one stomp or blast of the titan reaches. They are gathered first and struck afterwards, because a blow
+/// The creatures that one stomp, rocket or blast of the titan reaches. They are gathered first and struck afterwards: a blow
 /// may take a creature out of the world's roster.
 /// </summary>
 static class TitanVictims

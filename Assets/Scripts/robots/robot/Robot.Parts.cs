@@ -13,7 +13,7 @@ public partial class Robot
     /// <summary>Places of the head and of the body, in pixels from the robot's feet. The chassis's lift comes on top.</summary>
     Vector2 headJoint, bodyJoint;
 
-    /// <summary>Pixels by which the chassis hovers above the ground.</summary>
+    /// <summary>Pixels by which the whole robot is shifted sideways (x) and raised above the ground (y).</summary>
     Vector2 chassisLift;
 
     /// <summary>Place of the visor, in pixels from the head's.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A machine that works for the base. Its head, body and chassis decide what it does.</summary>
+/// <summary>A machine that works for the base. Its head and body decide what it does, its chassis how it moves.</summary>
 public sealed partial class Robot : Entity
 {
     public static readonly Color HEAD_LIGHT = new(0.85f, 0.92f, 1);

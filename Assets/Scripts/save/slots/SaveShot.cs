@@ -24,7 +24,7 @@ public static partial class SaveShot
     [Lasting(LOADS)] static string afterHold;
 
     /// <summary>
-    /// Whether a picture is about to be taken at the end of a frame. Marks that come with the saving or the menu wait for that.
+    /// Whether a picture is about to be taken at the end of a frame. Signs that the party is saved or paused stay hidden for it.
     /// </summary>
     [Lasting(LOADS)] public static bool TakingPicture { get; private set; }
 

@@ -70,8 +70,8 @@ sealed class BenchScenes(World w)
     }
 
     /// <summary>
-    /// Sends all machines against the boss of the salt den; returns false if there is none. His claws die after riseIn seconds, and
-    /// he rises soon after; at 0 they have to be killed.
+    /// Sends a titan, a warlord and gunners against the boss of the salt den; returns false if there is none. His claws die after
+    /// riseIn seconds, and he rises soon after; at 0 they have to be killed.
     /// </summary>
     public bool BenchBoss(float riseIn)
     {

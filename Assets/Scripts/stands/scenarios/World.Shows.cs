@@ -80,7 +80,7 @@ public sealed partial class World
     /// <summary>Puts the hero at the base, and makes it day if asked to.</summary>
     public void BenchHome(bool day) => BenchScenes.BenchHome(day);
 
-    /// <summary>Makes the night fall one second later.</summary>
+    /// <summary>If it is day, moves the clock on so that night falls in one second.</summary>
     public void BenchNight() => BenchScenes.BenchNight();
 
     /// <summary>Lets the meadow grow at once to the width that the tree allows; returns whether it did.</summary>
@@ -97,7 +97,8 @@ public sealed partial class World
     public void BenchBrawl(int foes, int robots) => BenchScenes.BenchBrawl(foes, robots);
 
     /// <summary>
-    /// Sends all machines against the boss of the salt den, who rises after riseIn seconds. Returns false if there is no boss.
+    /// Sends a titan, a warlord and gunners against the boss of the salt den; returns false if there is none. His claws die after
+    /// riseIn seconds, and he rises soon after; at 0 they have to be killed.
     /// </summary>
     public bool BenchBoss(float riseIn) => BenchScenes.BenchBoss(riseIn);
 

@@ -21,7 +21,7 @@ public sealed partial class SettingsMenu
         return box;
     }
 
-    /// <summary>Another name for PlainButton, which most tools use.</summary>
+    /// <summary>Calls PlainButton. Most tools use this name.</summary>
     public static UiObject SmallButton(UiObject parent, string text, Action onClick) => PlainButton(parent, text, onClick);
 
     /// <summary>Makes a button with an icon and a word, as wide as the word needs.</summary>

@@ -21,7 +21,7 @@ public sealed partial class AchievementToast
     float MaxScroll =>
         shelf.Count == 0 ? 0 : Math.Max(0, shelfBase + SlotY(shelf.Count - 1) + unit * (size.Y + MARGIN) - Display.Height);
 
-    /// <summary>Opens the shelf of all achievements.</summary>
+    /// <summary>Opens the shelf, unless the party has no achievements yet.</summary>
     /// <param name="baseY">Pixels of the screen below the shelf.</param>
     public static void ShowShelf(float baseY)
     {

@@ -45,7 +45,7 @@ static class MusicStudio
         if (changed.Length > 0 || ledger.Names.Except(keys.Keys).Any())
         {
             ledger.Open();
-            // The largest first, so that none is left to be waited for at the end.
+            // Pieces with an intro take longest, so they come first: none is left to be waited for at the end.
             var queue = changed.OrderByDescending(p => p.Intro.Length);
             var workers = new ParallelOptions { MaxDegreeOfParallelism = Math.Min(MostAtOnce, Environment.ProcessorCount) };
             Parallel.ForEach(Partitioner.Create(queue, EnumerablePartitionerOptions.NoBuffering), workers, p => Record(p, peaks));

@@ -25,8 +25,6 @@ public partial class AssemblyScreen
     /// <summary>Rate per second at which the interface comes to its new size.</summary>
     const float FIT_RATE = 10;
 
-
-
     static readonly Vector2 TOP = new(0.5f, 1), MIDDLE = new(0.5f, 0.5f);
 
     /// <summary>Buffers for working out the size.</summary>

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Lets a pilot change between walker and titan, and drives whichever he sits in. The walker goes to a spot in front of the
-/// titan, a drawn scene takes the pilot across, and the empty walker follows the titan by itself.
+/// Lets a pilot change between walker and titan, and drives the titan for him. The walker goes to a spot in front of the titan,
+/// a drawn scene takes the pilot across, and the empty walker follows the titan by itself.
 /// </summary>
 public sealed partial class TitanSwap
 {

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// How the titan stands, sets off, walks and stops. It turns round and never backs away, and only ever comes to rest at one of the
-// walk's stop points.
+// How the titan stands, sets off, walks and stops. It turns round and never backs away. When it is let go, it walks on to the
+// next stop point of the walk.
 public partial class TitanRig
 {
     /// <summary>What the titan does. StompUp is a whole stomp: the leg's lift, its blow, and the recovery.</summary>

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
-// An attack, called a run: the warlord leads the squad to the target, hangs in front of it while they fire, and waits until the
-// last creatures are dead. An escort is a run beside the titan, who is on the way to the boss: it costs nothing, and is over once
-// the titan is home or dead.
+// An attack, called a run: the warlord leads the squad to the target, hangs in front of it while they fire, and waits until no
+// creature is left nearby. An escort is a run beside the titan, who is on the way to the boss. It begins free of charge or out of
+// a paid run, and is over once the titan is home or dead.
 public partial class Warlord
 {
     /// <summary>Maximum pixels by which he is ahead of the titan.</summary>
@@ -16,7 +16,7 @@ public partial class Warlord
     /// <summary>Number of gaps between gunners by which one must lag for him to wait.</summary>
     const float LAG_GAPS = 4;
 
-    /// <summary>An attack ends when no creature has been within MOP_RANGE pixels for MOP_CALM seconds.</summary>
+    /// <summary>A won attack ends after MOP_CALM seconds with no creature within MOP_RANGE pixels of him or a gunner.</summary>
     const float MOP_RANGE = 500, MOP_CALM = 2;
 
     /// <summary>Seconds without a creature nearby.</summary>

@@ -63,7 +63,7 @@ public sealed partial class BackdropForge
     public static float StripToPhase(float f) =>
         f < DayShare ? f / Math.Max(DayShare, 0.001f) : (f - DayShare) / Math.Max(1 - DayShare, 0.001f) + 1;
 
-    /// <summary>Paints the strip of the day and the night.</summary>
+    /// <summary>Moves the knob to the time, and paints the strip again if the day's share of it has changed.</summary>
     void PaintStrip()
     {
         float share = DayShare, at = PhaseToStrip(w.SkyPhase);
