@@ -104,7 +104,7 @@ public class WarlordTests
         Assert.True(Lord.Target.Standing && Lord.Wallet == 0);
     }
 
-    /// <summary>All others of the base come to the tree.</summary>
+    /// <summary>All others who can be there in time come to the tree.</summary>
     [Fact]
     public void HisGunnersDoNotLeaveHimToWatchTheOxygen()
     {

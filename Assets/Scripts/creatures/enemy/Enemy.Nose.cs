@@ -9,7 +9,7 @@ public abstract partial class Enemy
     /// <summary>The glow in the throat: its radius, and how far it lies behind the nose, in pixels.</summary>
     const float EMBER = 9, EMBER_BEHIND = 4;
 
-    /// <summary>Darkness of the sky from which the throat glows, 0 to 1.</summary>
+    /// <summary>Darkness at the creature's place from which the throat glows, 0 to 1.</summary>
     const float EMBER_DARK = 0.2f;
     const float EMBER_POWER = 1;
     static readonly Color EMBER_COL = new(1, 0.24f, 0.52f);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The whole base comes together when the tree opens, in a hurry if it must, and goes home again before night.
+// Robots who can be there in time come together when the tree opens, in a hurry if they must, and go home again before night.
 public partial class Robot
 {
     /// <summary>Seconds before the tree's release by which the robots want to be there.</summary>

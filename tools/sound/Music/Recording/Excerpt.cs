@@ -6,7 +6,7 @@ namespace Tarnwel.Sound.Music;
 /// <param name="Lost">the highest sample, in dB, of what should ring on after its end but isn't in the clip that follows</param>
 sealed record Excerpt(string Name, Stereo Sound, double Lost = double.NegativeInfinity)
 {
-    /// <summary>Loudness in LUFS of every full version in its file: like that of footsteps and of the menus' blips.</summary>
+    /// <summary>Loudness in LUFS of every full version in its file.</summary>
     public const double Level = -27;
 
     /// <summary>Seconds in which a clip fades out that silence follows: a full version, or a loop without an intro.</summary>
