@@ -56,7 +56,7 @@ public partial class World
     public void WithSettings(Action<SettingsMenu> act) => WithMenu(act);
     public void ToggleMenu() => WithMenu(static m => m.Toggle());
 
-    /// <summary>Opens the settings window at a sound, by its name.</summary>
+    /// <summary>Opens the settings window at a sound, by its id (see Sfx).</summary>
     public void OpenSound(string id) => WithMenu(m => m.OpenSound(id));
 
     void BuildScreens()

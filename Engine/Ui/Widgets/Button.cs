@@ -2,7 +2,7 @@ namespace Tarnwel.Engine;
 
 public sealed class Button : Selectable, IClick
 {
-    /// <summary>Raised when the left mouse button was pressed and released on this one, and by Click.</summary>
+    /// <summary>Raised by a left click or a finger's tap on this button while it is usable, and by Click.</summary>
     public event Action? Clicked;
 
     /// <summary>Does what a click would do, even while the button isn't usable.</summary>

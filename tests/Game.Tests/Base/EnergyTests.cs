@@ -129,7 +129,7 @@ public sealed class EnergyTests
         Assert.Equal((input, 0), (bank.InGrams, bank.OutGrams));
     }
 
-    /// <summary>The bank gives only once its output is full: a hundredth of a gram lost to rounding would keep it shut.</summary>
+    /// <summary>The bank gives only once all of the gain has poured in: a hundredth of a gram left over would keep it shut.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(0.96f)]

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The line across the screen between the views of two players. While it turns, and always in a land with water, the second
+/// The line across the screen between the views of two players. While it slants, and always in a land with water, the second
 /// camera draws into a texture, which the interface shows on its side of the line, within a large turned rectangle.
 /// </summary>
 public sealed class ScreenCut

@@ -10,11 +10,8 @@ public class WithinAttribute(double least, double most) : Attribute
     public double Least { get; } = least;
     public double Most { get; } = most;
 
-    /// <summary>True if NaN is allowed too and means "none", though the field doesn't start with it.</summary>
-    public bool OrNone { get; init; }
-
     /// <summary>The least distance from 0, for a place that is never amid the base.</summary>
     public double Beyond { get; init; }
 
-    public bool Holds(double v) => v >= Least && v <= Most && Math.Abs(v) >= Beyond || double.IsNaN(v) && OrNone;
+    public bool Holds(double v) => v >= Least && v <= Most && Math.Abs(v) >= Beyond;
 }

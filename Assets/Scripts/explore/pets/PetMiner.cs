@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A pet that digs heaps of ore and crystal rocks, whether they are paid for or not. Its work adds to that of the robots.
+/// A pet that digs ore deposits and crystal rocks, whether they are paid for or not. Its work adds to that of the robots.
 /// </summary>
 [NotSaved("питомец: дом, плату и хозяина пишет зал питомцев (PetHall.Capture)")]
 public sealed class PetMiner : Pet

@@ -18,6 +18,6 @@ public static partial class Secrets
     /// <summary>Returns the pixels from the hero to the chosen thing. The beam goes to nothing farther away.</summary>
     public static float ChosenDist(int seat) => Prev(seat).OfferDist;
 
-    /// <summary>Whether the hero's beam has something to go to inside the room.</summary>
+    /// <summary>Whether the hero's beam has a partner, a thing inside the room to which it can go.</summary>
     public static bool Partner(int seat) => Chosen(seat) != null;
 }

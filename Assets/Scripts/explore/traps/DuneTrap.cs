@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A dune that holds a pet. Each time a walker runs through it, a layer of its sand is blown away.</summary>
+/// <summary>A dune that holds a pet. Each time a walker boosts into it, a layer of its sand is blown away.</summary>
 public sealed partial class DuneTrap : Entity, IPetTrap
 {
     const int LAYERS = 3;

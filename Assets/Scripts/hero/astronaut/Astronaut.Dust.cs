@@ -17,7 +17,7 @@ public sealed partial class Astronaut
 
     int MoteOrder => OrderOf(SeatIndex) - 2;
 
-    void PlayFootsteps()
+    void RaiseStepDust()
     {
         int before = stepSeen, gone = Maths.Repeat(frame - before, FRAMES);
         stepSeen = frame;

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // The sign's pictures and their places, in the sign's own pixels, leftward from its right edge. It shows a robot, and beside it a
-// mark: the head of the friend who came, a cross if he left, or the tray of an update.
+// mark: the head of the friend who came, a cross if nobody came, or the tray of an update.
 public sealed partial class NetSign
 {
     /// <summary>Sorting order of the sign.</summary>
@@ -19,7 +19,7 @@ public sealed partial class NetSign
     /// <summary>Alpha up to which nothing is drawn.</summary>
     const float UNSEEN = 0.004f;
 
-    /// <summary>World pixels in the screen's height at zoom 1.</summary>
+    /// <summary>World pixels in the screen's height at a view scale of 1.</summary>
     const float VIEW_H = 360;
 
     readonly List<Image> all = [];

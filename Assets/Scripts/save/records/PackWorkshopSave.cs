@@ -10,10 +10,10 @@ public sealed class PackWorkshopSave
     /// <summary>A <see cref="PackWorkshop.Phase"/>.</summary>
     [Choice(typeof(PackWorkshop.Phase))] public int state;
 
-    /// <summary>Number of the sol (day of the planet) on which the workshop woke; 0 if it never did.</summary>
+    /// <summary>Number of the sol (day of the planet) on which printing began; 0 if it never did.</summary>
     public int wakeDay;
 
-    /// <summary>The moment at which the workshop woke, in sols: in the middle of sol 5 this is 5.5.</summary>
+    /// <summary>The moment at which printing began, in sols: in the middle of sol 5 this is 5.5.</summary>
     public float wakeSol;
 
     /// <summary>Title of the next backpack's shape, for people who read the file: the game chooses it again.</summary>

@@ -26,7 +26,7 @@ public sealed class RocketSave
     /// <summary>True once the party has flown to the orbital platform. Waking up there after a death doesn't count.</summary>
     public bool platform;
 
-    /// <summary>Number of spare bodies in which the hero can wake up again.</summary>
+    /// <summary>Number of spare bodies in which heroes can still wake up again; both players share them.</summary>
     public int bodies = 3;
 
     /// <summary>

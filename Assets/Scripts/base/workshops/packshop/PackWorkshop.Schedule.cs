@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The schedule of printing, which follows the calendar: each cell is done at a dawn. So a save only needs the day of waking.
+// The schedule of printing, which follows the calendar: each cell is done at a dawn.
 public partial class PackWorkshop
 {
     /// <summary>Cells, or sections, in the order in which they work. PRINTED stands for a finished backpack.</summary>
@@ -13,7 +13,7 @@ public partial class PackWorkshop
     static readonly string[] WORK_SFX = ["workshop_work_forge", "workshop_work_press", "workshop_work_flask"];
     static readonly float[] MACHINE_X = [PackWorkshopKit.Weld.X, PackWorkshopKit.Ram.X, PackWorkshopKit.Bell.X];
 
-    /// <summary>The sol (day) on which the workshop woke, as a whole number and with its fraction.</summary>
+    /// <summary>The sol (day) on which printing began, as a whole number and with its fraction.</summary>
     int wakeDay;
     float wakeSol;
 

@@ -46,7 +46,7 @@ public sealed partial class Periscope
         return float.IsNaN(arrive) ? 0 : arrive - Cfg.periscopeAhead;
     }
 
-    /// <summary>Whether it is time to go to the post. Once it is, that holds for the rest of the day.</summary>
+    /// <summary>Whether it is time to go to the post. Once it is, that holds until dawn.</summary>
     bool OnDuty(World w)
     {
         if (duty == w.scheduleDay) return true;

@@ -9,10 +9,10 @@ public sealed partial class BotBrain
     /// <summary>Pixels from home at which the bot watches on a side without a wall.</summary>
     const float PATROL_BARE = 60;
 
-    /// <summary>Pixels within which the bot looks for a leech.</summary>
+    /// <summary>Pixels within which the bot looks for leeches and sand fleas, which can be run over.</summary>
     const float SQUASH_SEE = 420;
 
-    /// <summary>Share of the boost that the bot needs to run over a leech.</summary>
+    /// <summary>Share of the boost that the bot needs to run over one of them.</summary>
     const float SQUASH_BOOST = 0.6f;
 
     /// <summary>Pixels from a robot at which a creature counts as attacking it.</summary>

@@ -122,7 +122,7 @@ public sealed partial class SecretLab
             Grain = null;
         }
 
-        /// <summary>Turns every pixel round where it is. From then on the route must be given backwards.</summary>
+        /// <summary>Sends the plank back: every pixel turns round where it is. From then on the route must be given backwards.</summary>
         public void Rebound()
         {
             float length = lab.route.Length;

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A living cloud as a pet. It puffs a small aurora over the thickest of a group of creatures, which holds them spellbound.
+/// A living cloud as a pet. It puffs a small aurora over a group of creatures, which holds them spellbound.
 /// </summary>
 [NotSaved("питомец: дом, плату и хозяина пишет зал питомцев (PetHall.Capture)")]
 public sealed partial class PetAurora : Pet

@@ -9,7 +9,7 @@ public sealed partial class SettingsMenu
     /// from such a row into the configuration.
     /// </summary>
     /// <param name="usual">The built-in value.</param>
-    /// <param name="launched">The value with which the game was started. The undo button brings it back.</param>
+    /// <param name="launched">The value from before the first look into the settings. The undo button brings it back.</param>
     sealed partial class NumberRow(
         SettingsMenu menu, FieldInfo f, ParamAttribute param, object values, float usual, float launched)
     {

@@ -5,7 +5,7 @@ public sealed partial class SoundForge
 {
     const string FILE = "sounds.json";
 
-    /// <summary>Milliseconds for which the game waits for the last save when it quits.</summary>
+    /// <summary>Longest wait for a save to reach the disk, in milliseconds.</summary>
     const int WAIT_MS = 3000;
 
     /// <summary>Percent of the usual loudness, and of the usual hearing distance.</summary>
