@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    /// <summary>True once the party is lost. Only the cameras and the way to a new party go on then.</summary>
+    /// <summary>True once the party is lost. The time of day, creatures and robots stand still then.</summary>
     public bool GameOver;
 
     /// <summary>

@@ -48,7 +48,7 @@ public class SharedShopTests
         var shop = World.I.Shop;
         var before = (shop.SelectedHead, shop.SelectedBody);
         var button = Scenes.All<Button>().First(static b => b.Object.Name == "arrow");
-        // The head to the left of the chosen one: the rack's parts hang 64 pixels apart, and its heads 48 pixels up.
+        // The head to the left of the chosen one: the rack's parts are 64 pixels apart, and the heads begin 48 pixels up.
         var part = Camera.Main.ToScreen(new(World.I.Factory.X - 64, 56));
         var (mouse, screen) = (Devices.AddVirtualMouse("Mouse"), Devices.AddVirtualTouchscreen("Touch"));
         // The arrow hangs by its upper edge, so a point a little lower is on it.

@@ -72,7 +72,7 @@ public partial class TreeCore
     /// <summary>Lets the remains fall to the ground at x, because their thief carries them no longer.</summary>
     public void Drop(float x) => (lostCarrier, lostX, lostFalling, lostVy) = (null, x, true, 0);
 
-    /// <summary>Called when the thief has left the map with the tree.</summary>
+    /// <summary>Called when the thief has reached its lair with the tree.</summary>
     public void Stolen() => Forget();
 
     void Forget()

@@ -117,7 +117,7 @@ public partial class TreeCore
         if (marvelT > 0) marvelT -= dt;
     }
 
-    /// <summary>Raises pollen while a harvester works.</summary>
+    /// <summary>Raises pollen while a robot harvests the tree.</summary>
     void Dust(float dt)
     {
         if (At != Stage.Harvesting) return;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Moves the world's clock on and seeds Dice, the random numbers of play, before any other script of the frame.</summary>
+/// <summary>Moves the world's clock on and seeds Dice, the random numbers of play, before anything plays in this frame.</summary>
 [RunOrder(-32000)]
 [NotSaved("часы жребия: такт считается заново с подъёма мира")]
 public sealed class DiceClock : Component

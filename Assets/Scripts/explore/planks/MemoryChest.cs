@@ -26,11 +26,11 @@ public sealed partial class MemoryChest : Component
     MemoryPlank plank;
 
     /// <summary>
-    /// Frames of the chest's opening, and of its way to rest once it is empty: a bell closes, any other chest curls up.
+    /// Frames of the opening, and of what follows: a bell closes each time; once empty, a tentacle curls up and a capsule sinks.
     /// </summary>
     Sprite[] frames, endFrames;
 
-    /// <summary>Frames that have been played of the opening, and of the way to rest.</summary>
+    /// <summary>Frames played: t of the opening, or of a bell's closing; curlT of a tentacle's or capsule's end.</summary>
     float t, curlT;
 
     /// <summary>Whether the emptied chest has come to rest.</summary>
@@ -137,7 +137,7 @@ public sealed partial class MemoryChest : Component
         return frame;
     }
 
-    /// <summary>Plays the way to rest once.</summary>
+    /// <summary>Plays the end of an emptied tentacle or capsule once.</summary>
     Sprite Curl(float dt)
     {
         curlT = Math.Min(curlT + dt / FRAME, endFrames.Length - 1);

@@ -114,9 +114,7 @@ public partial class Protagonist
         w.Sparks(Pos + new Vector2(0, 24));
     }
 
-    /// <summary>
-    /// Lets a broken walker stand whole at the base at once: for a pilot who has lost the titan, or a player who fell on a stand.
-    /// </summary>
+    /// <summary>Lets a broken walker stand whole at the base at once, without a wreck's way there.</summary>
     public void RebuildAtOnce()
     {
         if (IsWhole) return;

@@ -50,7 +50,7 @@ public sealed partial class SkyBirds
 
     /// <summary>
     /// A view as the birds measure it: half its width and height in world pixels divided by K, the scale of birds in it (not a
-    /// flock's K), and how high above the ground it flies.
+    /// flock's K), and the height above the ground whose sky it shows.
     /// </summary>
     readonly record struct Win(float Hw, float Hh, float K, float Sky);
 

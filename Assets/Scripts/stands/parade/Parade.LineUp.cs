@@ -111,7 +111,7 @@ public sealed partial class Parade
     void Digger(float x) => ShowRobot(
         new(RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Miner), RobotParts.DefaultChassis, Robot.ParadeAct.Work), x);
 
-    /// <summary>Puts three chests to the left of an x, and a plank that somebody has lost.</summary>
+    /// <summary>Puts three chests in a row, the rightmost at x, and to the left of them a plank that somebody has lost.</summary>
     void ShowFinds(float x)
     {
         for (int i = 0; i < 3; i++, x -= CHEST_STEP)

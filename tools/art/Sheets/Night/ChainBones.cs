@@ -5,7 +5,7 @@ using static Tarnwel.Art.NightKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>Where a vertebra is, and how it is turned.</summary>
+/// <summary>Where the skull or a vertebra is, and how it is turned.</summary>
 /// <param name="At">Its middle.</param>
 /// <param name="Pitch">Radians by which its front is raised.</param>
 /// <param name="Facing">1 while it looks to the right, −1 to the left, and between them while it turns round.</param>

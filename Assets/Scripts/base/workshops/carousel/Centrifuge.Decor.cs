@@ -75,7 +75,7 @@ public partial class Centrifuge
         if (InSight(DOUT_W / 2, dout)) PaintDecor(dt);
     }
 
-    /// <summary>Lets electric arcs jump between the insulators on the roof, more of them the faster the disk turns.</summary>
+    /// <summary>Lets electric arcs jump between the transformer's insulators, more of them the faster the disk turns.</summary>
     void Arc(float dt)
     {
         arcT = Math.Max(0, arcT - dt);

@@ -61,7 +61,6 @@ public sealed partial class Centrifuge : PartWorkshop
     public override bool HandingOver => stage == Stage.Pickup;
     protected override string FinishedEvent => "rocket_cabin";
 
-    /// <summary>Half the width and the height of the space that a drone keeps clear of, in pixels.</summary>
     protected override Vector2 Obstacle => new(HALF, TOP);
     protected override float CargoHalf => part.Half.Max();
 

@@ -12,7 +12,7 @@ public partial class Hive
     /// <summary>Lamps on the dome's right side, from below; the left side has the same.</summary>
     public static readonly Vector2[] RIM_LAMPS = [new(90, 49), new(88, 67), new(85, 82), new(81, 96), new(76, 109), new(70, 119)];
 
-    /// <summary>Two corners of the window that glows at work, and the beacon on the dome.</summary>
+    /// <summary>Two corners of the window that glows at work, and the beacon on its mast beside the dome.</summary>
     public static readonly Vector2 WINDOW0 = new(-59, 111), WINDOW1 = new(-55, 114), BEACON = new(102, 123);
 
     /// <summary>The wheels on the pipes at the left and at the right, and the tank's gauge.</summary>

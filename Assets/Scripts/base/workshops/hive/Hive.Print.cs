@@ -44,7 +44,7 @@ public partial class Hive
         if (!part.Valid) Log.Error($"Улей: лист обтекателя starship_nose не читается или не {NOSE_W}×{NOSE_H}");
     }
 
-    /// <summary>Lets the frame grow to this many rows. It never shrinks.</summary>
+    /// <summary>Lets the frame grow to this many rows, if it has fewer.</summary>
     void SetFrame(int rows)
     {
         for (; frameRows < rows; frameRows++) frameBorn[frameRows] = clock;

@@ -24,7 +24,7 @@ public sealed partial class Hive : PartWorkshop
     /// <summary>Height of the roof, from which the pad's legs rise to hold the drone that takes the nose.</summary>
     const float DECK = 128;
 
-    /// <summary>Pixels that drones keep clear of: the building's height, and half its width.</summary>
+    /// <summary>Pixels that drones keep clear of: upwards, and to each side of the middle. The building is wider.</summary>
     const float TOP = 141, HALF = 110;
 
     /// <summary>How far the lid must be open, from 0 to 1, before the lift sets off.</summary>
@@ -53,7 +53,6 @@ public sealed partial class Hive : PartWorkshop
     public override bool HandingOver => stage == Stage.Pickup;
     protected override string FinishedEvent => "rocket_dome";
 
-    /// <summary>Half the width and the height of the space that a drone keeps clear of, in pixels.</summary>
     protected override Vector2 Obstacle => new(HALF, TOP);
     protected override float CargoHalf => 42;
 

@@ -45,7 +45,7 @@ public static partial class PetHall
         Live(i)?.Descend(room, perch, face);
     }
 
-    /// <summary>Puts a player's pet beside him into the room in which he was saved.</summary>
+    /// <summary>Puts a player's pet beside him when a loaded game has him in a secret room.</summary>
     public static void ComeInto(SecretGuests room, int seat)
     {
         for (int i = 0; i < Count; i++)

@@ -79,9 +79,7 @@ public partial class GroundCover
         return chunks[^1];
     }
 
-    /// <summary>
-    /// Sends a chunk's heights to the graphics card if they have changed. Returns the highest: the chunk's box need be no taller.
-    /// </summary>
+    /// <summary>Sends a chunk's heights to the graphics card if they have changed. Returns the highest.</summary>
     float SendHeights(Chunk chunk, int index)
     {
         var sent = chunk.Heights.Floats;

@@ -22,7 +22,7 @@ public sealed partial class MonsterPollen : GroundCover
     /// <summary>Radians per second of a grain's sway.</summary>
     const float SWAY_RATE = 1.7f;
 
-    /// <summary>Glints and streaks per second in a view.</summary>
+    /// <summary>Glints per second in a view, and new streaks per second there in full wind.</summary>
     const float SPARK_RATE = 48, STREAMS = 800;
 
     /// <summary>Rate per second at which stirred pollen calms down.</summary>

@@ -12,7 +12,7 @@ public partial class SnowCore
     /// <summary>Radians per second of a flake's sway.</summary>
     const float SWAY_RATE = 1.3f;
 
-    /// <summary>Glints and streaks per second in a view.</summary>
+    /// <summary>Glints per second in a view, and new streaks per second there in full wind.</summary>
     const float GLINT_RATE = 14, STREAMS = 700;
 
     static readonly Color32 FLAKE = Maths.ToLinear(new Color32(246, 250, 255)),

@@ -51,7 +51,7 @@ public partial class RocketLanding
     /// <summary>Puffs of a vent that are due; the fraction waits for the next frame.</summary>
     float ventAcc;
 
-    /// <summary>Begins the landing of an approved rocket on the tower of the biome to which it has flown.</summary>
+    /// <summary>Begins the landing of an approved rocket on the tower of the players' biome.</summary>
     public static void Home(World w)
     {
         double began = Time.SinceStart;

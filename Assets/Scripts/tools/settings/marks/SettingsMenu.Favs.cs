@@ -39,7 +39,7 @@ public sealed partial class SettingsMenu
     static void SaveFavs() => FavFile.Write(FavPath, "Избранное настроек не записалось: ", Favs);
     static void SaveKeys(string path, HashSet<string> set, string what) => FavFile.Write(path, what + " не записались: ", set);
 
-    /// <summary>The name of a value in all mark files, such as EnemyCfg.leechHp.</summary>
+    /// <summary>The name of a value in the files with marks, such as EnemyCfg.leechHp.</summary>
     public static string FavKey(FieldInfo f)
     {
         if (!favKeys.TryGetValue(f, out string key)) favKeys[f] = key = f.DeclaringType.Name + "." + f.Name;

@@ -9,9 +9,7 @@ public sealed partial class SoundForge
 
     Label busLabel;
 
-    /// <summary>
-    /// Adds a second line to the bar: the button that changes the treatment of all sounds, and the name of the present one.
-    /// </summary>
+    /// <summary>Adds a second line to the bar: the button that changes the bus, and the name of the present one.</summary>
     void BusControl(UiObject bar)
     {
         const float SECOND_LINE = -24, CAPTION_W = 96;
