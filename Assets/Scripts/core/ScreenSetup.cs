@@ -33,7 +33,7 @@ public static class ScreenSetup
     /// <summary>Whether the game fills the whole display, exclusively or as a window without borders.</summary>
     public static bool Full => Display.Mode is WindowMode.Borderless or WindowMode.Exclusive;
 
-    /// <summary>The highest frame rate that the phone's display offers.</summary>
+    /// <summary>The highest frame rate that the phone's display offers, but at least USUAL_HZ.</summary>
     public static int PhoneHz => phoneHz > 0 ? phoneHz : phoneHz = MeasureHz();
 
     /// <summary>Only starts the countdown of maximizeIn: no window is maximized so far.</summary>

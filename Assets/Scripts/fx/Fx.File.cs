@@ -68,7 +68,7 @@ public static partial class Fx
         }
     }
 
-    /// <summary>Called when one of two plays on alone: his own knobs hold again.</summary>
+    /// <summary>Called when a game over the network ends: this machine's own knobs hold again.</summary>
     public static void TakeBack()
     {
         if (setAside) Load();

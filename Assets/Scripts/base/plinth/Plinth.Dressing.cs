@@ -12,7 +12,7 @@ public partial class Plinth
     /// <summary>The picture of the overgrowth that was shown last, −1 for none yet.</summary>
     int overShown = -1;
 
-    /// <summary>How far the ruin is dug out, 0 to 1. What a raid has ruined isn't buried.</summary>
+    /// <summary>How far the ruin is dug out, 0 to 1. What a thief has ruined isn't buried.</summary>
     public float Dig => Razed ? 1 : Maths.Clamp01(Fixed / Math.Max(Cfg.sandShare, 0.01f));
 
     /// <summary>How far the machine is welded, 0 to 1. Welding follows the digging.</summary>

@@ -7,7 +7,7 @@ public partial class Plinth
     /// <summary>Frames per second of the nodding shoot.</summary>
     const float NOD_FPS = 5;
 
-    /// <summary>Pixels by which the stump has gone into the earth once the plinth is repaired, or a raid has ruined it.</summary>
+    /// <summary>Pixels by which the stump has gone into the earth once the plinth is repaired, or a thief has ruined it.</summary>
     const float STUMP_SUNK = 30;
 
     /// <summary>The middle of the shoot's leaves, above the stump's foot.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A tree that nobody waters dries up: it turns yellow and brown, drops its leaves, and loses what it has stored.
 public partial class TreeCore
 {
-    /// <summary>RAIN: strength above which rain wets a tree. TIGHT_CRACKS: the most Cracks with which a dome still keeps it out.</summary>
+    /// <summary>RAIN: strength above which rain wets a tree. TIGHT_CRACKS: highest value of Cracks at which a dome is tight.</summary>
     const float RAIN = 0.25f;
     const int TIGHT_CRACKS = 6;
 

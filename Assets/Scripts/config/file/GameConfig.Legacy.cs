@@ -61,7 +61,7 @@ public partial class GameConfig
         public float spiderCoast = ABSENT;
     }
 
-    /// <summary>One kind's gait in absolute numbers, before they became percentages of the legs'.</summary>
+    /// <summary>One kind's gait in absolute numbers, before they became percentages of numbers that all kinds share.</summary>
     class WalkerWhole
     {
         public float cruiseSpeed = ABSENT;

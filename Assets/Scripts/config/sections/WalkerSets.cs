@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>How each kind of walker travels. Its numbers are percentages of those that all kinds share.</summary>
+    /// <summary>How each kind of walker travels, in a field that is named after its id.</summary>
     [Serializable]
     public class WalkerSets
     {

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // Developers start the game with keys that set up a scene, force the weather, open a tool or do a single job. Reading a
-// key only raises a flag, on which the code that it concerns acts later.
+// key mostly sets flags and numbers, on which the code that it concerns acts later.
 public sealed partial class World
 {
     /// <summary>What KeyLaunch returns, 0 or 1; −1 until it is asked for the first time.</summary>

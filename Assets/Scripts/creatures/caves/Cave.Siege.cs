@@ -90,7 +90,7 @@ public sealed partial class Cave
     public void RootSplash(Vector2 at, Vector2 dir, int stones, int drops) =>
         debris.Splash(at, dir, stones, drops, slow: 40, fast: 120, big: 0.1f);
 
-    /// <summary>Ends the siege: the defenders go home.</summary>
+    /// <summary>Sends the defenders home.</summary>
     public void SiegeOver()
     {
         if (World.I.Lives()) Defenders.GoHome(World.I, X);

@@ -71,7 +71,7 @@ public sealed class CaveBreath(CaveBreath.Look look)
 
     static Painter P => Painter.I;
 
-    /// <summary>Whether the den lives. A dead one falls asleep, and nothing wakes it any more.</summary>
+    /// <summary>False once the den's boss is dead: it falls asleep for good. Stays true for a cave, even when that is a ruin.</summary>
     public bool Alive = true;
 
     /// <summary>True by night, and by day once the den has been woken.</summary>
@@ -126,7 +126,7 @@ public sealed class CaveBreath(CaveBreath.Look look)
 
     /// <summary>Draws the glow in the mouth.</summary>
     /// <param name="k">Strength from 0 to 1.</param>
-    /// <param name="inhale">How far the den has breathed in, which widens the glow.</param>
+    /// <param name="inhale">What <see cref="Inhale"/> returns now; the higher, the wider the glow.</param>
     public void Halo(Vector2 at, float k, float inhale, int order)
     {
         P.Glow(at + new Vector2(0, 12), 34 * (0.9f + 0.2f * inhale), look.Glow.WithAlpha(0.3f * k), order);

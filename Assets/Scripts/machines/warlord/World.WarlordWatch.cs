@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The warlord, an allied war machine, comes down by the outermost wall of each side: in the party's first world only where a
-// player is there to see it.
+// Warlords, allied war machines, come down by the outermost wall of each side. In the party's first world only the second does,
+// and a player must be there to see it.
 public sealed partial class World
 {
     /// <summary>Bits of warlordSides.</summary>

@@ -66,7 +66,7 @@ public static partial class Lockstep
         }
     }
 
-    /// <summary>Whether a message has at least so many bytes and, at byte idAt, the number of the current world.</summary>
+    /// <summary>Whether a message has at least "least" bytes and, at byte idAt, the number of the current world.</summary>
     static bool Ours(ReadOnlySpan<byte> m, int least, int idAt = 1) => m.Length >= least && GetInt(m, idAt) == WorldId;
 
     /// <summary>Whether a message is about the party that the host is sending.</summary>

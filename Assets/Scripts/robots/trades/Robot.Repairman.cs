@@ -58,7 +58,7 @@ public partial class Robot
         return plinth.NeedsFix;
     }
 
-    /// <summary>Repairs a ruined building, going from spot to spot around it.</summary>
+    /// <summary>Repairs a ruined building, going from spot to spot along its front.</summary>
     bool RuinWork(float dt, World w)
     {
         if (JobRuin == null) return false;

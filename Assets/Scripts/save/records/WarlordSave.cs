@@ -13,7 +13,7 @@ public sealed class WarlordSave
     /// <summary>bossFear: who goes to the boss only with the titan. parade: who still has a victory to celebrate.</summary>
     public int bossFear, parade;
 
-    /// <summary>Where the warlords stand; NaN in older files.</summary>
+    /// <summary>World x of each side's warlord; NaN before he has landed, and in older files.</summary>
     public float xLeft = float.NaN, xRight = float.NaN;
 
     /// <summary>The warlords' marches that are under way.</summary>

@@ -87,7 +87,7 @@ public sealed partial class FlightCore
     /// <summary>Number of streaks in each layer.</summary>
     readonly int[] rushCount = new int[RUSH.Length];
 
-    /// <summary>How far the streaks are switched on, 0 to 1, and seconds since they were first drawn.</summary>
+    /// <summary>How far the streaks are switched on, 0 to 1, and seconds since the flight began.</summary>
     float streakOn, rushAge;
 
     /// <summary>Returns a random number from this thing's own sequence, which only decides looks.</summary>

@@ -2,7 +2,7 @@ using Kind = Tarnwel.HintHolo.Kind;
 
 namespace Tarnwel;
 
-// Each seat has one hologram, for a nudge of the story or else a lesson, in the signs of the device that the player holds.
+// The hologram over a player shows a nudge of the story or else a lesson, in the signs of the device that he holds.
 public sealed partial class SecretHints
 {
     /// <summary>

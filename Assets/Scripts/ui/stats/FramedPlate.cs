@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The achievements' plate for windows of any size: two opposite corners are cut, and two lines run around it.</summary>
+/// <summary>A plate like the achievements', for windows of any size: two opposite corners are cut, and two lines run around it.</summary>
 public static class FramedPlate
 {
     /// <summary>Pixels of the plate's picture: its side, the border that isn't stretched, and the cut of its corners.</summary>

@@ -4,7 +4,7 @@ using static Tarnwel.Art.Mass;
 
 namespace Tarnwel.Art;
 
-/// <summary>The herds' dens, open to the right. Animals fade four pixels right of the middle, where the dark begins.</summary>
+/// <summary>The herds' dens, open to the right. Animals fade at DenData's MouthX, where the dark begins.</summary>
 static class Burrows
 {
     /// <summary>What a biome's dens are made of, and what lies or grows on them.</summary>
@@ -15,7 +15,7 @@ static class Burrows
     static readonly Land[] Lands = [new("", Rind, Heartwood, Lichen), Desert, new("_winter", Rind, Slate, Wool)];
     static readonly Action<HerdPen, Land>[] Looks = [Bank, Dolmen, Log];
 
-    /// <summary>Lands without fallen trees and standing stones: herds there live in what people or the sea have left.</summary>
+    /// <summary>Lands without fallen trees and standing stones: most herds there live in what people or the sea have left.</summary>
     static readonly Land
         Shore = new("_islands", Rind, IslandsRamps.Stack, IslandsRamps.Turf),
         Street = new("_megapolis", MegapolisRamps.Asphalt, MegapolisRamps.Concrete, Lichen);

@@ -2,7 +2,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>Brushes for things that are larger than the view.</summary>
+/// <summary>Brushes for the great ruins of the biomes, for secret rooms and for what is in them.</summary>
 static class Landmark
 {
     public static float Bearing(Vector2 d) => MathF.Atan2(d.Y, d.X);

@@ -5,8 +5,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The parts that most props are knocked together from. A way is a row of points: x, y, x, y … A "shift" makes a part lighter by
-/// so many tones.
+/// The parts that most props are knocked together from. A way is a row of points: x, y, x, y … A "shift" is the number of tones by
+/// which a part is lighter than its ramp.
 /// </summary>
 static class Joinery
 {

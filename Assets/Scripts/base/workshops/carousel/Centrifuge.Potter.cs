@@ -33,7 +33,7 @@ public partial class Centrifuge
     /// <summary>Whether the sheen is drawn: it is on the cabin's near side now.</summary>
     bool sheenRun;
 
-    /// <summary>Makes the picture of the next cabin; the last one has left with its drone.</summary>
+    /// <summary>Makes the picture of the next cabin, which has no rows yet.</summary>
     protected override void NewPart()
     {
         (part, cabRows, sheenRun) = (new(this, "cabin", "starship_cmd", CAB_W, CAB_H, new(CX, FLOOR), O_CAB), 0, false);

@@ -14,7 +14,7 @@ public abstract partial class PartWorkshop : RocketWorkshop
     /// <summary>Seconds for which the camera shakes when a lift stops.</summary>
     const float TIER_THUD_TIME = 0.28f;
 
-    /// <summary>Seconds since the current stage began, and since the workshop was built.</summary>
+    /// <summary>Seconds since the current stage began, and since the world was loaded.</summary>
     protected float stageT, clock;
 
     /// <summary>Where the drone lands and takes hold of the part.</summary>

@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 public sealed partial class Smelter
 {
-    /// <summary>How stiffly an arm follows its target: while it reaches out, carries something, or works with a tool.</summary>
+    /// <summary>How stiffly an arm follows its target. Quick: while it works with a tool, or reaches for a drone's rope.</summary>
     internal enum Grip { Free, Hold, Quick }
 
     /// <summary>

@@ -9,14 +9,14 @@ public static class SmelterHallData
     /// <summary>Size of the hall's picture.</summary>
     public const int WIDE = 672, HIGH = 240;
 
-    /// <summary>Left edge of the gate, and the middles of the drone's dock and of the bath.</summary>
+    /// <summary>Left edge of the gate, and the middles of the dock, where the engine is put together, and of the lava bath.</summary>
     public const int GATE_X = 60, DOCK = 170, BATH = -60;
 
     /// <summary>X of each arm's mount, from the dock.</summary>
     public static readonly int[] ARM_BX = [-70, -58, 58, 70];
 
     /// <summary>
-    /// X of the two pedestals on which miners are melted, and of the mast at each; and from the mast to the pips of its price.
+    /// X of the two pedestals on which miners wait to be melted, and of the mast at each; and from the mast to the pips of its price.
     /// </summary>
     public static readonly int[] PAD = [92, 266], MAST = [76, 282], PIPS_DX = [0, 1];
 

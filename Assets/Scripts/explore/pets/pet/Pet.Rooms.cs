@@ -78,8 +78,8 @@ public abstract partial class Pet
         Go(Mode.Stand);
     }
 
-    /// <summary>Lets the waiting pet stroll from one side of its place to the other, with rests in between.</summary>
-    /// <param name="slotX">World x of the place where it waits.</param>
+    /// <summary>Lets the waiting pet stroll from one side of a walker's bay to the other, with rests in between.</summary>
+    /// <param name="slotX">World x of that bay.</param>
     void Roam(float slotX, float dt)
     {
         if (float.IsNaN(roamX)) roamX = X;

@@ -88,7 +88,7 @@ public sealed partial class CodePad
         _ => TitanKey.LENGTH,
     };
 
-    /// <summary>Called when a hero comes near: unfolds the pad, or makes it try another code.</summary>
+    /// <summary>Unfolds the pad for a hero who is near, or makes it try another code after a wrong one.</summary>
     public void Approach()
     {
         if (phase is not (Phase.Hidden or Phase.Show)) return;

@@ -2,7 +2,7 @@ using static Tarnwel.WarlordData;
 
 namespace Tarnwel;
 
-// The cracks and the piles of earth: they grow with the impact, and shrink again once what has landed stands.
+// The cracks and the piles of earth: they grow with the impact, and shrink again once the warlord stands or the guest is gone.
 public sealed partial class WarlordLanding
 {
     /// <summary>Frames of the landing, FPS per second, in which the cracks open and the piles rise.</summary>
@@ -20,7 +20,7 @@ public sealed partial class WarlordLanding
     /// <summary>Pixels by which the piles shake.</summary>
     const float TREMBLE = 0.8f;
 
-    /// <summary>Seconds from standing up until the traces begin to shrink.</summary>
+    /// <summary>Seconds from <see cref="Stood"/> until the traces begin to shrink.</summary>
     const float LINGER = 1;
 
     readonly SpriteRenderer[] piles = new SpriteRenderer[PileX.Length];
@@ -33,13 +33,12 @@ public sealed partial class WarlordLanding
     /// <summary>Seconds for which the traces have been shrinking; negative before that.</summary>
     float fadeT = -LINGER;
 
-    /// <summary>True once what has landed stands.</summary>
     bool stood;
 
     /// <summary>Pushes the piles aside and shakes them.</summary>
     public void Piles(float spreadNow, float trembleNow) => (spread, tremble) = (spreadNow, trembleNow);
 
-    /// <summary>Called when what has landed stands, so that the marks in the ground may fade.</summary>
+    /// <summary>Lets the traces fade. Called when the warlord has stood up, or when the guest is gone.</summary>
     public void Stood() => stood = true;
 
     void MakeTraces()

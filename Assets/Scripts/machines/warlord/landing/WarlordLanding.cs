@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Something heavy falls from the sky: a warlord, or a guest. It leaves cracks and piles of earth, which close again after
-/// it has stood up.
+/// Something heavy falls from the sky: a warlord, or a guest. It leaves cracks and piles of earth, which close again once the
+/// warlord stands or the guest is gone.
 /// </summary>
 public sealed partial class WarlordLanding : Component
 {

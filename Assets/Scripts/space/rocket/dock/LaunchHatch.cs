@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A ring that fills while the player holds a key, and then starts something for good.</summary>
+/// <summary>A ring that fills while a player holds a key. Once it is full, letting go changes nothing any more.</summary>
 public sealed partial class LaunchHatch
 {
     /// <summary>Seconds in which the panel opens, the ring fades in, the wait sign does, and a full ring dissolves.</summary>
