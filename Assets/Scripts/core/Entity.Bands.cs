@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Every entity owns sixteen sorting orders in a row, so that its parts never mix with a neighbour's.
+// A band is sixteen sorting orders in a row. An entity has one, so that its parts don't mix with a neighbour's.
 public partial class Entity
 {
     /// <summary>Number of sorting orders that an entity owns.</summary>

@@ -32,7 +32,7 @@ public sealed class KnobTests : IDisposable
         Assert.Empty(folder.Complaints);
     }
 
-    /// <summary>While two play, the knobs stand as in the code. Turning one then must not cost what the file holds.</summary>
+    /// <summary>In a network game the knobs stand as in the code. Turning one then must not cost what the file holds.</summary>
     [Fact]
     public void WhatWasTunedOutlivesAGameForTwo()
     {

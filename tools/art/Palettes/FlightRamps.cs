@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>What flies. Its shadows are violet, so that a large round hull has a warm side and a cool one.</summary>
+/// <summary>What flies, and plants on board (Garden). Shadows are violet: a large round hull has a warm and a cool side.</summary>
 static class FlightRamps
 {
     public static readonly Ramp

@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>Colours of an outpost's parts that the cave below it has taken over.</summary>
+/// <summary>What glows at an outpost, in the pink of the destroyed cave on which it stands.</summary>
 static class PortalRamps
 {
     /// <summary>Rift: what glows inside tanks. Shine: the portal's lamps, and the arc between its horns.</summary>

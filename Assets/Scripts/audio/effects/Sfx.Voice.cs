@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class Sfx
 {
-    /// <summary>One of the player's voices and what it plays.</summary>
+    /// <summary>A voice, which plays one sound at a time, and what it plays now.</summary>
     sealed class Voice(AudioSource source)
     {
         public readonly AudioSource source = source;

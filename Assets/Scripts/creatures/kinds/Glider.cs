@@ -45,7 +45,7 @@ public sealed partial class Glider : Beast
         Peck(dt);
     }
 
-    /// <summary>Flies after the nearest target. Returns whether that is an orb.</summary>
+    /// <summary>Returns true if it goes for a turret's orb near it. Otherwise flies after the nearest robot or hero, or home.</summary>
     bool Hunt(float dt, World w)
     {
         Pollen(dt);

@@ -85,7 +85,7 @@ public static partial class Lockstep
         if (!want && CountScripted(full) == 0) Log.Error("Сеть: мир разморожен, а скриптов в кадре нет — кадр собран без них");
     }
 
-    /// <summary>Whether messages are read now. They wait while the next world is built after a flight.</summary>
+    /// <summary>Whether messages are read now. They wait while the next world is built.</summary>
     static bool Listening => On && phase != Phase.Reloading;
 
     static void Tick()

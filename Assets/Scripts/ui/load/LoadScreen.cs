@@ -22,7 +22,7 @@ public sealed partial class LoadScreen : Component
     /// </summary>
     [Lasting(Because.HANDOVER)] public static bool SlotSwitch, SlotSaved;
 
-    /// <summary>Seconds since the screen began to show; −1 while it doesn't.</summary>
+    /// <summary>Seconds since the screen with the robot began to show; −1 while it doesn't, as under the bare veil.</summary>
     float t = -1;
 
     /// <summary>Action to call when the ride is over: the veil still covers everything, and begins to lift.</summary>

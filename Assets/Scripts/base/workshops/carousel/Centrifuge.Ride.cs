@@ -103,7 +103,7 @@ public partial class Centrifuge
         }
     }
 
-    /// <summary>Removes the dissolved robot for good, and frees its bay.</summary>
+    /// <summary>Removes the dissolved robot, and frees its bay.</summary>
     void Burst(Bay b)
     {
         b.UseUp();

@@ -36,7 +36,7 @@ public sealed partial class BotBrain
     static bool RocketReady => W.RocketBuild.Alive() is { IsReady: true };
     static float LiftX => W.RocketBuild.AxisX - LIFT_OFF_AXIS;
 
-    /// <summary>Whether a part is in the rocket already: 0 the engine, 1 the cabin, 2 the fairing.</summary>
+    /// <summary>Whether a part has left its workshop, or is being fetched: 0 the engine, 1 the cabin, 2 the fairing.</summary>
     static bool Fitted(int part) => W.RocketBuild.Lives() && W.RocketBuild.Taken(part);
 
     /// <summary>Number of the rocket's three parts that are made, whether they are in the rocket yet or not.</summary>

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The developers' row of buttons at the top of the screen. It shows while the settings editor is open, or always once it is
-/// pinned; in the released game and in a party over the network it doesn't exist.
+/// pinned, but never in the released game, over the network or in a replay.
 /// </summary>
 [NotSaved("панель разработчика")]
 public sealed partial class CheatBar : Component

@@ -90,7 +90,7 @@ public static partial class Picker
             cell.Box.Add<PaletteWheel>().Turned = step => cell.SetCount(cell.Count + step);
         }
 
-        /// <summary>Adds the arrow that opens the choice of the creature's parts.</summary>
+        /// <summary>Adds the arrow that opens the choice of the creature's or robot's parts.</summary>
         void AddArrow(Cell cell)
         {
             var arrow = new UiObject("assembly", cell.Box);

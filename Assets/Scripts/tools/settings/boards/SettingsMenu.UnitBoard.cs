@@ -37,7 +37,7 @@ public sealed partial class SettingsMenu
         Prefs.Save();
     }
 
-    /// <summary>The creatures in the order of their cards. Those without a number come last.</summary>
+    /// <summary>The creatures in the order of their cards: by name, or by number, with those that have none last.</summary>
     static List<UnitFit.Kit> CreatureKits()
     {
         var kits = UnitFit.Kits.Where(static kit => kit.Group == UnitFit.CREATURES);

@@ -106,7 +106,7 @@ public sealed partial class ReleaseMenu
         int i = right ? 1 : 0;
         float wide = parts.Keys.Rect.W > 0 ? parts.Keys.Rect.W : PLAIN_DEVICE;
         int half = (int)wide / 2;
-        // Each half is swept across its own width, from the side that the device came from.
+        // Each half is swept across its own width, beginning at the side towards which the device slid in.
         float before = slot.Dir > 0 ? right ? half : 0 : right ? 0 : wide - half;
         // Returns the share of the picture's width that a wave has reached, from the seconds since its start.
         float Lit(float since)

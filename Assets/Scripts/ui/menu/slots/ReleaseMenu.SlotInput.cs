@@ -134,7 +134,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Whether a point lies on a card's wipe row.</summary>
     bool OverTrio(SlotCard card, Vector2 point) => card.Item.Rect.TryLocal(point, out var at) && at.Y / px < TRIO_TOP;
 
-    /// <summary>Returns, as bits, the sides whose arrow keys do something at the chosen card. Its outlines swim there.</summary>
+    /// <summary>Returns, as bits, the sides whose arrow keys choose another card, play this one or wipe it.</summary>
     int SlotSides(Item item)
     {
         int i = saves.IndexOf(item), left = i > 0 ? LEFT : 0;

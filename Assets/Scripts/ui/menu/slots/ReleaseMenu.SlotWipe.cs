@@ -35,7 +35,7 @@ public sealed partial class ReleaseMenu
     /// </summary>
     bool wipeHeld, wipeRun, wipeNudge;
 
-    /// <summary>False until the button has been let go once: the press that led to the wipe row doesn't count.</summary>
+    /// <summary>False until the button has been let go once: the key press that led to the wipe row doesn't count.</summary>
     bool wipeArmed;
 
     /// <summary>Forgets how long the button was held, unless the party in play has just been wiped.</summary>
