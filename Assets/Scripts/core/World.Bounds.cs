@@ -4,7 +4,7 @@ namespace Tarnwel;
 // the boss's den.
 public sealed partial class World
 {
-    /// <summary>Pixels beyond the nearest lair at which things count as gone.</summary>
+    /// <summary>Pixels beyond the nearest lair at which a creature has got away for good.</summary>
     const float PAST_LAIR = 80;
 
     public float StageCenter => 0;
@@ -23,8 +23,7 @@ public sealed partial class World
     public float LairDist(int side) => FrontCave(side);
 
     /// <summary>
-    /// Whether x lies so far behind its side's nearest lair that things there count as gone; false once all lairs there are
-    /// destroyed.
+    /// Whether a creature at x, behind its side's nearest lair, has got away for good; false once all lairs there are destroyed.
     /// </summary>
     public bool LairGone(float x) => Math.Abs(x) > LairDist(SideOf(x)) + PAST_LAIR;
 

@@ -5,7 +5,7 @@ public sealed partial class World
 {
     SleepingCaves SleepingCaves => field ??= new(this);
 
-    /// <summary>Wakes the caves that heroes pass by day in their walkers.</summary>
+    /// <summary>Wakes the caves, and the boss's den, that heroes come near by day in their walkers.</summary>
     internal void HeroWakesCaves() => SleepingCaves.HeroWakesCaves();
 
     YardAmbush YardAmbush => field ??= new(this);

@@ -40,7 +40,7 @@ public static partial class Tex
         warmed = true;
     }
 
-    /// <summary>Loads all sheets of one giant, side by side.</summary>
+    /// <summary>Loads all sheets of one giant, unless they are loaded already.</summary>
     public static void Warm(string[] giant)
     {
         if (!warmGiants.Contains(giant) && Load(path => Of(giant, path))) warmGiants.Add(giant);

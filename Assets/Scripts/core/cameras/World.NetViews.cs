@@ -10,7 +10,7 @@ public partial class World
     bool netShown;
 
     /// <summary>
-    /// True once a player leaves a network game and his party with it. His screen then stays as it is until the next world.
+    /// True once a host leaves a network game and his party with it. His screen then stays as it is until the next world.
     /// </summary>
     public bool NetViewKept;
 

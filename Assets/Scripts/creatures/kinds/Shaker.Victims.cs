@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Whom a shaker holds, and the heads on its back.
+// Whom a shaker holds, and the heads of killed robots on its back.
 public sealed partial class Shaker
 {
     /// <summary>Pixels: height at which a victim is held, and its distance from the shaker's middle.</summary>

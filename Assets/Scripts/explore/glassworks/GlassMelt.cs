@@ -83,7 +83,7 @@ public sealed class GlassMelt : Component
     void Set(string name, float value) => glow.Material.Values.Set(name, value);
 
     /// <summary>Shows the melt at a frame of the plug.</summary>
-    /// <param name="frame">Frame of the plug; negative while it doesn't melt.</param>
+    /// <param name="frame">Frame of the plug; negative to show nothing.</param>
     public void Step(float frame, float dt)
     {
         drops.Step(dt);

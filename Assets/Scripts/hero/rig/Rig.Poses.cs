@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the machine does in this frame: its owner makes exactly one of these calls.
+// What the machine does in this frame: its owner makes one of these calls, or one of those for its work (Rig.Work.cs).
 public sealed partial class Rig
 {
     /// <summary>Numbers of the body's poses: at rest, firing, and the last one, pushing. Aliens strike in poses 1 to 3.</summary>

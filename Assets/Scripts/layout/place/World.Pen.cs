@@ -24,7 +24,6 @@ public sealed partial class World
     /// <summary>True if this world has a pen and a tutorial.</summary>
     [Party] public static bool Tutorial;
 
-    /// <summary>True until the tutorial is passed.</summary>
     public bool TutorialRunning;
 
     /// <summary>True in the sol before the first one, which doesn't count.</summary>

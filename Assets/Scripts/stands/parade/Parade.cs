@@ -7,8 +7,8 @@ namespace Tarnwel;
 public sealed partial class Parade : TestStand
 {
     /// <summary>
-    /// BEYOND: pixels past the ends of the row to which the hero can go. VIEW_IN: pixels inside the left end at which a view
-    /// without him begins.
+    /// BEYOND: pixels past the ends of the row to which the hero can go. VIEW_IN: pixels from the left end to the middle of the
+    /// first view, if he isn't here.
     /// </summary>
     const float BEYOND = 150, VIEW_IN = 260;
 

@@ -11,8 +11,8 @@ public sealed partial class RaidRange
     /// <summary>If the camera is more than this many pixels from where it was put, something else has moved it.</summary>
     const float MOVED_ELSEWHERE = 2;
 
-    /// <summary>Pixels beyond the world's ends to which the camera may go.</summary>
-    const float BEYOND_WORLD = 200;
+    /// <summary>Pixels beyond World.SpanHalf, which itself lies far outside the map, to which the camera may go.</summary>
+    const float BEYOND_SPAN = 200;
 
     /// <summary>
     /// Pixels to the front cave when the camera is sent there: CAVE_INSIDE from the view's edge; without a camera, CAVE_BLIND
@@ -45,7 +45,7 @@ public sealed partial class RaidRange
 
     void MoveView()
     {
-        view.Keep(World.SpanHalf + BEYOND_WORLD);
+        view.Keep(World.SpanHalf + BEYOND_SPAN);
         (w.InspectAt, w.InspectSnap, lastSet) = (view.X, true, view.X);
     }
 

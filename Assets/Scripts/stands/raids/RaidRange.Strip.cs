@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Takes everything but the base and the caves off the map, so that nothing else affects a raid.
+// Takes everything off the map but the base, the caves, robots and creatures, so that nothing else affects a raid.
 public sealed partial class RaidRange
 {
     /// <summary>The kinds of things that stay on the map.</summary>

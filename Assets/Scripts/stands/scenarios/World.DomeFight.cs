@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// "--domefight": a night raid has come through to the lit dome, where turrets and gunners hold it up.
+// "--domefight": a night raid has come as far as the lit dome, where turrets and gunners fight it.
 public partial class World
 {
     void ShowDomeFight()

@@ -3,7 +3,7 @@ using static System.FormattableString;
 namespace Tarnwel;
 
 // "--orbfixtest" and "--orbwreck": an orb is broken, or blown out of its seat, and must be whole in it again before the time
-// is up. The program ends with code 1 when it isn't.
+// is up. If it isn't, the program ends with code 1; in a window, "--orbwreck" begins again instead.
 public sealed partial class TurretYard
 {
     /// <summary>

@@ -91,7 +91,7 @@ public sealed partial class IronPile
         }
     }
 
-    /// <summary>Raises dust: much while the mound collapses, a little while it lies or grows.</summary>
+    /// <summary>Raises dust if "dusty" is true, most of it while the mound collapses.</summary>
     void Smoulder(float dt, bool dusty)
     {
         moteT -= dt;

@@ -33,7 +33,7 @@ public partial class Grazer
     /// <summary>Posture, from 0, in which it walks, to 1, in which it eats.</summary>
     float pose;
 
-    /// <summary>Daylight on the animal, and how much of it is seen; both fall from 1 to 0 on its way into a den.</summary>
+    /// <summary>Brightness of the organ's glow, and opacity of the animal: 1, but 0 at the inner end of a den's mouth.</summary>
     float daylight = 1, seen = 1;
 
     /// <summary>

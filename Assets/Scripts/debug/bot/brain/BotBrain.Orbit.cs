@@ -11,7 +11,7 @@ public sealed partial class BotBrain
 
     float orbitPressAt = NEVER;
 
-    /// <summary>Whether the hero came to the platform in the rocket, and whether he sits in the shuttle down.</summary>
+    /// <summary>Whether the hero boarded the rocket on this trip, and whether he sits in the shuttle down.</summary>
     bool tripByRocket, inPod;
 
     void OrbitTick(Protagonist hero, float now)

@@ -14,7 +14,7 @@ public sealed partial class Bench
     Label label, secondsLeft;
     UiObject barFill;
 
-    /// <summary>Real time at which the first line was shown; −1 before that.</summary>
+    /// <summary>Real time at which the first step was shown; −1 before that.</summary>
     double runAt = -1;
 
     /// <summary>

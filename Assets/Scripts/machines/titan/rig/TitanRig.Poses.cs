@@ -127,7 +127,7 @@ public partial class TitanRig
         Finish(gx, gy, (ROCK + RECOIL) * recoil);
     }
 
-    /// <summary>Places what follows the body in every pose: gun, fist and mortar, and lets the feet tread on things.</summary>
+    /// <summary>Places what follows an unfolded body: gun, fist and mortar, and lets the feet tread on things.</summary>
     void Finish(float gx, float gy, float kick)
     {
         (lastGx, lastGy) = (gx, gy);

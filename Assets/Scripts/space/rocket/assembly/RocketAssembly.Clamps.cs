@@ -51,7 +51,7 @@ public partial class RocketAssembly
     /// <summary>Seconds from one clamp to the next as they open, and as they close on a landed rocket.</summary>
     const float OPEN_STAGGER = 0.15f, DOCK_STAGGER = 0.18f;
 
-    /// <summary>Seconds from a part's landing until its first clamp begins to close, and from that clamp to the next.</summary>
+    /// <summary>Seconds from a part's landing until its clamps begin to close, and by which every second clamp is later.</summary>
     const float GRIP_DELAY = 0.3f, GRIP_STAGGER = 0.2f;
 
     readonly Clamp[] clamps = new Clamp[CLAMPS.Length];

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Windows: rounded plates with a shadow, which can be dragged and made larger, and remember where they were.</summary>
+/// <summary>Windows: rounded plates with a shadow, which can be dragged and resized, and remember where they were.</summary>
 public static partial class ForgeUi
 {
     /// <summary>Adds a window's body, whose top left corner is its place. Clicks don't fall through it.</summary>
@@ -44,7 +44,7 @@ public static partial class ForgeUi
     }
 
     /// <summary>
-    /// Adds a mark in the lower right corner that makes the window larger. Its size is remembered under the key.
+    /// Adds a mark in the lower right corner by which a window is resized. Its size is remembered under the key.
     /// </summary>
     public static void Resizable(UiObject win, string key, Vector2 min, Action changed)
     {

@@ -84,7 +84,7 @@ public sealed partial class SettingsMenu
         return new UiObject("unitFolds", parent).Add<UnitFolds>().Init(folds, parent, y - 4, UNIT_BLOCK_GAP, UNIT_COL_GAP, SIDE);
     }
 
-    /// <summary>The section's live values, the usual ones, and those from the game's start.</summary>
+    /// <summary>The section's live values, the usual ones, and those from before the first look into the settings.</summary>
     readonly record struct UnitValues(object Live, object Usual, object Launched);
 
     UnitFolds.Fold UnitCard(UiObject parent, UnitFit.Kit kit, List<UnitFolds.Fold> folds, UnitValues from, float top)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Lets the dot that marks a new setting fade when the pointer first comes to it, or to the setting if it has no dot.</summary>
+/// <summary>Tells when the pointer first comes to its object, and lets the dot that marks a new setting fade then.</summary>
 sealed class NewSeen : Component, IHover
 {
     Image dot;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-// The headings of groups. All are named "group".
+// The headings of groups. All are named "group", by which IsHead knows them.
 public sealed partial class SettingsMenu
 {
     /// <summary>Heights of the headings of both levels, and the gaps above them.</summary>

@@ -18,7 +18,7 @@ public sealed partial class SettingsMenu
 
     /// <summary>
     /// Builds what edits a field, from y down, and returns where it ends. The three objects hold the live value, the built-in
-    /// one, and the one with which the game was started.
+    /// one, and that from before the first look into the settings.
     /// </summary>
     public float ParamRow(
         UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launched, float y)
@@ -57,7 +57,7 @@ public sealed partial class SettingsMenu
         else box.SetSilently(Fmt(now));
     }
 
-    /// <summary>Adds the button that puts back the value from the game's start.</summary>
+    /// <summary>Adds the button that puts back the value from before the first look into the settings.</summary>
     UiObject UndoButton(UiObject row, Action undo)
     {
         var button = SmallButton(row, "↺", undo);

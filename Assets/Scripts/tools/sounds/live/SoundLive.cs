@@ -113,7 +113,7 @@ public static class SoundLive
     public static bool Busy(string key) => busy.Contains(key);
     public static bool TrimBusy => trim != null;
 
-    /// <summary>The recording that was made for a variant in this run.</summary>
+    /// <summary>The recording that was made or cut for a variant in this run.</summary>
     public static AudioClip Clip(string key) => clips.GetValueOrDefault(key).Alive();
 
     /// <summary>Makes a variant's recording this one, which was cut while the game runs.</summary>

@@ -27,7 +27,7 @@ public static partial class UnitFit
         /// <summary>The value in the designer's own file, or in the configuration.</summary>
         public Vector2 Saved { get; private set; }
 
-        /// <summary>The value with which this run began.</summary>
+        /// <summary>The value with which this run began, or that it has written into the source since.</summary>
         public Vector2 Launch { get; private set; }
 
         /// <summary>Step of the value, which is always a whole multiple of it.</summary>
@@ -42,7 +42,7 @@ public static partial class UnitFit
         /// <summary>Whether the value was changed since it was last saved.</summary>
         public bool Dirty => !Same(Value, Saved);
 
-        /// <summary>Whether the value differs from the one with which this run began.</summary>
+        /// <summary>Whether Undo would change the value.</summary>
         public bool Touched => !Same(Value, Launch);
 
         /// <summary>Whether the value differs from the source, and has to be kept in the designer's own file.</summary>
