@@ -74,7 +74,7 @@ public sealed partial class SecretHints : Component
 
     /// <summary>
     /// Finds the point over which a player's holograms and emotes are shown: on his titan, his astronaut or his walker. Returns
-    /// false if he has left the walker, but isn't seen on foot.
+    /// false for an empty walker whose pilot isn't out on foot.
     /// </summary>
     /// <param name="band">The sorting order there.</param>
     public static bool Anchor(Protagonist walker, int seat, out Vector2 point, out int band)
