@@ -16,7 +16,7 @@ sealed class MorningFog(World w)
     const float DRIFT = 4;
 
     /// <summary>
-    /// Sorting orders: the lowest cloud hangs in front of everything, the others behind what stands on the ground.
+    /// Sorting orders: the lowest cloud hangs in front of what stands on the ground, the others behind it.
     /// </summary>
     const int FRONT = 7199, BACK = 318;
 

@@ -114,7 +114,7 @@ public partial class TreeCore
             Cfg.oxyShakeAmp * (1 - Maths.Clamp01((Math.Abs(view.Object.Position.X - X) - SHAKE_NEAR) / SHAKE_FADE)));
     }
 
-    /// <summary>For developers: completes tree and dome, and skips ahead to the day of the release.</summary>
+    /// <summary>For developers: completes tree and dome, makes it day, and has the release today if it is paid.</summary>
     /// <param name="toNoon">Seconds that are then left until the release begins; −1 for the start of its day.</param>
     /// <param name="unpaid">Grams that are still missing from the price of the release.</param>
     public void BurstOxygen(float toNoon, float unpaid)

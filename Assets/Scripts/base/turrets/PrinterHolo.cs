@@ -4,9 +4,9 @@ namespace Tarnwel;
 public static class PrinterHolo
 {
     /// <summary>
-    /// How a hologram looks. Every, Len: seconds from one glitch to the next, and of a glitch. Rows: pixels by which every other
-    /// row slides aside in it. Bob, BobT: pixels and seconds of its floating. Low, High, Flicker: lowest and highest opacity of
-    /// its pulse, and how much the opacity trembles.
+    /// How a hologram looks. Every, Len: seconds from one glitch to the next, and of a short one; others last twice as long. Rows:
+    /// pixels by which every other row slides aside in it. Bob, BobT: pixels and seconds of its floating. Low, High, Flicker: lowest
+    /// and highest opacity of its pulse, and how much the opacity trembles.
     /// </summary>
     public readonly record struct Look(
         float Every, float Len, float Bob, float BobT, float Low, float High, float Flicker, int Rows);

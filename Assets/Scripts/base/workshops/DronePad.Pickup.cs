@@ -52,7 +52,7 @@ public partial class DronePad
     /// <summary>Called when the part has left the workshop.</summary>
     public Action Away;
 
-    /// <summary>Called when the drone has set the part down and flies home.</summary>
+    /// <summary>Called when the part has been set down, and the drone flies home or has vanished.</summary>
     public Action<HeavyDrone> Done;
 
     /// <summary>Called when the drone has vanished before it set the part down.</summary>

@@ -2,8 +2,8 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-// Tells at the start which sections with values of their own for every biome or walker are declared wrongly. The game goes on
-// with what it finds.
+// Logs, whenever a world begins, which sections with values of their own for every biome or walker are declared wrongly. The game
+// goes on with what it finds.
 public sealed partial class BiomeSectionAttribute
 {
     public static void Check()

@@ -8,6 +8,6 @@ public sealed class SectionAttribute(string title, string hint, string icon = ""
     public string Hint { get; } = hint;
     public string Icon { get; } = icon;
 
-    /// <summary>The section on whose page this one is shown; null for a page of its own.</summary>
+    /// <summary>Field name of the section on whose page this one is shown; null for a page of its own.</summary>
     public string Inside { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Tells at the start what is declared wrongly in the configuration's own code.
+// Logs, whenever a world begins, what is declared wrongly in the configuration's own code.
 public partial class GameConfig
 {
     /// <summary>Whether values of a type come into the file.</summary>

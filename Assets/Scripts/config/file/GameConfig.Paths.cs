@@ -42,7 +42,7 @@ public partial class GameConfig
     /// <summary>The project folder, or else the folder that an installed copy lies in.</summary>
     public static string Root => Project ?? Path.GetDirectoryName(Path.GetDirectoryName(Folders.Data));
 
-    /// <summary>The source of the built-in settings, into which the developers can write the live ones.</summary>
+    /// <summary>GameConfig's main source file. The sections' files, with the built-in values, are found from here.</summary>
     public static string SourcePath => Root == null ? null : Path.Combine(Root, "Assets", "Scripts", "GameConfig.cs");
 
     /// <summary>The source of the built-in sky palettes, which the sky's editor rewrites.</summary>

@@ -93,6 +93,6 @@ public abstract partial class Enemy
     /// <summary>Pixels from x to where a rocket meets the body: to the middle of most kinds.</summary>
     public virtual float BodyGap(float x) => Math.Abs(x - X);
 
-    /// <summary>Pixels from x to the creature, or to what it pushes in front of it, for a shield that shoves it away.</summary>
+    /// <summary>Pixels from x to the creature, or to what it pushes in front of it.</summary>
     public virtual float DistanceTo(float x) => Math.Abs(x - X);
 }

@@ -16,10 +16,7 @@ public sealed partial class Leech
     /// <summary>Side to which the leech was squashed, −1 or 1; 0 for not at all.</summary>
     int squashDir;
 
-    /// <summary>
-    /// Squashes the leech if a walker runs it over, and returns whether one did. Only a boosting walker is fast enough, and only
-    /// for leeches in front of it.
-    /// </summary>
+    /// <summary>Squashes the leech if a walker runs it over, and returns whether one did. Only a boosting one is fast enough.</summary>
     protected override bool Underfoot(World w)
     {
         if (InAir) return false;

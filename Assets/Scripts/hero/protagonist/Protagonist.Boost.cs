@@ -44,7 +44,7 @@ public partial class Protagonist
     /// <summary>Seconds of boosting since the sound of the start began.</summary>
     float boostSoundT;
 
-    /// <summary>True while the boost is pressed although it is overheated, which only makes sparks.</summary>
+    /// <summary>True while the boost is pressed although it is overheated: the walker throws sparks and limps.</summary>
     bool jammed;
 
     /// <summary>Seconds until the next sparks of a refused boost.</summary>

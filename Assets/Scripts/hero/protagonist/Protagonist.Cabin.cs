@@ -3,10 +3,7 @@ namespace Tarnwel;
 // How the pilot leaves the walker and comes back, and what is seen of it while he is away.
 public partial class Protagonist
 {
-    /// <summary>
-    /// True while the pilot is out on foot. It stays false while he changes to the titan and sits in it: see
-    /// <see cref="PilotAway"/>.
-    /// </summary>
+    /// <summary>True while the pilot is out on foot, but not while he sits in the titan: see <see cref="PilotAway"/>.</summary>
     public bool Vacant;
 
     /// <summary>True while the empty walker goes somewhere by itself.</summary>
@@ -69,7 +66,7 @@ public partial class Protagonist
         rig.Layers(into, legs: false);
     }
 
-    /// <summary>Fills the list with all layers of the walker and of its backpack.</summary>
+    /// <summary>Fills the list with the shown layers of the walker, its legs too, and with those of its backpack.</summary>
     public void AllLayers(List<SpriteRenderer> into)
     {
         into.Clear();

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// A walker drawn as a whole: the hull with its cabin, the legs, and the pilot's helmet. It starts and stops with drawings
-/// of their own, so it always rolls on to a step from which it can come to rest.
+/// of their own, so its picture walks on to a step from which it can come to rest.
 /// </summary>
 public sealed partial class WholeBody
 {
@@ -43,7 +43,7 @@ public sealed partial class WholeBody
     /// <summary>Pixels by which the body is raised in the shown picture. Whatever rides on the walker must follow.</summary>
     public int Bob { get; private set; }
 
-    /// <summary>Number of the walk's frame that is shown, 0 at rest.</summary>
+    /// <summary>Number of the walk's frame that is shown; 0 while the walker stops or rests.</summary>
     public int Step { get; private set; }
 
     /// <summary>The layers that sink into sand.</summary>

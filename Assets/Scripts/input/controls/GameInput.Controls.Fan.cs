@@ -19,7 +19,7 @@ public static partial class GameInput
         /// <summary>The emote that was chosen and not yet taken; −1 for none.</summary>
         int fanSent = -1;
 
-        /// <summary>World's time in seconds of the last press in the open fan, which shuts some time after it.</summary>
+        /// <summary>World's time in seconds at which the fan opened or last turned. It shuts some time after that.</summary>
         float fanIdle;
 
         /// <summary>Whether the Up that opened the fan is still held. Only a new press of Up sends an emote.</summary>

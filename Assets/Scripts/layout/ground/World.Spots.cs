@@ -9,7 +9,7 @@ public sealed partial class World
     /// <summary>Pixels between two places that are tried.</summary>
     internal const float SPOT_STEP = 4;
 
-    /// <summary>Minimum pixels from the base to a turret's orb.</summary>
+    /// <summary>Minimum pixels from the world's middle to a turret's orb.</summary>
     const float ORB_FROM = 1400;
 
     /// <summary>

@@ -33,7 +33,7 @@ public static partial class Lockstep
     /// <summary>Seconds of latency, there and back, from which the connection counts as one step worse.</summary>
     const float RTT_FAIR = 0.12f, RTT_POOR = 0.25f, RTT_BAD = 0.5f;
 
-    /// <summary>Whether there is a game over the network.</summary>
+    /// <summary>Whether this machine plays over the network, or waits for a friend who will.</summary>
     [Lasting(Because.LINK)] public static bool On;
 
     /// <summary>Number of this machine's player: 0 on the host, 1 on the guest.</summary>

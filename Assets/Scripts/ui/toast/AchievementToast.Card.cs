@@ -45,7 +45,7 @@ public sealed partial class AchievementToast
         /// <summary>Whether the card has thrown its sparks.</summary>
         public bool burst;
 
-        /// <summary>Whether the card belongs to the shelf, the column of all achievements that the pause menu opens.</summary>
+        /// <summary>Whether the card belongs to the shelf, the column of the party's achievements that the pause menu opens.</summary>
         public bool shelf;
 
         /// <summary>Number of the card's place on the shelf, from the bottom.</summary>

@@ -13,7 +13,7 @@ public sealed partial class SaltBurst : Component
         public bool Bounced, Landed;
     }
 
-    /// <summary>Seconds that the shards lie, and in which they fade.</summary>
+    /// <summary>Seconds from the blast until the shards begin to fade, and in which they fade.</summary>
     const float LIE = 25, FADE = 2;
 
     /// <summary>Pixels per second from which a shard bounces.</summary>

@@ -79,7 +79,7 @@ public sealed partial class SecretLab
         }
 
         /// <summary>
-        /// Takes back a pet that has jumped up, and lets a bought one down. Returns whether the figure is to show.
+        /// Takes in a pet that has jumped back onto the pedestal, and lets a bought one down. Returns whether the figure is to show.
         /// </summary>
         bool KeepPet()
         {

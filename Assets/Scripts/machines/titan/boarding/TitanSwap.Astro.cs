@@ -57,7 +57,7 @@ public sealed partial class TitanSwap
         Astronaut.I.WalkTo(AtTitan(BoardingData.Board, bTitan), -side);
     }
 
-    /// <summary>Waits until the pilot on foot has reached the titan's ladder. Returns the x at which the view should look.</summary>
+    /// <summary>Waits until the pilot on foot has reached the titan's ladder. The result doesn't matter: see Tick.</summary>
     float AstroWalk()
     {
         if (Astronaut.I.Arrived)

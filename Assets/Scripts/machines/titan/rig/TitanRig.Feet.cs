@@ -6,7 +6,7 @@ public partial class TitanRig
     /// <summary>How hard a foot shakes the ground when the titan stops, as a share of a usual step.</summary>
     const float STOP_STOMP = 0.6f;
 
-    /// <summary>Seconds after landing in which a foot flattens plants.</summary>
+    /// <summary>Seconds after landing in which a foot crushes the fruits of acid plants.</summary>
     const float FOOT_FRESH = 0.4f;
 
     /// <summary>
@@ -68,7 +68,7 @@ public partial class TitanRig
         Foot(NEAR_LEG);
     }
 
-    /// <summary>Lets the leg of this layer raise dust and flatten plants when it lands.</summary>
+    /// <summary>Lets the leg of this layer raise dust and crush the fruits of acid plants when it lands.</summary>
     void Foot(int layer)
     {
         var leg = frames[layer];

@@ -18,7 +18,7 @@ public partial class Drone
     /// <summary>Sorting orders in the drone's own band: the curls of air, and the load.</summary>
     const int L_WASH = 2, L_LOAD = 3;
 
-    /// <summary>Pixels: height of the rotors above the claws, and width of the hot air above them.</summary>
+    /// <summary>Pixels: height of the rotors above the claws, and width of the hot air between them and the ground.</summary>
     internal const float ROTOR_TOP = 21, HAZE_WIDTH = 38;
 
     Sprite[] sleepF, flyF, aimF;

@@ -21,7 +21,7 @@ public sealed partial class SettingsMenu
     /// <summary>Layer for popups, above everything that the window shows. It works even while the window is closed.</summary>
     UiObject PopLayer => popLayer.Alive() ?? MakePopLayer();
 
-    /// <summary>Colour of the veil between the window and the game.</summary>
+    /// <summary>Colour of the veil behind a popup.</summary>
     public static Color VeilTint =>
         ColorField.ToColor(GameConfig.I.game.veilColor) with { A = Maths.Clamp01(GameConfig.I.game.veilOpacity) };
 
