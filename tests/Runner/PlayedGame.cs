@@ -11,7 +11,7 @@ sealed class PlayedGame : IDisposable
     /// <summary>Milliseconds between two looks at what the game has said.</summary>
     const int LOOK_MS = 50;
 
-    /// <summary>Lines of its log that a failure quotes.</summary>
+    /// <summary>Number of the last lines, and of the last errors, that a failure quotes.</summary>
     const int LAST_LINES = 8;
 
     readonly string home = Directory.CreateTempSubdirectory("tarnwel-play").FullName;

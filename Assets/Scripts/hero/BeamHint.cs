@@ -76,7 +76,7 @@ public partial class BeamHint : Component
     /// <summary>Whether a thing takes or gives energy now. The factory's annex has a mast even when it is paid.</summary>
     static bool Trades(Entity thing) => thing.HasAntenna() && (thing.CanAccept() || thing.CanSupply());
 
-    /// <summary>Whether a thing's mast is out, or it takes part in the beam without a mast.</summary>
+    /// <summary>Whether a thing's mast is out, or it needs none; false for cocoons and satellites, which have an EnergyHint.</summary>
     static bool MastOut(Entity e)
     {
         float length = e.AntennaLen();

@@ -44,7 +44,7 @@ sealed class PartyRaiser(World w)
 
     void TakeUpBase(SaveData s)
     {
-        // The factory's own annex may have come later than the others' saved values: they are matched from the end.
+        // A file may list more annexes than there are, or fewer: they are matched from the end.
         for (int i = 1; i <= Math.Min(w.Annexes.Count, s.annex.Count); i++) w.Annexes[^i].Energy = Math.Max(s.annex[^i], 0);
         Pair(w.Decays, s.ruin, static (decay, ruin) => decay.Restore(ruin));
         w.Factory.loaded = s.factoryLoaded;
@@ -103,8 +103,8 @@ sealed class PartyRaiser(World w)
     }
 
     /// <summary>
-    /// Puts the heaps of iron back, and the loose chunks. A heap that was dug out isn't made again, but keeps its place in the
-    /// list, by which the chunks name the heap that they came from.
+    /// Puts the heaps of iron back, and the loose chunks. A heap that the wind had blown together isn't made again once it was dug
+    /// out, but keeps its place in the list, by which the chunks name the heap that they came from.
     /// </summary>
     void TakeUpPiles(SaveData s)
     {

@@ -123,7 +123,7 @@ public partial class World
 
     void GoOnFlying()
     {
-        bool byRocket = aloftResume == RocketRecord.ALOFT_BY_ROCKET;
+        bool byRocket = aloftResume == RocketRecord.ALOFT_WITH_ROCKET;
         aloftResume = 0;
         RocketFlight.Resume(byRocket, aloftX);
         SecondArrival.FollowIntoOrbit();

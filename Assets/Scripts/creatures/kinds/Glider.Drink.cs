@@ -80,7 +80,7 @@ public sealed partial class Glider
     /// <summary>Whether the glider would be under an energy dome at its seat on the target.</summary>
     bool Glassed(Entity target) => EnergyDome.Under(target.X - facing * REACH, Front, Side, out _, out _);
 
-    /// <summary>Whether the target is inside a machine, a room or a shelter.</summary>
+    /// <summary>Whether the target can't be got at any more: it is hidden, wrecked, or in a shelter.</summary>
     static bool Away(Entity target) => target is PlayerBody { Exposed: false } or Robot { Sheltered: true };
 
     void LandOn(Entity target)

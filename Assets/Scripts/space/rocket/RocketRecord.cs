@@ -3,8 +3,8 @@ namespace Tarnwel;
 /// <summary>What a save keeps of the rocket, of the orbit, and of the spare bodies that wait there.</summary>
 sealed class RocketRecord(World w)
 {
-    /// <summary>How a party that is saved on the platform came there: by rocket, or without one.</summary>
-    public const int ALOFT_BY_ROCKET = 1, ALOFT_WITHOUT = 2;
+    /// <summary>What "aloft" says in the save of a party on the platform: whether its rocket stands there too, and will stay.</summary>
+    public const int ALOFT_WITH_ROCKET = 1, ALOFT_WITHOUT_ROCKET = 2;
 
     /// <summary>What is saved of an empty launch tower: no part stands on it, and the drone sleeps and carries nothing.</summary>
     static readonly (int Placed, bool Woke, int Carry) EMPTY_TOWER = (0, false, -1);
@@ -51,7 +51,7 @@ sealed class RocketRecord(World w)
     /// <param name="x">The first player's x on the platform.</param>
     static void CaptureAloft(RocketSave save, bool byRocket, float x)
     {
-        (save.aloft, save.aloftX) = (byRocket ? ALOFT_BY_ROCKET : ALOFT_WITHOUT, x);
+        (save.aloft, save.aloftX) = (byRocket ? ALOFT_WITH_ROCKET : ALOFT_WITHOUT_ROCKET, x);
         if (!byRocket && RocketDock.RocketAway) (save.placed, save.woke, save.carry) = EMPTY_TOWER;
     }
 
@@ -81,7 +81,7 @@ sealed class RocketRecord(World w)
         (w.WarlordLeftPlatform, w.WarlordFollows) = (save.warlordLeft, save.warlordFollows);
         w.WarlordDeckResume = save.warlordDeckX;
         w.RibbonsLeft = Math.Clamp(save.ribbons, 0, PollenRibbons.COUNT);
-        (w.aloftResume, w.aloftX) = (save.aloft is ALOFT_BY_ROCKET or ALOFT_WITHOUT ? save.aloft : 0, save.aloftX);
+        (w.aloftResume, w.aloftX) = (save.aloft is ALOFT_WITH_ROCKET or ALOFT_WITHOUT_ROCKET ? save.aloft : 0, save.aloftX);
 
         // Nothing goes on down here while the station is over another biome, so it only goes there for players who are in it.
         if (save.aloft == 0 || Biomes.ByKey(save.above) is not { } below || below == Biomes.Current) return;

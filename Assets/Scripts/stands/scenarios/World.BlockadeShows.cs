@@ -11,9 +11,7 @@ public partial class World
         Log.Info("--blockade=walls: загон обучения, строитель у базы");
     }
 
-    /// <summary>
-    /// Puts a pile on either side of the hero. If they are to fall, the right one waits until the left one has melted.
-    /// </summary>
+    /// <summary>Puts a pile on either side of the hero. If they are to fall, the left one does so first.</summary>
     void BlockadeSetup()
     {
         // Pixels from the hero to each pile, and seconds until it falls.

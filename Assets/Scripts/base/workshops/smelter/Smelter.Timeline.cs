@@ -10,7 +10,7 @@ public sealed partial class Smelter
     {
         /// <summary>
         /// Seconds in which the gate opens (but for the first time) or shuts, the boom swings, and its sections run out or in.
-        /// The sounds of both are made to last as long, in /tools/sound/Clips/Smelter.cs.
+        /// The sounds of gate and boom are made to last as long, in /tools/sound/Clips/Smelter.cs.
         /// </summary>
         const float GATE_T = 2.4f, BOOM_T = 2.4f, EXT_T = 1.8f;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Who sits in the titan. One seat's walker is bound to it at a time; the other seat takes it over by asking to climb in.
+// Who sits in the titan. One seat's walker is bound to it at a time; PickWalker tells when the other seat takes it over.
 // While swap is InHero, the titan stands empty.
 public partial class TitanField
 {

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The card of the slot in play has a shining frame, with a spot that follows the pointer or, without one, wanders. An
-// empty slot shows the night.
+// The card of the slot in play has a shining frame: a spot on it follows the pointer, and while that rests, the frame flashes here
+// and there. An empty slot shows the night.
 public sealed partial class ReleaseMenu
 {
     /// <summary>Seconds that the spot stays after the pointer has stopped, and that a flash lasts.</summary>

@@ -29,7 +29,7 @@ public static partial class RiftSealData
     /// <summary>Share of its speed that a big rock keeps in its one hop.</summary>
     public const float Bounce = 0.22f;
 
-    /// <summary>The rocks that bounce and raise a cloud, by their index in the tables of all rocks.</summary>
+    /// <summary>The rocks that hop and raise the most dust, by their index in the tables of all rocks.</summary>
     public static readonly int[] Big = [2, 16, 32, 44, 52, 79, 91, 98, 121];
 
     /// <summary>Seconds at which the wall's pictures show.</summary>

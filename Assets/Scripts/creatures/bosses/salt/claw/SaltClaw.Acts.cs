@@ -26,7 +26,7 @@ public sealed partial class SaltClaw
     /// </summary>
     bool prey, head, mayStrike;
 
-    /// <summary>Pixels behind the den's front edge at which the den wants the claw.</summary>
+    /// <summary>Place at which the den wants the claw's tip, counted like tx.</summary>
     float want;
 
     /// <summary>Whether this rise has already struck.</summary>
