@@ -28,7 +28,7 @@ sealed class FrameLimit
     /// <summary>Frames in a row that came early, up to <see cref="PROOF"/>.</summary>
     int early;
 
-    /// <summary>Call this when the window was moved, shown, hidden or changed its mode: the rate is measured again.</summary>
+    /// <summary>Reads the display's rate again, and wants a new proof. Call this whenever something happened to the window.</summary>
     public void Forget()
     {
         early = 0;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Numbers in the world, painted in tiny squares where a text would be too much.</summary>
+/// <summary>Numbers in the world, painted in tiny squares. Nothing in the game shows any at present.</summary>
 public static class Digits
 {
     /// <summary>Dots of a digit, across and up.</summary>

@@ -7,7 +7,6 @@ public struct Crew(int length)
 
     Robot s0, s1, s2;
 
-    /// <summary>How many seats there are.</summary>
     public readonly int Length = Math.Clamp(length, 1, MAX);
 
     /// <summary>The robot in a seat; null if the seat is free.</summary>

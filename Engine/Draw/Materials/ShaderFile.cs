@@ -23,8 +23,7 @@ internal sealed class ShaderPass(string blend)
 /// </summary>
 internal sealed partial class ShaderFile
 {
-    /// <summary>Blend mode of a pass for which the file names none.</summary>
-    const string FIRST_PASS = "alpha";
+    const string DEFAULT_BLEND = "alpha";
 
     /// <summary>A driver sees line 5 of the file with index 2 as line 2 × LINES + 5.</summary>
     const int LINES = 10000;
@@ -66,7 +65,7 @@ internal sealed partial class ShaderFile
         Name = name;
         this.include = include;
         Take(name, text, inVertex: false, inFragment: true);
-        if (Passes.Count == 0) Passes.Add(new(FIRST_PASS));
+        if (Passes.Count == 0) Passes.Add(new(DEFAULT_BLEND));
     }
 
     /// <summary>Returns a pass's GLSL for its vertex shader, or else for its fragment shader.</summary>
@@ -91,7 +90,7 @@ internal sealed partial class ShaderFile
                     Cells = Enum.Parse<Cells>(words[1], ignoreCase: true);
                     break;
                 case "#pass":
-                    Passes.Add(new(words.Length > 1 ? string.Join(' ', words[1..]) : FIRST_PASS));
+                    Passes.Add(new(words.Length > 1 ? string.Join(' ', words[1..]) : DEFAULT_BLEND));
                     (inVertex, inFragment) = (false, true);
                     break;
                 case "#vertex":

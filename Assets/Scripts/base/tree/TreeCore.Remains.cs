@@ -99,7 +99,7 @@ public partial class TreeCore
     /// <summary>Called when a day begins: no grapple is called for the remains any more.</summary>
     public void Daybreak() => huntCall = false;
 
-    /// <summary>Lays the tree's remains beside the base, for a show.</summary>
+    /// <summary>Lays the tree's remains beside its plinth, for a show.</summary>
     public void LostDemo(int level)
     {
         Level = Math.Clamp(level, 0, TOP_LEVEL);

@@ -17,7 +17,8 @@ public partial class World
     LayoutScreen layoutScreen;
 
     /// <summary>
-    /// In a party that was saved in orbit: where the first player stood (x), and whether he waited for a new body.
+    /// aloftX: where the first player stood (x) when the party was saved in orbit; else NaN. respawnHoldResume: whether time on
+    /// the ground then stood still until a hero who had died came down again.
     /// </summary>
     internal float aloftX = float.NaN;
     internal bool respawnHoldResume;

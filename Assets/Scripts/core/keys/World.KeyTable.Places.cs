@@ -126,7 +126,7 @@ public sealed partial class World
             new("--smash",         static (w, _) => w.smashDemo = w.treeDemo = w.crewDemo = Cheats.FreeBuilds = true),
             // Beside the tree, with robots to care for it.
             new("--tree",          static (w, _) => w.treeDemo = w.crewDemo = Cheats.FreeBuilds = true),
-            // A thief has torn out the tree and dropped it beside the base.
+            // A thief has torn out the tree and dropped it a few steps from its plinth.
             new("--lost",          static (w, _) => w.treeDemo = w.lostDemo = w.NightDemo = true),
             // The tree under its dome. The value is the tree's level, 0 to 4; without one it is 4.
             new("--dome?",         static (w, v) => ShowDome(w, v)),

@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-// The ground slopes down into a strait. A creature there thinks as if it were level, and is only drawn lower.
+// The ground slopes down into a strait. A creature there thinks as if it were level, but stands lower for all others.
 public abstract partial class Enemy
 {
-    /// <summary>Pixels by which the ground of a strait moves the picture now; below 0, as the creature wades.</summary>
+    /// <summary>Pixels by which the ground of a strait changes the creature's height now: below 0 there, and 0 on land.</summary>
     float wadeApplied;
 
-    /// <summary>Lowers the picture into the strait, after the creature has thought. Unwade undoes that before the next time.</summary>
+    /// <summary>Lowers the creature into the strait after it has thought. Unwade undoes that before the next time.</summary>
     void Wade()
     {
         wadeApplied = Flies ? 0 : Water.Floor(X);

@@ -86,7 +86,7 @@ public abstract partial class Enemy : Entity
     }
 
     /// <summary>
-    /// Lets the creature live for one frame. The height of a leap, a flyer's rise and wading only shift its picture, so they are
+    /// Lets the creature live for one frame. It thinks on level ground: the heights of a leap, a flyer's rise and wading are
     /// undone around Tick.
     /// </summary>
     void Run(float dt, World w)

@@ -3,11 +3,11 @@ using static Tarnwel.SecretHangarKit;
 namespace Tarnwel;
 
 /// <summary>
-/// One place in the hangar: its lamp, the walker that stands there, and a copy of the owner's backpack on that walker.
+/// One place in the hangar: its lamp, the walker that stands there, and a copy of the player's backpack on that walker.
 /// </summary>
 sealed class HangarBay
 {
-    /// <summary>Random seed of the first bay's backpack.</summary>
+    /// <summary>Random seed of the leftmost bay's backpack.</summary>
     const int PACK_SEED = 41;
 
     /// <summary>Sorting orders of the lit place and of the light's cone.</summary>
@@ -52,7 +52,7 @@ sealed class HangarBay
     /// <summary>The picture of the walker that stands here.</summary>
     public SpriteRenderer Parked { get; }
 
-    /// <summary>The walker that stands here now.</summary>
+    /// <summary>The kind of that walker; null while the bay is empty.</summary>
     public WalkerKind Kind { get; private set; }
 
     /// <summary>Where a pilot can board the walker; null if the bay is empty.</summary>
@@ -68,6 +68,7 @@ sealed class HangarBay
             return Color.White.WithAlpha((1 - 0.15f * down) * Maths.Pow(Maths.Clamp01(1.2f - aside), 1.3f));
         }, Filtering.Smooth);
 
+    /// <param name="lit">Whether one of the visited biomes belongs to the bay; its walker may be out.</param>
     /// <param name="tint">The player's colour, as solid as the hall is.</param>
     public void Light(bool lit, Color tint)
     {

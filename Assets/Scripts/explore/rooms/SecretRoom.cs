@@ -94,7 +94,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
     /// <summary>Whether a launch key may place the hero: not over the network, and not if he was saved in a room.</summary>
     public static bool MayPlaceHero => !Lockstep.Pair && !SecretGuests.Resuming(seat: 0) && !Secrets.HeroInside;
 
-    /// <summary>Puts the hero in front of the door. Called once if "demo" is set, in the room's first frame.</summary>
+    /// <summary>Puts the hero in front of the door. Called in the room's first frame if demo and MayPlaceHero are true.</summary>
     protected virtual void PlaceDemo(PlayerBody hero) { }
 
     /// <summary>

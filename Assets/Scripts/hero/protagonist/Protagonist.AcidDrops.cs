@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The acid flame spits drops, which sizzle where they land.
+// The boost's flame spits drops while there is acid in it. They sizzle where they land.
 public partial class Protagonist
 {
     /// <summary>Maximum number of drops in the air.</summary>

@@ -4,7 +4,6 @@ public static partial class GameInput
 {
     public enum Command { Left, Right, Up, Down, Action, Boost }
 
-    /// <summary>Number of commands.</summary>
     public const int COMMANDS = 6;
 
     /// <summary>

@@ -27,7 +27,7 @@ public sealed partial class World
     /// </summary>
     [Party] public static readonly List<(float lo, float hi)> bigSpans = [], doorSpans = [];
 
-    /// <summary>Ground of woods, doors and workshops; the titan's scattered pieces keep off it, with a gap.</summary>
+    /// <summary>Ground of woods, doors and the backpack workshop; the titan's scattered pieces keep off it, with a gap.</summary>
     [Party] public static readonly List<(float lo, float hi)> keyBlocks = [];
 
     /// <summary>The titan's shaft with room for its near wreck; NaN without one.</summary>

@@ -14,13 +14,13 @@ public static partial class Lockstep
     /// <summary>wanted: a game over the network is asked for. steam: through the game store. steamGuest: as its guest.</summary>
     [Lasting(Because.LAUNCH_KEY)] static bool wanted, steam, steamGuest;
 
-    /// <summary>Address of the host; null on the host itself.</summary>
+    /// <summary>Address of the host to join; null on the host, and for a guest through the game store.</summary>
     [Lasting(Because.LAUNCH_KEY)] static string joinAddr;
     [Lasting(Because.LAUNCH_KEY)] static int port;
 
     /// <summary>
-    /// Ticks at which the host resends the party, shifts its hero and changes the difficulty, −1 for never; and the difficulty to
-    /// which it changes (0 easy, 1 normal, 2 hard).
+    /// Ticks at which the host resends the party (a multiple of HASH_EVERY), shifts its hero and changes the difficulty, −1 for
+    /// never; and the difficulty to which it changes (0 easy, 1 normal, 2 hard).
     /// </summary>
     [Lasting(Because.LAUNCH_KEY)] static int resyncAt = -1, breakAt = -1, difficultyAt = -1, difficultyTo = -1;
 

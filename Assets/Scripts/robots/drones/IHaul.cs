@@ -7,8 +7,8 @@ public interface IHaul
     bool HaulReady { get; }
 
     /// <summary>
-    /// True once a drone has set out for the thing, until that drone is removed. Only <see cref="HaulReady"/> can use this to
-    /// keep others away.
+    /// Set when a drone sets out for the thing, and cleared if it is removed on its way there. Only <see cref="HaulReady"/> can
+    /// use this to keep others away.
     /// </summary>
     bool Reserved { get; set; }
     float HaulX { get; }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The fence that runs along the base.</summary>
+/// <summary>The electric fence on both sides of the headquarters.</summary>
 [Serializable]
 public sealed class FenceSave
 {

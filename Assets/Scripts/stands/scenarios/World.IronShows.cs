@@ -31,7 +31,7 @@ public partial class World
         if (stuckDemo && Factory.Lives() && Factory.Belt.Lives()) StuckSetup();
     }
 
-    /// <summary>Takes all iron from the belt and the factory, and the wrecks of miners, which could be mended to dig some.</summary>
+    /// <summary>Takes all iron from belt and factory, and the base's wrecks of miners, which could be mended to dig some.</summary>
     void StuckSetup()
     {
         while (Factory.Belt.TakeBack()) { }

@@ -25,7 +25,7 @@ sealed partial class Canvas
         var free = new bool[w * h];   // beyond the root, where the part has a line and a shadow
         for (int i = 3 * w; i < tone.Length - 3 * w; i++)
         {
-            // A skin swells by less than two pixels beyond the body.
+            // No skin is painted more than two pixels beyond the body.
             if (i % w < 2 || i % w > w - 3 || mass.At(new(left + i % w + .5f, low + i / w + .5f)) is not { Gap: < 2 } s) continue;
             var normal = Vector3.Normalize(new(s.Lean, MathF.Sqrt(Math.Max(0, 1 - s.Lean.LengthSquared()))));
             float light = Vector3.Dot(normal, Sky);

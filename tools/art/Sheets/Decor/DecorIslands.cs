@@ -5,7 +5,7 @@ using static Tarnwel.Art.MeadowRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>Tussocks and sea pinks, and what the last storm has thrown up.</summary>
+/// <summary>Grass, flowers and stones of the islands, and what the last storm has thrown up.</summary>
 static class DecorIslands
 {
     public static readonly Sheet[] All =

@@ -41,7 +41,6 @@ static class DesertGround
         }
     }
 
-    /// <summary>A clay jar.</summary>
     public static void Jar(Canvas c, Vector2 at, float lean)
     {
         c.Paint(Pod(at, 7, 10, boxy: 2.2f).Turned(at, lean), DesertRamps.Clay + 1, Join.Deep);

@@ -20,7 +20,7 @@ public static partial class MusicBoard
     /// <summary>Number of steps from silence to full volume.</summary>
     const float VOLUME_STEPS = 20;
 
-    /// <summary>Font size of the tracks' titles.</summary>
+    /// <summary>Font size of the titles in the list of tracks.</summary>
     [Lasting("интерфейс: живёт всю сессию")] internal static int ListPx = 24;
 
     static GameConfig.MusicCfg Music => GameConfig.I.music;

@@ -11,7 +11,7 @@ public sealed partial class Camel
     /// <summary>Opacities of a camel between which the air shimmers around it.</summary>
     const float HAZE_FROM = 0.02f, HAZE_TO = 0.95f;
 
-    /// <summary>Puffs of shimmering air per second around a camel that is just appearing.</summary>
+    /// <summary>Puffs of shimmering air per second around a camel that can hardly be seen yet, or any more.</summary>
     const float HAZE_PUFFS = 36;
     static readonly Color HAZE = new(0.95f, 0.9f, 0.78f, 0.35f);
 

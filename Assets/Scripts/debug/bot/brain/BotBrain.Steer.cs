@@ -30,7 +30,7 @@ public sealed partial class BotBrain
     /// <summary>Present error of the felt heat, and the time at which it was drawn.</summary>
     float feltErr, feltAt = NEVER;
 
-    /// <summary>The side that the bot watches, −1 or 1; 0 before the first night.</summary>
+    /// <summary>The side that the bot watches, −1 or 1; 0 before its first watch.</summary>
     int patrolSide;
 
     /// <summary>Game time until which the bot stays where it watches; −1 on the way there.</summary>

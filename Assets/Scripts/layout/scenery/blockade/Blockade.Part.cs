@@ -62,7 +62,7 @@ public sealed partial class Blockade
         /// <summary>Returns the columns in which the piece has pixels, from the left.</summary>
         public List<int> Columns() => [.. Px.Select(static px => px.X).Distinct().Order()];
 
-        /// <summary>Measures the part. Must be called whenever its pixels have changed.</summary>
+        /// <summary>Measures the piece after its pixels have changed.</summary>
         public void Measure()
         {
             Width = Height = 0;

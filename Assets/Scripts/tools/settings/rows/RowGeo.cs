@@ -2,8 +2,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// Places and sizes of the parts of a value's row. Ctl stands for the control, such as a slider, Num for the number field, Def
-/// for the small line that tells the usual value, and Chain for the button that makes the value follow another one. All are
-/// measured from an anchor point of the row, which in the narrow layout lies at its right edge.
+/// for the small line that tells the usual value, Reset for the undo button, and Chain for the one that makes the value follow
+/// another. All are measured from an anchor point of the row, which in the narrow layout lies at its right edge.
 /// </summary>
 public record struct RowGeo
 {

@@ -6,7 +6,7 @@ public sealed partial class VolumeFilter
     /// <summary>Amplitude up to which a sample stays as it is; 1 is full scale.</summary>
     const float KNEE = 0.8f;
 
-    /// <summary>Limits a sample: above the knee it approaches 1, but never gets there.</summary>
+    /// <summary>Limits a sample: above the knee it approaches 1, and never exceeds it.</summary>
     public static float Shape(float y)
     {
         float a = Math.Abs(y);

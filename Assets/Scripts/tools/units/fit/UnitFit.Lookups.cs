@@ -12,7 +12,7 @@ public static partial class UnitFit
 
     /// <summary>
     /// Returns the place of a joint ("body", "head", "lift", "lamp", "visor", "spark") of a robot. unit, chassis, body: the sheets of
-    /// its head, chassis and body. code: the part's own value, for units that the designer doesn't know.
+    /// its head, chassis and body. code: the part's own value, for units that the unit designer doesn't know.
     /// </summary>
     public static Vector2 Fit(string unit, string slot, string chassis, string body, Vector2 code)
     {
@@ -26,7 +26,7 @@ public static partial class UnitFit
     /// <param name="i">0 for a pose on the way, 1 for the farthest.</param>
     public static float LookHold(int i) => Timing(LOOK_KEY[i], LOOK_HOLD[i]);
 
-    /// <summary>The joint in which the designer keeps that time.</summary>
+    /// <summary>The joint in which the unit designer keeps that time.</summary>
     public static Joint LookHoldJoint(int i)
     {
         Ensure();
@@ -36,7 +36,7 @@ public static partial class UnitFit
     /// <summary>Seconds for each frame of a robot's turn.</summary>
     public static float TurnFrameTime() => Timing(TURN_KEY, TURN_FRAME);
 
-    /// <summary>Returns the seconds that the designer has set; he keeps them as the Y of a place.</summary>
+    /// <summary>Returns the seconds that were set in the unit designer, which keeps them as the y of a joint.</summary>
     static float Timing(string key, float code)
     {
         Ensure();

@@ -7,11 +7,12 @@ sealed class SaltLumps
     const int LUMPS_MAX = 24;
 
     /// <summary>
-    /// A lump's field reaches REACH radii. The outline lies where the fields add up to EDGE: for a lone lump, at its radius.
+    /// A lump's field reaches REACH radii. Above the ground the outline lies where the fields add up to EDGE: for a lone lump, at
+    /// its radius. Below the ground it lies a little farther out.
     /// </summary>
     const float REACH = 1.22f, EDGE = 0.10767431f;
 
-    /// <summary>Share of a lump's radius within which it is darkest.</summary>
+    /// <summary>A lump's inner radius, as a share of its radius: the lines that show the lumps of a heap are drawn by it.</summary>
     const float CORE = 0.85f;
 
     // What the arrays below hold is told in SpriteUnder.glsl.

@@ -55,7 +55,7 @@ public sealed partial class SaltRock
         return false;
     }
 
-    /// <summary>Whether a rocket that was aimed at a point is drawn to another one, "at".</summary>
+    /// <summary>Books a place on the ooze, "at", for a rocket that is fired at a point; false if no ooze is there.</summary>
     public bool Claim(Vector2 target, out Vector2 at) => outside.Claim(target, out at);
 
     public void Blast(Vector2 at, float radius, float damage)
