@@ -3,7 +3,7 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>The orbital platform's machines. There is no air outside, so all of them are heard through its steel.</summary>
+/// <summary>The orbital platform's machines. Most are heard through its steel, since there is no air outside.</summary>
 public static class Orbit
 {
     public static Family Family => new Family("orbit", loudness: -21)

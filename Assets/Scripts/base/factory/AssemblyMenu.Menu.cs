@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class AssemblyMenu
 {
-    /// <summary>An open menu. Its panel is built again after each choice, with one more row.</summary>
+    /// <summary>An open menu. Its panel is built again after each choice.</summary>
     sealed class Menu(UiObject host, List<Step> steps, Preview preview, Action<int[]> done)
     {
         /// <summary>Side of a tile, and the gap between two, in units of the interface as all sizes here.</summary>

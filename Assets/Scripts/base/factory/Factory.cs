@@ -66,7 +66,7 @@ public sealed partial class Factory : Entity
         World.I.Alive()?.IronChanged();
     }
 
-    /// <summary>Sets the brightness of the factory's lamps, from 0 to 1; they are dimmed while the shop is open.</summary>
+    /// <summary>Sets the brightness of the lamps in the factory's picture, from 0 to 1; they are dimmed while the shop is open.</summary>
     public void SetLampShade(float k)
     {
         if (drawnLamps == null) return;

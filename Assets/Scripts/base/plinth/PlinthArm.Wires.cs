@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// While the tree waits to be paid for its release, when the dome comes down and its oxygen goes out, wires grow from the claw to
+// Before its dome comes down and lets out the oxygen, the tree waits to be paid for that. Meanwhile wires grow from the claw to
 // the dome and stick to the glass.
 public partial class PlinthArm
 {

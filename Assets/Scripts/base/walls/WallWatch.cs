@@ -111,7 +111,7 @@ public sealed class WallWatch(World w)
         return null;
     }
 
-    /// <summary>Whether a side has no wall, so that its gunners wait at the base.</summary>
+    /// <summary>Whether the gunners of a side wait at the base, since it has no wall.</summary>
     public bool GunnerAtBase(int side)
     {
         if (w.PolygonOpen || w.GardenOpen || !w.Hq.Lives()) return false;

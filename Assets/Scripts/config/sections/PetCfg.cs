@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>Pets: how they follow, what each does, and their price.</summary>
+    /// <summary>Pets, their prices, and the flames of the drones that carry them to the laboratory.</summary>
     [Serializable]
     public class PetCfg
     {

@@ -89,7 +89,7 @@ public partial class World
         }
     }
 
-    /// <summary>How far a large machine, or a pilot on foot, changes the usual view of 1; above 1 more is seen.</summary>
+    /// <summary>How far the first player's machine, or he on foot, zooms the view out: 1 is the usual view, above 1 more is seen.</summary>
     public float ExtraZoomOut => ZoomCore.Mode;
 
     /// <summary>Factor by which the current view shows more than usual; unlike camZoom, a larger one shows more.</summary>

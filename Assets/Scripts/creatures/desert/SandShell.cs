@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A lump of sand that a periscope or a sandwhale hurls in a high arc. It comes down steeply, and hurts all that stands around,
-/// or a titan alone if one is there. Its flight and its splash are settings of the periscope for both.
+/// A lump of sand that a periscope or a sandwhale hurls in a high arc. It hurts the robot that it hits, and then a titan if one is
+/// there, or else all that its <see cref="Splash"/> reaches. Its flight and its splash are settings of the periscope for both.
 /// </summary>
 [NotSaved("снаряд в полёте: долетает за секунду")]
 public sealed partial class SandShell : Component

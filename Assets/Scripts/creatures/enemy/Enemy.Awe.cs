@@ -33,7 +33,7 @@ public abstract partial class Enemy
     /// <summary>Seconds until the neighbour turns.</summary>
     const float AWE_ECHO_MIN = 0.25f, AWE_ECHO_MAX = 0.6f;
 
-    /// <summary>Whether an aurora holds the creature in this frame.</summary>
+    /// <summary>Whether the aurora in the sky, or a cloud of its light from a pet, holds the creature in this frame.</summary>
     bool awed;
 
     /// <summary>Seconds until the creature chooses what to do next; −1 when it isn't in awe.</summary>
@@ -58,7 +58,7 @@ public abstract partial class Enemy
 
     bool AweMayTurn => WorldTime.Now - aweTurnAt >= AWE_TURN_GAP;
 
-    /// <summary>Called in every frame in which an aurora holds the creature, which then neither thinks nor flees.</summary>
+    /// <summary>Runs a frame in which an aurora holds the creature, in place of its thinking and its flight.</summary>
     /// <param name="was">World x before this frame.</param>
     protected virtual void Awed(float dt, World w, float was)
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// One frame of the walker. Whatever owns it takes the frame first; only a whole, free walker obeys its player.
+// One frame of the walker. Whatever holds or leads it takes the frame first; only a free walker or wreck obeys its player.
 public partial class Protagonist
 {
     /// <summary>World time in seconds from which on the launch key --wreck breaks the walker.</summary>

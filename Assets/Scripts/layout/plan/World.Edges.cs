@@ -81,10 +81,10 @@ public sealed partial class World
         return span.lo <= x && x <= span.hi;
     }
 
-    /// <summary>Whether x is near the factory, where no wild plants are laid, and no ore but the first deposit.</summary>
+    /// <summary>Whether x is near the factory, where no acid plants are laid, and no iron but the first deposit.</summary>
     public static bool NearFactory(float x) =>
         x > ConveyorLeft - FACTORY_ROOM && x < FACTORY_X + FACTORY_RIGHT + FACTORY_ROOM;
 
-    /// <summary>Pixels on each side of the factory that are kept free.</summary>
+    /// <summary>Pixels on each side of the factory that count as near.</summary>
     const float FACTORY_ROOM = 600;
 }

@@ -21,7 +21,7 @@ public static partial class SkyReal
 
     [Party] static float horizonNow = float.NaN;
 
-    /// <summary>Pixels from the ground line up to the horizon, at the present zoom.</summary>
+    /// <summary>Pixels from the ground line up to the horizon, in the view whose sky was updated last.</summary>
     public static float HorizonNow => float.IsNaN(horizonNow) ? Cfg.horizon : horizonNow;
 
     /// <summary>Pixels above the horizon at which one looks up by 45°. To the side, a radian takes three times as many.</summary>

@@ -1,8 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>
-/// The creatures that a hero may be for a while after a portal, from which he travels under the ground until he bursts out of it.
-/// </summary>
+/// <summary>The creatures that a hero becomes for moments when he has burst out of the ground after a trip from a portal.</summary>
 public static class PortalForms
 {
     /// <summary>Either an alien or a beast.</summary>

@@ -27,7 +27,7 @@ public sealed partial class LoadScreen
     /// <summary>Frames since the world was ready.</summary>
     int bootSettle;
 
-    /// <summary>Whether the screen of the game's start is shown.</summary>
+    /// <summary>Whether the screen covers the boot of a world.</summary>
     public bool Booting => boot && t >= 0;
 
     /// <summary>
@@ -38,7 +38,7 @@ public sealed partial class LoadScreen
     /// <summary>Calls an action when the veil begins to lift from the new world.</summary>
     public void WhenLifting(Action then) => done = then;
 
-    /// <summary>Shows the screen while the game starts; BootDone ends that.</summary>
+    /// <summary>Shows the screen while a world boots; BootDone ends that.</summary>
     public void Boot()
     {
         // The run's random numbers are seeded later: without this, every run would open with one and the same robot.

@@ -26,7 +26,7 @@ public static class PetDoctorData
     /// <summary>The root at rest.</summary>
     const float ROOT_X = 11.5f, ROOT_Y = 19.5f;
 
-    /// <summary>For each frame: pixels that the root is above its place at rest, and pixels that the needle is out.</summary>
+    /// <summary>For each frame: pixels that the root is higher, and that the needle is farther out, than at rest.</summary>
     static readonly (string Sheet, int[] Up, float[] Out)[] roots =
     [
         ("pet_doctor_idle",   [0], [0]),
@@ -43,8 +43,8 @@ public static class PetDoctorData
     ];
 
     /// <summary>
-    /// Returns the needle's root, x and y from the picture's foot, and how far the needle is out. An unknown frame has the values
-    /// at rest.
+    /// Returns the needle's root, x and y from the picture's foot, and how much farther than at rest the needle is out. An unknown
+    /// frame has the values at rest.
     /// </summary>
     public static Vector3 Root(string sheet, int frame)
     {

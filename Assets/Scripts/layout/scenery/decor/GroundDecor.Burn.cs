@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Grass that a creature has touched: fire eats it from the tips down, it stands sick, withers, dries, and sinks into ash.
+// Grass on which a creature has trodden: fire eats it from the tips down, it stands sick, withers, dries, and sinks into ash.
 public sealed partial class GroundDecor
 {
     const float SICK_FPS = 6;

@@ -27,7 +27,7 @@ public sealed partial class SoundForge
     readonly Dictionary<string, TrimItem> trims = [];
     readonly Dictionary<string, (float a, float b)> trimSet = [];
 
-    /// <summary>Keys of favourite variants, and of those with a recording that was new when the page was built.</summary>
+    /// <summary>Keys of favourite variants, and of those that the page shows as new.</summary>
     readonly HashSet<string> favs = [], fresh = [];
 
     // By a sound's id: its bookmark; loudness and hearing distance in percent, and how often it is struck in ten seconds; and how
