@@ -36,7 +36,7 @@ sealed class TestProcess : IDisposable
     public string LogFile { get; }
     public bool Ended => process.HasExited;
 
-    /// <summary>The first lines that the process wrote to its error output. A crash is told there.</summary>
+    /// <summary>The first lines of the process's error output since its last test began. A crash is told there.</summary>
     public string Complaint => string.Join('\n', complaints.Take(QUOTED_LINES));
 
     /// <summary>Names of its tests, by their numbers; null if it didn't get that far.</summary>

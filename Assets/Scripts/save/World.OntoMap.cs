@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Height in pixels that no drone reaches; from farther up it would fly home for hours.</summary>
     const float HIGHEST_DRONE = 1000;
 
-    /// <summary>Brings all that a saved party has beyond the ends of the map back onto it. The ends must be known by then.</summary>
+    /// <summary>Brings things that a saved party has beyond the ends of the map back onto it. The ends must be known by then.</summary>
     void BringOntoMap(SaveData save)
     {
         var record = save.world;

@@ -69,7 +69,7 @@ public partial class TreeCore
         else leaf.Init(from, DeckY, Wither, GlowOrder, glass, push);
     }
 
-    /// <summary>Makes the leaves burst off when the tree is torn out.</summary>
+    /// <summary>Makes the leaves burst off when a thief carries the tree away.</summary>
     void ShedLeaves()
     {
         if (lostLevel < 1) return;

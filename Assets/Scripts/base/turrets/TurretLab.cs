@@ -25,7 +25,7 @@ public sealed class TurretLab : Entity
     /// <summary>The turret whose printer lacks the part.</summary>
     public Turret Owner { get; private set; }
 
-    /// <summary>The part in the laboratory; null once it is taken away.</summary>
+    /// <summary>The part in the laboratory or in the drone's claws; null once the drone has delivered it.</summary>
     public TurretPart Part { get => field.Alive(); private set; }
 
     Sprite[] clearingF, cleanF;

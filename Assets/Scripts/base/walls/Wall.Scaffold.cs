@@ -9,7 +9,7 @@ public partial class Wall
     /// <summary>Seconds in which the scaffold comes down.</summary>
     const float DISMANTLE_TIME = 1.1f;
 
-    /// <summary>Pixel rows of the smallest piece in which the scaffold comes down. It isn't one of the wall's TIERS.</summary>
+    /// <summary>Pixel rows of the smallest piece in which the scaffold comes down, but for the last. Not one of the wall's TIERS.</summary>
     const int TIER = 8;
 
     /// <summary>The scaffold's layer in the wall's home band: just in front of the wall's main picture.</summary>
@@ -31,17 +31,14 @@ public partial class Wall
     int scaffoldRows;
 
     /// <summary>
-    /// Opacity of the wall's own picture. While a tier is built that shows the finished scaffold, so it waits until this stands.
+    /// Opacity of the wall's own picture. While a tier is built, that picture is the finished scaffold: hidden until it is up.
     /// </summary>
     float BodyAlpha => scaffoldDir > 0 ? 0 : 1;
 
     /// <summary>Returns a layer, which is made when it is first needed, at this sorting order.</summary>
     SpriteRenderer Layer(ref SpriteRenderer layer, string name, int order)
     {
-        if (!layer.Lives())
-        {
-            layer = Object.AddSprite(name, World.LitMaterial);
-        }
+        if (!layer.Lives()) layer = Object.AddSprite(name, World.LitMaterial);
         layer.Order = order;
         layer.FlipX = Side < 0;
         return layer;

@@ -12,7 +12,7 @@ public static class ZoomCore
     const float LEAST = 0.05f;
 
     /// <summary>
-    /// modeKey: what the first player moves now, one of the names above. mode: the factor by which that zooms the view out.
+    /// modeKey: what the first player moves now: one of the names above, or "flight". mode: the factor by which that zooms out.
     /// </summary>
     [Party] static float mode = 1;
     [Party] static string modeKey = Walker;

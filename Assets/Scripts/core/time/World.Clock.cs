@@ -86,7 +86,7 @@ public sealed partial class World
         EndNight();
     }
 
-    /// <summary>Sends the night's creatures home.</summary>
+    /// <summary>Sends the creatures home that fear the sun.</summary>
     public void EndNight()
     {
         foreach (var enemy in Enemies.ToArray())

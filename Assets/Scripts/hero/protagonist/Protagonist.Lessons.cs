@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Counts what the player has already done, so that hints know what to teach.
 public partial class Protagonist
 {
-    /// <summary>Pixels walked by the player's own will, and on boost.</summary>
+    /// <summary>Pixels that the player himself has driven the walker, and how many of them on boost.</summary>
     public float SelfPx, BoostPx;
 
     /// <summary>Pixels that the pilot has gone on foot.</summary>

@@ -4,7 +4,7 @@ using static Tarnwel.World;
 namespace Tarnwel;
 
 /// <summary>
-/// The strange things on both sides of each cave. They sink into the ground when the cave is gone.
+/// The strange things on both sides of each cave. They sink into the ground when an outpost takes the place of the fallen cave.
 /// </summary>
 sealed class CaveProps(World w)
 {

@@ -12,7 +12,7 @@ sealed class SimLog(World w)
     public void SimReport(float delta)
     {
         simT += delta;
-        // All tests for two players, not only those in which one dies.
+        // Despite its name it drives all tests for two players.
         w.CoopDieTick(simT);
         if (simT < simNext) return;
         simNext += SIM_GAP;

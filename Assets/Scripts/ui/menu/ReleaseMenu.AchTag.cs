@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A trophy in the lower right corner of the main page: how many achievements the party has, and the way to their shelf.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Pixels of the screen from the trophy, and from the update's arrow across from it, to their corners.</summary>
+    /// <summary>Pixels of the screen from the trophy to its corner, and from the update's arrow to the left edge.</summary>
     const int TAG_MARGIN = 8;
 
     /// <summary>Pixels of the screen: the size of the trophy, and from it to the number.</summary>

@@ -64,8 +64,8 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
     }
 
     /// <summary>
-    /// Set by hand, top row first. Digits are tones of the ramp, # is ink, * a glint, o an iris, b a cheek, v and w are cream,
-    /// + darkens, and a c C ! go from the rim of an organ to its core.
+    /// Paints rows of pixels, the top one first. Digits are tones of the ramp, # is ink, * a glint, o an iris, b a cheek, v and w
+    /// are cream, + darkens, and a c C ! go from the rim of an organ to its core.
     /// </summary>
     public void Set(int x, int y, Ramp ramp, params string[] rows)
     {

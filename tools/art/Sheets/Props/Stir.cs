@@ -130,7 +130,7 @@ static class Stir
         c.Dot(head.X + (frame is 2 or 3 ? -2 : 2) * way, head.Y - (pecks ? 1 : 0), Ramp.Hazard, tone: 3);
     }
 
-    /// <summary>A number that belongs to a place on a prop, so that two props never stir alike.</summary>
+    /// <summary>A random number for a place on a prop, 0 to 1, so that few things stir alike.</summary>
     static float Own(Vector2 at) => Noise.Hash((int)at.X, (int)at.Y, seed: 17);
 
     /// <summary>Puffs that rise, swell and thin out.</summary>

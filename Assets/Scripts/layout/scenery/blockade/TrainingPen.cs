@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Teaches a new player in the pen around his base: he builds his first wall, brings down the pile behind it, and is free.
+/// Teaches a new player in the pen around his base: his first wall goes up, the pile behind it comes down, and he is free.
 /// </summary>
 public sealed class TrainingPen(World w)
 {

@@ -19,7 +19,7 @@ public sealed partial class WarlordBelt : Component
     /// <summary>Seconds in which the shutter opens or closes.</summary>
     const float SHUTTER = 0.3f;
 
-    /// <summary>Seconds from the end of the rise until the shutter closes.</summary>
+    /// <summary>Seconds from the end of the rise until the shutter begins to close.</summary>
     const float SHUT_AFTER = 0.1f;
 
     OrbitalPlatform platform;

@@ -5,7 +5,7 @@ public partial class RocketFlight
 {
     public PlatformVisit SecondVisit => visit.Alive()?.Follower;
 
-    /// <summary>How high the second player's view is lifted while it follows the first.</summary>
+    /// <summary>How high the second player's view is lifted once he has left the rocket on the platform.</summary>
     public float SecondLift => !platform.Lives() || stage == Stage.Shuttle && ShuttleTwo
         ? World.CamLift : DeckSettle(SecondVisit, who: 1, SecondVisit?.Zoom ?? ZOOM_STILL);
 

@@ -15,7 +15,7 @@ public sealed partial class SettingsMenu
     /// <summary>Maximum of <see cref="Bigger"/>.</summary>
     const float MOST_BIGGER = 3;
 
-    /// <summary>Size of the screen in the window's units.</summary>
+    /// <summary>Usual size of the screen in the window's units.</summary>
     static readonly Vector2 REFERENCE = new(1280, 720);
 
     /// <summary>Factor by which the window is larger than usual. Above 1 on phones only.</summary>

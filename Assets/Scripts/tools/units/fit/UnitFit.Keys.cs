@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // A joint's key is "unit/slot/chassis+body". The slot names what is fitted, such as "lamp" or "dust". A part that doesn't matter
-// to the slot is "*" there, so that all units which differ only in it share the joint.
+// to the slot is "*" there, so units that differ only in it share the joint. A slot on the head has the head's picture as its body.
 public static partial class UnitFit
 {
     /// <summary>Stands in a key for any chassis, and also for any body.</summary>
@@ -10,7 +10,7 @@ public static partial class UnitFit
     /// <summary>The gait of chassis that walk.</summary>
     const string LEGS = "legs";
 
-    // Whether a slot depends on the head alone, on head and chassis, or on head and body.
+    // Whether a slot depends on the head's picture, on head and chassis, or on head and body.
     static bool OnHead(string slot) => slot is "lamp" or "visor" || Begins(slot, "look");
 
     static bool OnChassis(string slot) =>
@@ -40,7 +40,7 @@ public static partial class UnitFit
 
     /// <summary>
     /// Older files name the chassis for head and body slots too. Returns how far a key is from today's form: 0 if it has that
-    /// form, 1 for the legs, 2 for any other chassis. If several keys turn into one, the one with the lowest rank is used.
+    /// form, 2 if it names a chassis other than legs, else 1. If several keys turn into one, the one with the lowest rank is used.
     /// </summary>
     static int Rank(string key, out string now)
     {

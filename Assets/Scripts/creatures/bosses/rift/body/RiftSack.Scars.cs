@@ -12,7 +12,7 @@ public sealed partial class RiftSack
 
     static readonly Color32 HOLE = Color32.Of(0x060208), HOLE_RIM = Color32.Of(0x18081E);
 
-    /// <summary>Progress (0 to 1) from which a growing shard shows its tip.</summary>
+    /// <summary>Share of its growth, 0 to 1, from which a piece of pipe shows its open end, and a fin its bent one.</summary>
     const float SHARD_OUT = 0.9f;
 
     /// <summary>scar: colours of the wounds. scarOn: the pixels that have one.</summary>

@@ -44,7 +44,7 @@ public sealed partial class SaltOozeOut
     /// <summary>The bookings of rockets in flight, the oldest first.</summary>
     readonly List<Booking> claims = [];
 
-    /// <summary>Chooses where a rocket lands that is aimed at a place; false if it is aimed at something else.</summary>
+    /// <summary>Books plates for a rocket, and chooses where it lands; false if it is aimed at something else.</summary>
     public bool Claim(Vector2 target, out Vector2 at)
     {
         at = target;
@@ -82,7 +82,7 @@ public sealed partial class SaltOozeOut
         return false;
     }
 
-    /// <summary>Whether a blast strikes the ooze, and whether on bare flesh.</summary>
+    /// <summary>Lets a blast knock off plates or wound bare flesh; returns whether it struck the ooze at all.</summary>
     public bool Blast(Vector2 at, out bool flesh)
     {
         flesh = false;
