@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Where the unit designer's edits go when they are baked: the values of joints that differ from what the catalogues say. A key
-/// is unit/joint, and for a joint between two parts also /chassis+body, with * for any. Joints of a single number have it in Y.
+/// Where the unit designer's edits go when they are baked: the values of joints that differ from what the catalogues say, by the
+/// joint's key, such as <see cref="UnitFit.Key"/> makes. Joints of a single number have it in Y.
 /// </summary>
 public static class PartsBaked
 {

@@ -19,7 +19,7 @@ public sealed partial class World
         return SandboxOpen ? Math.Clamp(x, -Sandbox.HALF, Sandbox.HALF) : ClampMap(x);
     }
 
-    /// <summary>Distance from the middle to the nearest lair on a side; NaN once all there are destroyed.</summary>
+    /// <summary>Distance from the middle to where a side's creatures come from (FrontCave); NaN for a side at peace.</summary>
     public float LairDist(int side) => FrontCave(side);
 
     /// <summary>

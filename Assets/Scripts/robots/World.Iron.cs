@@ -24,7 +24,7 @@ public sealed partial class World
             $"factory: выехал {job} — энергия {energy:F1} г, железо {iron}{free}; после: {Factory.Report()}"));
     }
 
-    /// <summary>Returns the side with fewer gunners: −1 is left, 1 is right.</summary>
+    /// <summary>Returns the side with fewer gunners: −1 is left, 1 is right, also if both have equally many.</summary>
     public int WeakerSide()
     {
         int balance = 0;

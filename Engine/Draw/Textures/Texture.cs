@@ -48,7 +48,7 @@ public class Texture : Asset
     /// <summary>Whether the pixels can be read and written on the processor.</summary>
     public virtual bool Readable => !dropped;
 
-    /// <summary>Opaque white: 4 × 4, so that it can be cut at 4 pixels per unit.</summary>
+    /// <summary>Opaque white, 4 × 4 pixels.</summary>
     public static Texture White { get; } = OneColor("white", new(255, 255, 255));
     public static Texture Black { get; } = OneColor("black", new(0, 0, 0));
 

@@ -58,7 +58,7 @@ sealed class Drive : IDisposable
     public float RoomAround(Entity thing) =>
         Party.World.Stage.GetAll<Entity>().Where(e => e != thing).Min(e => Math.Abs(e.X - thing.X));
 
-    /// <summary>Removes deposits and wrecks that lie close enough to a thing to catch the beam in its place.</summary>
+    /// <summary>Moves deposits, wrecks and turrets' orbs away that lie close enough to a thing to catch the beam in its place.</summary>
     public void ClearAround(Entity thing)
     {
         foreach (var other in Party.World.Stage.GetAll<Entity>().ToList())

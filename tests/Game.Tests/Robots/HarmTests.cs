@@ -109,7 +109,7 @@ public class HarmTests
 
     /// <summary>
     /// A leech is slow but never gives up: it would drive the robot to the end of the map, or, between two of them, to and fro
-    /// before the lair.
+    /// in front of the lair.
     /// </summary>
     [Theory]
     [InlineData(300, 200, 200)]
@@ -124,7 +124,7 @@ public class HarmTests
         Assert.InRange(robot.Hp, Robot.HpMax / 2, Robot.HpMax);
     }
 
-    /// <summary>It once ran to and fro at its work: away as long as that lay before it, and back as soon as it lay behind.</summary>
+    /// <summary>Such a miner once ran to and fro past its deposit.</summary>
     [Fact]
     public void AMinerBeyondADepositBehindALairRunsHomeToo()
     {

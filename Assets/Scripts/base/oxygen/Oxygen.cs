@@ -34,7 +34,7 @@ public sealed partial class Oxygen : Component
     /// <summary>Pixels: the crown's radius, and the height over which clouds and gale spread.</summary>
     float crownR, rise;
 
-    /// <summary>Time since the ceremony began, as a share of its length.</summary>
+    /// <summary>Time since the ceremony began, as a share of its length; above 1 while the bloom outlasts it.</summary>
     float passed;
 
     /// <summary>Whether the burst has been heard.</summary>

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // How a wall goes away: lowered into the ground to make room for something new, or broken. A broken wall trembles and crumbles in
-// place; one on which builders were at work trembles and sinks.
+// place; one under construction trembles and sinks.
 public partial class Wall
 {
     /// <summary>Seconds for which a broken wall trembles.</summary>

@@ -44,7 +44,7 @@ public sealed partial class Sandwhale
         facing = TargetX > X ? 1 : -1;
     }
 
-    /// <summary>Goes on with a throw for one frame; a throw is always finished. Returns false when there is none.</summary>
+    /// <summary>Goes on with a throw for one frame, even if the whale flees by now. Returns false when there is none.</summary>
     bool Throw(float dt, World w)
     {
         if (act != Act.Throw) return false;

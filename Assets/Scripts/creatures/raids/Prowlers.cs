@@ -21,8 +21,7 @@ sealed class Prowlers(World w)
     int prowler;
 
     /// <summary>
-    /// The hero who is near a cave and is hunted from there, not a creature; null while he is in a secret room, in space or away
-    /// through a portal.
+    /// The hero whom the caves watch, near or far, not a creature; null while he is in a secret room, in space or away through a portal.
     /// </summary>
     public Protagonist Prowler =>
         !InWorld(prowler) ? null : prowler == 1 && Seat.Second.Hero.Lives() ? Seat.Second.Hero : w.hero;

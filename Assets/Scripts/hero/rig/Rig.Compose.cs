@@ -6,7 +6,7 @@ public sealed partial class Rig
     /// <summary>Frames per second of drawings that play again and again.</summary>
     const float LOOP_FPS = 8;
 
-    /// <summary>Frames per second at which the water in a standing machine's tank slops.</summary>
+    /// <summary>Frames per second at which a tank's water slops on a moving chassis that has no frames of a walk.</summary>
     const float SLOSH_FPS = 6;
 
     /// <summary>The body's drawing that is chosen for this frame.</summary>

@@ -40,7 +40,7 @@ public sealed partial class Rig
     /// <summary>The "fps" of the last call of Work. A held tool goes back as fast.</summary>
     float workFps = 7;
 
-    /// <summary>By the rig's clock: time of the last call of Work, and since when a held tool goes back, −1: none.</summary>
+    /// <summary>By the rig's clock: last call of Work, LONG_AGO once a held tool goes back; and since when it does, or −1.</summary>
     float lastWorkAt = LONG_AGO, holdBackAt = -1;
 
     /// <summary>Number of the frame that a held tool has got to, from which it goes back.</summary>

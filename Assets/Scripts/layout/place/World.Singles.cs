@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Buildings that stand alone: the rocket's workshops, the power bank (Reactor), the pets' laboratory, the outpost's depot.
+// What stands alone: the rocket's workshops, power bank (Reactor), pets' laboratory, outpost's depot, and the dunes that trap pets.
 public sealed partial class World
 {
     /// <summary>Pixels between two places that are tried for the depot.</summary>
@@ -89,7 +89,7 @@ public sealed partial class World
             for (float d = from + half; d <= CaveAt(1) - CaveRing - half; d += DEPOT_STEP)
                 if (CrystalWhy(d * side, CaveRing, half) == CrystalReasons.FREE && Clear(d * side)) places.Add(d * side);
         }
-        // A damaged party gets it all the same, if only in front of something else: no outpost could be built without it.
+        // A loaded party whose file lacks it gets it all the same, if only in front of something else: outposts need it.
         if (places.Count == 0 && !Fresh) places.Add(CaveAt(1) - CaveRing - half);
         if (places.Count == 0)
         {

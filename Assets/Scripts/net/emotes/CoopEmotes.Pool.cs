@@ -64,7 +64,7 @@ public sealed partial class CoopEmotes
 
     Pool PoolOf(in View view) => pools[view.Half ? 1 + view.Key : 0];
 
-    /// <summary>Makes the canvases on first use; returns whether there is a picture for every emote.</summary>
+    /// <summary>Makes canvas and pools on first use; returns whether there is a picture for every emote.</summary>
     bool MakeReady()
     {
         if (canvas == null) Build();

@@ -12,7 +12,6 @@ public partial class Robot
     /// <summary>Returns trade, world x, and where a gardener at the tree is and how high: "Planter@120/OnLift^40".</summary>
     public string Report()
     {
-        // Only gardeners leave the ground: on the tree's rim and on its lift.
         int up = Maths.RoundInt(rig.Raise.Y - chassisLift.Y);
         return $"{Job}@{Maths.RoundInt(X)}{(visit != Visit.None ? "/" + visit : "")}{(up > 0 ? "^" + up : "")}";
     }

@@ -14,8 +14,8 @@ public partial class Bullet
     [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> looks = [];
 
     /// <summary>
-    /// Returns the share of the way from a to b at which a bullet enters the creature's body; −1 if it doesn't. A creature without
-    /// a visible picture counts as a square, twice as high as the point at which guns aim.
+    /// Returns the share of the way from a to b at which a bullet enters the creature's body; −1 if it doesn't. Only pictures in
+    /// World.LitMaterial count. A creature without any is a square, twice as high as the point at which guns aim.
     /// </summary>
     static float Enter(Enemy e, Vector2 a, Vector2 b)
     {

@@ -4,8 +4,8 @@ namespace Tarnwel;
 public static partial class MusicBoard
 {
     /// <summary>
-    /// ROW_WAVE: the waveform of a track in the list. OFF, WAVE_OVER: what isn't played yet of the one in the head, and its part
-    /// up to the pointer. BAR: the groove of a slider. SWITCH: a switch that is off.
+    /// ROW_WAVE: a track's waveform in the list. OFF: what is switched off, and what isn't played yet of the waveform in the head.
+    /// WAVE_OVER: that waveform's part up to the pointer. BAR: the groove of a slider. SWITCH: a switch that is off.
     /// </summary>
     internal static readonly Color
         PAPER     = new(0.075f, 0.082f, 0.094f, 0.97f),

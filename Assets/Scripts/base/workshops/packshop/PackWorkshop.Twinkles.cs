@@ -26,7 +26,7 @@ public partial class PackWorkshop
 
     static readonly Vector2[] BEACONS = [new(-104, 129), new(98, 129)];
 
-    /// <summary>Seconds until the next pulse in the cable.</summary>
+    /// <summary>Seconds until the next pulse in the cable; they don't pass while one runs.</summary>
     float cableT = 1;
 
     /// <summary>X of the running pulse's head; NaN while none runs.</summary>

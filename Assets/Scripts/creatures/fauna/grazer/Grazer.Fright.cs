@@ -13,7 +13,7 @@ public partial class Grazer
     /// <summary>Pixels of a walker's way that the animal has heard and not yet forgotten.</summary>
     float alarm;
 
-    /// <summary>World x of the walker in the last frame; NaN without one.</summary>
+    /// <summary>World x of the nearest moving walker in the last frame; NaN if none moved.</summary>
     float heroWas = float.NaN;
 
     /// <summary>The den that the animal flees to; null if it runs into the open.</summary>

@@ -2,7 +2,7 @@ using static Tarnwel.ColossusData;
 
 namespace Tarnwel;
 
-// How the colossus sets off, walks either way, and stops. It only ever comes to rest at one of the walk's four stop poses.
+// How the colossus sets off, walks either way, and stops. It can only stop from four frames of its walk, the stop poses.
 public partial class ColossusRig
 {
     /// <summary>What the legs do. Back: set off backward, which is a stop, played in reverse.</summary>
@@ -14,10 +14,10 @@ public partial class ColossusRig
     /// <summary>Pixels per second squared at which the colossus gathers speed.</summary>
     const float ACCEL = 320;
 
-    /// <summary>Minimum pixels per second while the colossus brakes.</summary>
+    /// <summary>Minimum pixels per second while the colossus brakes, and its first ones when it walks backward.</summary>
     const float STOP_MIN = 40;
 
-    /// <summary>Pixels per second at the end of setting off.</summary>
+    /// <summary>Pixels per second at the end of setting off forward.</summary>
     const float START_SPEED = 120;
 
     /// <summary>Pixels covered in one frame of the walk.</summary>

@@ -65,7 +65,7 @@ public partial class ColossusRig
     }
 
     /// <summary>
-    /// Shows the walk. The legs are held back by what the body has moved since the frame began, so that planted feet stay still.
+    /// Shows the walk's nearest frame. The legs are shifted by the way between its place and the body's, so that planted feet stay.
     /// </summary>
     void ShowWalk()
     {

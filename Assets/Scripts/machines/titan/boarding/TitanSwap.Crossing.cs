@@ -20,7 +20,7 @@ public sealed partial class TitanSwap
     /// <summary>cabinDone: the pilot is through with the cabin. afterOn: the cabin is still tidying up behind him.</summary>
     bool cabinDone, afterOn;
 
-    /// <summary>Frame of the scene at which the pilot was through with the cabin.</summary>
+    /// <summary>Frame of the scene at which a pilot who leaves the titan was through with the walker's cabin.</summary>
     float boardEndG;
 
     int RunEnd => runAt + runLen;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The camera is free, or follows the walker. On the free one the mouse works: it pans, zooms, and moves pieces.
+// The camera is free, or follows the walker. The wheel zooms both; with the free camera, the mouse also pans and moves pieces.
 public sealed partial class BackdropForge
 {
     /// <summary>Minimum and maximum view as multiples of the game's own, and the factor of a notch of the wheel.</summary>

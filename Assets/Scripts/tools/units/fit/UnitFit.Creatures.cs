@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Creatures and herd animals. Their joints write straight into the catalogues that creatures are made from.
+// Creatures, whose joints write straight into the catalogues that they are made from, and herd animals, which have no joints.
 public static partial class UnitFit
 {
     internal const string CREATURES = "Твари";

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// A joint's key is "unit/slot/chassis+body". The slot names what is fitted, such as "lamp" or "dust". A part that doesn't matter
-// to the slot is "*" there, so units that differ only in it share the joint. A slot on the head has the head's picture as its body.
+// A joint between a robot's parts has the key "unit/slot/chassis+body". The slot names what is fitted, such as "lamp" or "dust". A part
+// that doesn't matter to it is "*", so units that differ only in it share the joint. A slot on the head has the head's picture as body.
 public static partial class UnitFit
 {
     /// <summary>Stands in a key for any chassis, and also for any body.</summary>

@@ -6,10 +6,10 @@ public static partial class SaltRockKit
     /// <summary>The den's width in pixels. The left den is the right one mirrored within it.</summary>
     public const float Mirror = 505;
 
-    /// <summary>Pixels from the front edge at which the creature begins.</summary>
+    /// <summary>Pixels from the front edge at which the glowing creature in the den is at first, before it wanders.</summary>
     const float HOME = 153.9f;
 
-    /// <param name="Home">Pixels from the den's left edge at which the creature begins.</param>
+    /// <param name="Home">HOME, but from the den's left edge.</param>
     /// <param name="Pieces">The pieces, from back to front.</param>
     public sealed record Side(string Sheet, float Home, Piece[] Pieces);
 

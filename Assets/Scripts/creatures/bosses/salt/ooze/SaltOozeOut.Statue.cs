@@ -2,7 +2,7 @@ using static Tarnwel.OozeBodyData;
 
 namespace Tarnwel;
 
-// The creature's picture in salt; its pieces are what flies apart.
+// The dead ooze as a statue of salt, which SaltBurst lets fly apart.
 public sealed partial class SaltOozeOut
 {
     /// <summary>On a joint, the distances to the two nearest plates' middles differ by less than this, in pixels.</summary>
