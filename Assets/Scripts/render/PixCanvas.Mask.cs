@@ -87,8 +87,8 @@ public sealed partial class PixCanvas
     }
 
     /// <summary>
-    /// Fills the shape with a ramp, lit from the upper left. A round shape looks like a cylinder, another one flat with bright
-    /// and dark edges.
+    /// Fills the shape with a ramp and gives it bright and dark edges, as if lit from the upper left. Between them a round shape
+    /// looks like a cylinder, another one flat.
     /// </summary>
     /// <param name="ramp">Four colours, from dark to bright.</param>
     public void Shade(Color32[] ramp, bool round)

@@ -6,13 +6,13 @@ sealed class GunnerDuty(World w)
     /// <summary>Seconds between two looks at the sides.</summary>
     const float BALANCE_EVERY = 3;
 
-    /// <summary>Seconds between two strolls on a side.</summary>
+    /// <summary>Least and most seconds between two tries to send a gunner of a side for a walk.</summary>
     const float STROLL_MIN = 20, STROLL_MAX = 40;
 
     /// <summary>Seconds until the sides are looked at again.</summary>
     float gunnerBalanceT;
 
-    /// <summary>Seconds until the next stroll on the left and on the right.</summary>
+    /// <summary>Seconds until the next try on the left and on the right.</summary>
     readonly float[] strollT = [25, 32];
 
     public void Capture(WorldSave ws) => (ws.strollLeft, ws.strollRight) = (strollT[0], strollT[1]);

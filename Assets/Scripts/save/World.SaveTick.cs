@@ -3,10 +3,10 @@ namespace Tarnwel;
 // The saves that nobody has to ask for.
 public sealed partial class World
 {
-    /// <summary>True while the morning's save waits: in a flight, with the pilot on foot, or with somebody wrecked.</summary>
+    /// <summary>True while the morning's save waits until the world is Settled.</summary>
     bool morningOwed;
 
-    /// <summary>True once the save is written that a launch key wants at a set time.</summary>
+    /// <summary>True once the time has come at which a launch key wants a save.</summary>
     bool saveAtDone;
 
     /// <summary>Tells whether the disk has room for a party; null once that is known.</summary>

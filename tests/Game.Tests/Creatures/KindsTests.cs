@@ -312,7 +312,7 @@ public class KindsTests
         Assert.Equal((true, 2010), (enemy.Lives(), enemy.X));
     }
 
-    /// <param name="sip">hit points that a sip takes; the glider is full once it has drunk two of them</param>
+    /// <param name="sip">hit points that a sip takes; the glider is full once it has drunk 2 points</param>
     [Theory]
     [InlineData(0.35f, 6)]
     [InlineData(0,     1)] // A sip that yields nothing is the last.

@@ -64,7 +64,7 @@ public sealed class HotkeyTests : IDisposable
         desk.Keys(Key.Enter);
         Assert.True(Second.Pressed(Command.Action));
         Assert.False(PausePressed());
-        // The game was paused before he joined.
+        // In a pause there is nothing to act upon, so Enter ends it.
         Halt.Paused = true;
         Assert.True(PausePressed());
     }

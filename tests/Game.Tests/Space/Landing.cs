@@ -3,10 +3,10 @@ using Tarnwel;
 
 namespace Game.Tests.Space;
 
-/// <summary>What a player does once a pod has brought him down.</summary>
+/// <summary>Help for tests in which a pod brings a player down.</summary>
 static class Landing
 {
-    /// <summary>Waits until he is on his feet, walks to the parked walker and climbs in.</summary>
+    /// <summary>Waits until the player is on his feet, walks to the parked walker and climbs in.</summary>
     public static void Board(Drive drive)
     {
         const byte UP = 1 << (int)GameInput.Command.Up;

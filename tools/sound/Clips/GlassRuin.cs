@@ -6,7 +6,7 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>The glassworks: wind in its bottles, a ratchet, sunlight on glass and sand, and the plug that melts.</summary>
 public static class GlassRuin
 {
-    /// <summary>Seconds of each loop.</summary>
+    /// <summary>Seconds after which the wind in the bottles repeats itself.</summary>
     const double Round = 12;
 
     public static Family Family => new Family("glassworks", loudness: -24)

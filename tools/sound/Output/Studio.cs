@@ -120,7 +120,7 @@ static class Studio
         return found.Clip != null ? found : throw new InvalidDataException($"нет звука {id}");
     }
 
-    /// <summary>Changes with the code that makes a sound.</summary>
+    /// <summary>A hash of the code that makes a sound.</summary>
     public static string KeyOfSound(string id, Sources sources) =>
         KeyOf(families.First(f => f.Family == Recipe(id, 1).Family).Owner, sources);
 

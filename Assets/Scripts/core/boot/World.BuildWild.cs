@@ -21,11 +21,12 @@ public partial class World
         if (biome.Forest) PlaceForest(plannedForestX, plannedForestSeed);
     }
 
-    /// <summary>Plans the titan's wreck, and places what lies about at the caves. A new party also gets heaps of iron.</summary>
+    /// <summary>
+    /// Plans the titan's wreck, and places what lies about at the caves. A new party also gets the heaps of iron that grow again.
+    /// </summary>
     void BuildPiles()
     {
         PlanTitanWreck(resume);
-        // Renew piles are heaps of iron that grow again.
         PilePlaces.renewPlaced = false;
         if (Fresh) PlaceRenewPiles();
         PlaceScatteredProps(resume?.props, CAVE_ZONE);
@@ -71,8 +72,8 @@ public partial class World
     public static string SideWord(int side) => side < 0 ? "слева" : "справа";
 
     /// <summary>
-    /// Places the traps that hold pets. A new party also gets the wrecks at the base, a turret's first orb, the outpost's depot, heaps
-    /// of iron and acid plants.
+    /// Places the traps that hold pets. A new party also gets the wrecks at the base, a turret's first orb, the outpost's depot, the
+    /// heap of iron that the wind blows together, and acid plants.
     /// </summary>
     void BuildTraps()
     {

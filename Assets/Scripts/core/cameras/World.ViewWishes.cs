@@ -32,13 +32,13 @@ public partial class World
         (view.transferFocus, view.transferRemain, view.transferDest) = (focusX, remain, destZoomOut);
     }
 
-    /// <summary>Keeps the view at x while a factory screen is open; 0 is the map's middle. Closing the screen frees the view.</summary>
+    /// <summary>Keeps the view at this world x while a factory screen is open.</summary>
     public void EnterScreen(float x, int seat) => SeatView(seat).screenX = x;
 
     /// <summary>Makes the view this many pixels high while a factory screen is open; 0 leaves the usual zoom.</summary>
     public void ScreenFit(float viewH, int seat) => SeatView(seat).screenFitH = viewH;
 
-    /// <summary>Gives a seat's view back to its player after a building's screen.</summary>
+    /// <summary>Forgets where a factory screen, which is now closed, wanted the seat's view.</summary>
     public void LeaveScreen(int seat)
     {
         var view = SeatView(seat);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Grains and dust around the feet of a machine in soft sand.
+// Grains and dust around the feet of a machine in soft sand, and under one that hovers.
 public sealed partial class SandSink
 {
     /// <summary>Grains and puffs per second at full depth.</summary>

@@ -14,7 +14,7 @@ public abstract partial class Enemy
     bool frontRight;
     float frontAt;
 
-    /// <summary>Area of the picture's whole frame in pixels, with its empty margins. Turrets shoot at the largest creature first.</summary>
+    /// <summary>Area of the picture's whole frame in pixels, with its empty margins. Turrets and gunners choose targets by it.</summary>
     public virtual float Size => area;
 
     /// <summary>Width of the body in pixels; twice the height at which it is aimed at as long as it can't be measured.</summary>

@@ -16,9 +16,7 @@ public abstract partial class Enemy
     /// <summary>Seconds until the fire wounds the creature again.</summary>
     float burnTick;
 
-    /// <summary>
-    /// Whether the creature plays its last act, in which nothing hurts it any more. Kinds with such an act set Hp to infinity.
-    /// </summary>
+    /// <summary>True for a brooder or a shaker in its last act. Its Hp is infinite then, so that nothing hurts it any more.</summary>
     bool Doomed => float.IsPositiveInfinity(Hp);
 
     /// <summary>Hit points that the creature can still lose: 0 in its last act.</summary>

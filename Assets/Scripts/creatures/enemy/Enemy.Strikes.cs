@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Attacks that all kinds have in common: on walls, the dome and the titan.
+// How near a creature strikes, which wall it finds ahead, and the common attacks on the dome and the titan.
 public abstract partial class Enemy
 {
     /// <summary>

@@ -70,7 +70,7 @@ public sealed partial class Fauna
         float WeightOf(Kind kind) => kind.Home == home && Met(kind) <= mostMet ? Math.Max(0, kind.Weight) : 0;
     }
 
-    /// <summary>Counts which kinds the player meets: a herd once a day, a lone animal once each time it comes out.</summary>
+    /// <summary>Counts which kinds the players meet: herds once a day, and each lone animal once.</summary>
     void Meet(World w)
     {
         if (w == null) return;

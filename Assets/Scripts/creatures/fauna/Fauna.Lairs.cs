@@ -29,7 +29,7 @@ public sealed partial class Fauna
         /// <summary>Grams in the organ of the hidden animal.</summary>
         public float HiddenFill;
 
-        /// <summary>Whether a player has met this animal since it came out.</summary>
+        /// <summary>Whether a player has already been near this animal.</summary>
         public bool Met;
 
         /// <summary>Sols for which an animal roams, and the least and most sols until the next one.</summary>

@@ -18,10 +18,9 @@ public abstract partial class Alien
     /// <summary>Pixels from the alien's place to its outermost painted pixel, in front of it (right) or behind it.</summary>
     float Reach(bool right) => Parts.Max(part => InkAhead(part.Picture, right) + (right ? part.At.X : -part.At.X));
 
-    /// <summary>Area of the creature's picture in pixels. Turrets shoot at the largest creature first.</summary>
     public override float Size => size >= 0 ? size : size = MeasureSize();
 
-    /// <summary>The area of the box around its three pictures.</summary>
+    /// <summary>The area of the box around the alien's three pictures, in pixels.</summary>
     float MeasureSize()
     {
         var boxes = Parts.Where(part => part.Picture.Lives())

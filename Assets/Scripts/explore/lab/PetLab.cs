@@ -12,7 +12,7 @@ public sealed class PetLab : Entity
     /// <summary>Width and height of the building in pixels.</summary>
     const int WIDE = 224, TALL = 152;
 
-    /// <summary>Number of sorting bands that labs and other buildings take in turn.</summary>
+    /// <summary>Number of the buildings' sorting bands, from the rear, among which the lab gets one.</summary>
     const int BAND_SLOTS = 8;
 
     /// <summary>Frames per second of the gate.</summary>

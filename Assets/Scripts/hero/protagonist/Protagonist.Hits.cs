@@ -4,7 +4,7 @@ namespace Tarnwel;
 // wreck; if no spare body is left, it may lie for a while first.
 public partial class Protagonist
 {
-    /// <summary>Grams below which a hit is only a scratch.</summary>
+    /// <summary>Grams below which a hit only throws sparks: nothing shakes, and the next hit can follow at once.</summary>
     const float FULL_HIT = 0.995f;
 
     /// <summary>Strength in pixels and seconds of the shake that a full hit gives the view.</summary>

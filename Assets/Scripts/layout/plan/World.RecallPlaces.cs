@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// An older or damaged file may lack the place of a large thing without which nobody can finish the party, such as one of the
-// rocket's workshops.
+// An older or damaged file may lack the places of large things. Without some, such as the rocket's workshops, nobody can finish the
+// party.
 public sealed partial class World
 {
     /// <summary>Pixels between a saved place and a planned one up to which they are the same.</summary>

@@ -6,7 +6,7 @@ public partial class Robot
     /// <summary>Pixels beyond the ends of a piece of the titan within which the robot stands that ties a rope to it.</summary>
     const float HAUL_REACH = 14;
 
-    /// <summary>Number of robots that can work on a wall, and on a deposit.</summary>
+    /// <summary>Number of builders for a wall, and of miners for a deposit.</summary>
     public const int WALL_SEATS = 2, DIG_SEATS = 2;
 
     /// <summary>Lists in "tasks" all that robots of this role could do now.</summary>

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Tarnwel;
 
 /// <summary>
-/// The player's own date and time, for the names and notes of files. Code that decides play must never use them.
+/// The player's own date and time, for the names and notes of files, and for new seeds in the layout screen. Code that decides play
+/// must never use them.
 /// </summary>
 static class PlayerClock
 {

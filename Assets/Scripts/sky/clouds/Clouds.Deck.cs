@@ -38,7 +38,7 @@ public sealed partial class Clouds
     /// <summary>Pixels below the first layer's top at which the plain fill begins.</summary>
     const float FILL_UNDER = 48;
 
-    /// <summary>Pixels by which the sky has lifted when the fill begins to fade, and when it is gone.</summary>
+    /// <summary>Pixels that the view has risen into the sky when the fill begins to fade, and when it is gone.</summary>
     const float FILL_GONE_FROM = 250, FILL_GONE_AT = 1300;
 
     /// <summary>Height of the fill in pixels.</summary>

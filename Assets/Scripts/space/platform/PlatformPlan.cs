@@ -8,6 +8,6 @@ public static class PlatformPlan
 {
     public const int Width = 1241;
 
-    /// <summary>The garden's dome, the shuttle's shaft, the chute of the warlords, and the rocket's pad.</summary>
+    /// <summary>The garden's dome, the shuttle's shaft, the chute through which warlords come up, and the rocket's pad.</summary>
     public const int Dome = 341, Shaft = 518, Chute = 754, Pad = 981;
 }

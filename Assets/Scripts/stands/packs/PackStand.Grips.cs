@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// The handles on the enlarged backpacks. Humped shapes are measured from the back of the pack, all others from their middle.
+// The handles on the enlarged backpacks. Humped shapes and every pivot are measured from the pack's back, the rest from its middle.
 public sealed partial class PackStand
 {
     public enum Grip { None = -1, Top, Bottom, BottomRound, TopRound, Inlet, Hump0, Hump1, Hump2, Hump3, Pivot }

@@ -4,16 +4,15 @@ using static Tarnwel.Art.ShoreRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What stands in the water at the foot of the islands' shore, floats on it or hangs into it; three variants of each. A standing
-/// plant's lowest ten rows are in front of the water, and the ground line is 32 rows above its foot. No plant rises far above
-/// that line, or it would hide the walkers' legs.
+/// What stands in the water at the foot of the islands' shore, floats on it or hangs into it; three variants of each. The ground
+/// line is 32 rows above a standing plant's foot. No plant rises far above that line, or it would hide the walkers' legs.
 /// </summary>
 static class WaterPlants
 {
     /// <summary>Frames of one gust.</summary>
     const int Gust = 16;
 
-    /// <summary>Lowest rows of a standing plant, which are in front of the water: SINK in the game's WaterPlants.</summary>
+    /// <summary>Rows of a standing plant below the water line: SINK in the game's WaterPlants.</summary>
     const int Sink = 10;
 
     /// <summary>A stalk, as the place at a share of its length.</summary>

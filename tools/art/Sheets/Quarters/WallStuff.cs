@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What people hung on the walls of their houses, once for the left wall and once for the right.</summary>
+/// <summary>What people hung on their houses: banners on the front; all else once for the left wall and once for the right.</summary>
 static class WallStuff
 {
     public static readonly Sheet[] All =

@@ -34,7 +34,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     /// <summary>Whether the digging is paid for.</summary>
     public bool Ordered;
 
-    /// <summary>The beacon that a hero threw here; null before that.</summary>
+    /// <summary>The beacon that marks the heap; null until a hero throws one.</summary>
     Beacon bug;
     bool burst;
 
@@ -67,7 +67,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     /// <summary>Whether a beacon has landed on the heap.</summary>
     public bool Tagged => bug is { Landed: true };
     public bool BeingWorked => workT > 0;
-    public Crew Diggers => Robot.CrewOf(Robot.Claim.Pile, this, seats: 2);
+    public Crew Diggers => Robot.CrewOf(Robot.Claim.Pile, this, Robot.DIG_SEATS);
 
     public void Init(float x, Kind kind)
     {

@@ -6,7 +6,7 @@ public partial class FactoryShop
     /// <summary>Seconds of a slide to the next part.</summary>
     const float SLIDE = 0.42f;
 
-    /// <summary>Most times faster than usual that the parts move.</summary>
+    /// <summary>Greatest value of <see cref="rush"/>.</summary>
     const float RUSH_MAX = 2;
 
     /// <summary>Seconds that each row has slid, at least SLIDE for one at rest; and the change of its index, −1 or 1.</summary>

@@ -6,10 +6,10 @@ public partial class Turret
     /// <summary>Pixels of one piece of the beam.</summary>
     const float BEAM_STEP = 3;
 
-    /// <summary>Pixels below the orb down to which the cone is shown.</summary>
+    /// <summary>Pixels below the orb's middle down to which the cone is shown.</summary>
     const float DEAD_LEN = 70;
 
-    /// <summary>Opacity below which nothing is drawn.</summary>
+    /// <summary>Strength up to which the beam, its sparkles and a flash of the cone aren't drawn.</summary>
     const float FAINT = 0.02f;
 
     /// <summary>Draws the beam: thin and pale when the aim begins, wide and deep red before the shot.</summary>
@@ -46,7 +46,7 @@ public partial class Turret
     }
 
     /// <summary>
-    /// Shows the cone in which the turret can't shoot, in three short flashes, and again as long as all creatures are in it.
+    /// Shows the cone in which the turret can't shoot, in three short flashes, and again while all creatures in range are in it.
     /// </summary>
     void DrawDead(float dt)
     {

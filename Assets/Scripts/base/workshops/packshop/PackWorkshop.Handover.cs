@@ -92,10 +92,7 @@ public partial class PackWorkshop
         while (hand.Pouring) yield return null;
     }
 
-    /// <summary>
-    /// Ends the handover when the hero is gone or a rocket lifts off. If he hadn't got the backpack yet, its parts return to
-    /// their cells.
-    /// </summary>
+    /// <summary>Ends a handover that has lost its hero. If he hadn't got the backpack yet, its parts return to their cells.</summary>
     void BreakOff()
     {
         show.Stop();

@@ -11,7 +11,7 @@ public static class PackWorkshopKit
     /// <summary>The roof beam on which the arm runs: x of its ends, its height, and x of its middle.</summary>
     public const int BeamLeft = -103, BeamRight = 101, BeamY = 121, BeamMid = -1;
 
-    /// <summary>Lower left corner of the first square on the board over the entrance, and pixels to the next square.</summary>
+    /// <summary>The board over the entrance has a square for each machine: the first one's corner, and pixels to the next.</summary>
     public const int BoardCellX = -11, BoardCellY = 128, BoardStep = 8;
 
     /// <summary>X of the right end of the cable on the floor.</summary>

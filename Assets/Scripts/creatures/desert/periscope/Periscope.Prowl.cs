@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// How a periscope glides under the sand. By day it prowls below the base, and at every other stop it shadows a robot, its guest.
+// How a periscope glides under the sand. Until a raid calls it to its post, it prowls below its side of the base, and shadows a
+// robot, its guest, at every other stop.
 public sealed partial class Periscope
 {
     /// <summary>Greatest change of speed, in pixels per second squared.</summary>

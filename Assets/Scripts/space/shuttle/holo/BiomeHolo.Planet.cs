@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The globe, pixel by pixel: sectors with wavy borders that mingle toward the middle, and each biome's skyline on the rim.
 public sealed partial class BiomeHolo
 {
-    /// <summary>Pixels by which the highest skyline stands over the rim.</summary>
+    /// <summary>Pixels over the rim for which skylines have room. A city's highest towers are cut off a little above that.</summary>
     const float FEAT = 6;
 
     /// <summary>
@@ -17,7 +17,7 @@ public sealed partial class BiomeHolo
     /// <param name="Radius">Pixels from the middle, as if the chosen sector didn't stand out.</param>
     /// <param name="Angle">In that frame, after the borders' waves.</param>
     /// <param name="Along">Pixels along the rim of a globe at full size.</param>
-    /// <param name="Light">How brightly the light from the upper left falls on it: at most 1, below 0 on the far side.</param>
+    /// <param name="Light">How brightly the light from the upper left falls on it: at most 1, below 0 at the lower right.</param>
     /// <param name="Dither">The pixel's threshold in the dithering pattern, from 0 to 15/16.</param>
     readonly record struct Spot(Vector2 Turned, float Radius, float Angle, int Sector, float Along, float Light, float Dither);
 

@@ -5,8 +5,8 @@ using static Tarnwel.Art.TitanLegs;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The six parts of a wrecked titan: its own castings, dead, and torn off along their lower edge. Their widths are part of the
-/// map's layout, and the game stands a mast on each (TitanWreckPart.MAST).
+/// The six parts of a wrecked titan: its own castings, dead, and torn off at the sheet's edges. Their widths are part of the map's
+/// layout, and the game stands a mast on each (TitanWreckPart.MAST).
 /// </summary>
 static class WreckSheets
 {
