@@ -3,8 +3,8 @@ namespace Tarnwel.Engine;
 /// <summary>What all keyboards, all mice and so on have in common: a list of them and the one used last.</summary>
 public abstract class InputDeviceKind<T> : InputDevice where T : InputDeviceKind<T>
 {
-    // Both hold all devices of this kind: "all" in the order of their first connection, so that a pad which sleeps and wakes keeps
-    // its place; "byUse" with the one used last at the end.
+    // Both hold the connected devices of this kind: "all" in the order of their first connection, so that a pad which sleeps and
+    // wakes keeps its place; "byUse" with the one used last at the end.
     static readonly List<T> all = [], byUse = [];
 
     /// <summary>Number of devices of this kind that have ever been connected.</summary>

@@ -11,8 +11,7 @@ public sealed partial class World
     YardAmbush YardAmbush => field ??= new(this);
 
     /// <summary>
-    /// Sends creatures by night after a hero who is behind a cave. Returns true while he is there: no cave's front may then send any
-    /// after him.
+    /// At night, sends creatures after a hero who is behind a cave, and returns true: no cave's front may then send any after him.
     /// </summary>
     internal bool RearAmbush(float dt) => YardAmbush.RearAmbush(dt, Prowler, ProwlX);
 

@@ -12,10 +12,10 @@ public sealed class TextField : Selectable, IMayDrag, IDrag
     readonly FieldView view;
     readonly List<char> typed = [];
 
-    /// <summary>The text when the editing began, which Escape brings back.</summary>
+    /// <summary>The text that Escape brings back, from when the editing began or Focus was last called.</summary>
     string before = "";
 
-    /// <summary>True once Escape or Enter was pressed.</summary>
+    /// <summary>True once Escape was pressed, or Enter in a field of one line.</summary>
     bool cancelled, finished;
 
     /// <summary>When the text or the caret last changed. The caret's blinking starts again then.</summary>

@@ -4,7 +4,7 @@ namespace Game.Tests.Layout;
 
 public class MapEdgeTests
 {
-    /// <param name="boss">The side of its den, 0 if none is given.</param>
+    /// <param name="boss">The side of its den: −1 left, 1 right; 0 counts as right.</param>
     /// <param name="seeLeft">How many pixels the camera may look past the map's end, likewise on the right.</param>
     /// <param name="inLeft">How many pixels the end's picture reaches into the map, likewise on the right.</param>
     [Theory]
@@ -46,7 +46,7 @@ public class MapEdgeTests
         var world = party.World;
         float end = World.HalfOf(side: -1);
         Assert.Equal((-end, World.WorldHi, 12f), (world.HoldX(-end - 40), world.HoldX(99999), world.HoldX(12)));
-        // In the scene that opens a new party, an unseen wall keeps him near the headquarters.
+        // Until a new hero sits in his walker, mounds keep him near the headquarters.
         world.IntroWall = true;
         Assert.Equal(world.Hq.X + GameConfig.I.game.introWall, world.HoldX(99999));
     }

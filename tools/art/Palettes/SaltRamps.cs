@@ -2,7 +2,7 @@ using static Tarnwel.Art.BossTones;
 
 namespace Tarnwel.Art;
 
-/// <summary>The salt den: crystals behind (Smoke) and in front (Brine), mouth and flesh. Materials/Salt.part has the same steps.</summary>
+/// <summary>The salt den: crystals behind (Smoke) and in front (Brine), mouth and flesh. Salt.part repeats Brine and Throat.</summary>
 static class SaltRamps
 {
     public static readonly BossTones

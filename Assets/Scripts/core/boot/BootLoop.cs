@@ -39,7 +39,7 @@ public static class BootLoop
     /// frame drawn.
     /// </summary>
     /// <param name="step">Called with each weight.</param>
-    /// <param name="done">Called when scripts run again. If the work or this fails, "failed" is called.</param>
+    /// <param name="done">Called when scripts run again. If it, the work or "step" fails, "failed" is called.</param>
     public static void Run(IEnumerator work, Action<object> step, Action done, Action<Exception> failed)
     {
         Restore();

@@ -15,8 +15,7 @@ sealed class YardAmbush(World w)
     float[] rearHeroT;
 
     /// <summary>
-    /// Sends creatures by night after a hero who is behind a cave. Returns true while he is there: no cave's front may then send any
-    /// after him.
+    /// At night, sends creatures after a hero who is behind a cave, and returns true: no cave's front may then send any after him.
     /// </summary>
     /// <param name="x">World x of the hero, or of the pilot who has left his walker.</param>
     public bool RearAmbush(float delta, Protagonist hero, float x)

@@ -6,7 +6,7 @@ public partial class Protagonist
     /// <summary>Rate per second at which the wreck takes its dark colour.</summary>
     const float TINT_RATE = 5;
 
-    /// <summary>Seconds in which the arm comes out.</summary>
+    /// <summary>Seconds in which the hatch opens and the arm comes out of it.</summary>
     const float ARM_SWAP = 0.3f;
 
     /// <summary>Brightness of the wreck's lamp and of its beam.</summary>
@@ -32,11 +32,11 @@ public partial class Protagonist
     SceneObject wreckRoot;
     SpriteRenderer wreckTorso, wreckHead, wreckHatch, wreckCrawlArm;
 
-    /// <summary>Pixels: the height of the hull, and how far it is shifted ahead.</summary>
+    /// <summary>Pixels by which the hull is above the ground, and by which it is shifted ahead.</summary>
     float wreckY, wreckShift;
     Color wreckTint = Color.White;
 
-    /// <summary>Shares from 0 to 1: how brightly the pilot's helmet glows, and how far the arm has come out.</summary>
+    /// <summary>Shares from 0 to 1: how brightly the pilot's helmet glows, and how much of ARM_SWAP is over.</summary>
     float headGlow, armSwap;
 
     /// <summary>Seconds until the wreck sparks or smokes again.</summary>

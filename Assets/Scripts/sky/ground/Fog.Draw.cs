@@ -16,7 +16,7 @@ public partial class Fog
         RevealId = Shaders.Id("_Reveal"), TimeId = Shaders.Id("_T");
 
     /// <summary>
-    /// Height of the tallest billow, as a multiple of the fog's height: 1.35 in the material's Fog.glsl, and a little room.
+    /// Height of the tallest billow, as a multiple of the fog's height: 0.75 + 0.6 in the material's Fog.glsl, and a little room.
     /// </summary>
     const float BILLOWS = 1.45f;
 
@@ -85,7 +85,7 @@ public partial class Fog
         values.Set(TimeId, WorldTime.Now);
     }
 
-    /// <summary>Makes a seamless texture of soft noise, for all that drifts: fog, dust, northern lights.</summary>
+    /// <summary>Makes a seamless texture of soft noise, for all that drifts, such as fog, dust and snow.</summary>
     public static Texture MakeNoise()
     {
         var random = new System.Random(20261012);

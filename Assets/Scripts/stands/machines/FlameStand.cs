@@ -10,11 +10,8 @@ public sealed partial class FlameStand : Component
     /// <summary>Pixels that the sliders reach: upwards, and to either side.</summary>
     const float MAX_HEIGHT = 260, MAX_SHIFT = 320;
 
-    /// <summary>
-    /// TRIP_WAIT: seconds that the drone stands at the tree. The others: half the width of the tree's plinth and the room beside
-    /// it, in pixels.
-    /// </summary>
-    const float TRIP_WAIT = 1.5f, PLINTH_HALF = 70, PLINTH_GAP = 20;
+    /// <summary>Seconds that the drone stands at the tree, and pixels from the tree's middle to the drone's near side there.</summary>
+    const float TRIP_WAIT = 1.5f, TREE_GAP = 90;
 
     /// <summary>Pixels from the landing place within which the drone counts as arrived.</summary>
     const float THERE = 3;
@@ -104,7 +101,7 @@ public sealed partial class FlameStand : Component
             Log.Warn("Стенд пламени: дерева в мире нет — лететь не к чему");
             return;
         }
-        Fly(tripSpot = heavy.SpotBeside(plinth.X, PLINTH_HALF, PLINTH_GAP));
+        Fly(tripSpot = heavy.SpotBeside(plinth.X, half: 0, TREE_GAP));
         (roundTrip, tripWait) = (true, 0);
     }
 }

@@ -54,7 +54,7 @@ static class CrystalRock
     /// <summary>Pixels by which a stone leans inwards for each pixel of its height and of its distance from the middle.</summary>
     const float Lean = -.006f;
 
-    /// <summary>Pixels by which the two high ends are higher in winter, when snow lies high around the rock.</summary>
+    /// <summary>Pixels by which the two high ends are higher in the winter biome, where snow lies high around the rock.</summary>
     static float Lift(Bedrock rock) => rock.Reef ? 8 : 0;
 
     static void Stones(Canvas c, Bedrock rock, (float X, float Half, float High)[] stones, float sunk = 0)

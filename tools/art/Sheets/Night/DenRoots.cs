@@ -38,7 +38,7 @@ static class DenRoots
         }, outlined: false);
 
     /// <summary>
-    /// Takes away what lies up to 11 or 14 pixels deep: snow hides the roots there. In the ice under it they are seen.
+    /// Takes away the uppermost 11 to 14 pixels below the ground: snow hides the roots there. In the ice under it they are seen.
     /// </summary>
     static Ramp? UnderSnow(int x, int y, Ramp root) =>
         y >= 0 || y < -11 - Noise.Hash((x + Wide) / 4, 3, seed: 71) * 3 ? root : null;

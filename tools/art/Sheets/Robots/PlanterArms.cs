@@ -4,7 +4,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The planter's long arms, which come out of its shoulder once it has put its own away. The foot point is on the soil, between
-/// the robot and the place where it digs and sows. The game holds it Robot.SPADE_AHEAD pixels ahead of the robot.
+/// the robot and the place where it digs and sows. Outside domes that is Robot.SPADE_AHEAD pixels ahead of the robot.
 /// </summary>
 static class PlanterArms
 {

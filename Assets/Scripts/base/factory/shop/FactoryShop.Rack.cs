@@ -42,7 +42,7 @@ public partial class FactoryShop
     /// <summary>Middle of a picture's upper edge.</summary>
     static Vector2 Crown(Sprite face) => face.Lives() ? new(face.Bounds.X + face.Bounds.W / 2, face.Bounds.Top) : default;
 
-    /// <summary>Index of the part k places from the middle; −1 for none. In a short row no part is shown twice.</summary>
+    /// <summary>Index of the part k places from the middle; −1 for none. The middle part is never its own neighbour.</summary>
     int Neighbour(int row, int k)
     {
         int total = RowTotal(row);

@@ -15,7 +15,7 @@ public partial class Turret
     Enemy target;
     TurretBolt bolt;
 
-    /// <summary>True while the eye follows a creature that is too close below to be shot at.</summary>
+    /// <summary>True while the turret follows a creature in the cone straight below, into which it can't shoot.</summary>
     bool tracking;
 
     /// <summary>Seconds that the turret has aimed, and seconds of recharging that are left.</summary>
@@ -96,8 +96,8 @@ public partial class Turret
     }
 
     /// <summary>
-    /// Draws the aiming beam. It fades once the bolt has hit, or the target is lost. Without a target the eye looks along it
-    /// until it is gone.
+    /// Draws the aiming beam. It fades once the bolt and its trail are gone, or the target is lost. Without a target the eye
+    /// looks along it until it is gone.
     /// </summary>
     void RunBeam(float dt)
     {

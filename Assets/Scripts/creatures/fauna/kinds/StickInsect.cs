@@ -11,7 +11,6 @@ public sealed class StickInsect : Grazer
     /// <summary>Seconds until a frozen animal moves again. They only run while the player is far enough away.</summary>
     float wakeT;
 
-    /// <summary>Whether the animal is frozen in the middle of a move.</summary>
     public override bool Still => frozen;
 
     protected override void Listen(float dt, World w)

@@ -13,7 +13,6 @@ public sealed class Stilt : Grazer
     protected override float Pace => PaceTimes(Cfg.stiltPace);
     protected override void Dress() => crouch = ActSheet("crouch");
 
-    /// <summary>Returns true for a pose that replaces the usual sheets; "share" says how far into it, 0 to 1.</summary>
     protected override bool Pose(out Strip act, out float share)
     {
         float light = MouthLight;

@@ -82,7 +82,7 @@ public partial class ColossusRig
     /// Keeps the lowered lift down until all whom it has taken stand on their places, somebody in the hull wants out, or nobody
     /// is coming.
     /// </summary>
-    /// <param name="nearest">Pixels from the lift to the nearest hero whom it may take.</param>
+    /// <param name="nearest">Pixels from the lift to the nearest hero who could ride, even one just let out; infinity for none.</param>
     void WaitBelow(float nearest, float dt)
     {
         bool loaded = Any(Ride.OnDeck);

@@ -64,7 +64,7 @@ public sealed partial class TitanRig : Component
     public int TorsoOrder => frames[TORSO].Order;
     public SpriteRenderer LayerRenderer(int i) => i >= 0 && i < frames.Length ? frames[i] : null;
 
-    /// <summary>Returns the middle of the picture of a titan that stands here.</summary>
+    /// <summary>Returns the world x of the middle of the stance, for a titan with its axis here.</summary>
     public float Center(float axisX) => axisX + Facing * STANCE_X;
 
     public void Init(int order)

@@ -23,7 +23,7 @@ public partial class Warlord
     /// <summary>Pixels per second from which on his tentacles trail.</summary>
     const float FLY_TRAILS = 8;
 
-    /// <summary>Minimum speed of the flight, whatever the settings say.</summary>
+    /// <summary>Minimum full speed of the flight, whatever the settings say.</summary>
     const float FLY_LEAST = 10;
 
     /// <summary>Pixels from its goal at which a flight is over.</summary>

@@ -17,7 +17,7 @@ public sealed partial class PlatformVisit
     /// <summary>Whether the log has the widest view of this flight.</summary>
     bool flightLogged;
 
-    /// <summary>Whether the pod is at the bottom of the shaft.</summary>
+    /// <summary>Whether the pod is at the bottom of the shaft or on its way there.</summary>
     bool Lowered => state is State.PodDown or State.Fly or State.Prep;
 
     /// <summary>Whether the hologram is up for a choice.</summary>

@@ -37,7 +37,7 @@ public sealed partial class ReleaseMenu
         public (int W, int H) Size;
 
         /// <summary>
-        /// Outlines that swim away from the plate to the left, the right and upwards, where that arrow key does something.
+        /// Outlines that swim away from the plate where an arrow key does something: left, right and, only for a slot, up.
         /// </summary>
         public Image[] Trail;
 

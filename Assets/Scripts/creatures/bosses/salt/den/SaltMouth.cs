@@ -43,11 +43,7 @@ public sealed class SaltMouth : Component, World.IBossDen
     /// <summary>Whether the boss lives. Also true while there is none.</summary>
     public bool Alive => !SaltRock.I.Lives() || SaltRock.I.Alive;
     public float MouthX => X;
-
-    /// <summary>Whether the den is awake.</summary>
     public bool Active => breath.Active;
-
-    /// <summary>World x from which the distance of a hero who may wake the den is measured.</summary>
     public float NearX => Rim;
     public void Wake() => breath.Wake();
 

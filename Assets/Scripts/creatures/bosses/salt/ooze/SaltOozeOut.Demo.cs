@@ -13,7 +13,7 @@ public sealed partial class SaltOozeOut
     const float DEMO_FLY = 1.3f;
     const int DEMO_ROCKETS = 6;
 
-    /// <summary>Whether salvos of the titan hit the ooze, for a show.</summary>
+    /// <summary>Whether salvos like a titan's hit the ooze, for a show.</summary>
     [Lasting(Because.TOOL)]
     public static bool DemoSalvo;
 
