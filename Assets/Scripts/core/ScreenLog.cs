@@ -1,8 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>
-/// Writes into the log whatever covers the game's picture or stops it, so that a log tells what the player saw.
-/// </summary>
+/// <summary>Logs when a menu opens or closes, the game pauses or goes on, or its window gains or loses the focus.</summary>
 public sealed class ScreenLog : Component
 {
     static readonly (string Name, string On, string Off, Func<bool> Now)[] ROWS =

@@ -8,7 +8,7 @@ public sealed class RunFolderTests : IDisposable
     readonly string before = Environment.GetEnvironmentVariable(VARIABLE);
     readonly string cache = Directory.CreateTempSubdirectory("cache").FullName;
 
-    /// <summary>The folder in which those of all runs lie.</summary>
+    /// <summary>The program's folder in the cache, which holds one folder for each run.</summary>
     string Home => Path.Combine(cache, App.Product);
 
     public RunFolderTests() => Environment.SetEnvironmentVariable(VARIABLE, cache);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Robots come to the tree when it frees its oxygen. These counts are only for the log and the inspector.
+// Robots come to the tree when it frees its oxygen. These counts are only for the log and the tree's debug text.
 public sealed partial class World
 {
     /// <summary>Pixels beyond either end of the robots' line within which a robot still counts as being there.</summary>

@@ -6,7 +6,7 @@ public sealed partial class Leech
     /// <summary>Pixels from the dome's glass within which a leech attacks it.</summary>
     const float DOME_NEAR = 90;
 
-    /// <summary>Seconds until the next lunge, and until the next bite.</summary>
+    /// <summary>Seconds of crawling before the next lunge, and seconds in the air before the next bite during a hop.</summary>
     float recoverT, biteT;
 
     /// <summary>Number of bites so far. A leech dies of its last one; if leechBitesLeft is 0, there is no last one.</summary>

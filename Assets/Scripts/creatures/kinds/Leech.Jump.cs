@@ -18,7 +18,7 @@ public sealed partial class Leech
     /// <summary>Pixels per second of the bounce after a bite, back and up.</summary>
     const float RECOIL = 39, RECOIL_UP = 60;
 
-    /// <summary>Seconds after a bite in which the leech doesn't lunge.</summary>
+    /// <summary>Seconds for which the leech must crawl after a bite before it lunges again.</summary>
     const float RECOVER = 0.35f;
 
     /// <summary>Pixels up to which a leech still lunges that a shield has shoved away from its prey during the crouch.</summary>

@@ -26,7 +26,7 @@ public sealed class Spitter : Beast
     public override float HitDamage => Cfg.spitterDamage;
     public override float Theft => Cfg.spitterTheft;
 
-    /// <summary>Pixels within which the creature can hurt robots: the spit flies so far, and splashes.</summary>
+    /// <summary>Pixels within which the creature can hurt robots: the spit's range, and the radius of its splash.</summary>
     public override float RobotReach => Cfg.spitRange + Spit.SPLASH;
     protected override bool BitesDome => false;
     protected override bool BitesTitan => false;

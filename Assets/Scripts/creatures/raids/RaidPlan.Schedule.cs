@@ -20,7 +20,7 @@ public static partial class RaidPlan
     }
 
     /// <summary>
-    /// Sets when each of a side's creatures comes out; the whole side moves forward if its first one would miss the lead.
+    /// Sets when each of a side's creatures comes out. If the crowd would begin later than the lead asks, it comes earlier.
     /// </summary>
     static void Lead(List<Exit> exits, int side, float lead, float dayLength)
     {

@@ -7,7 +7,7 @@ sealed class YardHunt(World w)
     const float PAST_ROBOTS = 30;
 
     /// <summary>
-    /// Seconds since each kind last came for robots, on the left and on the right. The kinds are in the order of the settings.
+    /// Seconds of night that each kind has waited to come for robots, left and right. The kinds are in the order of the settings.
     /// </summary>
     readonly List<float>[] rearNightT = [[], []];
 

@@ -33,7 +33,7 @@ public class SoundShapeTests
         { "a loop down",           plain with { pitch = -12 },  true,  1000,  2000 },
         { "the second half",       plain with { head = 50 },    false, 1000,  500 },
         { "never under a tenth",   plain with { tail = 5 },     false, 1000,  100 },
-        { "a tenth from the end",  plain with { head = 90, tail = 10 }, false, 1000, 100 },
+        { "the last tenth",        plain with { head = 90, tail = 10 }, false, 1000, 100 },
         { "half a loop, joined",   plain with { tail = 50 },    true,  4 * RATE, 2 * RATE - RATE / 4 },
     };
 

@@ -11,7 +11,7 @@ static class Neglect
 {
     public const int Frames = 9;
 
-    /// <param name="plates">The patches that are mended together; the lower ones come first.</param>
+    /// <param name="plates">The patches, each of which is mended in one go; lower ones tend to come first.</param>
     public static Sheet Overlay(string name, int wide, int high, Bond plates, Action<Canvas> paint)
     {
         var ruin = new Sheet(name, wide, high, frames: 1, foot: (wide / 2, 0), (c, _) => paint(c));
@@ -20,7 +20,7 @@ static class Neglect
             (x, y) => steps.Value.TryGetValue(plates.At(x, y), out int first) && frame >= first), outlined: false);
     }
 
-    /// <summary>Returns the first frame that shows each plate. Between two frames about as much is mended everywhere.</summary>
+    /// <summary>Returns the first frame that shows each plate. Every frame adds about as many pixels of ruin.</summary>
     static Dictionary<(int Column, int Row), int> Steps(Canvas ruin, int wide, int high, Bond plates)
     {
         var painted = Enumerable.Range(0, wide * high).Select(i => (X: i % wide - wide / 2, Y: i / wide))
@@ -38,7 +38,7 @@ static class Neglect
             .55f * Noise.Hash(plate.Column, plate.Row, seed: 31) + .45f * plate.Row * plates.High / high;
     }
 
-    /// <summary>Every lamp is out, but for those in this place.</summary>
+    /// <summary>Takes away the light of all lamps, and darkens their pixels except in a form.</summary>
     public static void LightsOut(Canvas c, Form? but = null)
     {
         c.Lamps.Clear();

@@ -44,7 +44,7 @@ public partial class Grazer
     /// <summary>Pixels per second at which the animal strolls.</summary>
     protected virtual float Pace => Cfg.speed;
 
-    /// <summary>Whether the ground still holds the animal while it sets off.</summary>
+    /// <summary>Whether the animal is rooted to the spot, as a cactus is until it stands upright.</summary>
     protected virtual bool Rooted => false;
 
     /// <summary>Pixels per second of an animal that walks this many times as fast as the herd.</summary>
@@ -54,7 +54,7 @@ public partial class Grazer
     /// <summary>Pixels per second between the den and the pasture; the animal is slower in the dark end of the den's mouth.</summary>
     float TrekPace => Pace * (InMouth ? Maths.Lerp(MOUTH_PACE, TREK, home.Light(X)) : TREK);
 
-    /// <summary>Sends the animal to its pasture, out of a den; without one (null) it sets off where it is.</summary>
+    /// <summary>Sends the animal out of a den to its pasture.</summary>
     public void Emerge(Den den, float pastureX)
     {
         (home, vx) = (den, 0);

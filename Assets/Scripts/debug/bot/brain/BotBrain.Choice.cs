@@ -4,7 +4,7 @@ namespace Tarnwel;
 // is urgent, or else the winner of a contest.
 public sealed partial class BotBrain
 {
-    /// <summary>Pixels at which a creature makes the bot flee; fewer while a squad is out.</summary>
+    /// <summary>Pixels at which a creature makes the bot flee; fewer by day while a squad is out.</summary>
     const float FLEE_AT = 150, FLEE_AT_WITH_SQUAD = 110;
 
     /// <summary>Seconds after a source gave nothing until the bot tries to refuel again.</summary>

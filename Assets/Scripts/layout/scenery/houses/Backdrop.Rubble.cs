@@ -77,7 +77,7 @@ public sealed partial class Backdrop
         }
     }
 
-    /// <summary>Returns the x for a picture's middle: for one of odd width it lies between two pixels.</summary>
+    /// <summary>Returns the x for a picture's middle at which its pixels fit the world's: a half one for an odd width.</summary>
     public static float PieceX(Sprite sprite, float x) =>
         Maths.Round(x) + (sprite.Lives() && (int)sprite.Rect.W % 2 != 0 ? 0.5f : 0);
 
