@@ -3,7 +3,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What lies over the factory as long as it is a ruin. The head on its roof has lost its face.</summary>
+/// <summary>What lies over the factory as long as it is a ruin. The head on its roof has dark eyes and a cracked visor.</summary>
 static class FactoryRuin
 {
     /// <summary>Dry creepers that hang from the edges: their columns, the heights from which they hang, and their lengths.</summary>
