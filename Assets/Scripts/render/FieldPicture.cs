@@ -11,7 +11,7 @@ public sealed class FieldPicture
     public readonly RenderTexture Canvas;
     public readonly SpriteRenderer Renderer;
 
-    /// <summary>True while there is something on the canvas.</summary>
+    /// <summary>Whether the last call of Show asked for a painting.</summary>
     bool drawn;
 
     public FieldPicture(SceneObject owner, RenderTexture canvas, Vector2 pivot, Material material, int order)

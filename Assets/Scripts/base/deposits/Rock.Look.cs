@@ -60,7 +60,7 @@ public partial class Rock
         if (sheet.Length > 0 && Spr.Lives()) Spr.Sprite = sheet[Math.Clamp(i, 0, sheet.Length - 1)];
     }
 
-    /// <summary>Draws the lights of the vein, which pulse one after the other, down into the ground.</summary>
+    /// <summary>Draws the lights of the vein under the rock, which don't pulse all at once.</summary>
     void DrawUnder()
     {
         for (int i = 0; i < UNDER.Length; i++)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>Shows the zoom for a moment after it has changed.</summary>
+/// <summary>Shows the zoom for a moment after a developer has changed it.</summary>
 [NotSaved("показывает обзор на экране")]
 public sealed partial class ZoomNudgeView : Component
 {

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The host sends its whole party, and both sides build a new world from it: at the start, and when the two worlds differ.
-// The bare numbers are places in a message, in bytes.
+// The host sends its whole party, and both sides build a new world from it: at the start, when the two worlds differ, and after
+// the host has changed its settings. The bare numbers are places in a message, in bytes.
 public static partial class Lockstep
 {
     /// <summary>Bytes of the party in one message, and before them.</summary>

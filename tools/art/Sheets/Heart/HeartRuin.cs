@@ -4,20 +4,20 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The tree's plinth as it is found: rusted and dark, its right end broken away; and how repairmen weld it whole from left to
-/// right. The bed of earth, the price's display and the base's teal have lasted, so that a newcomer sees what it was.
+/// right. The bed of earth has lasted, and so has most of the left half, so that a newcomer sees what it was.
 /// </summary>
 static class HeartRuin
 {
     /// <summary>Where the broken end begins, and where the plinth ends.</summary>
     const int Torn = 38, End = 97;
 
-    /// <summary>Left of this column the corner is gone too, so that the broken arm's cup is seen there.</summary>
-    const int Hinge = -86;
+    /// <summary>Left of this column the upper corner is gone too, so that the broken arm's cup is seen there.</summary>
+    const int Corner = -86;
 
     /// <summary>Frames in which the repairmen mend it.</summary>
     public const int Mends = 24;
 
-    /// <summary>How high the wreck still stands in each column.</summary>
+    /// <summary>How high the wreck still stands in a column right of the left corner.</summary>
     public static int Top(int x)
     {
         if (x < Torn) return HeartPlinth.Deck;
@@ -28,7 +28,7 @@ static class HeartRuin
     public static void Paint(Canvas c)
     {
         HeartPlinth.Paint(c);
-        c.Become((x, y, ramp) => x >= Torn && y >= Top(x) || x < Hinge && y > 9 ? null : Old(x, y, ramp));
+        c.Become((x, y, ramp) => x >= Torn && y >= Top(x) || x < Corner && y > 9 ? null : Old(x, y, ramp));
         for (int x = Torn; x < End; x++)
         {
             int top = Top(x) - 1;

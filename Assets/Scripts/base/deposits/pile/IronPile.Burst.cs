@@ -42,7 +42,7 @@ public sealed partial class IronPile
     public Color[] SalvoClods => ClodColors;
     public bool SalvoDone => burst;
 
-    /// <summary>Chooses where the next rocket sticks: in the stone, never at the heap's foot or top.</summary>
+    /// <summary>Chooses where the next rocket sticks: in the stone, never in its lowest row.</summary>
     public Vector2 SalvoHit()
     {
         int frame = Math.Clamp(frameNow, 0, DIG - 1);

@@ -34,7 +34,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     /// <summary>Whether the digging is paid for.</summary>
     public bool Ordered;
 
-    /// <summary>The beacon that marks the heap; null until a hero throws one.</summary>
+    /// <summary>The beacon that marks the heap or flies to it; null without one.</summary>
     Beacon bug;
     bool burst;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The keys that switch cheats, whether the bar is shown or not.
+// The keys that switch cheats. They also work while the bar is hidden, unless cheats are out of reach altogether.
 public sealed partial class CheatBar
 {
     static void ReadHotkeys()

@@ -124,8 +124,8 @@ public static partial class CheatDeck
     }
 
     /// <summary>
-    /// Puts the hero into the titan, wherever that is. A second player who sits in it has to leave. A hero in space, in a room or
-    /// under a portal stays there.
+    /// Puts the hero into the titan, wherever that is. A second player who sits in it has to leave. A hero on foot, in space, in a
+    /// room or on his way through a portal stays there.
     /// </summary>
     public static void BoardTitan()
     {

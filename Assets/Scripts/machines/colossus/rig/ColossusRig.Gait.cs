@@ -8,7 +8,7 @@ public partial class ColossusRig
     /// <summary>What the legs do. Back: set off backward, which is a stop, played in reverse.</summary>
     public enum State { Idle, Start, Back, Walk, Stop }
 
-    /// <summary>Pixels per second, forward and backward.</summary>
+    /// <summary>Highest pixels per second without the jets, forward and backward.</summary>
     public const float SPEED = 160, BACK_SPEED = 80;
 
     /// <summary>Pixels per second squared at which the colossus gathers speed.</summary>
@@ -26,8 +26,8 @@ public partial class ColossusRig
     State state;
 
     /// <summary>
-    /// t: seconds in this state. walkF: place in the walk cycle, in frames. speed: pixels per second. travel: pixels covered in
-    /// setting off.
+    /// t: seconds since the colossus began to set off or to stop. walkF: place in the walk cycle, in frames. speed: pixels per
+    /// second of the walk. travel: pixels covered in setting off forward.
     /// </summary>
     float t, walkF, speed, travel;
 

@@ -48,7 +48,7 @@ public sealed class WreckSmolder : Component
     /// <summary>Sorting orders of the smoke, behind all parts, and of the flames, in front of them.</summary>
     int back, front;
 
-    /// <summary>Number of burning wrecks.</summary>
+    /// <summary>Number of titans whose parts still burn or smoke.</summary>
     public static int Live => Scenes.All<WreckSmolder>().Length;
 
     /// <param name="x">Place of the blast, from which the parts fly.</param>

@@ -28,9 +28,6 @@ public partial class Warlord
     /// <summary>Red lights in a slot, and pixels of each.</summary>
     const int STANCE_DOTS = 3, STANCE_TAIL = 3;
 
-    /// <summary>Sorting order of the lights, above his band.</summary>
-    const int L_LIGHTS = 9;
-
     /// <summary>Share of a run by which the second slot's lights are ahead.</summary>
     const float STANCE_STAGGER = 0.17f;
 
@@ -114,15 +111,15 @@ public partial class Warlord
         for (int behind = 0; behind < STANCE_TAIL && at - behind >= -half; behind++)
         {
             var color = STANCE_COL.WithAlpha(alpha * (1 - behind / (float)STANCE_TAIL));
-            P.Rect(new(X + (at - behind) * Side - 0.5f, y), Vector2.One, color, Band + L_LIGHTS, unlit: true);
+            P.Rect(new(X + (at - behind) * Side - 0.5f, y), Vector2.One, color, Band + L_LIGHT, unlit: true);
         }
-        P.Glow(new(X + at * Side, y + 0.5f), STANCE_HALO, STANCE_COL.WithAlpha(alpha * STANCE_HALO_ALPHA), Band + L_LIGHTS);
+        P.Glow(new(X + at * Side, y + 0.5f), STANCE_HALO, STANCE_COL.WithAlpha(alpha * STANCE_HALO_ALPHA), Band + L_LIGHT);
     }
 
     /// <summary>Draws the dots of his price on the band of his cap, from the middle backwards.</summary>
     void DrawPips()
     {
         float middle = PIPS_RIGHT + PIPS_SIZE / 2 - (Price - 1) * PIPS_STEP / 2;
-        Beacon.NeedPips(new(X + Face * middle, RimHeight), Price, paid, PIPS_SIZE, PIPS_STEP, Band + L_LIGHTS, pipShow);
+        Beacon.NeedPips(new(X + Face * middle, RimHeight), Price, paid, PIPS_SIZE, PIPS_STEP, Band + L_LIGHT, pipShow);
     }
 }

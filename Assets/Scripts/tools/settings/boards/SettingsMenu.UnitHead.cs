@@ -11,7 +11,7 @@ public sealed partial class SettingsMenu
     const int UNIT_CHEVRON = 16, UNIT_NAME_FONT = 18;
     const string ICON_CHEVRON = "\uE06F";
 
-    /// <summary>Adds a card's head; returns the y below it. toggle: folds this card. all: folds every card.</summary>
+    /// <summary>Adds a card's head; returns the y below it. toggle: opens or shuts this card. all: opens or shuts all cards.</summary>
     float UnitHead(UiObject block, UnitFit.Kit kit, object values, FieldInfo[] fields, Action toggle, Action all,
         out Label chevron)
     {

@@ -16,12 +16,8 @@ public static partial class CreatureCalendar
 
     public static bool Dirty => pending.Count > 0;
 
-    /// <summary>The creatures in the calendar: those that come by themselves. The tree thief only follows others.</summary>
-    public static List<Bestiary.Card> Roster()
-    {
-        var coming = Bestiary.All.Where(static card => card.Beast != BeastParts.Grapple && card.FromSol > 0);
-        return [.. coming.OrderBy(static card => card.Number)];
-    }
+    /// <summary>The creatures in the calendar: those that come by themselves.</summary>
+    public static List<Bestiary.Card> Roster() => [.. Bestiary.All.Where(static card => card.FromSol > 0)];
 
     /// <summary>Returns the night in which a creature stands, from 1 to DAYS.</summary>
     public static int Column(Bestiary.Card c) =>
