@@ -162,17 +162,6 @@ public class SplitTests
         Assert.Equal(1, world.Views);
     }
 
-    [Fact]
-    public void ThePlatformsHologramZoomsOnlyWhoIsUpThere()
-    {
-        using var stage = new ViewStage();
-        stage.Join(2000);
-        ZoomCore.Pin(share: 1, to: 2);
-        stage.Seconds(8);
-        Assert.Equal(World.BaseZoom / 2, stage.World.views[0].camZoom, 0.01f);
-        Assert.Equal(World.BaseZoom, stage.World.views[1].camZoom, 0.01f);
-    }
-
     /// <summary>Whoever fired the flare sees a red flood, and the other a glow at the screen edge towards it.</summary>
     [Theory]
     [InlineData(-3000, 0)]

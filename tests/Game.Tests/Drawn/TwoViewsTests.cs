@@ -55,6 +55,30 @@ public class TwoViewsTests
         Assert.Equal((seat == 0, seat == 1), Black(window));
     }
 
+    /// <summary>At the closest view scale of the menu, half a screen would cut off the falling pod.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ThePlatformsHologramZoomsOnlyWhoIsUpThere(int seat)
+    {
+        const float CLOSEST = 0.7f, POD_HEIGHT = 64;
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop"]);
+        window.Party.Seconds(5);
+        GameConfig.I.game.viewScale = CLOSEST;
+        RocketFlight.ResumeDeck(seat, x: float.NaN);
+        var visitor = new Visitor(window.Party, seat);
+        visitor.BoardPod();
+        visitor.Press(GameInput.Command.Down);
+        visitor.Await(PlatformVisit.State.Dropped);
+        while (visitor.Visit is { } visit)
+        {
+            var (middle, half) = window.World.SeenHeights(seat);
+            Assert.True(visit.Bay.PodY + POD_HEIGHT <= middle + half, "The pod's top is cut off.");
+            window.Party.Frames();
+        }
+        Assert.Equal(World.BaseZoom / CLOSEST, window.World.views[1 - seat].camZoom, 0.01f);
+    }
+
     [Fact]
     public void ATwisterWalksPastWhoeverIsStillOnTheGround()
     {

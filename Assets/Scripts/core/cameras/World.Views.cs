@@ -93,13 +93,10 @@ public partial class World
     public float ExtraZoomOut => ZoomCore.Mode;
 
     /// <summary>Factor by which the current view shows more than usual; unlike camZoom, a larger one shows more.</summary>
-    float ViewZoom => vi == 0 || ZoomCore.IsManual ? ZoomCore.Current : (V.ownZoom > 0 ? V.ownZoom : 1) * ViewScale;
+    float ViewZoom => (vi == 0 || ZoomCore.IsManual ? ZoomCore.Base : V.ownZoom > 0 ? V.ownZoom : 1) * ViewScale;
 
-    /// <summary>
-    /// The view scale from the settings. The hologram on the orbital platform replaces it, but not for a second player who is
-    /// elsewhere.
-    /// </summary>
-    float ViewScale => vi == 1 && !PlatformVisit.SeatOn(1) ? ZoomCore.Chosen : ZoomCore.Player;
+    /// <summary>The view scale of the current view's player.</summary>
+    float ViewScale => ZoomCore.ScaleOf(vi);
 
     /// <summary>The current view's walker.</summary>
     public Protagonist Me => vi != 0 ? Seat.Second.Hero : Protagonist.Alive() ?? hero;

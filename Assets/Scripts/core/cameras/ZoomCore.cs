@@ -37,6 +37,12 @@ public static class ZoomCore
     /// <summary>The view scale that holds now: the player's, or what a scene has put in its place.</summary>
     public static float Player => Maths.Lerp(Chosen, pinTo, pin);
 
+    /// <summary>
+    /// Returns the view scale that holds now for a seat. The hologram on the orbital platform replaces the chosen one for players
+    /// who are up there, and for nobody else.
+    /// </summary>
+    public static float ScaleOf(int seat) => PlatformVisit.SeatOn(seat) ? Player : Chosen;
+
     /// <summary>The zoom that holds now: Base times the player's view scale.</summary>
     public static float Current => Base * Player;
 

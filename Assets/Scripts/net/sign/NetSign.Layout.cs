@@ -79,7 +79,7 @@ public sealed partial class NetSign
     void Lay()
     {
         float margin = Math.Max(Cfg.netSignMargin, 0);
-        scale = Display.Height / (ZoomCore.Player * VIEW_H) * Math.Clamp(Cfg.netSignScale, 1, 5);
+        scale = Display.Height / (ZoomCore.ScaleOf(World.OwnSeat) * VIEW_H) * Math.Clamp(Cfg.netSignScale, 1, 5);
         root.AnchorMin = root.AnchorMax = new(1, AtBottom ? 0 : 1);
         root.Place = Maths.Round(-margin, AtBottom ? margin : -margin);
         root.Scale = new(scale, scale);

@@ -110,13 +110,12 @@ public sealed partial class BiomeHolo
     }
 
     /// <summary>
-    /// Zooms the first player's view to the hologram, and keeps it so while the lift is down with the pod. While he is on the
-    /// ground the view is left alone.
+    /// Zooms the views of those on the platform to the hologram, and keeps them so while the lift is down with the pod.
     /// </summary>
     public void PinView(float dt)
     {
         zoomPin = Maths.Toward(zoomPin, Want || !Gone ? 1 : 0, dt / ZOOM_T);
-        float weight = PlatformVisit.SeatOn(0) ? Math.Max(Ease.Smooth(zoomPin), bay.PodGone ? 0 : bay.LowK) : 0;
+        float weight = Math.Max(Ease.Smooth(zoomPin), bay.PodGone ? 0 : bay.LowK);
         ZoomCore.Pin(weight, 1 / Math.Max(GameConfig.I.space.holoViewScale, 0.1f));
     }
 
