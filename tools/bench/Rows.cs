@@ -142,8 +142,13 @@ static class Rows
         // The save that --saveat wants falls into the measured frames.
         Frames(5 * SECOND);
         double[] own = Own(5 * SECOND);
-        // A network game takes the first hash before anyone plays.
-        World.I.WorldHash(tick: -1);
+        // A network game takes a hash every second, so most of them run code that has long been compiled for speed.
+        const int EARLIER_HASHES = 60;
+        for (int i = 0; i < EARLIER_HASHES; i++)
+        {
+            World.I.WorldHash(tick: -1);
+            Frames(5);
+        }
         double[] hashes = [.. Enumerable.Range(0, 5).Select(static _ => Measure.Work(static () => World.I.WorldHash(tick: -1)))];
         return [.. own, Measure.Median(hashes)];
     }

@@ -57,9 +57,9 @@ public sealed partial class Fireworks : Component
     void Add(Vector2 from, float apex, bool show, bool last)
     {
         var shot = spent.Count > 0 ? spent.Pop() : new();
-        (shot.From, shot.P, shot.H) = (from, from, Math.Max(apex, from.Y + LEAST_CLIMB));
-        (shot.Rise, shot.Drift) = (RISE_BASE + RISE_PER_PX * shot.H, Vary(-DRIFT, DRIFT));
-        shot.H = Math.Max(InSight(from.X, apex), from.Y + LEAST_CLIMB);
+        float lowest = from.Y + LEAST_CLIMB;
+        (shot.From, shot.P, shot.H) = (from, from, Math.Max(InSight(from.X, apex), lowest));
+        (shot.Rise, shot.Drift) = (RISE_BASE + RISE_PER_PX * Math.Max(apex, lowest), Vary(-DRIFT, DRIFT));
         (shot.Col, shot.Show, shot.Last, shot.Born) = (SharedRandom.Pick(COLORS), show, last, Dice.Tick);
         (shot.T, shot.EmberAcc, shot.Glow, shot.Burst, shot.Crackled) = (0, 0, 0, false, false);
         shots.Add(shot);
