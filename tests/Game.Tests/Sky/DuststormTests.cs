@@ -5,7 +5,7 @@ namespace Game.Tests.Sky;
 
 public class DuststormTests
 {
-    /// <summary>Pixels from the middle of a view within which puffs roll: half its width and 60 beyond its edge.</summary>
+    /// <summary>Pixels from the middle of a view; puffs for it come back before they are as far away.</summary>
     const float NEAR = 700;
 
     static SpriteRenderer[] Shown(string sheet) =>

@@ -109,7 +109,7 @@ public sealed partial class LoadScreen
         Put(postL, TRACK_X - 1, RAIL_Y - 1, 1, 5);
         Put(postR, -TRACK_X, RAIL_Y - 1, 1, 5);
         for (int i = 0; i < NOTCHES; i++) Put(notches[i], TRACK_X + NOTCH_STEP * (i + 1), RAIL_Y - 2, 1, 1);
-        ShowDisk(saveDisk);
+        SetDisk(saveDisk);
     }
 
     /// <summary>Places a picture on whole pixels of the art.</summary>

@@ -26,10 +26,11 @@ public sealed partial class LoadScreen
     {
         (saveDisk, loadDisk) = (Picture("ui_save"), Picture("ui_load"));
         disk = NewImage("disk", Color.White);
-        ShowDisk(saveDisk);
+        SetDisk(saveDisk);
     }
 
-    void ShowDisk(Sprite sprite)
+    /// <summary>Gives the disk a picture, hidden until it is faded in.</summary>
+    void SetDisk(Sprite sprite)
     {
         disk.Sprite = sprite;
         disk.Enabled = false;

@@ -54,7 +54,7 @@ static class MeadowGrass
         }
     }
 
-    /// <summary>Scorched ground that runs on into the next piece, with flakes and charred stubs on it.</summary>
+    /// <summary>Scorched ground that runs on into the next piece, with flakes and stubs on it. The game sinks it by 3 pixels.</summary>
     static void Cinders(Canvas c, int seed)
     {
         for (int x = -6; x < 6; x++)

@@ -20,8 +20,8 @@ public sealed partial class Centrifuge : PartWorkshop
     }
 
     /// <summary>
-    /// Sorting orders of the layers within the building's band, from back to front. B: behind the cabin. F: in front of it. FX:
-    /// sparks.
+    /// Sorting orders of the layers above Band, from back to front. B: behind the cabin. F: in front of it. FX: sparks. Those from
+    /// 16 on share the next building's band, which stands elsewhere.
     /// </summary>
     const int O_BACK = 0, O_DECOR_IN = 1, O_ROBOT_B = 2, O_FX_B = 5, O_PILLAR = 6, O_CAB = 7, O_ROBOT_F = 8, O_FX_F = 11,
         O_DISK = 12, O_GLASS = 13, O_SHUTTER = 14, O_FRONT = 15, O_PAD = 16, O_TOWER = 17, O_DECOR_OUT = 19, O_SPIN = 20,
