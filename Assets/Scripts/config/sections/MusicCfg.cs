@@ -6,6 +6,7 @@ public partial class GameConfig
     [Serializable]
     public class MusicCfg
     {
+        /// <summary>Counts for developers only: players always have music.</summary>
         [Param("Саундтрек", "Играет ли музыка. Включённая снова, она начинается с новой дорожки.", "Выкл", "Вкл")]
         public float on = 0f;
 

@@ -59,7 +59,7 @@ public static partial class HitFx
                 Fire, size: 1, drag: 0.5f, order: order, unlit: true);
     }
 
-    /// <summary>Shows a laser's hit: a cold flash, and molten drops and smoke that come back toward the shooter.</summary>
+    /// <summary>Shows a laser's hit: a cold flash, smoke, and molten drops that come back toward the shooter.</summary>
     static void Sear(Vector2 at, int side, int order)
     {
         double now = Time.Now;

@@ -6,11 +6,11 @@ public sealed partial class LauncherMenu
     const string FILE = "launcher_menu.json";
 
     /// <summary>
-    /// Names of preferences: the last launches, and the folded sections of the full menu and of the short one.
+    /// Names of preferences: the last launched combinations, and the folded sections of the full menu and of the short one.
     /// </summary>
     const string COMBOS = "launcher_combos", FOLDS_FULL = "launcher_folds_full", FOLDS_POPUP = "launcher_folds_popup";
 
-    /// <summary>Maximum number of launches that are remembered.</summary>
+    /// <summary>Maximum number of launched combinations that are remembered.</summary>
     const int COMBO_RECENT = 50;
 
     [Serializable]
@@ -72,7 +72,7 @@ public sealed partial class LauncherMenu
 
     List<string> OptionsOf(string key) => data.values.Find(v => v.key == key && v.options.Count > 0)?.options;
 
-    /// <summary>Returns the last launches, the newest first.</summary>
+    /// <summary>Returns the last launches of collected combinations, the newest first; single rows aren't kept.</summary>
     public static List<string> RecentCombos() => [.. Lines(COMBOS).Take(COMBO_RECENT)];
 
     /// <summary>Returns the folded sections; null until somebody has folded one.</summary>

@@ -22,7 +22,7 @@ public sealed partial class Periscope
     /// <summary>Whether the periscope gloats as soon as its eye has come round.</summary>
     bool gloatNext;
 
-    /// <summary>Seconds until the periscope comes up to marvel; NaN while it isn't waiting for that.</summary>
+    /// <summary>Seconds that the periscope still waits before it marvels, kept if an aurora ends earlier; NaN for a new wait.</summary>
     float marvelWait = float.NaN;
 
     bool Gloating => act is Act.Gloat or Act.GloatIn or Act.GloatOut;
