@@ -40,12 +40,13 @@ public class PlanTests
 
     /// <summary>The caravan reaches its oases in half a sol. speed: its pixels per second. day: seconds from dawn to dusk.</summary>
     [Theory]
-    [InlineData(5, 170)]
-    [InlineData(20, 15)]
-    public void TheOasesOfAShortTripStayWhereTheyAre(float speed, float day)
+    [InlineData(5, 170, 5)]
+    [InlineData(20, 15, 5)]
+    [InlineData(5, 170, 7)]   // the camp lies so that an oasis would be in the headquarters
+    public void TheOasesOfAShortTripStayWhereTheyAre(float speed, float day, int seed)
     {
         GameConfig.SaveFields(file => (file.resources.caravanSpeed, file.world.dayLength) = (speed, day));
-        using var party = new Party("--seed=5", "--biome=desert");
+        using var party = new Party("--seed=" + seed, "--biome=desert", "--biomevisit=3");
         Assert.Equal("", NumberGate.Faults(party.World.Capture()));
     }
 

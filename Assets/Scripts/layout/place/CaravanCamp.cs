@@ -80,7 +80,9 @@ sealed class CaravanCamp(World w)
         }
         for (int k = 1; k <= CaveCount; k++)
             if (Touches(lo, hi, CaveAt(k), OASIS_OFF_CAVE) || Touches(lo, hi, -CaveAt(k), OASIS_OFF_CAVE)) return false;
-        return !TouchesWallAndStop(x - OASIS_CORE * half, x + OASIS_CORE * half);
+        // The oases of a slow caravan lie close to the base.
+        float core = OASIS_CORE * half;
+        return !Touches(x - core, x + core, w.Hq.X, Hq.HALF_W) && !TouchesWallAndStop(x - core, x + core);
     }
 
     /// <summary>Whether a stretch touches a wall, its turret's stop or the ground between them.</summary>
