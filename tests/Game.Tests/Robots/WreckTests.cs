@@ -33,8 +33,8 @@ public class WreckTests
     [InlineData(8)]
     public void AWorkerThatFellUnderAnotherMastCanBeChosenFromBothSides(float beside)
     {
-        // Pixels: from a wreck's middle to its mast, and from the annex's mast to a hero who has both in reach.
-        const float MAST_FOOT = 3, NEAR = 60;
+        // Pixels from a wreck's middle to its mast.
+        const float MAST_FOOT = 3;
         using var drive = new Drive("--peace");
         var w = drive.Party.World;
         var annex = w.Annexes[0];
@@ -42,10 +42,31 @@ public class WreckTests
         float mast = World.MastTop(annex).X;
         w.SpawnFor(Robot.Role.Builder, side: 1, mast + beside - MAST_FOOT).Damage(float.PositiveInfinity);
         drive.For(2);
+        IsChosenFromBothSides(drive, w.Wrecks[^1], mast);
+    }
+
+    [Fact]
+    public void AWorkerAndTheWeedThatGrowsWhereHeFellAreBothChosenFromBothSides()
+    {
+        using var drive = new Drive("--peace", "--biomevisit=3");
+        var w = drive.Party.World;
+        float plot = w.weedPlotX;
+        w.SpawnFor(Robot.Role.Builder, side: 1, plot).Damage(float.PositiveInfinity);
+        drive.For(2);
+        w.worldTree.WeedNow();
+        IsChosenFromBothSides(drive, w.Wrecks[^1], plot);
+        IsChosenFromBothSides(drive, w.worldTree.Weed, plot);
+    }
+
+    /// <param name="other">World x of the place beside which the thing stands.</param>
+    static void IsChosenFromBothSides(Drive drive, Entity thing, float other)
+    {
+        // Pixels from there to a hero who has both in reach.
+        const float NEAR = 60;
         for (int side = -1; side <= 1; side += 2)
         {
-            (drive.Hero.X, drive.Hero.Candidate) = (mast + 150 * side, null);
-            drive.Until(() => drive.Hero.Candidate == w.Wrecks[^1] && Math.Abs(drive.Hero.X - mast) < NEAR, axis: -side);
+            (drive.Hero.X, drive.Hero.Candidate) = (other + 150 * side, null);
+            drive.Until(() => drive.Hero.Candidate == thing && Math.Abs(drive.Hero.X - other) < NEAR, axis: -side);
         }
     }
 

@@ -38,7 +38,10 @@ public sealed partial class World
             for (int way = 1; way >= -1; way -= 2)
             {
                 float dx = way * home * aside, x = wreck.X + dx;
-                if (HoldX(x) == x && Water.Ashore(x, HomeX) == x && MastStandsClear(mast + new Vector2(dx, 0))) return x;
+                // The weed beside the tree may grow later.
+                bool underWeed = Math.Abs(mast.X + dx - weedPlotX) < Weed.HALF;
+                if (HoldX(x) == x && Water.Ashore(x, HomeX) == x && !underWeed && MastStandsClear(mast + new Vector2(dx, 0)))
+                    return x;
             }
         return wreck.X;
     }
