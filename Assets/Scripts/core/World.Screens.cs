@@ -45,7 +45,7 @@ public partial class World
     /// <summary>Whether the load screen hides the world. LoadVisible stays true while it fades.</summary>
     public bool Veiled => loadScreen.Lives() && loadScreen.Showing;
 
-    /// <summary>True while the settings stop the world. In a network game, both machines agree on it.</summary>
+    /// <summary>True while the settings stop the world; with input from the network or a tape, while a pause menu does.</summary>
     public bool MenuHoldsWorld => GameInput.Feeding ? GameInput.FedPause : MenuOpen;
 
     /// <summary>The settings window. Reading this builds it if there is none yet, which stops the game for a moment.</summary>

@@ -32,7 +32,7 @@ public partial class Respawn : Component
     World w;
     int seat;
 
-    /// <summary>The black over the player's own screen; null for a second player at the same screen.</summary>
+    /// <summary>The black over the player's own screen; null for a second player at this screen, and for a partner at another.</summary>
     Image veil;
 
     /// <summary>Seconds in this phase. They go on while the game is paused.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The creatures that have come out of the caves tonight, counted by side and by kind.</summary>
+/// <summary>The creatures of tonight's raid that have come out, some of them by day, counted by side and by kind.</summary>
 sealed class NightCrowd
 {
     /// <summary>Number of creatures that have come out on each side, the dead included.</summary>
@@ -41,7 +41,7 @@ sealed class NightCrowd
         crowdLeft = crowdRight = 0;
     }
 
-    /// <summary>Restores the numbers of both sides when a party that was saved at night is loaded. The kinds aren't known then.</summary>
+    /// <summary>Restores the numbers of both sides when a saved party is loaded. The kinds aren't known then.</summary>
     public void Resume(int left, int right) => (crowdLeft, crowdRight) = (left, right);
 
     /// <summary>Returns how many creatures have come out on a side, the dead included.</summary>

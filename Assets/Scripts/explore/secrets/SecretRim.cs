@@ -13,7 +13,7 @@ public static class SecretRim
 
     [Lasting(Because.CACHE)] static readonly Dictionary<(Sprite, int), Sprite> cache = [];
 
-    /// <summary>Returns the picture's rim in the width that the configuration asks for.</summary>
+    /// <summary>Returns the picture with a rim as wide as the settings ask for.</summary>
     public static Sprite Get(Sprite src) => Get(src, Maths.RoundInt(GameConfig.I.light.secretRim));
 
     /// <summary>Returns the picture with a rim of this width; the picture itself when that is below 1.</summary>

@@ -14,7 +14,7 @@ public static partial class SecretWalls
     /// </summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<Sprite, (int L, int R)[]> sheets = [];
 
-    /// <summary>Keeps a body between two walls in a room that has no picture to find them in.</summary>
+    /// <summary>Keeps a body between two given walls; those of the room's picture don't count.</summary>
     /// <param name="key">
     /// The room's name in <see cref="SecretStops"/>. Walls that were set there by hand, in pixels from origin, hold instead.
     /// </param>

@@ -39,7 +39,7 @@ public static partial class Secrets
         return oneOutside ? World.ViewOnlyLayer(first ? 1 : 0) : 0;
     }
 
-    /// <summary>The layer for the lights of a seat that stands outside while the other one is in a room.</summary>
+    /// <summary>Layer for a seat's lights and effects outside while the other seat is in a room; otherwise 0, for all views.</summary>
     public static int OutsideLayer(int seat) =>
         Split && SeatEnter(seat) <= 0 && SeatEnter(1 - seat) > 0 ? World.ViewOnlyLayer(seat) : 0;
 

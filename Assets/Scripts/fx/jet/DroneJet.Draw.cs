@@ -55,7 +55,7 @@ public partial class DroneJet
         return Turn == 0 ? at : Pivot + Math.Sign(Turn) * new Vector2(Pivot.Y - at.Y, at.X - Pivot.X);
     }
 
-    /// <summary>Hands all puffs to the graphics card.</summary>
+    /// <summary>Draws the puffs within the window.</summary>
     void RenderSmoke()
     {
         var box = new PixelBox();

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The flame and smoke of a jet engine with two or three nozzles: hot gas that streams down, spreads on the ground, cools and
+/// The flame and smoke of a jet engine with up to three nozzles: hot gas that streams down, spreads on the ground, cools and
 /// turns into smoke, with sparks in it, and at higher power a white-hot core. It is simulated particle by particle and drawn on
 /// the graphics card. In every frame the owner sets where the nozzles and the ground are, then calls Tick.
 /// </summary>

@@ -76,7 +76,7 @@ public sealed partial class Soundtrack
         for (int track = 0; track < TrackCount; track++)
             if (InRotation(track)) deck.Add(track);
         SharedRandom.Shuffle(deck);
-        // No track is heard twice in a row.
+        // The new deck doesn't begin with the track that was chosen last.
         if (deck.Count >= 2 && deck[0] == lastTrack) (deck[0], deck[1]) = (deck[1], deck[0]);
     }
 

@@ -143,7 +143,7 @@ public partial class Hive
         }
     }
 
-    /// <summary>Where shuttle i throws its atoms: near the top row of the frame, with a tremble.</summary>
+    /// <summary>Place from which shuttle i throws its atoms: just above the frame's top row, with a tremble.</summary>
     Vector2 FrameEdge(Bay b, int i)
     {
         int row = Math.Min(frameRows, NOSE_H - 1);

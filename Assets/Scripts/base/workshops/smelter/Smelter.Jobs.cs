@@ -57,7 +57,7 @@ public sealed partial class Smelter
             }
         }
 
-        /// <summary>Lets all arms guide a piece by its flanks as it comes down; returns when they let go.</summary>
+        /// <summary>Lets all arms reach for a piece as it comes down, then hold it by its flanks; returns when they let go.</summary>
         float Steady(float down, Piece pc)
         {
             float letGo = down + 1.4f;

@@ -28,7 +28,7 @@ public sealed partial class Backpack
     /// <summary>jogs: shakes since the last grain came or went. jogged: number of grains then.</summary>
     int jogs, jogged;
 
-    /// <summary>Shakes since the last part came in.</summary>
+    /// <summary>Shakes so far for a part that finds no place.</summary>
     int partShakes;
 
     /// <summary>Whether another gram may come in.</summary>

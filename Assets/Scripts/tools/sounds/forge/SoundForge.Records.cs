@@ -38,7 +38,7 @@ public sealed partial class SoundForge
         /// <summary>For each shipped variant, the number of the recording that the game's clip was made from.</summary>
         public List<int> bakedGens;
 
-        /// <summary>Loudness and hearing distance in percent, 0 for the usual ones; strokes per second, times ten.</summary>
+        /// <summary>As shipped: loudness and hearing distance in percent, 0 for the usual ones; strokes per second, times ten.</summary>
         public int volume, reach, pulse;
 
         /// <summary>Distance and strokes where nothing was decided; a distance of 0 is the usual one.</summary>

@@ -6,7 +6,7 @@ public sealed partial class SoundForge
     /// <summary>How often a sound is repeated when one listens to its walk.</summary>
     const int PREVIEWS = 200;
 
-    /// <summary>Id of the sound whose knob panel is open.</summary>
+    /// <summary>Id of the sound whose knob panel was built last; null before the first.</summary>
     string walkRow;
 
     /// <summary>The signs on the switches of the open knob panel.</summary>

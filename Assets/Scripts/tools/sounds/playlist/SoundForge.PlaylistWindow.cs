@@ -23,7 +23,7 @@ public sealed partial class SoundForge
     /// <summary>The place of a sound's block: its left edge, and the depth of its top below the list's.</summary>
     readonly record struct PlSlot(int Id, int Cat, float X, float Depth);
 
-    /// <summary>The place of a category's card: its column, and its depths below the list's top.</summary>
+    /// <summary>Place of a category's card (Cat 0: sounds without one): its column, and its depths below the list's top.</summary>
     readonly record struct PlZone(int Cat, int Col, float X, float W, float Top, float HeadBottom, float Bottom);
 
     readonly Dictionary<int, ItemView> plItems = [];

@@ -107,7 +107,7 @@ public sealed partial class UnitForge
         sub.Place = new(Snap(LIST_X + SUB_PAD + row.MoreX + MORE_W + SUB_AFTER), Snap(Math.Max(top, lowest)));
     }
 
-    /// <summary>Follows the pointer over the open list.</summary>
+    /// <summary>Shows the bodies of the unit under the pointer, also while the pointer moves over to them.</summary>
     void Hover()
     {
         if (!listOpen || listRows == null) return;
