@@ -21,7 +21,7 @@ sealed class Voice
     static readonly Vector2[] source = new Vector2[(int)(Mixer.PIECE * FASTEST) + CURVE];
     static readonly Vector2[] own = new Vector2[Mixer.PIECE];
 
-    // Written by the main thread at any time and read once for each piece.
+    // Written by the main thread at any time.
     internal volatile float Volume = 1, Pitch = 1, Pan;
     internal volatile bool Loop, IgnoresPause;
     internal volatile IAudioFilter? Filter;

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Tarnwel.Engine;
 
-/// <summary>Small settings kept between runs. What was stored as another kind of value counts as not stored.</summary>
+/// <summary>Small settings kept between runs. Where a number is asked for, any other text counts as not stored.</summary>
 public static class Prefs
 {
     static readonly JsonSerializerOptions readable = new()

@@ -41,7 +41,7 @@ static class Cloud
     static readonly Sprite[] shapes = MakeShapes();
 
     /// <param name="left">Share of the cloud that is left, from 1 to 0.</param>
-    /// <param name="look">Any number; neighbours with different ones look different.</param>
+    /// <param name="look">Any number: its two lowest bits choose one of four looks.</param>
     public static void Draw(Painter painter, Vector2 center, float radius, Color color, float left, int order, bool unlit = false,
         int look = 0)
     {

@@ -103,7 +103,7 @@ public sealed partial class Fireworks
     /// <summary>Greatest difference from the usual speed and life of a spark, as shares of them.</summary>
     const float SPREAD_V = 0.08f, SPREAD_LIFE = 0.15f;
 
-    /// <summary>Seconds of the burst's flash, and seconds in which its light appears and fades.</summary>
+    /// <summary>Seconds of the burst's flash, and seconds in which its light appears and then fades to a third.</summary>
     const float FLASH_TIME = 0.16f, LIGHT_RISE = 0.04f, LIGHT_FADE = 0.7f;
 
     /// <summary>Seconds from the burst to its crackling.</summary>

@@ -9,7 +9,7 @@ namespace Tarnwel;
 public sealed partial class Fireworks : Component
 {
     /// <summary>
-    /// Seconds of the climb: RISE_BASE, and RISE_PER_PX more for each pixel of the height at which the shell bursts.
+    /// Seconds of the climb: RISE_BASE, and RISE_PER_PX more for each pixel of the burst's height before InSight lowers it.
     /// </summary>
     const float RISE_BASE = 0.85f, RISE_PER_PX = 0.003125f;
 

@@ -1,7 +1,6 @@
 namespace Tarnwel;
 
-// The energy beam between a walker and a building: two strands of bright grains that wind around each other on their way through
-// the air. All of it is whole pixels, like the things it joins.
+// The beam in which a walker gives or takes energy: two strands of bright grains that wind around each other.
 public static partial class Flash
 {
     /// <summary>Limits for the number of times that the strands wind around each other.</summary>

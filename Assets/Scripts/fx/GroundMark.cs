@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Dark marks in the surface of the ground, such as stains and scorches. Snow hides them, and water washes them away.</summary>
+/// <summary>Dark marks in the surface of the ground, such as stains and scorches. Snow and water hide them.</summary>
 static class GroundMark
 {
     /// <summary>Pixels of snow from which on nothing is seen of a mark.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The particles that all effects share. New ones take the place of the oldest.</summary>
+/// <summary>Particles for any effect. New ones take the place of the oldest.</summary>
 public sealed partial class Motes : Component
 {
     /// <summary>
@@ -26,8 +26,8 @@ public sealed partial class Motes : Component
         public float Twinkle;
 
         /// <summary>
-        /// Pixels above the ground, or above a strait's water, at which the mote bounces and comes to rest. In front of snow it
-        /// comes to rest on that.
+        /// Pixels above the ground, or above a strait's water, at which the mote bounces and comes to rest; −∞ if it
+        /// never lands. In front of snow it comes to rest on that.
         /// </summary>
         public float Floor;
 

@@ -43,7 +43,7 @@ public partial class World
         Start<Spray>("Spray").Init(at, dir, strength, order);
 
     /// <summary>The look and the sound of a big explosion.</summary>
-    /// <param name="nuke">True for the still bigger one that ends a walker for good.</param>
+    /// <param name="nuke">True for the still bigger one of a wrecked walker.</param>
     public void Explode(Vector2 ground, bool nuke = false)
     {
         Start<Blast>("Blast").Init(ground, nuke);

@@ -12,7 +12,7 @@ public class Texture : Asset
     /// <summary>The pixels in main memory; null until somebody asks for them, and after they were given up.</summary>
     byte[]? copy;
 
-    /// <summary>What a loaded picture has instead of the copy, until someone asks to change its pixels.</summary>
+    /// <summary>What a loaded picture has instead of the copy, until somebody asks for all its pixels.</summary>
     PackedPixels? packed;
 
     /// <summary>Whether the game has given up its copy, and whether the graphics card has drawn into the texture.</summary>
@@ -176,7 +176,7 @@ public class Texture : Asset
         return alpha;
     }
 
-    /// <summary>A number that changes whenever the pixels do.</summary>
+    /// <summary>A number that changes whenever the game changes the pixels, but not when the graphics card draws into them.</summary>
     internal int Version => version;
 
     /// <summary>Whether nothing shows through a part; false when the pixels aren't at hand.</summary>
@@ -315,8 +315,8 @@ public class Texture : Asset
     }
 
     /// <summary>
-    /// Where the picture lies on the shared pages, up to date; false when it has to be drawn as a texture of its own:
-    /// too large, repeating, with mipmaps, or drawn into.
+    /// Where the picture lies on the shared pages, up to date; false when it has to be drawn as a texture of its own,
+    /// as when it is too large, repeats, or is repainted all the time.
     /// </summary>
     internal virtual bool OnPages(out PagePlace where)
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What holds a pet until the couriers fetch it.</summary>
+/// <summary>A place where a pet is stuck. Once it is free, two drones, the couriers, carry it to the lab.</summary>
 public interface IPetTrap
 {
     /// <summary>Where the pet stands.</summary>

@@ -121,7 +121,7 @@ public sealed partial class Demise
     /// <param name="cell">Side of a piece in texels.</param>
     /// <param name="birth">Second at which the pieces part.</param>
     /// <param name="blast">Whether they are thrown; such pieces also bounce.</param>
-    /// <param name="from">The place away from which all pieces move, whether they are thrown or only fall.</param>
+    /// <param name="from">Place of the explosion or of the wound: most pieces move away from it.</param>
     void Pieces(Frame f, Material m, float cell, float birth, bool blast, Vector2 from, Builder parts)
     {
         int left = CellOf(f.Rect.X), right = CellOf(f.Rect.Right - 1), low = CellOf(f.Rect.Y), top = CellOf(f.Rect.Top - 1);

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A planter's ray: two strands of light wind down to the ground, turn to earth on their way, and throw up sparks there.
+/// A planter's ray: a spiral of light winds down to the ground, turns to earth on its way, and throws up sparks there.
 /// </summary>
 public sealed class Sow : BriefFx
 {
@@ -17,8 +17,8 @@ public sealed class Sow : BriefFx
     /// <summary>Half the downward pull on the sparks, in pixels per second squared.</summary>
     const float FALL = 150;
 
-    /// <summary>Length of the strands, as a share of the way down.</summary>
-    const float STRAND = 0.55f;
+    /// <summary>Length of the spiral, as a share of the way down.</summary>
+    const float SPIRAL = 0.55f;
 
     /// <summary>Share of the ray's life after which the ground glows.</summary>
     const float TOUCHES = 0.25f;
@@ -29,7 +29,7 @@ public sealed class Sow : BriefFx
     /// <summary>Upper end of the ray.</summary>
     Vector2 at;
 
-    /// <summary>Height of the ground, and the angle in radians at which the strands begin to wind.</summary>
+    /// <summary>Height of the ground, and the angle in radians at which the spiral begins.</summary>
     float groundY, spin;
     Spark[] burst;
 
@@ -51,7 +51,7 @@ public sealed class Sow : BriefFx
 
     protected override void Draw(Painter painter)
     {
-        DrawStrands(painter);
+        DrawSpiral(painter);
         painter.Glow(at, 6 + 4 * Maths.Sin(Maths.PI * t), LIFE_LIT.WithAlpha(0.34f * (1 - t)), layer);
         if (t > TOUCHES)
         {
@@ -61,16 +61,16 @@ public sealed class Sow : BriefFx
         DrawSparks(painter);
     }
 
-    void DrawStrands(Painter painter)
+    void DrawSpiral(Painter painter)
     {
-        float height = Math.Max(at.Y - groundY, 1), head = Maths.Clamp01(2.6f * t), tail = Math.Max(head - STRAND, 0);
+        float height = Math.Max(at.Y - groundY, 1), head = Maths.Clamp01(2.6f * t), tail = Math.Max(head - SPIRAL, 0);
         int steps = Maths.CeilInt(height);
         for (int i = Maths.CeilInt(tail * steps); i <= steps && i <= head * steps; i++)
         {
             float down = i / (float)steps, angle = spin + down * 2 * Maths.PI * SPIN_TURNS, near = 0.5f + 0.5f * Maths.Sin(angle);
             var place = Maths.Round(new Vector2(at.X + (1 - 0.7f * down) * SPIN_R * Maths.Cos(angle), at.Y - height * down));
             var color = (i / 2 & 1) == 1 ? Color.Lerp(LIFE_COL, SOIL_LIT, down) : Color.Lerp(LIFE_LIT, SOIL, down);
-            float alpha = (0.6f + 0.4f * Maths.Clamp01(1 - (head - down) / STRAND)) * (1 - t) * (0.55f + 0.45f * near);
+            float alpha = (0.6f + 0.4f * Maths.Clamp01(1 - (head - down) / SPIRAL)) * (1 - t) * (0.55f + 0.45f * near);
             painter.Rect(place, new(near > 0.5f ? 2 : 1), color.WithAlpha(alpha), layer);
         }
     }

@@ -26,8 +26,8 @@ public sealed partial class DayBoard
     readonly List<Bit> bits = new(16);
 
     /// <summary>
-    /// Seconds until the next spark at the taped cable, puff at the side, puff at the copper cap, and drip. Those until the drip
-    /// pass faster the harder it rains.
+    /// Seconds until the next spark at the taped cable, puff at the side, puff at the copper cap, and drip. The last two only
+    /// pass in rain, those until the drip faster the harder it rains.
     /// </summary>
     float tapeNext = 4, steamNext = 2, capNext = 0.5f, dripNext;
 

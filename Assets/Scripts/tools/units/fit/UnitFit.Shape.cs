@@ -72,7 +72,7 @@ public static partial class UnitFit
         /// <summary>Whether the sheets face left; all others face right.</summary>
         public bool Mirror;
 
-        /// <summary>The sheet of a crawler that glows, and the weapon by which it does.</summary>
+        /// <summary>The sheet of a crawling wreck, and its weapon, which colours the electricity on it.</summary>
         public string Aura;
         public RobotParts.Weapon AuraWeapon;
 

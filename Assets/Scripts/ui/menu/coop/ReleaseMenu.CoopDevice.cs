@@ -12,7 +12,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Width that is assumed for a device whose picture is missing.</summary>
     const int PLAIN_DEVICE = 26;
 
-    /// <summary>Seconds that a device slides; from the slide's start until its edge begins to blink; and of each blink.</summary>
+    /// <summary>Seconds that a device slides; from the slide's start until its edge begins to blink; and of half a blink.</summary>
     const float DEV_SLIDE_T = 0.3f, BLINK_AT = 0.22f, BLINK_T = 0.07f;
 
     /// <summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Wrecks on the stage: crawlers crawl and crackle, a drill and a torch go on, and sparks fall.
 public sealed partial class UnitForge
 {
-    /// <summary>How a wreck of the chosen robot crawls, and the electricity on it.</summary>
+    /// <summary>How the chosen crawling wreck moves, and the electricity on it.</summary>
     Crawler.Demo demo;
     CrawlerAura aura;
 
