@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>What a routine may yield; null waits for the next frame.</summary>
+/// <summary>What a routine may yield. It may also yield null to wait for the next frame, or another routine for its end.</summary>
 public abstract class Wait
 {
     /// <summary>After this frame's cameras have rendered.</summary>

@@ -27,7 +27,7 @@ public partial class World
     /// <summary>What the cheat has decided: true for good air.</summary>
     public bool OxyForcedOn;
 
-    /// <summary>Seconds for which the front has been spreading.</summary>
+    /// <summary>Seconds played in this biome since the oxygen was freed. The front spreads by them; moss and birds wait by them.</summary>
     public float oxyRun;
 
     /// <summary>True while the front spreads as a demonstration, although no tree is open.</summary>

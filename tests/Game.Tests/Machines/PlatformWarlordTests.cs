@@ -103,7 +103,7 @@ public class PlatformWarlordTests
         Await(party, Fall, 1.2f);
     }
 
-    /// <summary>The first one's stay leads, but he sits in the lounge.</summary>
+    /// <summary>PlatformVisit.Current is the first one's visit, but he sits in the lounge.</summary>
     [Fact]
     public void HeComesOutForASecondPlayerWhoWalksTheDeckAloneAndCreepsUpOnHim()
     {

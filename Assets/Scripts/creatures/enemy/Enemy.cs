@@ -32,7 +32,7 @@ public abstract partial class Enemy : Entity
     public float Vx;
     public int facing = -1;
 
-    /// <summary>The robot that the creature is after.</summary>
+    /// <summary>The robot that the creature hunts, which it follows even behind a cave; null for none.</summary>
     public Robot chaseBot;
 
     /// <summary>Whether the creature keeps its pose for a show; it moves, thinks and strikes no more.</summary>
@@ -48,7 +48,7 @@ public abstract partial class Enemy : Entity
 
     protected static GameConfig.EnemyCfg Cfg => GameConfig.I.enemies;
 
-    /// <summary>The kind's number in the <see cref="Bestiary"/>.</summary>
+    /// <summary>The kind's number in the <see cref="Bestiary"/>; 0 if it has no card there.</summary>
     public int KindNumber => Bestiary.NumberOf(GetType());
 
     /// <summary>
@@ -60,7 +60,7 @@ public abstract partial class Enemy : Entity
         set => Object.Position = new(X, value);
     }
 
-    /// <summary>Sets the creature up at its side's nearest lair. The caller then moves it and adds it to the world's list.</summary>
+    /// <summary>Sets the creature up at its side's nearest lair. The caller adds it to the world's list, and may move it.</summary>
     public void Init(int side)
     {
         Side = side;

@@ -9,7 +9,7 @@ public sealed class Digger : Beast
     /// <summary>Speed under the ground, as a multiple of the usual speed.</summary>
     const float UNDER_PACE = 2;
 
-    /// <summary>Pixels from a wall at which the creature dives, and past the wall's face at which it comes up.</summary>
+    /// <summary>Pixels from a wall's middle at which the creature dives, and past its face at which it comes up.</summary>
     const float DIVE_AT = 30, PASS_OVER = 20;
 
     /// <summary>Pixels from where the creature comes up within which robots and heroes are thrown aside.</summary>

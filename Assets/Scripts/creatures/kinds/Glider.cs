@@ -45,7 +45,7 @@ public sealed partial class Glider : Beast
         Peck(dt);
     }
 
-    /// <summary>Returns true if it goes for a turret's orb near it. Otherwise flies after the nearest robot or hero, or home.</summary>
+    /// <summary>Returns true if it goes for a turret's orb. Otherwise flies after the nearest robot or hero, or to the base.</summary>
     bool Hunt(float dt, World w)
     {
         Pollen(dt);

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The ground behind a cave, its yard, belongs to the creatures. A hero who is there at night draws them out of the cave's back.
+/// The ground behind a cave, its yard, belongs to the creatures. If the hero whom the caves watch (<see cref="Prowlers.Prowler"/>)
+/// is there at night, they come out of the cave's back.
 /// </summary>
 sealed class YardAmbush(World w)
 {
@@ -14,9 +15,7 @@ sealed class YardAmbush(World w)
     /// <summary>Seconds until each kind comes for the hero; null while he isn't in a yard.</summary>
     float[] rearHeroT;
 
-    /// <summary>
-    /// At night, sends creatures after a hero who is behind a cave, and returns true: no cave's front may then send any after him.
-    /// </summary>
+    /// <summary>Sends creatures after a hero behind a cave at night, and returns true: no cave's front may then send any.</summary>
     /// <param name="x">World x of the hero, or of the pilot who has left his walker.</param>
     public bool RearAmbush(float delta, Protagonist hero, float x)
     {

@@ -12,7 +12,7 @@ public sealed class AirSave
     /// </summary>
     public float level, from;
 
-    /// <summary>Seconds for which the front has been spreading.</summary>
+    /// <summary>Seconds played in this biome since the oxygen was set free.</summary>
     [AnySize] public float run;
 
     /// <summary>forced: a cheat decides whether the air is good. forcedOn: what it has decided.</summary>

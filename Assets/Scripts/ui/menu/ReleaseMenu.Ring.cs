@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// A line that runs once around a card while a button is held.
+// A line that runs once around: a card while its party is being erased, or the button that rests after an invitation.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>The picture of a line around a card, and how much of it is drawn.</summary>
+    /// <summary>The picture of such a line, and how much of it is drawn.</summary>
     sealed class HoldRing
     {
         public Texture Tex;

@@ -13,7 +13,7 @@ public static class ChainData
     public const float PATH_STEP = 2.5f, CLIMB_FROM = -27.3f;
 
     /// <summary>
-    /// The frame of the crawl at which the climb begins, its frames, and the pixels past the wall at which it ends.
+    /// The frame of the crawl at which the climb begins, its frames, and the pixels past the wall's middle at which it ends.
     /// </summary>
     public static readonly int[]
         CLIMB_PHASE  = [0,   7,   1,  12,   6,   0,  11,   5,   0,  10,   4],

@@ -30,7 +30,7 @@ public sealed partial class Periscope
     Robot guestSeen;
     float guestLastX, guestV;
 
-    /// <summary>Seconds left of a stop, and the place of the next one; NaN until that is chosen.</summary>
+    /// <summary>Seconds left of a stop, and the place of the next one; NaN until that is chosen, or if a guest is there.</summary>
     float stay, roamTo = float.NaN;
 
     /// <summary>Whether the last stop that was chosen was to be with a guest. Every other one is.</summary>

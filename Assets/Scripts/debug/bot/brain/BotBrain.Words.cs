@@ -12,7 +12,7 @@ public sealed partial class BotBrain
 
     static string JobName(Robot.Role job) => JOB_NAMES[Enum.IsDefined(job) ? (int)job : 0];
 
-    /// <summary>Name of a role as it follows "за".</summary>
+    /// <summary>Name of a role in the instrumental, as after "за".</summary>
     static string JobAcc(Robot.Role job) => JOBS_FETCHED[Enum.IsDefined(job) ? (int)job : 0];
 
     static string Lower(string s) => string.IsNullOrEmpty(s) ? s : char.ToLowerInvariant(s[0]) + s[1..];

@@ -61,7 +61,7 @@ public partial class GroundCover
         foreach (var thing in outlines.All)
         {
             float foot = thing.Foot(-downwind);
-            if (slant > 0 && thing.Stands && Close(foot) && !Seen(foot, SEEN_PAD))
+            if (slant > 0 && thing.StillThere && Close(foot) && !Seen(foot, SEEN_PAD))
                 SlideMany(thing, -downwind, slant * thing.Box.H * Zone(foot));
         }
         Lying = true;
@@ -148,7 +148,7 @@ public partial class GroundCover
         foreach (var thing in outlines.All)
         {
             float foot = thing.Foot(side);
-            if (thing.Stands && Col(foot) >= lo && Col(foot) <= hi) SlideMany(thing, side, slant * thing.Box.H * Zone(foot));
+            if (thing.StillThere && Col(foot) >= lo && Col(foot) <= hi) SlideMany(thing, side, slant * thing.Box.H * Zone(foot));
         }
     }
 

@@ -25,12 +25,12 @@ public sealed class Outlines(World world, int half)
     /// <summary>A thing's box, its outermost feet and its solid pixels.</summary>
     public readonly record struct Span(Rect Box, float FootLo, float FootHi, SpriteRenderer Sr, DrawnShape Shape)
     {
-        public bool Stands => Sr.Lives() && Sr.Sprite.Lives();
+        public bool StillThere => Sr.Lives() && Sr.Sprite.Lives();
 
         /// <summary>World x of the thing's outermost foot on a side: −1 left, 1 right.</summary>
         public float Foot(int side) => side < 0 ? FootLo : FootHi;
         public bool SolidAt(Vector2 at) =>
-            at.X >= Box.X && at.X <= Box.Right && at.Y <= Box.Top && Stands && Shape.SolidAt(Sr, at);
+            at.X >= Box.X && at.X <= Box.Right && at.Y <= Box.Top && StillThere && Shape.SolidAt(Sr, at);
     }
 
     /// <summary>One list of things, and the columns that they cover.</summary>
@@ -75,7 +75,7 @@ public sealed class Outlines(World world, int half)
     /// <summary>Height of the highest thing near the views.</summary>
     public float NearTop { get; private set; }
 
-    /// <summary>Whether a thing stands on this column. thing: which one.</summary>
+    /// <summary>Whether a thing has solid pixels over this column. thing: which one.</summary>
     public bool Covers(int column, out Span thing)
     {
         var (number, span) = ready.Columns[column];
@@ -102,7 +102,7 @@ public sealed class Outlines(World world, int half)
         NearTop = 0;
         foreach (var span in ready.Spans)
         {
-            if (!span.Stands || !active.Meets(span.Box.X + half, span.Box.Right + half)) continue;
+            if (!span.StillThere || !active.Meets(span.Box.X + half, span.Box.Right + half)) continue;
             near.Add(span);
             NearTop = Math.Max(NearTop, span.Box.Top);
         }
@@ -157,7 +157,7 @@ public sealed class Outlines(World world, int half)
         for (; atSpan < next.Spans.Count; atSpan++, atColumn = 0)
         {
             var span = next.Spans[atSpan];
-            if (!span.Stands) continue;
+            if (!span.StillThere) continue;
             int last = Math.Min(half + Maths.RoundInt(span.Box.Right), 2 * half);
             for (atColumn = Math.Max(atColumn, half + Maths.RoundInt(span.Box.X)); atColumn <= last; atColumn++)
             {

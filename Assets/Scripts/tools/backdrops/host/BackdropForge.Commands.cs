@@ -86,7 +86,7 @@ public sealed partial class BackdropForge
     public void SnapshotGroup(ForgeData.Group group) => Shot(group.items, group.name, onMap: false);
 
     /// <summary>Writes pieces into a picture file, and puts its path on the clipboard.</summary>
-    /// <param name="onMap">Whether to take them as they stand on the screen now, each plane shifted by its depth.</param>
+    /// <param name="onMap">True to take them as the view shows them now, false as a view of their middle would.</param>
     void Shot(List<ForgeData.Item> items, string name, bool onMap)
     {
         var eye = w.ViewCamera(0);

@@ -52,7 +52,7 @@ sealed class SaltCrown(bool left)
             new(Prism: null, Crust)];
     }
 
-    /// <summary>The small ones stand in tufts of three.</summary>
+    /// <summary>A small white crystal; three stand in a tuft.</summary>
     static SaltPrism Splinter(int i)
     {
         int x = ((int[])[26, 62, 94, 204, 236, 274, 316, 362, 412, 470])[i / 3];
