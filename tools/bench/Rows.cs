@@ -155,13 +155,13 @@ static class Rows
 
     static double[] Boss()
     {
-        const int RISE = 2;
+        const int BOSS_RISES_IN = 2;
         string party = Path.Combine(Folders.Persistent, "bench.json");
         File.Copy(Path.Combine(Folders.Streaming, "bench_save.json"), party);
         Begin("--save=" + party, "--load");
-        World.I.BenchBoss(RISE);
+        World.I.BenchBoss(BOSS_RISES_IN);
         World.I.BenchBossDrive();
-        Frames((RISE + 2) * SECOND);
+        Frames((BOSS_RISES_IN + 2) * SECOND);
         return Own(5 * SECOND);
     }
 

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The base's solar battery. It fills by day. It begins to give only when it holds a few grams, but then gives them all. As a
-/// ruin it looks duller and works all the same.
+/// The base's solar battery. It fills by day. It begins to give only when it holds minGive grams, but then gives all that it has.
+/// As a ruin it looks duller and works all the same.
 /// </summary>
 public sealed partial class ChargeStation : Entity
 {

@@ -13,7 +13,6 @@ sealed class IronQueue
         if (t.Lives() && !ironQueue.Contains(t)) ironQueue.Add(t);
     }
 
-    /// <summary>Whether a turret waits for iron from the drone.</summary>
     public bool HasIronRequest
     {
         get

@@ -10,7 +10,7 @@ public partial class Wall
     /// <summary>Pixels by which a broken wall trembles to each side.</summary>
     const float TREMBLE_AMP = 0.8f;
 
-    /// <summary>Seconds in which a broken wall sinks after trembling.</summary>
+    /// <summary>Seconds in which a wall that broke under construction sinks after trembling.</summary>
     const float COLLAPSE_TIME = 0.55f;
 
     /// <summary>Seconds in which a wall is lowered to make room.</summary>

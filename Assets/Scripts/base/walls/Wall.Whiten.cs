@@ -6,7 +6,7 @@ public partial class Wall
     /// <summary>White copies of pictures, by the original's Id; null for one whose pixels can't be read.</summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<int, Sprite> whites = [];
 
-    /// <summary>The white layers over the wall's own picture, and over that of an old wall that sinks into the ground.</summary>
+    /// <summary>The white layers over the wall's own picture and over the one that sinks into the ground.</summary>
     SpriteRenderer whiteMain, whiteSink;
 
     void UpdateWhiten()

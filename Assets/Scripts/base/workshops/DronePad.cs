@@ -46,7 +46,7 @@ public sealed partial class DronePad
     readonly Traps legs;
     readonly (SpriteRenderer Picture, Sprite[] Frames)[] clamps;
 
-    /// <summary>How far the legs are up, from 0 to 1, and how far the workshop wants them to be.</summary>
+    /// <summary>How far the legs are up, from 0 to 1, and how far they should be.</summary>
     public float LegT, LegWant;
 
     /// <summary>How far the clamps are shut, 0 to 1, and how far they should be.</summary>

@@ -51,7 +51,7 @@ public partial class GameConfig
         public float introVeil;
     }
 
-    /// <summary>The hero's own gait, before every kind of walker had one.</summary>
+    /// <summary>The hero's own gait, before every kind of walker had one; the spider's two values are shares of it.</summary>
     class WalkerFrom
     {
         public float cruiseSpeed = ABSENT;

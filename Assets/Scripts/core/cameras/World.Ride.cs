@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The second player's view while he sits in what the first one flies.
+// The second player's view while he sits in what the first one flies, or walks on the orbital platform.
 public partial class World
 {
     /// <summary>Rate per second at which the second view rises or sinks to its player while he walks on the orbital platform.</summary>
@@ -9,7 +9,7 @@ public partial class World
     /// <summary>Whether the last call of <see cref="RideAlong"/> moved the second view.</summary>
     bool riding;
 
-    /// <summary>Whether the second player sits in the rocket or the pod that the first one flies.</summary>
+    /// <summary>Whether the second player is on the first one's flight: in the rocket, out on the platform, or in the pod.</summary>
     public bool SecondRides =>
         Seat.Two && (SecondInRocket || RocketFlight.I is { SecondCarried: true } || ShuttleDrop.I is { Carries: true });
 
@@ -19,7 +19,8 @@ public partial class World
     static bool SecondInRocket => RocketDock.SeatAboard(1) && (RocketDock.HeroAboard || RocketDock.Committed);
 
     /// <summary>
-    /// Lets the second player's view go along with the first one's. Called once a frame, and when he gets into a falling pod.
+    /// Lets the second view follow its player on the platform, and the first view while he sits in what the first player flies.
+    /// Called once a frame, and when he gets into a falling pod.
     /// </summary>
     public void RideAlong()
     {

@@ -58,7 +58,7 @@ public partial class World
         if (view.Cam.Lives()) (view.handAt, view.handSnap) = (at, snap);
     }
 
-    /// <summary>Returns the x at the middle of a player's view; NaN if it isn't open.</summary>
+    /// <summary>Returns the x at which a player's view would be if there were no other one; NaN if it isn't open.</summary>
     public float InspectViewX(int i)
     {
         var view = SeatView(i);

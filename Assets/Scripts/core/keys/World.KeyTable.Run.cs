@@ -27,7 +27,7 @@ public sealed partial class World
             new("--quitat=",   static (w, v) => w.TwinRun.twinQuit = Whole(v)),
             // "FILE@TICK": at that tick a twin loads this saved party and goes on with it.
             new("--leakthen=", static (_, v) => LeakKey(v)),
-            // Factories, workshops and the tree's plinth work without being paid.
+            // The factory, the workshops and the tree's plinth work without energy and iron.
             new("--free",      static (_, _) => Cheats.FreeBuilds = true),
             // No raids. Creatures still come out of a cave after a hero who lingers in front of it.
             new("--peace",     static (_, _) => Cheats.Peace = true),

@@ -17,7 +17,7 @@ public sealed partial class BotHands
     Keyboard kb;
     Gamepad pad;
 
-    /// <summary>Keys that were sent last, one bit for each of KEYS, and whether two players shared the keyboard then.</summary>
+    /// <summary>Keys that were sent last, one bit for each of KEYS, and whether there were two players then.</summary>
     (int Keys, bool Shared) keysSent;
     GamepadState padSent;
 

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class GameInput
 {
-    // The commands as the devices give them, or the tick that is fed in their place. Nothing is held back here.
+    // The commands as the devices give them, or the tick that is fed in their place. Only Drive leaves out swallowed ones.
     public sealed partial class Controls
     {
         /// <summary>The devices that the player may use at this moment.</summary>

@@ -20,7 +20,7 @@ static class GrappleSheets
 
     /// <summary>
     /// Poses, told apart by the hook at the tail's end. Stands: it hangs over the head. Rears: it is drawn back for a throw. Grips: it
-    /// sits in the foot of the standing tree. Holds: it is around the tree that the creature carries.
+    /// sits in the foot of the standing tree. Holds: it is around the tree that the creature carries, or still empty on the climb.
     /// </summary>
     static readonly GrappleBody Stands = new(), Rears = new() { Hook = V(-24, 78), Swing = 1.7f, Tilt = .38f, Shift = V(-4, 3) },
         Grips = new() { Hook = V(43, 35), Swing = -1.05f, Tilt = -.1f, Shift = V(-2, -2) },
@@ -58,7 +58,7 @@ static class GrappleSheets
         };
     }
 
-    /// <summary>The fore legs go up to the deck first; the body follows as the game lifts the load.</summary>
+    /// <summary>The fore legs go up first, then the body. The game plays it backwards to climb down with the tree.</summary>
     static GrappleBody Climbing(float k)
     {
         float up = MathF.Round(Deck * Eased(k, .3f, .8f));

@@ -13,7 +13,7 @@ public sealed partial class BaseFence
         foreach (var seg in segs)
         {
             seg.T += dt;
-            // A tail lowers its end first, and only then its body.
+            // The body of a tail waits until the strands between it and the fence's end are gone.
             if (seg.Falling && seg.EndT / Slow <= END_STRANDS) seg.Back += dt;
         }
         RaiseOrFell(segs, side.Wanted);

@@ -15,7 +15,7 @@ public partial class Centrifuge
 
     struct Atom
     {
-        /// <summary>The atom's angle around the axis in radians, and the time at which it was born.</summary>
+        /// <summary>The atom's angle around the axis in radians, and the workshop's clock at its birth.</summary>
         public float Phi, Born;
 
         /// <summary>The atom's distance from the axis and its height: now, and at its birth.</summary>
@@ -31,7 +31,7 @@ public partial class Centrifuge
     int liveAtoms;
     WorkshopDots atomDots;
 
-    /// <summary>When the seam's spark was last heard.</summary>
+    /// <summary>World time in seconds at which the seam's spark was last heard.</summary>
     float seamSnd;
 
     /// <param name="at">Place of the new atom, counted from the axis and the ground.</param>

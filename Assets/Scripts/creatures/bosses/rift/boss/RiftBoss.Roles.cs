@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The interfaces through which others see the boss: as the map's edge, as a den, and as a target.
+// The interfaces through which others see the boss: as the one at this end of the map, as a den, and as a target.
 public partial class RiftBoss
 {
     /// <summary>Pixels into the rock at which the burrow under the sack is.</summary>

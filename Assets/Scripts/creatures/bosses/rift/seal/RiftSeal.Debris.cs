@@ -11,7 +11,7 @@ sealed partial class RiftSeal
     /// <summary>Seconds for which the cracks show.</summary>
     const float CRACKS_T = 3.4f;
 
-    /// <summary>Pebbles per second that fall before the rocks do.</summary>
+    /// <summary>Pebbles per second that break off while the cracks spread.</summary>
     const float PEBBLES = 30;
 
     /// <summary>Width in pixels from which a rock raises dust.</summary>

@@ -38,7 +38,7 @@ public sealed partial class SaltArm
     public float Length(float tx, float top, float dip) => Path(tx, top, kick: 0, dip) - 1;
 
     /// <summary>
-    /// Works out the line that reaches for the prey: a sagging curve to just under the tip, and from there straight up.
+    /// Works out the line that reaches for the prey: a sagging curve to a place in the soil below the tip, and from there straight up.
     /// </summary>
     int Path(float tx, float top, float kick, float dip)
     {

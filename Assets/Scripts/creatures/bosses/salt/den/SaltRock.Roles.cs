@@ -33,7 +33,7 @@ public sealed partial class SaltRock
     public Vector2 HitPoint(Vector2 from) => OutStanding ? outside.Entry(from) : AimPoint;
     public void SiegeOver() { }
 
-    /// <summary>Takes a hit from small arms. They don't break the crust, and hurt only while none of it is left.</summary>
+    /// <summary>Takes a besieger's hit. It doesn't break the crust, and hurts only while none of that is left.</summary>
     public void Damage(float dmg, int side, Entity who)
     {
         if (!OutStanding) return;
@@ -68,7 +68,7 @@ public sealed partial class SaltRock
     /// <summary>How thick the ooze's fog is at a place: 0 for none, 1.2 at most.</summary>
     public float Fog(Vector2 at) => dead ? 0 : outside.FogAt(at);
 
-    /// <summary>Whether a rocket that is here in this frame bursts in the fog.</summary>
+    /// <summary>Whether a rocket or a cannon's bolt that is here in this frame bursts in the fog.</summary>
     public bool FogBurst(Vector2 at, float dt) => !dead && outside.FogBurst(at, dt);
 
     /// <summary>World x at which a level shot at height y hits the ooze; NaN if it misses.</summary>
