@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Random numbers from one source that the whole program shares. What two machines must agree on comes from the game's own dice.
+/// Random numbers from one source that the whole program shares. Two machines draw equal ones only right after an equal seed.
 /// </summary>
 public static class SharedRandom
 {
@@ -53,7 +53,7 @@ public static class SharedRandom
         return from * (1 - share) + to * share;
     }
 
-    /// <summary>A random whole number from "from" on, always below "to".</summary>
+    /// <summary>A random whole number from "from" on, below "to"; "from" if there is none.</summary>
     public static int Range(int from, int to) =>
         to <= from ? from : (int)(from + (long)((ulong)Draw() * (ulong)((long)to - from) >> 32));
 

@@ -1,6 +1,6 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Turns what the pointer does into events of the interface. The game's scene creates this component.</summary>
+/// <summary>Turns what the pointer does into events of the interface, while the scene has this component.</summary>
 [RunOrder(-1000)]
 public sealed class UiEvents : Component
 {
@@ -13,7 +13,7 @@ public sealed class UiEvents : Component
 
     public static UiEvents? Current { get; private set; }
 
-    /// <summary>The Selectable that was pressed last. If it is a text field, it gets what is typed.</summary>
+    /// <summary>The Selectable pressed or focused last; null once it is deselected. A text field gets what is typed.</summary>
     public static SceneObject? Selected
     {
         get => field.Alive();

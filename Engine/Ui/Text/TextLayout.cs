@@ -18,7 +18,7 @@ public sealed class TextLayout
     /// <summary>Four corners for each letter that has ink: upper left, upper right, lower right, lower left.</summary>
     public IReadOnlyList<Vector2> Corners => corners;
 
-    /// <summary>All characters of the text. Spaces and new lines are among them, tags aren't.</summary>
+    /// <summary>The characters of the lines that are shown. Spaces and new lines are among them, tags aren't.</summary>
     public IReadOnlyList<LaidCharacter> Characters => characters;
     public IReadOnlyList<LaidLine> Lines => lines;
 

@@ -7,7 +7,7 @@ namespace Game.Tests.Campaign;
 static class FirstBase
 {
     /// <summary>
-    /// The tutorial: piles of rubble on both sides close the base in (the pen). One falls once the wall in front of it stands.
+    /// The tutorial: piles of rubble on both sides close the base in (the pen). Each falls once the wall beside it stands.
     /// </summary>
     public static void OpenThePen(Pilot pilot)
     {

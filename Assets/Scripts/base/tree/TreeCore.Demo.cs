@@ -12,7 +12,6 @@ public partial class TreeCore
         Level = Math.Min(Level + 1, TOP_LEVEL);
         if (DomeLevel < 1)
         {
-            DomeLevel = Level;
             Shards = false;
             Wear = 0;
         }

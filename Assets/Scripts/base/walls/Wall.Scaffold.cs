@@ -21,7 +21,7 @@ public partial class Wall
     /// <summary>Picture of the whole scaffold.</summary>
     Sprite scaffoldFrame;
 
-    /// <summary>Direction in which the scaffold moves: 1 goes up, −1 comes down, 0 there is none.</summary>
+    /// <summary>Direction in which the scaffold moves: 1 goes up, −1 comes down; 0 if it stands or there is none.</summary>
     int scaffoldDir;
 
     /// <summary>Progress of going up or coming down, 0 to 1.</summary>

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Knows each side's outermost wall and the creatures in front of it, and gives the gunners behind it their places. All of this
-/// is worked out at most once per tick.
+/// Knows each side's outermost wall and the creatures in front of it, and gives the gunners behind it their places. Creatures
+/// and gunners are counted at most once per tick.
 /// </summary>
 public sealed class WallWatch(World w)
 {

@@ -241,6 +241,6 @@ public sealed partial class World
     /// <summary>Puts up the base's whole fence at once, instead of link by link.</summary>
     public void SnapFence() => fence.Alive()?.Snap();
 
-    /// <summary>Pixels from the middle to the end of the base's fence on a side; 0 without a fence.</summary>
+    /// <summary>Like <see cref="BaseFence.ReachOf"/>, but 0 without a fence.</summary>
     public float FenceReach(int side) => fence.Alive()?.ReachOf(side) ?? 0;
 }

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class Blast
 {
-    /// <summary>How big an explosion is. Times are seconds, lengths pixels.</summary>
+    /// <summary>How big an explosion is.</summary>
     public sealed record Caliber
     {
         /// <summary>Name of the cloud's sheet.</summary>
@@ -44,11 +44,11 @@ public sealed partial class Blast
         /// <summary>Opacity with which the blink covers the views at first.</summary>
         public float BlinkScreen;
 
-        /// <summary>Light that the blink adds at first.</summary>
+        /// <summary>Light that the blink adds at first, as a multiple of Light.</summary>
         public float BlinkLight;
     }
 
-    /// <summary>BLAST: a walker is torn open, but its cabin crawls on. NUKE: that is lost too.</summary>
+    /// <summary>BLAST: a walker is torn open and becomes a wreck that crawls. NUKE: the wreck blows up too.</summary>
     public static readonly Caliber
         BLAST = new()
         {

@@ -6,7 +6,7 @@ public static partial class HitFx
     /// <summary>Downward pull on blood, sparks, ash and molten drops, in pixels per second squared.</summary>
     const float FALL = 330, SPARK_FALL = 132, ASH_FALL = 165, MOLTEN_FALL = 231;
 
-    /// <summary>Any of the fire's colours, another one each time.</summary>
+    /// <summary>One of the fire's three brighter colours, drawn at random each time.</summary>
     static Color Fire => Demise.FIRE[SharedRandom.Range(0, 3)];
 
     /// <summary>The velocity for an angle in radians and a speed.</summary>

@@ -12,7 +12,7 @@ public static class Infection
     public static bool Of(object owner) =>
         owner == Showcase || owner is Enemy || owner is { } thing && IsInfected(thing.GetType());
 
-    /// <summary>Things that aren't creatures themselves, but belong to them.</summary>
+    /// <summary>The boss of the rift, which is no Enemy, and things that belong to creatures.</summary>
     static readonly Type[] INFECTED =
         [typeof(Cave), typeof(Cocoon), typeof(RiftBoss), typeof(RiftBolt), typeof(RiftSpit), typeof(RiftPuddle)];
     static bool IsInfected(Type type) => Array.IndexOf(INFECTED, type) >= 0;

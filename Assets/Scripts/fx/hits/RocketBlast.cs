@@ -49,7 +49,7 @@ public sealed partial class RocketBlast : Component
     /// <summary>Strength of the light on everything near at first, and the rate per second at which it fades.</summary>
     const float SHINE = 2.2f, SHINE_FADE = 7;
 
-    /// <summary>Reach of the light on everything near, as a factor.</summary>
+    /// <summary>Reach of the light on everything near, as a multiple of World.LIGHT_REACH.</summary>
     const float SHINE_REACH = 0.75f;
 
     Material mat;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Hot gas, sparks and embers: they fly, spread along the floor, cool and turn into smoke.
+// Hot gas flies, spreads along the floor, cools and turns into smoke. Sparks and embers fly with it.
 public partial class DroneJet
 {
     /// <summary>Maximum number of particles.</summary>
@@ -12,7 +12,7 @@ public partial class DroneJet
     /// <summary>Downward pull on sparks and upward pull on embers, in pixels per second squared.</summary>
     const float SPARK_GRAVITY = 260, EMBER_LIFT = 26;
 
-    /// <summary>Pixels below its top to which a floor catches gas.</summary>
+    /// <summary>Pixels below its top to which a floor catches particles.</summary>
     const float FLOOR_DEPTH = 10;
 
     /// <summary>Pixels below and beside the window beyond which gas is removed.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The footing and pylons of a link of the fence, as they come out of the ground. Phases count units of Slow seconds.
 public sealed partial class BaseFence
 {
-    const int ORDER_PLINTH = 3;
+    const int ORDER_PLINTH = Entity.ORDER_FENCE + 1;
 
     /// <summary>Height of the footing in pixels.</summary>
     const int PLINTH_H = 9;

@@ -4,8 +4,8 @@ namespace Tarnwel;
 // layers.
 public sealed partial class BaseFence
 {
-    /// <summary>Sorting orders of the layers, within the fence's own.</summary>
-    const int ORDER_CLAMP = 3, ORDER_STRAND = 4, ORDER_SPARK = 5;
+    /// <summary>Sorting orders, in front of the pylons.</summary>
+    const int ORDER_CLAMP = Entity.ORDER_FENCE + 1, ORDER_STRAND = ORDER_CLAMP + 1, ORDER_SPARK = ORDER_STRAND + 1;
 
     /// <summary>Pixels of a strand that are bright next to a pylon.</summary>
     const int NEAR = 8;

@@ -48,7 +48,7 @@ public sealed partial class BaseFence : Component
     {
         public readonly int Index = index;
 
-        /// <summary>Seconds since the link was made, and seconds for which it has been falling.</summary>
+        /// <summary>Seconds since the link was made, and how many seconds of its fall are over.</summary>
         public float T, Back;
 
         /// <summary>Length of the link's footing in pixels.</summary>
@@ -90,7 +90,7 @@ public sealed partial class BaseFence : Component
 
     public void Init(World world) => (w, plinth, pylon) = (world, Tex.Frames("fence_base"), Tex.Frames("fence_pylon"));
 
-    /// <summary>Returns how many pixels the fence goes from the headquarters on a side.</summary>
+    /// <summary>Returns the pixels from the headquarters to where a side's fence ends, or will end while it grows.</summary>
     public float ReachOf(int dir) => sides[dir >= 0 ? 1 : 0].Reach;
 
     public void Tick(float dt)
