@@ -35,7 +35,7 @@ public sealed class WallWatch(World w)
     /// <summary>Pixels in front of the wall's middle at which the largest of these creatures stops; 0 without creatures.</summary>
     readonly float[] watchStop = new float[2];
 
-    /// <summary>Robot.LineKey of each gunner, in ascending order. A gunner's rank is his place in this list.</summary>
+    /// <summary>Robot.LineKey of the gunners who aren't strolling, in ascending order. A gunner's rank is his place here.</summary>
     readonly List<float>[] rankKeys = [[], []];
 
     static int At(int side) => side < 0 ? 0 : 1;
