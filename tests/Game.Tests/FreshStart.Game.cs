@@ -17,9 +17,7 @@ static partial class FreshStart
         foreach (string folder in Sfx.FOLDERS) Assets.LoadAll<AudioClip>(folder);
     }
 
-    /// <summary>
-    /// What a test finds in its settings. The designers' files hold whatever the last developer's run left there.
-    /// </summary>
+    /// <summary>Settings files that each test gets. Others, such as effects.json, hold whatever a developer has left there.</summary>
     static readonly string[] SETTINGS = ["config.json", "project.json"];
 
     /// <summary>

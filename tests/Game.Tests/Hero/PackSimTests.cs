@@ -62,7 +62,6 @@ public class PackSimTests
         Assert.All(sim.Grains, g => Assert.True(sim.Sdf(g.P.X, g.P.Y) < -0.6f, $"{g.P} is in the wall"));
     }
 
-    /// <summary>The grains' places are equal on all machines, to the last bit, whatever the frames were like before.</summary>
     [Fact]
     public void TheSameSeedGivesTheSameHeap()
     {

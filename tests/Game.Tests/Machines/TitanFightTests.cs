@@ -133,7 +133,7 @@ public class TitanFightTests
         party.Until(() => Titan.Hp == Titan.MaxHp, 30);
     }
 
-    /// <summary>He welds as soon as he is near, and would glide up to his place.</summary>
+    /// <summary>He begins to weld before he has reached his place, and must not glide the rest of the way.</summary>
     [Fact]
     public void ARepairmanWhoWeldsOnHisWayToItMovesHisLegs()
     {

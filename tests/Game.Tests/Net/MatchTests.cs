@@ -98,10 +98,7 @@ public class MatchTests
         Assert.Equal(times, guestLog.Count(said => said.Contains(line)));
     }
 
-    /// <summary>
-    /// The seconds leave some room, since planks and sand also wait for pictures: a mast or a heel that is drawn elsewhere delays
-    /// them.
-    /// </summary>
+    /// <summary>The seconds leave some room: other pictures of the walker would make planks fly longer, and sand go later.</summary>
     [Theory]
     [InlineData("--peace --lab --pack=5",        55, "сдал в банк лаборатории")]
     [InlineData("--peace --lab --pettrap",       70, "Бархан питомца: сдут")]

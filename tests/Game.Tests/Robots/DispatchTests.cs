@@ -30,7 +30,7 @@ public class DispatchTests
         Assert.All(team, robot => Assert.Equal("", robot.InspectDoing));
     }
 
-    /// <summary>A robot wouldn't know that it has a task without a rank, and would be given it again and again.</summary>
+    /// <summary>A robot doesn't notice a task without a rank, and is given it again and again. Lift belongs to no task.</summary>
     [Fact]
     public void EveryTaskHasItsRankAndEveryClaimItsTask()
     {

@@ -11,7 +11,7 @@ sealed class Journey(Party party)
 
     public BiomeHolo Holo => me.Visit.Bay.Holo;
 
-    /// <summary>Flies up by rocket. The player is put straight into the pod at the bottom of the station's shaft.</summary>
+    /// <summary>Puts the rocket on the station at once, and the player into the pod at the bottom of its shaft.</summary>
     public void Ascend()
     {
         party.Seconds(3);

@@ -1,10 +1,10 @@
 namespace Tarnwel;
 
-/// <summary>The mast at a workshop's bay that takes its price. It has no picture but its pips and a column of light.</summary>
+/// <summary>The mast at a workshop's bay that takes its price, with the pips that show it and a column of light.</summary>
 [NotSaved("касса мастерской: плату пишет сама мастерская (RocketFactorySave)")]
 public sealed class HivePay : Entity
 {
-    public static readonly Color BEAM = new(0.69f, 0.886f, 1);
+    static readonly Color BEAM = new(0.69f, 0.886f, 1);
 
     /// <summary>Pixels from one pip of the price to the next.</summary>
     const int PIP_STEP_BAY = 4;
@@ -15,14 +15,14 @@ public sealed class HivePay : Entity
     /// <summary>Opacity of the column of light.</summary>
     const float BEAM_ALPHA = 0.55f;
 
-    /// <summary>Pixels by which the column of light rises over the mast's tip.</summary>
+    /// <summary>Pixels by which the column of light is longer than the mast.</summary>
     const float BEAM_OVER = 8;
 
     /// <summary>The masts of all three workshops that make parts of the rocket, not only the hive's.</summary>
     [Party] public static readonly List<HivePay> All = [];
     [Lasting(Because.CACHE)] static Sprite column;
 
-    /// <summary>Grams that the bay costs.</summary>
+    /// <summary>Grams to pay each time before the bay calls a robot.</summary>
     public float Cost;
 
     /// <summary>Grams paid.</summary>

@@ -9,7 +9,7 @@ public partial class Protagonist
     /// <summary>Seconds in which acid gets into the flame, and out of it.</summary>
     const float ACID_IN = 2.5f, ACID_OUT = 5;
 
-    /// <summary>Puffs of green vapour per second.</summary>
+    /// <summary>Mean puffs of green vapour per second while the flame is full of acid.</summary>
     const float ACID_STEAM_RATE = 9;
 
     float acidFruitT;
@@ -17,7 +17,7 @@ public partial class Protagonist
     /// <summary>Progress of the acid into the flame, 0 to 1.</summary>
     float acidK;
 
-    /// <summary>What is left until the next puff of vapour, in average distances between two.</summary>
+    /// <summary>Share of the mean wait that is left until the next puff of vapour.</summary>
     float acidSteamT;
 
     /// <summary>Seconds for which a squashed acid fruit still feeds the flame.</summary>

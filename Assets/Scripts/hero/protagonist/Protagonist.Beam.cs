@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// While its button is held, the beam carries energy, counted in grams, to what the hero stands by, or from there. The first gram
-// settles the direction; the beam then keeps to that thing until it is done, and goes out until the button is pressed again.
+// While its button is held, the beam carries energy, counted in grams, to what the hero stands by, or from there. Once it carries,
+// it keeps to that thing and direction until that is done, and then goes out until the button is pressed again.
 public partial class Protagonist
 {
     /// <summary>Seconds without a gram after which the beam goes out.</summary>

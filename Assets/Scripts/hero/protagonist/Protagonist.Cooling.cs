@@ -12,7 +12,7 @@ public partial class Protagonist
     /// <summary>Share of COOL_TINT that the legs take on in the rain.</summary>
     const float RAIN_COOL_TINT = 0.6f;
 
-    /// <summary>Number of puffs of steam per second.</summary>
+    /// <summary>Mean puffs of steam per second from a soaked walker that boosts.</summary>
     const float RAIN_STEAM = 3.5f;
 
     /// <summary>The share of the cooling after which dew drips, and after which the legs have their colour back.</summary>

@@ -4,7 +4,7 @@ namespace Tarnwel;
 // while the overheated boost cools down until it can be used again.
 public partial class Protagonist
 {
-    /// <summary>Heat, from 0 to 1, at which the walker begins to smoke.</summary>
+    /// <summary>Value of HeatShown at which the walker begins to smoke.</summary>
     const float SMOKE_FROM = 0.8f;
 
     /// <summary>Seconds of a flash.</summary>

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// The second player's walker comes out of the base's gate, and goes back in when he leaves.
+// How a walker passes the base's gate by itself: the second player's as he joins and leaves, the first one's out of the hangar.
 public partial class Protagonist
 {
-    /// <summary>Seconds in which the walker fades at the base's gate.</summary>
+    /// <summary>Seconds in which the walker fades away as it goes in through the gate.</summary>
     const float HOME_FADE = 0.8f;
 
     /// <summary>Share from which a gate counts as open.</summary>

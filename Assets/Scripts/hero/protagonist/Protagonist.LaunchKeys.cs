@@ -6,7 +6,7 @@ namespace Tarnwel;
 public partial class Protagonist
 {
     /// <summary>
-    /// boostAlways: walking is boosting. boostSimLog: the boost is logged every few seconds. boostTest: the boost tests itself.
+    /// boostAlways: walking is boosting. boostSimLog: the boost is logged every few seconds. boostTest: BoostTest drives the walker.
     /// wreckTest: the walker soon falls apart, once.
     /// </summary>
     [Lasting(Because.LAUNCH_KEY)] static bool boostAlways, boostSimLog, boostTest, wreckTest;

@@ -3,7 +3,7 @@ using Tarnwel.Harness;
 
 namespace Game.Tests.Tools.Settings;
 
-/// <summary>What developers have noted about values lies in files of the project.</summary>
+/// <summary>The settings window marks values as new that aren't in the project's list of seen ones.</summary>
 public sealed class MarkFilesTests
 {
     static string Read(string path) => File.ReadAllText(path);

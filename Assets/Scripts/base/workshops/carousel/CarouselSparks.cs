@@ -22,8 +22,8 @@ sealed class CarouselSparks(Centrifuge shop, int insideOrder, int outsideOrder)
         SPARK_COLD = new Color32(30, 70, 140, 0), SPARK_END = new Color32(40, 120, 200, 0);
 
     /// <summary>
-    /// SKID: from the disk's rim. EMBER: lies glowing on the disk. MOTE and SOLE: the field that lifts a robot, and its light at
-    /// the soles.
+    /// SKID: from the disk's rim and the transformer. EMBER: lies glowing on the disk. MOTE and SOLE: the field that lifts a robot,
+    /// and its light at the soles.
     /// </summary>
     public static readonly Kind
         SPARK  = new(WHITE_HOT, SPARK_END,  Gravity: 150, Drag: 1),
@@ -38,7 +38,7 @@ sealed class CarouselSparks(Centrifuge shop, int insideOrder, int outsideOrder)
     public void FloorSpark(Vector2 at, int side) => Add(EMBER, at, new(side * Vary(4, 22), Vary(-2, 16)), Vary(0.5f, 1.1f));
     public void Steam(Vector2 at, Vector2 v, bool outside = true) => Add(VAPOUR, at, v, Vary(0.6f, 1.2f), outside);
 
-    /// <summary>Adds the field that lifts a robot: motes that rise from the pad to the robot's feet.</summary>
+    /// <summary>Adds the field that lifts a robot: motes that rise from its pad, and sparks at its feet.</summary>
     public void Field(float x, float feet, float dt)
     {
         const float MOTES_PER_SECOND = 70;

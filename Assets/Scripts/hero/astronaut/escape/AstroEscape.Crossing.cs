@@ -5,7 +5,8 @@ public sealed partial class AstroEscape
 {
     /// <summary>The walker that the pilot is going to take.</summary>
     /// <param name="Left">
-    /// Is told the kind, place and facing of the walker left behind, and how to get its picture while its cabin is still closing.
+    /// Is told the kind, place and facing of the walker left behind, and how to get its picture while its cabin is still closing
+    /// (null if it has closed).
     /// </param>
     public sealed record Target(
         WalkerKind Kind, float X, int Face, SpriteRenderer Pic, bool InHangar, Action<WalkerKind, float, int, Func<SpriteRenderer>> Left);

@@ -36,9 +36,7 @@ public sealed partial class AstroEscape
     /// <summary>seek: the empty walker should come to the pilot. seeking: it is on its way.</summary>
     bool seek, seeking;
 
-    /// <summary>
-    /// Place at which the camera should look: the head with the pilot in it. It glides on to him by itself when he crawls out.
-    /// </summary>
+    /// <summary>World x at which the camera should look: that of the head while the pilot is in it, then his own.</summary>
     public float FocusX => phase == Phase.Wait && head.Lives() ? head.X : A?.X ?? 0;
 
     /// <summary>Whether the head of the wrecked titan lies still or is gone.</summary>

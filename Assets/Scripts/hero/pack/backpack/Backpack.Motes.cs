@@ -61,7 +61,7 @@ public sealed partial class Backpack
         }
     }
 
-    /// <summary>Knocks whole grams out from the top, as a hit does; returns the place.</summary>
+    /// <summary>Bursts grains from the top, as a hit does: the grams rounded up. Returns the first one's place in the world.</summary>
     public Vector2 Burst(float grams)
     {
         var at = new Vector2(Sim.W, Sim.H) / 2;

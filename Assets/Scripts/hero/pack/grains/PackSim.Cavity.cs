@@ -8,7 +8,7 @@ public sealed partial class PackSim
     /// <summary>Points of the field per pixel, and pixels that it reaches beyond the cavity.</summary>
     const int FIELD_RES = 4, FIELD_PAD = 4;
 
-    /// <summary>Pixels of room above a grain in the throat.</summary>
+    /// <summary>Pixels of room above a grain in the throat, and on each side of it.</summary>
     const float THROAT_CLEAR = 0.15f;
 
     /// <summary>Points of the edge, with the throat.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Finds places where grains may appear, and chooses which ones go first.
 public sealed partial class PackSim
 {
-    /// <summary>Pixels by which a new grain may reach into the wall.</summary>
+    /// <summary>Pixels by which a new grain or part may reach into the wall.</summary>
     const float WALL_SLACK = 0.06f;
 
     /// <summary>Minimum pixels from the middle of a new grain to that of another, and to the edge of a part.</summary>

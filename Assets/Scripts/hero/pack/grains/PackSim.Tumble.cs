@@ -7,7 +7,7 @@ public sealed partial class PackSim
     /// <summary>How easily a grain gives way to a push through its middle, and to a twist.</summary>
     const float INV_MASS = 1, INV_INERTIA = 1.5f;
 
-    /// <summary>Gap in pixels up to which two grains touch.</summary>
+    /// <summary>Gap in pixels up to which two grains touch, or a grain and the wall.</summary>
     const float SKIN = 0.02f;
 
     /// <summary>Advantage, in pixels, of the lower grain's face when two faces would do.</summary>
