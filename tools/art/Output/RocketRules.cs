@@ -1,8 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Sizes that rules of the game stand on: a workshop hands out no part whose picture has another size, and without the picture
-/// of the blight every rocket passes inspection.
+/// Sizes that the game takes for granted. A part whose picture has another one is never handed out by its workshop, and a blight
+/// whose picture has another one doesn't grow.
 /// </summary>
 static class RocketRules
 {

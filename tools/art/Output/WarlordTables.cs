@@ -46,7 +46,7 @@ static class WarlordTables
         Console.WriteLine(path);
     }
 
-    /// <summary>Cut off, not rounded: the game must find the same whole pixel as the painter.</summary>
+    /// <summary>Rounded down to hundredths: the game must find the same whole pixel as the painter.</summary>
     static string Cell(float rim)
     {
         string text = (Math.Floor((decimal)rim * 100) / 100).ToString("0.##", CultureInfo.InvariantCulture);

@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>The carousel wears the repairmen's blue; the curtain behind its show is a dark of the same family.</summary>
+/// <summary>Cobalt: the tent and the machines of the carousel workshop. Curtain: the dark cloth at the back of its stage.</summary>
 static class CarouselRamps
 {
     public static readonly Ramp

@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>Colours of the caves, and of the creatures that come out of them.</summary>
+/// <summary>Colours of the caves that creatures come out of, and of what grows around them.</summary>
 static class NightRamps
 {
     public static readonly Ramp

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    /// <summary>Minimum pixels between a satellite and what stands beside it.</summary>
+    /// <summary>Minimum pixels from the middle of a satellite to that of another thing, if it can't lie where it fell.</summary>
     const float SATELLITE_GAP = 24;
 
     /// <summary>
@@ -24,7 +24,7 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Distances from the middle between which a satellite may fall: near the end of the map, or anywhere beyond the base if no
+    /// Distances from the middle between which a satellite may fall: near the end of the map, or anywhere from satNear on if no
     /// cave on that side is alive.
     /// </summary>
     public void SatelliteBand(int side, out float near, out float far)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What glows on a hot walker: the hip and two joints of its near leg, and those of the far one; on tracks, the axles.
+// What glows on a hot walker: the hip and two joints of its near leg, and those of the far one; on tracks, the rear wheels.
 public partial class Protagonist
 {
     const int HOT_SPOTS = 6;

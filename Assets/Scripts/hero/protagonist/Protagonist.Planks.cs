@@ -19,7 +19,7 @@ public partial class Protagonist
     /// <param name="reach">Pixels within which the plank can be taken.</param>
     public bool CanTakePlank(float x, float reach) => Machine && Math.Abs(X - x) < reach && HasPlankRoom;
 
-    /// <summary>Gives the hero planks. They go into the backpack, or to the base if they don't fit.</summary>
+    /// <summary>Gives the hero planks. They go into the backpack, or into the pet lab's bank if they don't fit.</summary>
     public void GivePlanks(int n)
     {
         if (n > 0) planksDue = Math.Max(0, planksDue) + n;
@@ -39,7 +39,7 @@ public partial class Protagonist
 
     /// <summary>
     /// Puts the planks into the backpack. More fit in once the first ones have settled, so those that find no place wait for that
-    /// and for some shakes, and only then go to the base.
+    /// and for some shakes, and only then go into the pet lab's bank.
     /// </summary>
     void StowPlanks()
     {

@@ -6,7 +6,7 @@ public partial class Protagonist
     /// <summary>Seconds for which the shield is seen.</summary>
     const float SHIELD_LIFE = 0.6f;
 
-    /// <summary>Pixels from the shield's middle at which it begins to grow.</summary>
+    /// <summary>Radius in pixels at which the shield begins.</summary>
     const float SHIELD_FROM = 30;
     const int SHIELD_FACETS = 7, SHIELD_SPARKS = 28;
 

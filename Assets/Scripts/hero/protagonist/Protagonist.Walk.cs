@@ -45,7 +45,7 @@ public partial class Protagonist
 
     bool InSecret => Secrets.SeatEnter(SeatNo) > 0;
 
-    /// <summary>Whether the walker treads on a floor, where there is neither sand nor ice: in a room, or at the rocket.</summary>
+    /// <summary>Whether the walker treads on a floor without sand or ice: in a room, or on the rocket's lift or gangway.</summary>
     bool OnFloor => InSecret || RocketDock.Carries(SeatNo);
 
     void Walk(float dt, World world)

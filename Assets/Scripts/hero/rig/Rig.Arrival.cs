@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A new machine comes out of the ground: the chassis first, then body and head hop into their places.
+// A robot gets up from its repaired wreck, out of the ground: the chassis first, then body and head hop into their places.
 public sealed partial class Rig
 {
     /// <summary>Seconds of the whole arrival, which ends with the head's hop.</summary>
@@ -28,7 +28,7 @@ public sealed partial class Rig
     [Lasting(Because.CACHE)]
     static readonly Dictionary<int, Sprite> tops = [];
 
-    /// <summary>Second at which the machine began to arrive; below 0 once it is there.</summary>
+    /// <summary>Second on the rig's clock at which the robot began to rise; −1 unless it is rising.</summary>
     float chassisAt = -1;
 
     /// <summary>Pixels of the chassis that are still under the ground.</summary>
@@ -36,7 +36,7 @@ public sealed partial class Rig
 
     public bool Arriving => chassisAt >= 0 && Clock < chassisAt + ARRIVAL;
 
-    /// <summary>Lets the machine come out of the ground from now on.</summary>
+    /// <summary>Lets the robot come out of the ground from now on.</summary>
     public void Arrive()
     {
         chassisAt = Clock;

@@ -8,7 +8,7 @@ public sealed partial class Rig
 
     Color tint = Color.White, chassisTint = Color.White;
 
-    /// <summary>Opacity of each layer; below 1 while it hasn't come out of the ground.</summary>
+    /// <summary>Opacity of each layer: 0 while it is still under the ground, otherwise 1.</summary>
     float chassisAlpha = 1, bodyAlpha = 1, headAlpha = 1;
 
     /// <summary>Value of <see cref="Low"/>, once it was asked for.</summary>
@@ -156,7 +156,6 @@ public sealed partial class Rig
         return part switch { 0 => body, 1 => head, 2 => chassis, _ => null };
     }
 
-    /// <summary>Part 0 is the head, 1 the body, 2 the chassis.</summary>
     SpriteRenderer Part(int part) => part switch { 0 => head, 1 => body, _ => chassis };
 
     /// <summary>Part 0 is the head, 1 the body, 2 the chassis.</summary>
@@ -166,8 +165,8 @@ public sealed partial class Rig
     public void HidePart(int part, bool hide) => Part(part).Enabled = !hide;
 
     /// <summary>
-    /// Returns the place of a leg's joint, from the foot, in a machine that is drawn as a whole. Joints 0 and 1 belong to the
-    /// near leg, 2 and 3 to the far one.
+    /// Returns one of four places that glow in the heat, from the foot of a machine that is drawn as a whole: 0 and 1 on its near
+    /// side, 2 and 3 on the far one. They are joints of its legs, or lie on the rear wheels of its tracks.
     /// </summary>
     public Vector2 WholeJoint(int j)
     {

@@ -11,7 +11,7 @@ public sealed partial class Rig
     {
         Bobbed = bob;
         GlideMounts();
-        // chassisAt is a time: the second at which a new machine began to come out of the ground, below 0 once it is there.
+        // chassisAt is a time, not a place.
         bool arriving = chassisAt >= 0;
         ArrivalShifts(out float bodyY, out float headY);
         bodyAlpha = headAlpha = 1;

@@ -5,8 +5,8 @@ namespace Tarnwel;
 public static partial class RobotLook
 {
     /// <summary>
-    /// Places of things on a head, from the head's joint. Visor: where the beam of a builder or a repairman begins. Salvo: where
-    /// rockets do. Fear: the left end of the stripe that glows with fear.
+    /// Places of things on a head, from the head's joint. Visor: where the beam of a builder or a repairman begins. Salvo: where a
+    /// miner's rockets do. Fear: the left end of the stripe that glows with fear.
     /// </summary>
     public struct Face
     {

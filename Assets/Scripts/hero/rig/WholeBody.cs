@@ -116,7 +116,7 @@ public sealed partial class WholeBody
         if (pilotR.Enabled) into.Add(pilotR);
     }
 
-    /// <summary>Returns the place of a joint, from the foot, looking right: 0 and 1 are the near leg's, 2 and 3 the far one's.</summary>
+    /// <summary>Returns the place of a joint, from the foot, looking right: 0 and 1 on the near side, 2 and 3 on the far one.</summary>
     public Vector2 Joint(int j)
     {
         j = Math.Clamp(j, 0, 3);

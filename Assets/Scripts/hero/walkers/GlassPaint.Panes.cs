@@ -15,6 +15,7 @@ public static partial class GlassPaint
     [Lasting(Because.SCRATCH)]
     static readonly Stack<int> walk = [];
 
+    /// <summary>Whether a pixel has the colour of glass.</summary>
     public static bool Glass(Color32 c)
     {
         if (c.A == 0) return false;

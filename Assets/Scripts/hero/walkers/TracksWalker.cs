@@ -44,7 +44,7 @@ public sealed class TracksWalker : WalkerKind
         if (frame is FIRST_HUM or SECOND_HUM) Sfx.At("tracks_drive", hero.X);
         if (frame is not (FIRST_THUMP or SECOND_THUMP)) return;
         Sfx.At("tracks_walk", hero.X);
-        // The first number is the x of an axle, which never moves.
+        // The first number is the x of the driving wheel, which never moves.
         if (boost) hero.JointSparks(hero.X + hero.Facing * Sheet.JointsWalk[0], back);
     }
 }

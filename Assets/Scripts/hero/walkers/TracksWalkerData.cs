@@ -20,13 +20,13 @@ public static class TracksWalkerData
 
     public const float HipY = 14;
 
-    /// <summary>X at which the links of the tracks leave the ground, and throw up dirt.</summary>
+    /// <summary>X at which the tracks throw up dirt.</summary>
     public const float TrackBack = -17;
 
     /// <summary>Where the pilot sits in the cabin.</summary>
     public static readonly Vector2 Seat = new(5.5f, 30);
 
-    /// <summary>The pilot's way out: the height at which he stands in the hatch, where he lands, and how high he jumps.</summary>
+    /// <summary>The pilot's way out: his height in the hatch, where he lands, and how far his jump arches above a straight line.</summary>
     public const float StandY = 35, LandX = 45, JumpH = 28;
 
     public static readonly int[]
@@ -44,7 +44,7 @@ public static class TracksWalkerData
         [0, 0, -1, -1, 0, 1, 1, 0, 0, 0, 1, 1],
     ];
 
-    /// <summary>The axles don't move.</summary>
+    /// <summary>Tracks have no joints: here these are places on the rear wheels, which stay where they are.</summary>
     public static readonly sbyte[] JointsWalk = Joints(Walk), JointsIdle = Joints(Idle);
     public static readonly sbyte[][]
         JointsStop = [.. Enumerable.Repeat(Joints(10), Walk)],

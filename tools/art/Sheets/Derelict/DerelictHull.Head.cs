@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-// The head is the only part that has stayed whole; the cabin is in it.
+// The head is the only part that has stayed whole. Players can enter it: the game has a cryo cabin behind its gate.
 static partial class DerelictHull
 {
     static Piece Head()
