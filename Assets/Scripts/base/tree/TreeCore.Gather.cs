@@ -4,8 +4,8 @@ namespace Tarnwel;
 public partial class TreeCore
 {
     /// <summary>
-    /// Whatever the settings say, at least LEAST_GAP pixels lie between two robots, and the crowd may reach LEAST_HALF pixels to
-    /// each side. ASTRAY: share of the gap by which each robot is shifted at random.
+    /// Minimum pixels for two settings: LEAST_GAP for the room that each robot has in the line, LEAST_HALF for the line's greatest
+    /// reach to each side. ASTRAY: share of its room by which each robot is shifted at random.
     /// </summary>
     const float LEAST_GAP = 4, LEAST_HALF = 200, ASTRAY = 0.3f;
 

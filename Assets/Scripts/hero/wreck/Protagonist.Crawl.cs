@@ -9,7 +9,7 @@ public partial class Protagonist
     /// <summary>Pixels up to which a way is too short for a stride.</summary>
     const float NO_STRIDE = 0.5f;
 
-    /// <summary>Minimum and maximum seconds of one stride.</summary>
+    /// <summary>Minimum and maximum seconds of a whole stride.</summary>
     const float CYCLE_MIN = 0.3f, CYCLE_MAX = 1.6f;
 
     /// <summary>Share of a stride in which the arm reaches out.</summary>

@@ -9,7 +9,7 @@ public static partial class GameInput
     /// <summary>Whether a text field takes the keys.</summary>
     public static bool Typing => UiEvents.Typing;
 
-    /// <summary>Whether a window of this machine lies over the game, so that commands are meant for the window.</summary>
+    /// <summary>Whether the pause menu, the statistics or the launcher is open here, so that commands are meant for it.</summary>
     public static bool Covered => ReleaseMenu.TakesInput || StatsWindow.IsOpen || LauncherMenu.IsOpen;
 
     /// <summary>
@@ -47,7 +47,7 @@ public static partial class GameInput
 
     public static bool OverUi => UiEvents.PointerOverUi;
 
-    /// <summary>Whether a window or a scene keeps all input from the game.</summary>
+    /// <summary>Whether a window or a scene keeps all players' commands from the game.</summary>
     public static bool Blocked => Halt.InputBlocked;
 
     /// <summary>Whether a window or a scene keeps the developers' keys from the game.</summary>

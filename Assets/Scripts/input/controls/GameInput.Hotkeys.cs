@@ -9,7 +9,7 @@ public static partial class GameInput
     static readonly Key[] SPEED_PAD =
         [Key.Numpad1, Key.Numpad2, Key.Numpad3, Key.Numpad4, Key.Numpad5, Key.Numpad6, Key.Numpad0];
 
-    /// <summary>The settings, whose Hk… tell which of these keys are switched on.</summary>
+    /// <summary>The settings, whose Hk… tell whether the tools' keys are switched on. In the players' game they never are.</summary>
     static GameConfig.InputCfg Hot => GameConfig.I.input;
     static bool Developer => !ReleaseMode.On;
 

@@ -55,7 +55,7 @@ static class OutpostFitted
         p.Put(c);
     });
 
-    /// <summary>A flat carrier from the side: rotor, pale hood, two hooks. The game puts its lamp into the dark slit.</summary>
+    /// <summary>A flat carrier from the side: rotor, pale hood, two hooks. The game paints its eye into the dark slit.</summary>
     public static readonly Sheet Drone = new("outpost_drone", 13, 12, frames: 1, foot: (6, 0), (c, _) =>
     {
         c.Stamp(V(-5, 9), Ramp.Light, "44443.33332", ".....2.....");

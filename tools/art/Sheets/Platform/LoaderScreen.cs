@@ -11,7 +11,7 @@ namespace Tarnwel.Art;
 static class LoaderScreen
 {
     /// <summary>The frames in which each step begins, and the number of all frames.</summary>
-    const int On = ShuttleLoader.ON, Ready = 17, Typing = ShuttleLoader.OPEN, Done = ShuttleLoader.DONE, Off = ShuttleLoader.OFF,
+    const int On = ShuttleLoader.ON, SnowThins = 15, Typing = ShuttleLoader.OPEN, Done = ShuttleLoader.DONE, Off = ShuttleLoader.OFF,
         Shut = ShuttleLoader.SHUT, Frames = ShuttleLoader.ALL;
 
     public static readonly Sheet Sheet = new("shuttle_loader", 40, 20, Frames, foot: (20, 0), (c, frame) =>
@@ -47,7 +47,7 @@ static class LoaderScreen
         }
         foreach (var (x, y) in Piece.Cells(Box(-19, 1, 38, 18)))
         {
-            bool snow = Noise.Hash(x, y, frame) > .55f + Math.Max(0, frame - Ready + 2) * .08f;
+            bool snow = Noise.Hash(x, y, frame) > .55f + Math.Max(0, frame - SnowThins) * .08f;
             if (frame < Typing && snow) p.Dot(x, y, Ramp.Energy, 2 + (int)(3 * Noise.Hash(y, x, frame)));
             else p.Dot(x, y, PlatformRamps.Brine, y % 2);
         }

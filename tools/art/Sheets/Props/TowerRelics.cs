@@ -191,7 +191,7 @@ static class TowerRelics
         }
     }
 
-    /// <summary>Three street lamps, each more bent than the last.</summary>
+    /// <summary>Three street lamps: one is upright, one leans, and one is broken.</summary>
     static void Lamps(Canvas c)
     {
         var p = Blank(c, seed: 25);

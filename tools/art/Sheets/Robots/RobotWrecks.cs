@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// Broken workers, half in the soil of their land. Their heads are propped up so far that no drift of snow hides the eye, which
-/// comes back a little from frame to frame. The game stands its mast on the trunk, writes the price on the dark plate of the
+/// comes back a little from frame to frame. The game stands its mast on the trunk, shows the price in dots on the dark plate of the
 /// chest, lays the miner's drill beside it and lets the repairman's torch glow; the game's class Wreck has the places.
 /// </summary>
 static class RobotWrecks

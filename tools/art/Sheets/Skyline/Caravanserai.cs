@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// An inn for a thousand camels. The town in its yard has grown over the wall; one of the two minarets has fallen.
+/// An inn for a thousand camels. The town in its yard has grown over the wall; one of the two minarets has lost its top.
 /// </summary>
 static class Caravanserai
 {

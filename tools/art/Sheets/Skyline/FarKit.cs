@@ -29,7 +29,7 @@ static class FarKit
             c.SoftOutline();
         }, outlined: false);
 
-    /// <summary>A place in which something still moves, painted behind what stands still.</summary>
+    /// <summary>A place in which something still moves, which "stir" paints in front of what stands still.</summary>
     public static Sheet Moving(string name, int wide, int high, int frames, Action<Piece> build, Action<Canvas, int> stir,
         params (float Left, float Crest, float Right, float High)[] drifts)
     {

@@ -34,7 +34,7 @@ static class WastesWorks
         foreach (int wheel in (int[])[-20, 36]) p.Wire(V(wheel + 20, 190), V(120 + wheel / 4, 76), Iron, tone: 1.5f);
     }
 
-    /// <summary>The winding wheel. Half of it stands above the roof, between two cheeks that carry its axle.</summary>
+    /// <summary>A winding wheel on the roof, between two cheeks that carry its axle.</summary>
     static void Wheel(Piece p, Vector2 hub, int r)
     {
         for (int i = 0; i < 4; i++)

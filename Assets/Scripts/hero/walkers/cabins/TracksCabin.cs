@@ -27,7 +27,7 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
     /// <summary>Seconds after the landing at which the canopy is heard to close.</summary>
     const float CLOSE_HEARD = 0.15f;
 
-    /// <summary>Pixels ahead and up beyond which the pilot is drawn in front of the walker, not in it.</summary>
+    /// <summary>Pixels ahead, or up, beyond which the pilot is drawn in front of the walker, not in it.</summary>
     const float OUT_X = 17, OUT_Y = 42;
 
     /// <summary>Sorting orders by which he is then drawn in front of the walker.</summary>

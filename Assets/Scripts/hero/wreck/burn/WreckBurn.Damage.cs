@@ -59,7 +59,7 @@ public sealed partial class WreckBurn
     /// <summary>
     /// Chooses where the hull is damaged, and in which order its pixels are welded: hole after hole, each from its scorch inward.
     /// </summary>
-    /// <param name="spared">Area in which no hole may lie; null for none.</param>
+    /// <param name="spared">The pilot's area in the world, in which no hole may lie; null for none.</param>
     void PlanDamage(string pictureName, Rect? spared)
     {
         var src = hull.Src;
