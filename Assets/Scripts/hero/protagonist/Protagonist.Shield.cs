@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A hit that knocks a gram out of the backpack is answered by a shield: it shoves away whatever stands near.
+// A creature's blow that knocks a gram out of the backpack sets off a shield, which shoves away whatever stands near.
 public partial class Protagonist
 {
     /// <summary>Seconds for which the shield is seen.</summary>

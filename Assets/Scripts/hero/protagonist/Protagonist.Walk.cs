@@ -121,7 +121,7 @@ public partial class Protagonist
         if (Boosting) BoostPx = Math.Min(BoostPx + gone, OLD_HAND);
     }
 
-    /// <summary>Returns how far the walker gets on its way to a place: water stops all but those that fly.</summary>
+    /// <summary>Returns how far the walker gets on its way to a place: water stops it, as no kind flies yet.</summary>
     float Wade(float to) => Water.Hold(X, to, Kind.Flies, Water.ROBOT_SHORE_KEEP);
 
     /// <summary>

@@ -49,7 +49,7 @@ static class SolarStation
             if (behind is >= 0 and < 5 or >= 8 and < 10) c.Dot(x, y, Ramp.Shine, behind < 5 ? Ramp.High : Ramp.Lit);
         }), outlined: false))];
 
-    /// <summary>The board in front of the station. The game shows the stored grams in its dark slot.</summary>
+    /// <summary>The board on the tower's front. The game shows the stored grams in its dark slot.</summary>
     public static readonly Sheet Board = new("station_board", 40, 15, frames: 1, foot: (20, 0), (c, _) =>
     {
         var p = new Piece(-20, 0, 40, 15);

@@ -3,8 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A broken ring of stone over a crystal of energy: closed, dug open, and the crystal from full to drained. It lies in front of
-/// the heroes, so only its two ends are high, and between them one sees them walk.
+/// A broken ring of stone over a crystal of energy: closed, dug open, and the crystal from full to drained. Only the ring's two
+/// ends are high.
 /// </summary>
 static class CrystalRock
 {

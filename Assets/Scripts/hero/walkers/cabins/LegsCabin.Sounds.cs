@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Sounds at the cabin of the walker on legs: the canopy hums, and boots ring on the rungs.
+// Sounds at the cabin of the walker on legs: the canopy hums, and boots ring on the rungs as the pilot climbs down.
 public sealed partial class LegsCabin
 {
     /// <summary>A boot lands when the pilot comes to rest after sinking by STEP_DROP pixels within STEP_LOOK frames.</summary>
