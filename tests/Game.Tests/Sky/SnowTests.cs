@@ -173,7 +173,11 @@ public class SnowTests
         }
         var iron = World.Under<OreShard>(world.Stage);
         iron.Init(new(world.Rocks[0].X + 150, 0), default);
-        foreach (var thing in (Entity[])[iron, world.Rocks[0], world.Wrecks[0], world.Cocoons[0], world.worldTree.Plinth])
+        // Its living printer stands on the ground, and calls for its first tier.
+        var turret = world.TurretOf(side: 1);
+        turret.Dig(99);
+        turret.Unseal();
+        foreach (var thing in (Entity[])[iron, turret, world.Rocks[0], world.Wrecks[0], world.Cocoons[0], world.worldTree.Plinth])
         {
             SceneTable.GoTo(world, thing.X + 300);
             drive.For(3);

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // Snow and pollen may get deeper than many things are tall. They lie in hollows around those that a player looks for: the tree,
-// deposits, wrecks, finds, loose iron, lost planks, beacons, walls, the rocket's workshops and lift, and the titan's shaft.
+// deposits, wrecks, finds, loose iron, lost planks, beacons, walls, turrets, the rocket's workshops and lift, and the titan's shaft.
 public partial class GroundCover
 {
     /// <summary>Height in pixels below which a thing lies in a hollow, unless Hollowed has a rule of its own for it.</summary>
@@ -43,7 +43,7 @@ public partial class GroundCover
         OreShard chunk => chunk.Pos.Y <= 0,
         TurretOrb orb => !orb.Airborne,
         Wreck { Flying: true } => false,
-        Den or DuneTrap or AcidPlant or Cocoon or RocketWorkshop or LostPlanks => true,
+        Turret or Den or DuneTrap or AcidPlant or Cocoon or RocketWorkshop or LostPlanks => true,
         _ => SnowCore.Wintry(e) && e.Spr.IsOn() && e.Spr.Bounds.Top is > 0 and < LOW,
     };
 
@@ -121,6 +121,8 @@ public partial class GroundCover
         }
         if (thing is LostPlanks row) return (row.X - row.HalfWidth, row.X + row.HalfWidth, Borne);
         if (thing is Wall) return (thing.X - Wall.HALF_W, thing.X + Wall.HALF_W, SHALLOW);
+        // Its printer and its mast are other pictures than its own.
+        if (thing is Turret) return (thing.X - World.TURRET_HALF, thing.X + World.TURRET_HALF, Borne);
         var drawn = thing.Spr.Bounds;
         return (drawn.X, drawn.Right, thing is OreShard or Satellite or Wreck ? SHALLOW : Borne);
     }
