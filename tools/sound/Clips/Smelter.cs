@@ -128,6 +128,7 @@ public static class Smelter
     static Signal SmeltHeadClick(Rng r) =>
         (Steel(r, 640, fade: 0.08, hard: 0.7) * 0.6 + Steel(r, 410, fade: 0.22).After(0.07)).In(Space.Shed, 0.12);
 
+    /// <summary>A part that hangs in the bath draws up lava.</summary>
     static Signal SmeltDrink(Rng r) =>
         Blubs(r, 3, count: 44, low: 110, high: 330) + Buzz(3, D4 / 4) * 0.5 + Sizzle(r, 3, grains: 400) * 0.4;
 }

@@ -4,7 +4,7 @@ namespace Tarnwel.Sound.Output;
 
 /// <summary>A line of clips.tsv, by which this program knows what it has made. The game doesn't read it.</summary>
 /// <param name="Loop">Whether the clip is made to be played round and round.</param>
-/// <param name="Mix">Gain in dB that the clip was written with: 0 for the large explosion, below 0 for quieter sounds.</param>
+/// <param name="Mix">Gain in dB that the clip was written with: 0 for the loudest, such as large explosions, else below 0.</param>
 sealed record Row(string Name, string Family, double Seconds, bool Loop, double Mix)
 {
     public const string Titles = "name\tfamily\tseconds\tloop\tmix_db";

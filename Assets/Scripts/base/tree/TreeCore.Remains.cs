@@ -42,7 +42,7 @@ public partial class TreeCore
     Vector2 liftFrom;
 
     /// <summary>
-    /// lostHunts: nights on which thieves will still come for the remains. huntCall: whether one is called tonight.
+    /// lostHunts: nights on which thieves will still come for the remains. huntCall: whether one is still to come tonight.
     /// </summary>
     int lostHunts;
     bool huntCall;

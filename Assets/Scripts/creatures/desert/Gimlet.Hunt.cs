@@ -99,7 +99,7 @@ public sealed partial class Gimlet
         Begin(next);
     }
 
-    /// <summary>Whether the gimlet hops after its prey: its last hops bring it within reach, or a hop short of it.</summary>
+    /// <summary>Whether the gimlet hops after its prey: the hops that it has left bring it within reach, or a hop short of it.</summary>
     bool Chase(Quarry target)
     {
         int hops = Maths.RoundInt(Cfg.gimletHops) - hopsUsed;

@@ -32,7 +32,7 @@ public sealed partial class Seat
     /// <summary>Index of the player's colour in <see cref="GLASS"/>.</summary>
     public int Glass;
 
-    /// <summary>A pad that belongs to this player alone; null while he takes whichever his partner leaves him.</summary>
+    /// <summary>While two play, the pad that only this player uses; null if he has none or takes whichever is free.</summary>
     public Gamepad OwnPad;
 
     Seat(int index) => Index = index;

@@ -46,7 +46,7 @@ public partial class World
         if (views[1].Cam.Lives()) views[1].gone = true;
     }
 
-    /// <summary>Makes the next second view come in gradually: out of the first one, or from the edge if it is far away.</summary>
+    /// <summary>Makes the next second view come in gradually, not at once.</summary>
     public void GlideSecondIn() => glideIn = true;
 
     /// <summary>Keeps the two views apart, however near the players are, until neither seat wants it any more.</summary>

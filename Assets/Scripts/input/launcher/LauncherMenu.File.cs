@@ -75,7 +75,7 @@ public sealed partial class LauncherMenu
     /// <summary>Returns the last launches of collected combinations, the newest first; single rows aren't kept.</summary>
     public static List<string> RecentCombos() => [.. Lines(COMBOS).Take(COMBO_RECENT)];
 
-    /// <summary>Returns the folded sections; null until somebody has folded one.</summary>
+    /// <summary>Returns the folded sections; null if nobody has folded or unfolded any yet.</summary>
     HashSet<string> ShutSections() => Prefs.Has(FoldsKey) ? [.. Lines(FoldsKey)] : null;
 
     void SaveFolds() => Store(FoldsKey, rows.Where(static r => r.kind == Kind.Section && !r.open).Select(static r => r.name));

@@ -39,7 +39,7 @@ public sealed partial class LauncherMenu
         Row head = null;
         if (from.title.Length > 0)
         {
-            // Until somebody folds a section, those of the short menu are open, but for the recent launches.
+            // At first the sections of the short menu are open, but for the recent launches; those of the full one are folded.
             bool open = shut != null ? !shut.Contains(from.title) : !full && from.title != RECENT_TITLE;
             rows.Add(head = AddRow(new(Kind.Section) { name = from.title, icon = from.icon, open = open }));
         }

@@ -3,17 +3,17 @@ using static Tarnwel.World;
 namespace Tarnwel;
 
 /// <summary>
-/// The caravan's camp is the desert's bank. Its camels walk to an oasis on either side, half a sol away.
+/// The caravan's camp is the desert's bank. Its camels enter an oasis half a sol to the left, and come out of one on the right.
 /// </summary>
 sealed class CaravanCamp(World w)
 {
     /// <summary>Pixels from the caravan's x to the left end of its camp, and width of the camp.</summary>
     const float CAMP_LEFT = Caravan.HALF_W, CAMP_WIDE = CamelData.CAMP_W;
 
-    /// <summary>Share of an oasis, its heart, that must stay clear of walls.</summary>
+    /// <summary>Share of an oasis, its heart, that is kept free of all but ore and crystal.</summary>
     const float OASIS_CORE = 0.4f;
 
-    /// <summary>Pixels of empty ground on each side of an oasis.</summary>
+    /// <summary>Minimum pixels from an oasis to large things, such as workshops.</summary>
     const float OASIS_MARGIN = 40;
 
     /// <summary>Minimum pixels from a cave to an oasis.</summary>

@@ -98,7 +98,7 @@ sealed class ScatteredProps(World w)
         }
     }
 
-    /// <summary>The robots' assembly station stands behind the titan's shaft; NaN without one.</summary>
+    /// <summary>World x of both ends of the robots' assembly station, behind the titan's shaft; NaN without a shaft.</summary>
     static (float lo, float hi) StationSpan()
     {
         if (float.IsNaN(TitanShaftX) || Tex.Maybe(SceneryPlan.ROBOT_STATION) is not [var picture, ..])

@@ -3,13 +3,13 @@ using static Tarnwel.WarlordData;
 
 namespace Tarnwel.Art;
 
-// At the parade he stands on stilts, heels together.
+// At the parade he stands tall on stretched legs, heels together.
 static partial class WarlordActs
 {
-    /// <summary>Height of his cap's rim while he stands on stilts.</summary>
+    /// <summary>Height of his cap's rim while his legs are stretched.</summary>
     const float TallRim = 50;
 
-    /// <summary>Height of his cap's rim in each frame in which he stands up on his stilts.</summary>
+    /// <summary>Height of his cap's rim in each frame in which he stretches his legs.</summary>
     static readonly float[] Stretch =
         [22, 22, 22.47f, 23.65f, 25.43f, 27.69f, 30.3f, 33.15f, 36.12f, 39.08f, 42.4f, 45.61f, 48.12f, 49.72f, 50.34f, TallRim];
 

@@ -63,7 +63,7 @@ static class WinterPlanes
         foreach (var (x, height) in firs) WinterFirs.Paint(c, V(x, foot), height, x);
     }
 
-    /// <summary>A breaker, 177 high, that froze as it fell: a long back, a curl over a blue hollow, icicles on its lip.</summary>
+    /// <summary>A breaker that froze as it fell: a long back, a curl over a blue hollow, icicles on its lip.</summary>
     static void Wave(Canvas c, Vector2 foot, float size, int seed)
     {
         Vector2 Point(float x, float y) => foot + V(x, y) * size;

@@ -74,6 +74,7 @@ static class CarouselSheets
         foreach (var (x, tone) in ((int, int)[])[(-2, 2), (-1, 4), (0, 2), (1, 0)]) c.Dot(x, 0, Ramp.Light, tone);
     }, outlined: false);
 
+    /// <summary>The pad over which a repairman floats up to the disk.</summary>
     public static readonly Sheet Pad = new("cent_pad", 26, 8, frames: 1, foot: (13, 1), (c, _) =>
     {
         var p = new Piece(-12, 0, 24, 6);

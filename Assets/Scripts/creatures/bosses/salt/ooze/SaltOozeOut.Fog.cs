@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Without armour the ooze answers a salvo with a column of salt fog in which rockets burst early. A formula says how thick the
-// fog is, so that all machines agree; the smoke is only its picture.
+// Without armour the ooze answers a salvo with a column of salt fog in which rockets and bolts burst early. A formula says how thick
+// the fog is, so that all machines agree; the smoke is only its picture.
 public sealed partial class SaltOozeOut
 {
     /// <summary>Seconds for which the ooze breathes in, and for which it blows.</summary>
@@ -52,7 +52,7 @@ public sealed partial class SaltOozeOut
 
     static readonly Color32[] FOG_PAL = [new(140, 136, 160), new(178, 174, 196), new(214, 211, 228), new(244, 243, 251)];
 
-    /// <summary>World time of the last blow, and of the one that was last heard.</summary>
+    /// <summary>World time at which the last blow begins, also while the ooze still breathes in; and that of the last one heard.</summary>
     float fogAt = float.NegativeInfinity, fogHeard = float.NegativeInfinity;
 
     /// <summary>World time from which the next blow may come.</summary>
