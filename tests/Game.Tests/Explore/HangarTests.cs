@@ -180,6 +180,22 @@ public class HangarTests
         Assert.Equal((false, false), (v.World.Hq.HangarOpen, v.World.Hq.Receiving));
     }
 
+    /// <summary>His partner would see the gate stand open, and its sign of welcome, for as long as he is in orbit.</summary>
+    [Fact]
+    public void TheBaseWaitsNoLongerForAPilotWhoIsKilledOnHisWayToIt()
+    {
+        using var v = new Explorer("--biome=desert", "--coop");
+        v.Stand(Hangar.X + 700);
+        ShuttleDrop.FromSpace(v.World, resetTower: false, seat: 1);
+        v.Party.Until(() => Astronaut.Second is { IsOut: true }, 60);
+        v.Party.Seconds(1);
+        Assert.True(v.World.Hq.HangarOpen);
+        Assert.True(Astronaut.Second.HitByEnemy(grams: 1));
+        v.Party.Until(() => PlatformVisit.SeatOn(1), 15);
+        v.Party.Seconds(1);
+        Assert.False(v.World.Hq.HangarOpen);
+    }
+
     [Fact]
     public void TheBaseStillWaitsForAPilotOnFootAfterALoad()
     {

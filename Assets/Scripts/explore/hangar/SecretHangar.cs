@@ -28,7 +28,7 @@ public sealed partial class SecretHangar : Component
     readonly HangarHall[] halls = new HangarHall[Seat.MAX];
 
     /// <summary>
-    /// For each player whether his pilot has come home on foot, and has neither been inside nor taken another machine yet.
+    /// For each player whether his pilot has come home on foot, and has neither been inside, nor taken another machine, nor died yet.
     /// </summary>
     readonly bool[] welcome = new bool[Seat.MAX];
 
@@ -124,7 +124,8 @@ public sealed partial class SecretHangar : Component
     {
         bool menuFree = SecretGuests.MenuFree(w, seat);
         bool inside = Guests.Step(seat, body, MayPass(seat, body), menuFree, Time.Delta, NAME);
-        if (inside || ParkedWalker.WalkerOf(seat) is not { Vacant: true }) welcome[seat] = false;
+        // Another pod will bring a pilot who is killed on his way here, and he is welcomed again then.
+        if (inside || AstroEscape.SeatDead(seat) || ParkedWalker.WalkerOf(seat) is not { Vacant: true }) welcome[seat] = false;
         Steer(w, seat, inside ? body as Protagonist : null, menuFree);
         if (!inside) return;
         Secrets.Room(seat, Guests.Lo, Guests.Hi);
