@@ -12,7 +12,7 @@ public partial class Entity
     public const float PIP_SIZE = 3;
     public const float PIP_STEP = 4.5f;
 
-    // Pixels: height of the gate's lower edge, distance from one slat to the next, and the groove between them.
+    // Pixels: thickness of the gate's lowest bar, distance from one slat to the next, and the groove between them.
     const int GATE_BAR = 3;
     const int GATE_PITCH = 6;
     const int GATE_GROOVE = 1;

@@ -117,9 +117,7 @@ public static class ScreenSetup
         if (now != want) Apply(want, now);
     }
 
-    /// <summary>
-    /// Called when the window's mode has changed from outside. Writes the new mode into the settings, and returns whether it did.
-    /// </summary>
+    /// <summary>Called when the window's mode has changed. Returns whether the settings hadn't asked for that, and adopt it.</summary>
     static bool Adopted(int now, int want)
     {
         if (now == WINDOW && maximizeIn == 0) MaximizeSoon();

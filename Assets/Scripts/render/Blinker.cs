@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The small signal lamps on machines. Most of them call a robot, in the colour of its job, and in SOS when there is none. A
+/// The small signal lamps on machines. Most of them call a robot, in the colour of its job, and in SOS if none is outdoors. A
 /// robot that follows such a call blinks too, and red lamps on the orbital platform mean an alarm.
 /// </summary>
 public static partial class Blinker

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A picture in memory on which large machines are painted pixel by pixel whenever they change. Their owner copies
-/// <see cref="Px"/> into a texture of the same size afterwards. Row 0 is the bottom one. Painting methods take the machine's own
-/// x, which is <see cref="X0"/> in the first column, and leave out what lies beyond the picture.
+/// A picture in memory on which machinery is painted pixel by pixel while it moves. Its owner copies <see cref="Px"/> into a
+/// texture of the same size afterwards. Row 0 is the bottom one. Painting methods take the machine's own x, which is
+/// <see cref="X0"/> in the first column, and leave out what lies beyond the picture.
 /// </summary>
 public sealed partial class PixCanvas
 {

@@ -1,13 +1,13 @@
 namespace Tarnwel;
 
-// How the release of oxygen begins: pollen is drawn out of the crown into the vents, which freeze from green to blue. All times are
-// shares of the whole ceremony, unless something else is said.
+// How the release of oxygen begins: the crown's pollen gathers at vents in it, which freeze from green to blue. All times are shares
+// of the whole ceremony, unless something else is said.
 public partial class Oxygen
 {
     /// <summary>The golden angle in radians, which spreads points evenly around a circle.</summary>
     const float GOLDEN = 2.39996f;
 
-    /// <summary>A speck of pollen on its way into a vent.</summary>
+    /// <summary>A speck of pollen on its way to a vent.</summary>
     /// <param name="From">Pixels from the crown's middle.</param>
     /// <param name="Born">Time at which it appears, as a share of the gathering.</param>
     /// <param name="Curl">How wide it swirls around the straight way, −1 to 1; <paramref name="Spin"/> is the number of turns.</param>

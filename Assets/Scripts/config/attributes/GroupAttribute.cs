@@ -24,7 +24,7 @@ public sealed class GroupAttribute : Attribute
     /// </summary>
     public string Note { get; }
 
-    /// <summary>Level of the heading: 1 for a foldable one, 2 for one below it.</summary>
+    /// <summary>Level of the heading: 1, or 2 for one below another.</summary>
     public int Level { get; }
 
     /// <summary>The heading above a heading of level 2; null for the last one of level 1.</summary>

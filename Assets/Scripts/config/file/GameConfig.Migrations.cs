@@ -37,7 +37,7 @@ public partial class GameConfig
         if (!Holds(json, "resources")) MoveToResources(json, to);
     }
 
-    /// <summary>Reads an old file with several named sets. Only the set that was in use is kept.</summary>
+    /// <summary>Reads an old file with several named sets. Keeps the one that was in use, without values that have moved since.</summary>
     static ConfigFile FromLegacy(string json)
     {
         var file = new ConfigFile();

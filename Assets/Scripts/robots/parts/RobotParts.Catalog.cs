@@ -21,8 +21,8 @@ public static partial class RobotParts
     [Lasting(Because.CATALOG)]
     public static readonly List<Part> WarBodies =
     [
-        // The machine gun's burst, interval and damage only set its damage per second; real bursts have at least that many shots,
-        // but weaker ones. A laser's damage is per second.
+        // The machine gun's burst, interval and damage set its damage per second; real bursts have at least that many shots, but
+        // weaker ones. A laser's damage is per second.
         Armed("Пулемёт", "body_soldier_mg", Weapon.MachineGun, burst: 4, range: 110, interval: 1.1f, damage: 1),
         Armed("Ракеты", "body_soldier_rocket", Weapon.Rockets, burst: 1, range: 230, interval: 1.6f, damage: 6),
         Armed("Лазер", "body_soldier_laser", Weapon.Laser, burst: 1, range: 330, interval: 0, damage: 0.8f),

@@ -4,7 +4,7 @@ public static partial class RobotParts
 {
     public enum Weapon { None, MachineGun, Rockets, Laser }
 
-    /// <summary>A body or a chassis.</summary>
+    /// <summary>A body or a chassis. Mount, Side, Lift and Sit stand in for places that the unit designer doesn't have.</summary>
     public sealed class Part
     {
         public string Title { get; init; }
@@ -19,15 +19,15 @@ public static partial class RobotParts
         /// <summary>Pixels that the weapon shoots; 0 would leave that to the settings, but every weapon has its own.</summary>
         public float Range { get; init; }
 
-        /// <summary>Seconds between two rockets, or two bursts. Lasers don't use it.</summary>
+        /// <summary>Seconds between two rockets. Lasers don't use it; for machine guns see Burst.</summary>
         public float Interval { get; init; }
 
         /// <summary>Damage of a rocket, of a shot, or of a laser per second in which a pulse is lit.</summary>
         public float Damage { get; init; }
 
         /// <summary>
-        /// Shots in a burst. For machine guns Burst, Interval and Damage only say how much harm they do per second: a real burst
-        /// lasts as long as its sound, and its bullets are weaker (see Robot.MgBullet).
+        /// Shots in a burst. For machine guns Burst, Interval and Damage say how much harm they do per second: a real burst lasts
+        /// as long as its sound while there is a target, and its bullets are weaker (see Robot.MgBullet).
         /// </summary>
         public int Burst { get; init; } = 1;
 

@@ -6,8 +6,8 @@ public partial class Hive
     /// <summary>Where the pad's right leg lets off steam.</summary>
     const float LEG_X = DronePad.LEG_X, LEG_Y = 129;
 
-    /// <summary>X at which the lid's right hinge throws sparks.</summary>
-    const float HINGE_X = 66;
+    /// <summary>X at which the lid's right half throws sparks while it slides.</summary>
+    const float SLIDE_X = 66;
     static readonly Color PRINT_LIGHT = new(1, 0.72f, 0.38f);
 
     HiveSparks sparks;
@@ -55,10 +55,10 @@ public partial class Hive
     /// <summary>Sparks, steam and dust from lid, legs, gates and lift while they move.</summary>
     void Wheeze(float dt)
     {
-        bool hinges = lid.Motion.Moving && HappensNow(30, dt), legs = pad.LegsMoving && HappensNow(18, dt);
+        bool slides = lid.Motion.Moving && HappensNow(30, dt), legs = pad.LegsMoving && HappensNow(18, dt);
         foreach (var bay in bays)
         {
-            if (hinges) sparks.Sparks(bay.Mirrored(HINGE_X, DECK), n: 1, speed: 45, outside: true);
+            if (slides) sparks.Sparks(bay.Mirrored(SLIDE_X, DECK), n: 1, speed: 45, outside: true);
             if (legs) sparks.Puff(bay.Mirrored(LEG_X, LEG_Y), bay.Mirrored(1, 0.3f), outside: true);
             if (bay.Gate.Motion.Moving && HappensNow(16, dt)) sparks.Dust(bay.Mirrored(GATE_X + Vary(-14, 14), GATE_Y + 1));
         }

@@ -6,7 +6,7 @@ public partial class Hive
     /// <summary>Height of the floor, and pixels from the middle to each gate.</summary>
     public const int FLOOR = 14, GATE_X = 65;
 
-    /// <summary>Pixels from the middle to the hinge of each leaf of the lid, and the hinge's height.</summary>
+    /// <summary>Foot of the picture of each half of the sliding lid: pixels from the middle, and height.</summary>
     public const int LID_X = 48, LID_Y = 68;
 
     /// <summary>Lamps on the dome's right side, from below; the left side has the same.</summary>

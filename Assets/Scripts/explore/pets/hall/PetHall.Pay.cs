@@ -88,7 +88,7 @@ public static partial class PetHall
     /// <summary>Returns how many planks of pet a would move to pet b.</summary>
     public static int SwapShare(int a, int b) => Math.Min(Paid(a), Math.Max(Price(b) - Paid(b), 0));
 
-    /// <summary>Exchanges a player's pet for another; returns the number of planks that have moved.</summary>
+    /// <summary>Exchanges a player's pet a for pet b, which is his once its price is met; returns how many planks b gets.</summary>
     /// <param name="extra">More planks that leave pet a. The caller puts them into the bank.</param>
     public static int Swap(int a, int b, int seat, int extra)
     {

@@ -24,7 +24,7 @@ public abstract partial class Pet : Entity
     /// <summary>Seat of the owner.</summary>
     public int Seat;
 
-    /// <summary>Whether the pet sits on its pedestal and stays there.</summary>
+    /// <summary>Whether the pet is back on its pedestal to stay, or has none to go to.</summary>
     public bool Seated;
     public Mode State;
 
@@ -76,7 +76,7 @@ public abstract partial class Pet : Entity
     /// <summary>Does one frame of the job; returns true when the job is finished.</summary>
     protected abstract bool Work(float dt);
 
-    /// <summary>Forgets the job. Called when the pet has to leave it for its owner; Work itself forgets one that it finishes.</summary>
+    /// <summary>Forgets the job. Called when the pet must leave it unfinished; Work itself forgets one that it finishes.</summary>
     protected virtual void DropTask() { }
 
     /// <summary>Pixels per second on the way to a job.</summary>

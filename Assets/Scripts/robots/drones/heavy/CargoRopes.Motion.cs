@@ -27,7 +27,7 @@ public partial class CargoRopes
     const float SAG_RATE = 6;
 
     /// <summary>
-    /// Swaying of a dangling end: pixels, radians per second, and radians of lag for each pixel that its anchor lies aside.
+    /// Swaying of dangling ends: pixels, radians per second, and radians between two of them for each pixel between their anchors.
     /// </summary>
     const float SWAY = 1.5f, SWAY_RATE = 1.7f, SWAY_LAG = 0.1f;
 

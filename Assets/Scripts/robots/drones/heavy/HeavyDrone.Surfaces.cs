@@ -9,7 +9,7 @@ public partial class HeavyDrone
     /// <summary>Half the headquarters' width in pixels.</summary>
     const float HQ_HALF = Hq.HALF_W;
 
-    /// <summary>Pixels to either side of a perch from which the drone stands on it.</summary>
+    /// <summary>Pixels to either side of the perch's middle within which the drone stands on it.</summary>
     const float PERCH_HALF = 6;
 
     /// <summary>Height of the headquarters in pixels, where its masts stand.</summary>
