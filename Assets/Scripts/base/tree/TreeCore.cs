@@ -33,7 +33,7 @@ public sealed partial class TreeCore : Component
 
     public Stage At { get; private set; }
 
-    /// <summary>Seconds that the tree has been in this stage.</summary>
+    /// <summary>Seconds in this stage; in Opening they count only once the dome comes down.</summary>
     float stageT;
 
     /// <summary>Size of the tree, from 0 when it is planted to TOP_LEVEL.</summary>
@@ -58,7 +58,6 @@ public sealed partial class TreeCore : Component
     /// <summary>Seconds that the tree needs to grow to the next level.</summary>
     public float GrowTime => Of(Level + 1, Cfg.growTime1, Cfg.growTime2, Cfg.growTime3, Cfg.growTime4, Cfg.growTime5);
 
-    /// <summary>Seconds in which a healthy tree fills its store.</summary>
     static float FillTime => Cfg.fillTime;
 
     /// <summary>Seconds for which a gardener waters, harvests or tends the tree, and for which he plants it.</summary>
@@ -145,7 +144,7 @@ public sealed partial class TreeCore : Component
         FrameProf.Add(FrameProf.TREE, from);
     }
 
-    /// <summary>Fills the tree's store. A healthy tree fills it in FillTime, a withering one more slowly.</summary>
+    /// <summary>Fills the tree's store. A healthy tree fills it in FillTime seconds, a withering one more slowly.</summary>
     void FillStore(float dt)
     {
         if (Level < 1 || At is Stage.Open or Stage.Uprooting || Capacity < 1) return;

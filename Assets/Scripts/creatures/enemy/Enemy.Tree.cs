@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A creature that passes the open tree hops up at it now and then, and a leaf comes down.
+// Once the tree's dome is gone for good, creatures that pass it hop up at it now and then, and a leaf comes down.
 public abstract partial class Enemy
 {
     /// <summary>A hop: its seconds, and its height in pixels.</summary>

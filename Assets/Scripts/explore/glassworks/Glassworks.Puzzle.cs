@@ -50,7 +50,7 @@ public sealed partial class Glassworks
     /// <summary>How hot the lens is, 0 to 1.</summary>
     float heat;
 
-    /// <summary>Seconds since sunrise.</summary>
+    /// <summary>Seconds since sunrise. A world that begins by day starts with RISE_FULL.</summary>
     float risen = RISE_FULL;
 
     /// <summary>Frames of the plug that have melted; −1 before the melt.</summary>

@@ -10,8 +10,8 @@ public interface INetLink : IDisposable
     void Send(byte[] bytes, int length);
 
     /// <summary>
-    /// Returns the next datagram of the peer, or false when none waits. The bytes are good until the next call. While there is
-    /// no peer, whoever sends a greeting (Lockstep.IsHello) becomes it.
+    /// Returns the next datagram of the peer, or false when none waits. The bytes are good until the next call. A host
+    /// without a peer takes whoever sends a greeting (Lockstep.IsHello).
     /// </summary>
     bool Receive(out byte[] bytes, out int length);
 

@@ -31,7 +31,7 @@ public sealed partial class Reactor
     const int TROLLEY_Y = 10;
     static readonly int[] CABLE_X = [34, 39, 44];
 
-    /// <summary>Size of the water's light as a multiple of its picture's.</summary>
+    /// <summary>Reach of the water's light, as a multiple of World.LIGHT_REACH.</summary>
     const float WATER_LIGHT_SCALE = 1.1f;
 
     /// <summary>Pixels by which the glow reaches beyond the building.</summary>

@@ -15,7 +15,7 @@ public sealed partial class SandFleas
     public override void Hit(float dmg)
     {
         if (Hp <= 0) return;
-        bool deadly = dmg >= DEADLY || float.IsInfinity(dmg);
+        bool deadly = dmg >= DEADLY;
         Flea struck = null;
         foreach (var flea in fleas)
         {

@@ -9,9 +9,6 @@ public sealed partial class BotBrain
     /// <summary>Pixels from the boss to which the bot backs off.</summary>
     const float LAIR_EDGE = 460;
 
-    /// <summary>Pixels from the tower's axis to the rocket's lift, which is to the left.</summary>
-    const float LIFT_OFF_AXIS = 142;
-
     /// <summary>Seconds between searches of the scene for what hasn't been found yet.</summary>
     const float BOSS_LOOK = 5, SECRET_LOOK = 10;
 
@@ -34,7 +31,7 @@ public sealed partial class BotBrain
     static bool CabinMade => W.RocketCarousel.Alive() is { Ready: true } || Fitted(1);
     static bool FairingMade => W.RocketHive.Alive() is { Ready: true } || Fitted(2);
     static bool RocketReady => W.RocketBuild.Alive() is { IsReady: true };
-    static float LiftX => W.RocketBuild.AxisX - LIFT_OFF_AXIS;
+    static float LiftX => W.RocketBuild.AxisX + RocketGear.LIFT_X;
 
     /// <summary>Whether a part has left its workshop, or is being fetched: 0 the engine, 1 the cabin, 2 the fairing.</summary>
     static bool Fitted(int part) => W.RocketBuild.Lives() && W.RocketBuild.Taken(part);

@@ -20,7 +20,6 @@ public sealed partial class SecretLab
         protected override bool CanSwap(Protagonist payer) => Lab.CanSwap(payer, this);
         protected override void Swap(Protagonist payer) => Lab.Swap(payer, this);
 
-        /// <summary>Books a plank that sets off from the player's backpack; returns its slot.</summary>
         protected override int Paid(int seat)
         {
             PetHall.Pay(I, seat);
@@ -32,7 +31,6 @@ public sealed partial class SecretLab
         /// <summary>Called when a plank has reached its slot.</summary>
         protected override void Arrived(int place) => Dock.Set(place, Cart.Dropping);
 
-        /// <summary>Takes a plank from its place; returns its slot.</summary>
         protected override int Lift()
         {
             int place = Dock.TopCart;

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The weed by the plinth. While it lives the waterers serve it in place of the tree. It pops when energy has swollen it or the
-/// tree's oxygen reaches it, and its stump melts away on a later day.
+/// tree's oxygen reaches it, and its remains melt away on a later day.
 /// </summary>
 [NotSaved("сорняк: пишется вместе с деревом (TreeCore.Capture)")]
 public sealed partial class Weed : Entity
@@ -10,7 +10,7 @@ public sealed partial class Weed : Entity
     /// <summary>Half the width in pixels of the ground that the weed takes up.</summary>
     public const float HALF = 22;
 
-    /// <summary>Seconds of the last swelling before the pop, of the stump's fall after it, and of the stain's melting.</summary>
+    /// <summary>Seconds of the last swelling before the pop, of the stump's fall after it, and of the remains' melting.</summary>
     const float PREPOP = 0.7f, STUB_TIME = 1.05f, STAIN_MELT = 6;
 
     /// <summary>Seconds for which one call of watering or feeding holds.</summary>
@@ -22,12 +22,13 @@ public sealed partial class Weed : Entity
     /// <summary>Grams that may be missing for the weed to count as full.</summary>
     const float NEARLY = 0.0005f;
 
+    /// <summary>PrePop: about to pop. Pop: the stump falls. Stain: the remains lie there until they melt.</summary>
     enum Life { Alive, PrePop, Pop, Stain }
 
     Life life;
 
     /// <summary>
-    /// lifeT: seconds in the present state. meltT: seconds of the stain's melting. wateredT, fedT: seconds for which the weed
+    /// lifeT: seconds in the present state. meltT: seconds for which the remains have melted. wateredT, fedT: seconds for which the weed
     /// still counts as watered and as fed.
     /// </summary>
     float lifeT, meltT, wateredT, fedT;
@@ -152,7 +153,7 @@ public sealed partial class Weed : Entity
         Drink = Maths.Toward(Drink, 1, dt / LAST_GULP);
         if (lifeT < PREPOP) return;
 
-        // The day is noted at once: a save made while the stump falls holds a stain already.
+        // The day is noted at once: a save made while the stump falls holds the fallen one.
         (life, lifeT, PopDay) = (Life.Pop, 0, w.Day);
         Burst();
         Sfx.At("weed_pop", X);
