@@ -46,7 +46,7 @@ public partial class TreeCore
         Handful(Math.Max(1, Maths.RoundInt(size * (0.55f * gust + 0.45f) * Cfg.leafHandful)));
     }
 
-    /// <summary>Drops a handful of leaves as if a dry twig broke off; most of it flies outwards.</summary>
+    /// <summary>Drops a handful of leaves as if a dry twig broke off; most handfuls fly outwards.</summary>
     void Handful(int count)
     {
         var way = SharedRandom.OnCircle * SharedRandom.Range(0.55f, 0.95f);

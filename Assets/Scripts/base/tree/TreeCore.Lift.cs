@@ -21,7 +21,7 @@ public partial class TreeCore
     /// <summary>The robot that uses the lift; null for none.</summary>
     public Robot Guest => Robot.HolderOf(Robot.Claim.Lift, this);
 
-    /// <summary>Whether that robot stands on the lift.</summary>
+    /// <summary>Whether that robot has got on the lift; stays true until it is back on the ground.</summary>
     bool RiderOn => Guest is { liftRider: true };
 
     /// <summary>Whether the lift is out and waits at the bottom.</summary>

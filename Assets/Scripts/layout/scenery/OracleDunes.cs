@@ -9,7 +9,7 @@ public sealed class OracleDunes : Location
 
     protected override string Sheet => "oracle_dunes";
 
-    /// <summary>Half the width of their ground, where the grotto's animals roam.</summary>
+    /// <summary>Half the width of the dunes. The animals of their den roam over all of them.</summary>
     public float Half { get; private set; }
 
     /// <summary>Returns the dunes' outline for the planner, a new one each time.</summary>

@@ -40,7 +40,7 @@ public partial class Robot
         /// <summary>The machine that the tree stands on, while it has to be repaired.</summary>
         Plinth,
 
-        /// <summary>The rubble behind a wall, which a builder brings down.</summary>
+        /// <summary>A pile that closes a side of the training pen, for a builder to melt.</summary>
         Blockade,
 
         /// <summary>The tree itself, which gardeners tend. Weed is the weed beside it.</summary>
@@ -73,7 +73,7 @@ public partial class Robot
     TreeCore jobDome, jobSweep;
     TitanField jobTitan;
 
-    /// <summary>Number of the robot's seat, from 0: at a wall, at what it digs, at the dome and at the plinth.</summary>
+    /// <summary>Number of the robot's seat, from 0: at a wall, at a deposit, at the dome and at the plinth.</summary>
     int jobSlot, mineSlot, domeBuildSlot, plinthSlot;
 
     /// <summary>True once the robot has reached its task and begun.</summary>

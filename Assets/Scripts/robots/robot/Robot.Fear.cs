@@ -92,16 +92,12 @@ public partial class Robot
     bool Homeward(World w, float at) => Math.Abs(at - X) <= 1 || (at - X) * (w.HomeX - X) > 0;
 
     /// <summary>
-    /// Backs away from the nearest creature, or stands if that is far enough. A creature behind a lair would drive the robot to
-    /// the end of the map, so from there it runs home, past the creature if need be.
+    /// Backs away from the nearest creature; called while the robot is afraid. One behind a lair would drive it to the end of the
+    /// map, so from there it runs home, past the creature if need be.
     /// </summary>
     void Retreat(float dt, World w)
     {
-        if (Threat(w, X, Wary, scareHomeward) is not { } threat)
-        {
-            Halt(dt);
-            return;
-        }
+        var threat = Threat(w, X, Wary, scareHomeward);
         // Near the lair it would otherwise turn round whenever another creature, before or behind that, became the nearest.
         fleesHome |= w.Backyard(threat.X);
         int side = fleesHome ? Maths.Side(w.HomeX - X) : X < threat.X ? -1 : 1;

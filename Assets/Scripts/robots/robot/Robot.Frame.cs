@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What a robot does in a frame: the first thing that concerns it takes the frame, and all end by being drawn.
+// What a robot does in a frame: the first thing that concerns it takes the frame.
 public partial class Robot
 {
     /// <summary>The names under which the time of each role's work is measured, by role.</summary>
@@ -31,7 +31,7 @@ public partial class Robot
     /// <summary>True while the robot works at its site.</summary>
     public bool working;
 
-    /// <summary>What the robot does in this frame: beams, welds from afar, fires a miner's rockets, or shoots.</summary>
+    /// <summary>What the robot does in this frame: beams, welds from afar, fires a miner's darts, or shoots.</summary>
     bool beaming, mending, salvoing, firing;
 
     /// <summary>

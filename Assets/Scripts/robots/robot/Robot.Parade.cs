@@ -9,7 +9,7 @@ public partial class Robot
     /// <summary>Place that a repairman on parade pretends to weld, in pixels from its feet.</summary>
     static readonly Vector2 PARADE_MEND = new(44, 66);
 
-    /// <summary>Pixels ahead to which gunners on parade shoot: with rockets, and with other weapons.</summary>
+    /// <summary>Pixels to which gunners on parade shoot: rockets from the robot's middle, other weapons from the muzzle.</summary>
     const float PARADE_ROCKET_X = 50, PARADE_TARGET_X = 100;
 
     ParadeAct parade;

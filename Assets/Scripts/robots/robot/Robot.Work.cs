@@ -24,7 +24,7 @@ public partial class Robot
         Heap,       // Dig the sand off a turret's printer.
         OrbDig,     // Dig the sand off a turret's orb.
         Ruin,       // Weld up a ruined building.
-        Blockade,   // Let the rubble behind a wall collapse.
+        Blockade,   // Melt the pile that closes a side of the training pen.
         Garden,     // Tend the tree.
         Weed,       // Water the weed beside the tree.
     }

@@ -52,7 +52,7 @@ public static class BuildBeam
 
     /// <param name="open">How far the beam is open, 0 to 1.</param>
     /// <param name="t">Seconds, on any clock that runs on.</param>
-    /// <param name="seed">Shifts the flicker, so that neighbouring beams don't flicker in step.</param>
+    /// <param name="seed">Shifts the waves and sparks, so that those of neighbouring beams differ.</param>
     /// <param name="layer">Sorting order of the beam.</param>
     /// <param name="reach">True if the beam goes all the way to the target.</param>
     public static void Draw(Vector2 from, Vector2 to, float open, float t, float seed, int layer, bool reach)

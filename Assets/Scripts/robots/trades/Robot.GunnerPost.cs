@@ -45,7 +45,7 @@ public partial class Robot
     /// <summary>True once the gunner has reached the end of its walk.</summary>
     bool strollThere;
 
-    /// <summary>Pixels of the walk, and seconds that the gunner stays there and until it turns round.</summary>
+    /// <summary>Pixels from the row's first place to the walk's end; seconds left there, and until the gunner turns round.</summary>
     float strollDepth, strollLook, strollTurn;
 
     /// <summary>

@@ -152,7 +152,7 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>Melts the sand off a laboratory, a turret's printer or an orb.</summary>
+    /// <summary>Melts away the rubble of a laboratory, or the sand over a turret's printer or an orb.</summary>
     bool DigJob(float dt, World w)
     {
         var claim = JobLab != null ? Claim.Lab : JobHeap != null ? Claim.Heap : Claim.OrbDig;

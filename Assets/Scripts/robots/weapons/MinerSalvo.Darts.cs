@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A dart's life. All machines agree on where it sticks and when it goes off; the curve on the way is only shown.
+// A dart's life. In a network game all machines agree on where it sticks and when it goes off, but not on its curve.
 public partial class MinerSalvo
 {
     /// <summary>Maximum number of darts of a miner at a time.</summary>
@@ -41,7 +41,7 @@ public partial class MinerSalvo
     /// <summary>World times of the last blast and of the last sounds.</summary>
     float lastBlast = LONG_AGO, lastPopSound = LONG_AGO, lastStickSound = LONG_AGO;
 
-    /// <summary>Whether a target has burst, by whichever miner's dart, or is gone: then nothing holds a dart any more.</summary>
+    /// <summary>Whether a target has burst, by whichever miner's dart, or is gone: the darts that stick then go off at once.</summary>
     static bool Done(ITarget target) => !target.Lives() || target.SalvoDone;
 
     void Launch(int i)

@@ -41,10 +41,10 @@ public sealed partial class MinerSalvo : Component
     Robot owner;
     ITarget target;
 
-    /// <summary>Place of the rocket tubes.</summary>
+    /// <summary>Place on the miner's head from which the darts leave.</summary>
     Vector2 pod;
 
-    /// <summary>Tick in which a miner last aimed at the target.</summary>
+    /// <summary>Tick in which the miner last aimed at the target.</summary>
     int firedFrame = int.MinValue;
 
     /// <summary>

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The tip of the arm splits into three thin whiskers. They run side by side at first, then part, curl and wave.
 public sealed partial class RiftArm
 {
-    /// <summary>Pixels that the whiskers run side by side.</summary>
+    /// <summary>Pixels by which each whisker is longer than its reach.</summary>
     const float STEM = 8;
 
     /// <summary>How strongly the whiskers curl, as a factor.</summary>
