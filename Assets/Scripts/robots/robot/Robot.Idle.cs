@@ -57,7 +57,7 @@ public partial class Robot
     }
 
     /// <summary>
-    /// Lets an idle robot flee, watch a rocket's start, or stroll. fallback: place to idle around on a test stand.
+    /// Lets an idle robot flee, watch a rocket start or land, or stroll. fallback: place to idle around on a test stand.
     /// </summary>
     void Loiter(float dt, World w, float fallback, float radius)
     {
