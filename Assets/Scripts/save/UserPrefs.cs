@@ -124,6 +124,7 @@ public static class UserPrefs
         }
         catch (Exception e)
         {
+            stored = before;
             Log.Error("Настройки игрока: не записать: " + e.Message);
         }
     }

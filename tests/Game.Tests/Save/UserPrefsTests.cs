@@ -45,6 +45,23 @@ public class UserPrefsTests
         Assert.Equal((0.5f, 0.2f, 2), (values.music.volume, values.sounds.sfx, values.hardness.difficultyLevel));
     }
 
+    [Fact]
+    public void AChangeThatTheDiskRefusedIsWrittenWithTheNextOne()
+    {
+        using var folder = new PlayerFolder();
+        GameConfig.Load();
+        UserPrefs.Save();
+        string unfinished = folder.In("prefs.json.tmp");
+        Directory.CreateDirectory(unfinished);   // a folder in its place lets the write fail
+        GameConfig.I.music.volume = 0.3f;
+        UserPrefs.Keep();
+        Directory.Delete(unfinished);
+        GameConfig.I.hardness.difficultyLevel = 2;
+        UserPrefs.Keep();
+        GameConfig.Load();
+        Assert.Equal((0.3f, 2), (GameConfig.I.music.volume, GameConfig.I.hardness.difficultyLevel));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
