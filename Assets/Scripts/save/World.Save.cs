@@ -105,7 +105,7 @@ public sealed partial class World
 
     /// <summary>
     /// Called when the player closes the window or the system ends the game. Returns false if the game shall go on until the
-    /// party is saved, as after the menu's last row.
+    /// party is saved.
     /// </summary>
     bool SaveAsClosed()
     {

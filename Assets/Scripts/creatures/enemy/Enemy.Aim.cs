@@ -22,7 +22,7 @@ public abstract partial class Enemy
     /// <summary>Whether the creature counts as below the ground: whenever nobody may aim at it.</summary>
     public bool Underground => !Targetable;
 
-    /// <summary>Whether robots, and the guards of a wall, know that the creature is there.</summary>
+    /// <summary>Whether robots know that the creature is there.</summary>
     public bool Noticed => Targetable || WorldTime.Now - seenAt < FEARED_BELOW;
 
     /// <summary>Whether flames can't set the creature alight, and wear its shield down instead.</summary>

@@ -36,7 +36,7 @@ public static partial class WarlordData
         .. Each(Kick.Crumbs, grains: 2, 142, 143, 144, 145, 146, 147, 148, 149),
     ];
 
-    /// <summary>How strongly the piles of earth shake in each frame until he pops out; 1 is 0.8 pixels to each side.</summary>
+    /// <summary>How strongly the piles of earth shake in each frame until he pops out, as a factor of WarlordLanding.TREMBLE.</summary>
     [Lasting(Because.CATALOG)] public static readonly float[] CorkTremble =
     [
         0,     0,     0,     0.01f, 0,     0.03f, 0.01f, 0.04f, 0.06f, 0.01f, 0.13f, 0,     0.17f, 0.05f, 0.14f, 0.19f,

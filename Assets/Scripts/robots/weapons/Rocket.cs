@@ -1,9 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>
-/// A gunner's rocket. It flies in an arc to a creature on the ground or to a point of a besieged lair, and follows flying
-/// creatures.
-/// </summary>
+/// <summary>A gunner's rocket. It flies in an arc to a creature on the ground or to a point, and follows flying creatures.</summary>
 public sealed partial class Rocket : Component
 {
     /// <summary>Pixels per second sideways on the arc.</summary>
@@ -42,7 +39,7 @@ public sealed partial class Rocket : Component
     /// <summary>Pixels by which the rocket's picture hangs below its place.</summary>
     const float BODY_Y = 3;
 
-    /// <summary>Called once when a shot at a point lands.</summary>
+    /// <summary>Called when a shot at a point lands there, and not if it meets a creature before.</summary>
     public Action OnLand;
 
     /// <summary>Where the arc begins and ends, and where the rocket was in the last frame.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A wreck rises out of the ground where a robot fell, is thrown by a boss's blow, and crumbles when the robot gets up.
+// A wreck rises out of the ground, is thrown by a boss's blow, and crumbles when its robot gets up.
 public partial class Wreck
 {
     /// <summary>Seconds in which a wreck rises out of the ground, and in which it crumbles.</summary>

@@ -97,7 +97,7 @@ public partial class Wreck : Entity
     public override Vector2 AntennaFoot() => HasTorch ? new(-4, 14) : tool == Repair.Welder ? new(-8, 13) : new(3, 10);
     public override float AntennaLen() => GameConfig.I.beam.wreckMast;
 
-    /// <summary>Whether a beam can go to the wreck, even if it lacks nothing because the price was lowered.</summary>
+    /// <summary>Whether the wreck takes energy: also if it lacks nothing because the price was lowered.</summary>
     public override bool CanAccept() => !IsCrumbling;
     public override float Owed => Math.Max(0, Cost - repaired);
 

@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class CamelSave
 {
-    /// <summary>Grams of energy: given to the camel on this stop; brought home and not yet given out; brought home in all.</summary>
+    /// <summary>Grams of energy: given for the oasis; brought from there and not yet given out; brought from there in all.</summary>
     public float deposit, gold, goldFull;
 
     /// <summary>Only read, from older files: whether the camel had begun to give out its gold.</summary>

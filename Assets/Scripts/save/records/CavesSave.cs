@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The caves and the bosses in them.</summary>
+/// <summary>The caves, and the bosses at the ends of the map.</summary>
 [Serializable]
 public sealed class CavesSave
 {

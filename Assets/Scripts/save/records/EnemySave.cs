@@ -23,7 +23,7 @@ public sealed class EnemySave
     /// <summary>Hit points; infinite while it is dying.</summary>
     [Within(0, double.PositiveInfinity)] public float hp;
 
-    /// <summary>Whether the creature flees back to its side's end, and whether it is on fire.</summary>
+    /// <summary>Whether the creature flees into its lair, and whether it is on fire.</summary>
     public bool flee, burn;
 
     /// <summary>Whether it came out for another reason than the night's raid. Older files don't tell.</summary>

@@ -15,7 +15,7 @@ public sealed partial class TitanSwap
         else ShowParked();
     }
 
-    /// <summary>Puts the pilot into the titan at once. His walker stays behind, empty.</summary>
+    /// <summary>Puts the pilot into the titan at once. His walker is then empty, and follows it.</summary>
     public void SitInTitan()
     {
         (active, phase, autoOn, eyeOff.Enabled) = (Who.Titan, Phase.Free, false, false);

@@ -7,8 +7,8 @@ static class CodePadData
     public const int ROWS = 5, COLUMNS = 3;
 
     /// <summary>
-    /// OFF: a dark dot of a glyph. GREY: a lit dot while the code is still being rolled. RED_HI, GREEN_HI: every fifth dot is this
-    /// much brighter. ORANGE, HAZARD: stripes on the shutters' edges. WIRE: the loose wire. LED: the lamp at the casing's side.
+    /// OFF: a dark dot of a glyph. GREY: a lit dot while the code is still being rolled. RED_HI, GREEN_HI: every fifth lit dot.
+    /// ORANGE, HAZARD: stripes on the shutters' edges. WIRE: the loose wire. LED: the lamp at the casing's side.
     /// </summary>
     public static readonly Color
         SCREEN = C(14, 16, 22), OFF = C(38, 30, 32), GREY = C(138, 142, 152),

@@ -27,7 +27,7 @@ public sealed partial class TitanDamageFx
     float flickerT;
 
     /// <summary>
-    /// The source of smoke or fire that is served first: another one each time, so that all get a turn when the budget is short.
+    /// Index in SRC of the source that is served first: another one each time, so that all get a turn when the budget is short.
     /// </summary>
     int firstSource;
 

@@ -47,7 +47,7 @@ public partial class TitanShaft
 
     /// <summary>
     /// Sheets of the parts from left to right, as they lay when the strips came on, or where they came down after the titan's
-    /// wreck; null while the strips are off.
+    /// wreck; null unless parts are being gathered.
     /// </summary>
     internal string[] stripOf;
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The end of a crawling wreck: it is raised, or crumbles into the ground.
 public partial class Crawler
 {
-    /// <summary>Seconds in which the arm lets go, the metal darkens, and a raised wreck fades.</summary>
+    /// <summary>Seconds in which the arm is drawn in, the metal darkens, and a raised wreck fades.</summary>
     const float LET_GO = 1.2f, DARKEN = 2.5f, RAISE_FADE = 0.45f;
 
     /// <summary>Shares of the crumbling at which chips break off.</summary>

@@ -37,7 +37,7 @@ public static partial class WeedArt
     /// <summary>Number of stretches into which the stalk's centre line is cut.</summary>
     const int SPINE_N = 150;
 
-    /// <summary>The stalk's centre line in even samples from the root to the top.</summary>
+    /// <summary>The stalk's centre line, as samples from the root to the top.</summary>
     public sealed class Spine
     {
         public readonly Vector2[] Points = new Vector2[SPINE_N + 1];
@@ -49,7 +49,7 @@ public static partial class WeedArt
 
         public Vector2 Top => Points[SPINE_N];
 
-        /// <summary>Returns the sample nearest to a share of the stalk's length: 0 is the root, 1 the top.</summary>
+        /// <summary>Returns the index of the sample at a share of the stalk: 0 is the root, 1 the top.</summary>
         public static int At(float s) => Math.Clamp(Maths.RoundInt(SPINE_N * s), 0, SPINE_N);
         public Vector2 Point(float s) => Points[At(s)];
 
