@@ -11,7 +11,7 @@ public sealed class OutpostSave
 
     [Choice(typeof(Outpost.State))] public int state;
 
-    /// <summary>Grams paid into the portal.</summary>
+    /// <summary>Grams paid towards the next trip through the portal.</summary>
     public float wallet;
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A thing that stands about for the look of it.</summary>
+/// <summary>A piece of scenery beside the way.</summary>
 [Serializable]
 public sealed class PropSave
 {

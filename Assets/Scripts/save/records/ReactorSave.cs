@@ -10,7 +10,7 @@ public sealed class ReactorSave
     /// <summary>NaN in a damaged file: the bank then gets a new place.</summary>
     [Within(-PlacesSave.ROW, PlacesSave.ROW, Beyond = PlacesSave.BESIDE)] public float x = float.NaN;
 
-    /// <summary>Grams that wait for the reaction, and that can be taken out.</summary>
+    /// <summary>Grams that haven't reacted yet, and those that have, with their gain.</summary>
     public float input, output;
 
     public bool reacting;

@@ -10,9 +10,7 @@ public sealed class SandOracleSave
     /// <summary>A <see cref="SandOracle.Phase"/>.</summary>
     [Choice(typeof(SandOracle.Phase))] public int state;
 
-    /// <summary>
-    /// World time in seconds at which the oracle woke; −1 for never. It times only the rise, which no loaded oracle repeats.
-    /// </summary>
+    /// <summary>World time in seconds at which the oracle woke; −1 for never.</summary>
     public float wokeAt = -1;
 
     /// <summary>Number of the sol (day of the planet) on which the oracle woke.</summary>

@@ -16,7 +16,7 @@ public sealed class SaveData
 
     public int version;
 
-    /// <summary>The developer keys that the party began with, empty for a player's own.</summary>
+    /// <summary>Keys of the first developer's run that saved the party, empty for a player's own.</summary>
     public string debugLaunch;
 
     /// <summary>When the file was written, by the player's own clock.</summary>

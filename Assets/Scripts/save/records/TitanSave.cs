@@ -26,7 +26,7 @@ public sealed class TitanSave
     public float hp = float.NaN;
     public List<TitanWreckSave> wrecks = [];
 
-    /// <summary>Number of parts that lie in the shaft already.</summary>
+    /// <summary>Number of parts that have fallen into the shaft; 0 again once the titan made of them is wrecked.</summary>
     [Within(0, NumberGate.LARGEST)] public int partsIn;
 
     /// <summary>A <see cref="TitanShaft.Stage"/>; −1 in older files.</summary>

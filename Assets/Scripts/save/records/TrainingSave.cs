@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class TrainingSave
 {
-    /// <summary>on: this party began with the tutorial. running: it isn't over yet.</summary>
+    /// <summary>on: this party began with the tutorial. running: it isn't over, and none of its walls has stood.</summary>
     public bool on, running;
 
     /// <summary>Whether the way to the side's cave is open for good: a wall has stood there, or the tutorial was skipped.</summary>

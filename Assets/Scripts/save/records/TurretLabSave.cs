@@ -16,6 +16,6 @@ public sealed class TurretLabSave
     /// <summary>Grams paid for clearing the rubble away, and seconds of clearing done.</summary>
     public float paid, clearT;
 
-    /// <summary>partGone: the part was taken. tagged: the place is marked by a beacon.</summary>
+    /// <summary>partGone: a drone has delivered the part to its turret. tagged: the place is marked by a beacon.</summary>
     public bool partGone, tagged;
 }

@@ -29,8 +29,8 @@ public sealed class WarlordRunSave
     public float cave = float.NaN;
 
     /// <summary>
-    /// marchT: seconds for which the warlord has bobbed in the air. mopCalm: seconds since a creature was last near him, after
-    /// the target has fallen.
+    /// marchT: seconds for which the warlord has bobbed in the air. mopCalm: seconds without a creature near him or the squad,
+    /// after the target has fallen.
     /// </summary>
     public float marchT, mopCalm;
 }

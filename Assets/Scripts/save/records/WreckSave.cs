@@ -16,6 +16,6 @@ public sealed class WreckSave
     /// <summary>True for the miner's wreck that was laid for a base without iron, so that the party can go on.</summary>
     public bool guard;
 
-    /// <summary>The robot that lies there.</summary>
+    /// <summary>The robot that lies there; null if it isn't known.</summary>
     public RobotSave robot;
 }

@@ -4,14 +4,11 @@ namespace Tarnwel;
 public static partial class SaveGame
 {
     /// <summary>
-    /// The file from which this world's party came; words that are no path if the world before it handed the party over; null for
-    /// a new party.
+    /// The file from which this world's party came; words that are no path if it was handed over in memory; null for a new party.
     /// </summary>
     [Party] static string takenFrom;
 
-    /// <summary>
-    /// True if this world's party came from the world before it, after a flight for example, and not from its save.
-    /// </summary>
+    /// <summary>True if this world's party was handed over, after a flight for example, and not loaded from its slot.</summary>
     public static bool GoesOn => takenFrom != null && takenFrom != debugPath && !InSlot(takenFrom);
 
     /// <summary>

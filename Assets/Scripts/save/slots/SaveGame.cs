@@ -5,7 +5,7 @@ public static partial class SaveGame
 {
     public const int VERSION = SaveData.VERSION, SLOTS = 3;
 
-    /// <summary>The developer keys that the party began with.</summary>
+    /// <summary>Keys of the first developer's run that saved the party, as its file has them.</summary>
     [Party] public static string Origin = "";
 
     /// <summary>True if the next world is to load the party.</summary>

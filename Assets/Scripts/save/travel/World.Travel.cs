@@ -51,9 +51,7 @@ public sealed partial class World
         return AirBlueBy(air.forced, air.forcedOn, air.freed, air.level);
     }
 
-    /// <summary>
-    /// Sets how many caves the map has and how far apart they lie, and clears all that was planned for another biome.
-    /// </summary>
+    /// <summary>Sets how many caves each side has and how far apart they lie, and clears what was planned for another biome.</summary>
     public static void ApplyBiome()
     {
         const string CAVES = "--caves=";

@@ -24,7 +24,7 @@ public partial class Duststorm
     /// <summary>Colours of the murk and of the sand for the view that sees the most of the storm.</summary>
     Color murkColor, sandColor;
 
-    /// <summary>Random number that gives the murk another shape in each run.</summary>
+    /// <summary>Random number that gives the murk another shape in each world.</summary>
     float veilSeed;
 
     /// <summary>
@@ -81,7 +81,7 @@ public partial class Duststorm
         values.Set(TiltId, 0.05f * way);
     }
 
-    /// <summary>Lays the squares over the views again, which have moved since: in a long frame a rocket's rises far.</summary>
+    /// <summary>Lays the squares over the views again once these have moved.</summary>
     public void FollowViews(World world)
     {
         if (!veilQuad.Lives()) return;

@@ -38,9 +38,7 @@ public partial class WaterPlants
         }
     }
 
-    /// <summary>
-    /// The lowest rows of a frame. The water covers the whole plant there, so they are drawn again in front of it.
-    /// </summary>
+    /// <summary>The lowest rows of a frame, which are drawn again in front of the water that covers them.</summary>
     static Sprite Fore(Sprite frame, int rows)
     {
         if (foreCache.TryGetValue(frame, out var known) && known.Rows == rows && known.Foot.Lives()) return known.Foot;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Colours, and icons by their codes in the icon font.
+// Colours of marks, texts and surfaces, and icons by their codes in the icon font.
 public static partial class Inspector
 {
     static readonly Color
@@ -16,7 +16,7 @@ public static partial class Inspector
         BUTTON     = new(0.16f, 0.22f, 0.18f),
         GUNNER_INK = new(1, 0.35f, 0.33f);
 
-    // These are laid over the dark paper. Colours are blended in linear light, where even a trace of white is seen well.
+    // Blended over the dark paper in linear light, where even a trace shows. ROW_LINK: a row that can be clicked, at rest.
     static readonly Color
         ROW_LINK    = new(1, 1, 1, 0.006f),
         ROW_HOVER   = new(0.5f, 1, 0.65f, 0.04f),
@@ -24,7 +24,6 @@ public static partial class Inspector
         DIVIDER     = HEAD.WithAlpha(0.02f),
         THUMB       = HEAD.WithAlpha(0.3f);
 
-    /// <summary>Icons, as letters of the icon font.</summary>
     const string
         I_HAMMER  = "\uE0EC", I_WRENCH  = "\uE1B1", I_PICK   = "\uE5C6", I_BOT   = "\uE1BB", I_SWORDS = "\uE2B4",
         I_SPROUT  = "\uE1EB", I_WALL    = "\uE581", I_GEM    = "\uE242", I_BOXES = "\uE2D0", I_TREE   = "\uE2F3",

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Lists the sounds that could be heard when the window was opened, and those before them.
+// The column of sounds.
 public static partial class Inspector
 {
     /// <summary>Height in pixels of the column's title strip.</summary>

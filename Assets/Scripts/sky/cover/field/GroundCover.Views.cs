@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The cover is worked on only around the views: often in the active runs, seldom in the rest of the rim, and not at all beyond.
+// The cover is worked on only around the views: often in the active runs, seldom in the rest of the rim; beyond, it sleeps.
 public partial class GroundCover
 {
     /// <summary>Pixels beside a view that are settled often, and pixels that belong to the rim.</summary>

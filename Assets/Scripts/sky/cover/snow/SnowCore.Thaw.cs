@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How snow goes: creatures are hot, and a thaw spreads from the tree once it has freed its oxygen.
 public partial class SnowCore
 {
-    /// <summary>Height of melted snow that makes one puff of steam.</summary>
+    /// <summary>Square pixels of melted snow that make one puff of steam.</summary>
     const float STEAM_PER = 2.5f;
 
     /// <summary>Pixels of snow on top of things: after the first flakes, and at most.</summary>
@@ -35,10 +35,10 @@ public partial class SnowCore
     /// <summary>Pixels per second of the front while it moves.</summary>
     float frontSpeed;
 
-    /// <summary>How much had thawed everywhere when it last snowed.</summary>
+    /// <summary>How much had thawed everywhere when it last snowed, or when the last snow was removed.</summary>
     float thawMark;
 
-    /// <summary>Melted snow that hasn't given steam yet.</summary>
+    /// <summary>Square pixels of melted snow that haven't given steam yet.</summary>
     float steamDue;
 
     /// <summary>Tells the materials that this world has no winter.</summary>
