@@ -6,8 +6,8 @@ static class FarHaze
     /// <summary>How much haze the thickest dust adds, where 1 hides the far land.</summary>
     const float DUST_HAZE = 0.7f;
 
-    /// <summary>Opacity of each of the three veils that hang one behind the other. Together they hide the whole amount.</summary>
-    /// <param name="air">Share of the haze that light makes visible, 0 to 1.</param>
+    /// <summary>Opacity of each of the three veils between the land's planes. Together they are as thick as the whole haze.</summary>
+    /// <param name="air">Share of clear air's haze that light makes visible, 0 to 1.</param>
     public static float HazeAlpha(Weather weather, float daylight, float air) =>
         1 - Maths.Pow(1 - Maths.Clamp01(HazeAmount(weather, daylight, air)), 1f / 3);
 

@@ -78,7 +78,7 @@ public sealed class NightPlanet
         Veil.Show(frame, shown);
     }
 
-    /// <summary>Height at which the planet sets. Seen from space it sinks out of the view, as there is no horizon.</summary>
+    /// <summary>Height at which the planet rises and sets. Seen from space that is below the view, as there is no horizon.</summary>
     /// <param name="skyOffY">Pixels by which the camera is raised to centre its half of a split screen.</param>
     float PlanetEnd(float size, float high, float skyOffY)
     {

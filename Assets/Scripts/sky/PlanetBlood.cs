@@ -20,7 +20,7 @@ public sealed class PlanetBlood
     /// <summary>Standard deviation of the blur, in pixels.</summary>
     const float PLANET_BLOOD_SIGMA = 2.4f;
 
-    /// <summary>Strength of the glow right at the planet's edge.</summary>
+    /// <summary>Factor on the planet's blurred shape, which gives the glow its strength.</summary>
     const float PLANET_BLOOD_EDGE = 0.6f;
 
     /// <summary>Share of the blood tone in the planet's own pixels.</summary>

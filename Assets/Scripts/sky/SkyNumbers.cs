@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 sealed class SkyNumbers(World w)
 {
-    /// <summary>Share of the haze that stays visible at night.</summary>
+    /// <summary>Share of clear air's haze that stays visible at night.</summary>
     const float AIR_AT_NIGHT = 0.12f;
 
     /// <summary>Distance from noon, as a share of half the day, from which on the sun is low enough for a rainbow.</summary>

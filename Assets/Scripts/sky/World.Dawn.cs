@@ -51,7 +51,7 @@ public partial class World
         }, tryNow: !atStart);
     }
 
-    /// <summary>Makes a cocoon at x at once, seen or not. The nearer to a cave, the more energy it holds.</summary>
+    /// <summary>Makes a cocoon at x at once, seen or not.</summary>
     public void GrowCocoon(float x)
     {
         int charge = CocoonCharge(x);

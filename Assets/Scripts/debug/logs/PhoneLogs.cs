@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Sends a tester's logs, benchmark reports and parties to the developers as a zip archive, when he presses a button in the menu.
+/// Sends the logs, benchmark reports and parties on a tester's phone to the developers, when he presses a button in the menu.
 /// </summary>
 public static partial class PhoneLogs
 {

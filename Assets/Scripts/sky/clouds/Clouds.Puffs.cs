@@ -12,7 +12,7 @@ public sealed partial class Clouds
     /// <summary>Cloud cover behind a puff, 0 to 1, at which it is hidden, and at which it is whole.</summary>
     const float MAP_GONE = 0.3f, MAP_FULL = 0.5f;
 
-    /// <summary>How far upwind a new puff appears, as a share of the way from the middle to the view's edge.</summary>
+    /// <summary>How far upwind a new puff appears, as a share of the way from the view's middle to where it is out of sight.</summary>
     const float ENTER_NEAR = 0.2f, ENTER_FAR = 1.15f;
 
     /// <summary>How far lightning turns a puff white, 0 to 1.</summary>
@@ -22,7 +22,7 @@ public sealed partial class Clouds
     /// <param name="Drift">Pixels per second in a full wind.</param>
     /// <param name="YLo">Lowest height of a puff above the ground, in a view that is not zoomed.</param>
     /// <param name="YHi">Greatest height of a puff.</param>
-    /// <param name="Tint">Grey of a puff, 0 to 1.</param>
+    /// <param name="Tint">Grey of a puff, from 0 for black to 1 for white.</param>
     /// <param name="Puffs">Number of puffs.</param>
     /// <param name="Need">Cloud cover at which the first puff shows; each further one needs Step more.</param>
     sealed record PlaneKind(

@@ -25,7 +25,7 @@ public sealed class PlatformEngines
     /// <summary>Share of the slide from which the nozzle's bell unfolds.</summary>
     const float BELL_FROM = 0.65f;
 
-    /// <summary>How far the slide overshoots before it comes to rest.</summary>
+    /// <summary>Swing of <see cref="Ease.OutBack"/>: the slide goes 3% too far before it comes to rest.</summary>
     const float SWING = 0.9f;
 
     /// <summary>Pixels: the nozzle's width, and half the height of the hull's end around it, which stops gas that flows back.</summary>

@@ -3,7 +3,7 @@ using static Tarnwel.SettingsMenu;
 namespace Tarnwel;
 
 // What the planner has decided, drawn over the picture: the span in which each thing must stay readable, red where something is
-// wrong, and the silhouettes of houses and landmarks along the ground.
+// wrong, and bars along the ground as wide as the houses and landmarks above them.
 public sealed partial class LayoutScreen
 {
     /// <summary>
@@ -17,7 +17,7 @@ public sealed partial class LayoutScreen
     {
         public UiObject Root;
 
-        /// <summary>Number of the overlay to which they belong; −1 for the spans and silhouettes.</summary>
+        /// <summary>Number of the overlay to which they belong; −1 for the spans, and the bars under houses and landmarks.</summary>
         public int Glow;
         public readonly List<(UiObject Box, Rect World, Mark Kind)> Items = [];
     }
@@ -56,9 +56,9 @@ public sealed partial class LayoutScreen
             var all = NewMarks(hosts[host], "marks", glow: -1);
             AddWindows(all);
             foreach (var house in world.Backdrops)
-                if (house.Lives() && house.Bulk is { } bulk) AddSilhouette(all, bulk, Dim(HOUSE, house.Depth));
+                if (house.Lives() && house.Bulk is { } bulk) AddFootBar(all, bulk, Dim(HOUSE, house.Depth));
             foreach (var bulk in world.LandmarkBulks())
-                AddSilhouette(all, bulk, bulk.Title switch { "остов" => WRECKAGE, "лес" => WOODS, _ => LANDMARK });
+                AddFootBar(all, bulk, bulk.Title switch { "остов" => WRECKAGE, "лес" => WOODS, _ => LANDMARK });
             BuildGlows(host);
             Of(host).ToFront();
         }
@@ -99,7 +99,7 @@ public sealed partial class LayoutScreen
         return new(color.R * light, color.G * light, color.B * light);
     }
 
-    static void AddSilhouette(Marks all, Layout.Bulk bulk, Color color) =>
+    static void AddFootBar(Marks all, Layout.Bulk bulk, Color color) =>
         Add(all, new(bulk.Lo, 0, bulk.Width, bulk.Top), Mark.Under, color.WithAlpha(UNDER_ALPHA));
 
     static void Add(Marks all, Rect world, Mark kind, Color color)

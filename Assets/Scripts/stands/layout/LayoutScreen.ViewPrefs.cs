@@ -21,7 +21,7 @@ public sealed partial class LayoutScreen
 
     [Lasting(Because.STAND)] static bool viewLoaded;
 
-    /// <summary>Whether the spans and silhouettes of things are marked.</summary>
+    /// <summary>Whether the spans of things are marked, with bars under houses and landmarks.</summary>
     [Lasting(Because.STAND)] static bool marksShown;
 
     /// <summary>Whether the world is drawn with its walls and turrets, and whether a line marks each cave.</summary>

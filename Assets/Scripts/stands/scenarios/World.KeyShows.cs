@@ -121,7 +121,7 @@ public partial class World
         FlameStand.Spawn(this);
     }
 
-    /// <summary>Puts a spare walker of every other kind in a row in front of the hero.</summary>
+    /// <summary>Puts a spare walker of every other kind in a row to the right of the hero.</summary>
     void ShowWalkers()
     {
         const float FIRST = 150, APART = 110;

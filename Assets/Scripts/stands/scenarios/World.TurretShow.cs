@@ -18,7 +18,7 @@ public partial class World
         foreach (var orb in Orbs) orb.DebugOrder();
     }
 
-    /// <summary>Drops more iron for a printer that begs: six tiers need more than the first two chunks.</summary>
+    /// <summary>Drops more iron for a printer that begs: the two turrets' six tiers need more than the first two chunks.</summary>
     void TurretDemo()
     {
         if (turretDemo && Drone.Lives() && IronQueue.First is { } turret && !Drone.IronToFetch(this)) LayIronBy(turret);

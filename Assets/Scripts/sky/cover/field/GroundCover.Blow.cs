@@ -6,7 +6,7 @@ public partial class GroundCover
     /// <summary>Largest share of a column that a blast digs out.</summary>
     const float DEEPEST = 0.95f;
 
-    /// <summary>Share of what is dug out that flies up; the rest becomes the rims.</summary>
+    /// <summary>Largest share of what is dug out that flies up; the rest becomes the rims.</summary>
     const float BLOW_FLY = 0.6f;
 
     /// <summary>Minimum and maximum width of a crater's rim, in columns.</summary>
@@ -17,7 +17,7 @@ public partial class GroundCover
 
     /// <summary>Digs a crater into the cover.</summary>
     /// <param name="power">1 digs the deepest crater. A stronger blast only throws the flakes farther.</param>
-    /// <param name="most">Number of flakes that fly at a power of 1.</param>
+    /// <param name="most">Maximum number of flakes that fly, at a power of 1 or more.</param>
     protected void DoBlow(Vector2 at, float radius, float power, int most)
     {
         float above = at.Y - Top(at.X), force = Maths.Clamp01(power);

@@ -1,15 +1,15 @@
 namespace Tarnwel;
 
-// Snow and pollen may get deeper than many things are tall. They lie in hollows around those that a player looks for: the tree,
-// deposits, wrecks, finds, loose iron, lost planks, beacons, walls, turrets, the rocket's workshops and lift, and the titan's shaft.
+// Snow and pollen may get deeper than many things are tall. They lie in hollows around those that a player looks for, such as
+// deposits, wrecks, dens, walls, turrets, beacons, the rocket's workshops and lift, and the titan's shaft.
 public partial class GroundCover
 {
     /// <summary>Height in pixels below which a thing lies in a hollow, unless Hollowed has a rule of its own for it.</summary>
     const float LOW = 70;
 
     /// <summary>
-    /// Maximum depth in pixels at the foot of a wall, a chunk of iron, a satellite or a wreck, whose panels are low. Other things
-    /// bear <see cref="Borne"/>.
+    /// Maximum depth in pixels at the foot of a wall, a chunk of iron, a satellite or a robot's wreck, whose dots of energy are near
+    /// the ground. Other things bear <see cref="Borne"/>.
     /// </summary>
     protected const float SHALLOW = 5;
 

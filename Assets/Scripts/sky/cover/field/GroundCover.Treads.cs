@@ -39,7 +39,7 @@ public partial class GroundCover
     /// <summary>Frames after which things that are gone are forgotten: lastX keeps whole creatures in memory.</summary>
     const int FORGET_EVERY = 10 * 60;
 
-    /// <summary>World x in the last frame of each thing that walks.</summary>
+    /// <summary>World x of each thing that walks, from when <see cref="Moved"/> was last asked about it.</summary>
     readonly Dictionary<Component, float> lastX = [];
 
     /// <summary>

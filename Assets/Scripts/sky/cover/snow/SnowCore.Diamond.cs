@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Diamond dust: in a hard frost crystals twinkle in the air, and at night pillars of light stand over the lamps.
+// Diamond dust: in a hard frost crystals twinkle in the air, and in the dark pillars of light stand over lamps and heroes.
 public partial class SnowCore
 {
     /// <summary>Maximum number of crystals and pillars of light at once.</summary>

@@ -75,7 +75,7 @@ public sealed partial class SnowCore : GroundCover
     /// </summary>
     public static float Carry(float x, float sunk) => Math.Max(0, Depth(x) - sunk);
 
-    /// <summary>Whether snow lies behind what is drawn with this sorting order on the street.</summary>
+    /// <summary>Whether snow lies behind what is drawn with this sorting order outside all rooms.</summary>
     public static bool Behind(int order) => order is > ORDER_PILE and < Secrets.ORDER_INTERIOR;
 
     /// <summary>

@@ -9,7 +9,7 @@ public sealed partial class PlatformVisit
     const float GATE_TIME = 1.1f, GANG_TIME = 1.6f, MAST_TIME = 2;
 
     /// <summary>
-    /// Pixels from the rocket's axis: where one stands in the hangar, where the gangway begins, the ladder's mast.
+    /// Pixels from the rocket's axis: where one stands in the hangar, where one has come out of its gate, the ladder's mast.
     /// </summary>
     const float INSIDE_DX = -9, OUT_DX = -39, MAST_DX = RocketGear.MAST_X;
 
@@ -37,7 +37,7 @@ public sealed partial class PlatformVisit
     /// <summary>Speed of the climb as a multiple of that in the scene.</summary>
     const float CLIMB_SPEED = 1.6f;
 
-    /// <summary>Frames of the climb from one rung's sound to the next, if pulse.json gives that sound no even beat.</summary>
+    /// <summary>Frames of the climb from one rung's sound to the next, if the sound tables give that one no even beat.</summary>
     const float LADDER_STEP = 2;
 
     /// <summary>Frame of the climb below which the rungs are silent.</summary>

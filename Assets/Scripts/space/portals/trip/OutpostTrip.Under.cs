@@ -30,7 +30,7 @@ public partial class OutpostTrip
     /// <summary>The share of the warning in which the pulses grow to their strength.</summary>
     const float PULSE_IN = 0.15f;
 
-    /// <summary>The sway that shows an idle player that the clot can move: its legs and their seconds.</summary>
+    /// <summary>The sway that shows an idle player that the clot can move: legs in shares of the setting hintSway.</summary>
     static readonly (float From, float To, float Seconds)[] HINT = [(0, 1, 0.5f), (1, -1, 1), (-1, 0, 0.5f)];
 
     /// <summary>Seconds without steering.</summary>

@@ -2,8 +2,8 @@ using static Tarnwel.RocketHatchData;
 
 namespace Tarnwel;
 
-// The panel on the rocket, the ring behind it, and the sign that replaces the ring's little rocket while one player waits for
-// the other.
+// The panel on the rocket, the ring that fades in once it is open, and the sign that replaces the ring's little rocket while one
+// player waits for the other.
 public partial class LaunchHatch
 {
     /// <summary>
@@ -14,7 +14,7 @@ public partial class LaunchHatch
     /// <summary>Sum of the three colour channels from which a pixel of the ring belongs to its little rocket.</summary>
     const int GLYPH_WHITE = 601;
 
-    /// <summary>The rocket's command module, and the panel and the ring in front of it.</summary>
+    /// <summary>The rocket's command module, the panel on it, and the ring, which is drawn in front of both.</summary>
     readonly SpriteRenderer cmd, hatch, ring;
 
     /// <summary>The little rocket alone, and the two halves of the wait sign.</summary>
@@ -83,7 +83,7 @@ public partial class LaunchHatch
         (signs[1].Color, signs[2].Color) = (WaitSign.Me(waitT, alpha), WaitSign.You(waitT, alpha));
     }
 
-    /// <summary>Cuts the sign's pictures from the empty ring on first use; returns whether there are any.</summary>
+    /// <summary>Makes pictures of the wait sign, the bare ring and the little rocket on first use; returns false if it can't.</summary>
     bool WaitReady()
     {
         if (waitBuilt) return ringBare != null;

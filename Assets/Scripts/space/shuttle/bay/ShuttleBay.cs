@@ -15,7 +15,7 @@ public sealed partial class ShuttleBay
     /// <summary>Shade of an astronaut deep in the pod.</summary>
     public static readonly Color DEEP_TINT = new(0.36f, 0.39f, 0.5f);
 
-    /// <summary>Pixels from the platform's left end to the shaft.</summary>
+    /// <summary>Pixels from the platform's left end to the shaft's middle.</summary>
     public const float SHAFT_X = PlatformPlan.Shaft;
 
     /// <summary>Pixels from the deck to the pod's foot at the upper and at the lower end of the lift.</summary>

@@ -39,7 +39,7 @@ public sealed partial class ShuttleDrop
     /// <summary>Whether the fall has begun. A warlord on the platform then jumps after the first player's pod.</summary>
     bool chased;
 
-    /// <summary>Whether the roar of the entry has taken over from the wind of the fall.</summary>
+    /// <summary>Whether the wind of the fall has been heard to its end, and the roar of the entry has taken over.</summary>
     bool fallHeard;
 
     /// <summary>Number of sonic booms so far.</summary>
