@@ -215,6 +215,26 @@ public class TravelTests
         Assert.Equal(w.IsNight, w.Reactor.Reacting);
     }
 
+    /// <summary>A pilot comes down on foot: last time's besiegers would wait for him at the gate, beside tonight's raid.</summary>
+    [Theory]
+    [InlineData(0, Enemy.St.Walk)]
+    [InlineData(2, Enemy.St.Flee)]
+    public void ThoseWhoBesiegedTheBaseInAnEarlierNightHaveGoneHomeAndTonightsStay(int solsAway, Enemy.St state)
+    {
+        using var party = Start("--day=3");
+        var journey = new Journey(party);
+        (party.World.IsNight, party.World.CycleT) = (true, 0);
+        party.World.Hatch(AlienParts.Gorilla.Make(), side: 1).X = 1500;
+        journey.Ascend();
+        journey.To("desert");
+        journey.Ascend();
+        journey.Choose("wastes");
+        (party.World.Day, party.World.IsNight, party.World.CycleT) = (3 + solsAway, true, 5);
+        journey.Arrive();
+        party.Frames(5);
+        Assert.Equal((true, state), (party.World.IsNight, Assert.Single(party.World.Enemies).State));
+    }
+
     [Fact]
     public void ATreeWhoseHourHasPassedBeforeThePartyComesBackWaitsForTheNextDay()
     {

@@ -77,13 +77,15 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Sends home who was out when the party left this biome, if it has turned day or night since: a raid must not go on by day,
-    /// nor a full power bank wait through the night. By day a herd comes out, as on any other morning.
+    /// Sends home who was out when the party left this biome, if it has turned day or night since: a raid must not go on by day or
+    /// join that of a later night, nor a full power bank wait through the night. By day a herd comes out, as on any other morning.
     /// </summary>
     void CatchUpOnDuskOrDawn()
     {
-        if (!duskOrDawnMissed) return;
-        duskOrDawnMissed = false;
+        var missed = missedHere;
+        missedHere = Missed.Nothing;
+        if (missed == Missed.WholeDay) EndNight();
+        if (missed != Missed.DuskOrDawn) return;
         if (IsNight)
         {
             fauna.Leave();

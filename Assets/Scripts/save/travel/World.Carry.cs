@@ -38,7 +38,7 @@ public sealed partial class World
     static void CarryWorld(WorldSave from, WorldSave to)
     {
         // Compared before the clock is carried over: "to" still has the hour at which the party left that biome.
-        duskOrDawnMissed = from.night != to.night;
+        missedHere = from.night != to.night ? Missed.DuskOrDawn : from.night && from.day != to.day ? Missed.WholeDay : Missed.Nothing;
         (to.statsId, to.statsTime, to.played) = (from.statsId, from.statsTime, from.played);
         (to.day, to.cycleT, to.night, to.zeroSol) = (from.day, from.cycleT, from.night, from.zeroSol);
         (to.shots, to.hits, to.vapors, to.vaporSparks) = (from.shots, from.hits, from.vapors, from.vaporSparks);

@@ -111,6 +111,6 @@ public sealed partial class World
     public static void DropFlight()
     {
         if (newBiome != null) Audio.Volume = newBiome.volume;
-        (newBiome, coldDescent, duskOrDawnMissed) = (null, 0, false);
+        (newBiome, coldDescent, missedHere) = (null, 0, Missed.Nothing);
     }
 }

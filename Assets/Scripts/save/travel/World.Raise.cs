@@ -16,8 +16,13 @@ public sealed partial class World
     /// <summary>A descent that goes on in the next scene; 0 for none.</summary>
     [Lasting(Because.HANDOVER)] public static int coldDescent;
 
-    /// <summary>Whether the party left by day the biome to which it comes by night, or the other way round.</summary>
-    [Lasting(Because.HANDOVER)] static bool duskOrDawnMissed;
+    /// <summary>
+    /// What a biome has missed while its party was elsewhere. DuskOrDawn: it was left by day and is entered by night, or the other
+    /// way round. WholeDay: it was left by night and is entered in a later one.
+    /// </summary>
+    enum Missed { Nothing, DuskOrDawn, WholeDay }
+
+    [Lasting(Because.HANDOVER)] static Missed missedHere;
 
     public bool BiomeReload => biomeReload;
 
@@ -43,7 +48,7 @@ public sealed partial class World
     public bool ColdReturn(bool resetTower)
     {
         HoldTime(on: false);
-        duskOrDawnMissed = false;
+        missedHere = Missed.Nothing;
         string path = InCache(RELOAD_FILE);
         if (SaveGame.HandOver(Capture(), path))
         {
