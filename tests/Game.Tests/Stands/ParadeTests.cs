@@ -21,15 +21,15 @@ public class ParadeTests
         int soldiers = RobotParts.SoldierHead.Bodies.Count, herds = FaunaKinds.All.Count;
         // Pixels by which soldiers and herds lengthen the row on each side.
         int added = 110 * soldiers + 76 * herds;
-        // Half the row, and the x at which the exhibits, chests and hints are over and the deposits begin.
-        float half = 3591 + added, start = 195 - added;
-        // BEYOND: pixels past each end of the row where the hero can go. TO_HERO, TO_ROBOTS: pixels from start to him and to the
-        // first worker. EXHIBITS_WIDTH: pixels from the row's left end within which all exhibits stand.
-        const float BEYOND = 150, TO_HERO = 452, TO_ROBOTS = 1072, EXHIBITS_WIDTH = 1796;
-        Assert.Equal((half + BEYOND, start + TO_HERO), (w.Parade.Half, w.hero.X));
+        // Half the row's length, and where the hero stands.
+        float half = 3591 + added, hero = 647 - added;
+        // BEYOND: pixels past each end of the row where the hero can go. TO_ROBOTS: pixels from him to the first worker.
+        // EXHIBITS_WIDTH: pixels from the row's left end within which all exhibits stand.
+        const float BEYOND = 150, TO_ROBOTS = 620, EXHIBITS_WIDTH = 1796;
+        Assert.Equal((half + BEYOND, hero), (w.Parade.Half, w.hero.X));
         float[] robots = [.. w.Robots.Select(robot => robot.X)];
         // Two miners dig at the deposits. Then come five workers, the soldiers and four gardeners.
-        Assert.Equal((2 + 5 + soldiers + 4, start + TO_ROBOTS), (robots.Length, robots[2]));
+        Assert.Equal((2 + 5 + soldiers + 4, hero + TO_ROBOTS), (robots.Length, robots[2]));
         desk.Party.Seconds(8);
 
         Assert.Equal(robots, w.Robots.Select(robot => robot.X));

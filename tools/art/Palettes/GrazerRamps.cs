@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>Coats of the friendly: paler than any raider's hide, with warm shadows, and never violet or pink.</summary>
+/// <summary>Colours of the herds, their dens and the pets: never violet or pink.</summary>
 static class GrazerRamps
 {
     public static readonly Ramp

@@ -28,7 +28,7 @@ public sealed partial class SecretHangar : Component
     readonly HangarHall[] halls = new HangarHall[Seat.MAX];
 
     /// <summary>
-    /// For each player whether his pilot has come home on foot, and has neither been inside, nor taken another machine, nor died yet.
+    /// For each player whether the gate waits for his pilot on foot, until he has been inside, takes another machine or dies.
     /// </summary>
     readonly bool[] welcome = new bool[Seat.MAX];
 

@@ -22,7 +22,7 @@ public static class LabInsideData
     public static readonly int[] BoomX = [-50, -47, -25], BoomY = [34, 73, 75];
 
     /// <summary>
-    /// The dock's foot, the step from plank to plank, the drop of a plank into it, and the height of its contacts.
+    /// The dock's foot, the step from plank to plank, how far a plank drops in, and the height of the contacts at a plank's foot.
     /// </summary>
     public const int DockY = 88, DockPitch = 9, DockDrop = 7, PlankContacts = 3;
 

@@ -57,10 +57,7 @@ static class DesertGround
         }
     }
 
-    /// <summary>
-    /// Dunes in front of the eye, nearly black. In one place the ribs of a beast: low ones, since there are bones in the soil
-    /// too.
-    /// </summary>
+    /// <summary>Dunes in front of the eye, nearly black, and in one place the ribs of a beast.</summary>
     static void Crest(Canvas c)
     {
         var top = WinterFrost.Waves(Wide, height: 21, swing: 11, waves: 9, seed: 152);

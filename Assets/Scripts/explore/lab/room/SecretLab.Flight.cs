@@ -38,7 +38,7 @@ public sealed partial class SecretLab
         /// <summary>The hero from whom the plank comes or to whom it goes, if there is one.</summary>
         public Protagonist Hero;
 
-        /// <summary>The backpack that a paid plank leaves; null for one that goes to a hero.</summary>
+        /// <summary>The backpack that a paid plank leaves; null for any other plank.</summary>
         public Backpack Pack;
 
         /// <summary>

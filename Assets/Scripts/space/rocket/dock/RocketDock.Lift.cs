@@ -31,7 +31,7 @@ public partial class RocketDock
     bool LiftFree => !Ridden && liftCall == 0;
     bool WaitsAtTop => LiftFree && liftU <= 0;
 
-    /// <summary>World x of the lift's two ends, and its underside's height over the ground; null while it is folded.</summary>
+    /// <summary>World x of both ends of the lift with its ramp, and its underside's height over the ground; null while folded.</summary>
     public static (float Left, float Right, float Foot)? LiftBed
     {
         get

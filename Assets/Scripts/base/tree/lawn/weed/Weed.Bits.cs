@@ -10,10 +10,10 @@ public sealed partial class Weed
     /// <summary>Seconds of a step; gravity in pixels per second squared; exponential decay of the sideways speed per second.</summary>
     const float BIT_STEP = 0.035f, BIT_GRAVITY = 230, BIT_DRAG = 0.6f;
 
-    /// <summary>Height in pixels at which a bit lies, and speed of fall in pixels per second from which flesh bounces.</summary>
+    /// <summary>Height in pixels at which a bit lies, and pixels per second of fall from which flesh and maw bounce.</summary>
     const float BIT_FLOOR = 0.5f, BOUNCES_FROM = 40;
 
-    /// <summary>Factors on the speed, sideways and upwards, of flesh that bounces.</summary>
+    /// <summary>Factors on the speed, sideways and upwards, of a bit that bounces.</summary>
     static readonly Vector2 BOUNCE = new(0.6f, -0.35f);
     static readonly Color32 GULLET = new(30, 4, 22), TEETH = new(240, 228, 206);
 
