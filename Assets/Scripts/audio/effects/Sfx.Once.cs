@@ -24,8 +24,8 @@ public sealed partial class Sfx
     const int NOTE_VOICES = 6;
 
     /// <summary>
-    /// Pan of the sounds that tell of the other player in network play: they come from the corner that shows him. CORNER is how
-    /// their names begin.
+    /// Pan of the sounds that tell how playing over the network stands: they come from the corner with its sign (NetSign). CORNER
+    /// is how their names begin.
     /// </summary>
     const float CORNER_PAN = 0.3f;
     const string CORNER = "coop_net_";

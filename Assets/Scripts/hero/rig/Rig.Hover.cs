@@ -15,9 +15,6 @@ public sealed partial class Rig
     /// <summary>Width of the hot air below, as a share of the chassis' width.</summary>
     const float HAZE_WIDTH = 1.15f;
 
-    /// <summary>Minimum height of the hot air in pixels.</summary>
-    const float HAZE_LOWEST = 2;
-
     /// <summary>Distance between the two clouds of dust, as a share of the chassis' width.</summary>
     const float DUST_WIDTH = 0.65f;
     const float DUST_FPS = 12;
@@ -68,7 +65,6 @@ public sealed partial class Rig
         hoverHaze = HeatHaze.Attach(owner, Maths.Round(chassisFrame.Rect.W * HAZE_WIDTH), HazeOn,
             static () => GameConfig.I.light.hoverHaze, () => owner.Position.Y);
         if (hoverHaze == null) return;
-        hoverHaze.MinHeight = HAZE_LOWEST;
         hoverHaze.Rise = Math.Max(HazeRise, 1);
         hoverHaze.CutOut(chassis, () => chassis.Enabled);
     }

@@ -38,7 +38,7 @@ public sealed class HeatHaze : Component
     /// <summary>Pixels from the thing's middle to the haze's.</summary>
     public float OffsetX;
 
-    /// <summary>Pixels above the floor from which on the thing has haze.</summary>
+    /// <summary>Pixels above the floor from which on the thing has haze, unless the haze rises.</summary>
     public float MinHeight = MIN_H;
 
     /// <summary>Pixels by which the haze rises from the thing; with 0 it reaches down to the floor.</summary>

@@ -29,7 +29,7 @@ public static partial class SkyGradients
         [Shaders.Id("_ClearTop"), Shaders.Id("_ClearMid"), Shaders.Id("_ClearBot"), Shaders.Id("_ClearLow")];
 
     /// <summary>Where the sun meets the horizon, in heights of the view from its top.</summary>
-    public static float SunEdge => Horizon < 0 ? ARC_LOW : Math.Min(ARC_LOW, 1 - Math.Min(Horizon, HORIZON_MAX));
+    public static float SunEdge => Math.Min(ARC_LOW, 1 - Math.Min(Horizon, HORIZON_MAX));
 
     /// <summary>Gives the sky's material its colours for this frame.</summary>
     /// <param name="oxygen">How blue good air has made the sky, 0 to 1. Overruled by ForceVariant.</param>

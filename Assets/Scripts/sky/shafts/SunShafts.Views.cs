@@ -19,7 +19,7 @@ public sealed partial class SunShafts
     const int TRACE_PASS = 1, CUT_PASS = 2;
 
     /// <summary>
-    /// Pixels of the art by which a view may move between two frames and still count as standing, or as moving slowly.
+    /// Pixels of the art by which a view may move after its rays were traced and still count as standing, or as moving slowly.
     /// </summary>
     const float HARDLY = 0.05f, SLOWLY = 2;
 

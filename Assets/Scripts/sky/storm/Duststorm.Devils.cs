@@ -43,7 +43,7 @@ public partial class Duststorm
         /// <summary>Frame of its sheet, with its fraction, and frames per second.</summary>
         public float Phase, Fps;
 
-        /// <summary>Where its speed is on its way up and down, in radians.</summary>
+        /// <summary>Phase in radians of the wave in which its speed rises and falls.</summary>
         public float Sway;
 
         /// <summary>Seconds until it throws the next grain of grit.</summary>

@@ -14,7 +14,7 @@ public partial class Duststorm
     /// <summary>Seconds in which a twister appears or fades.</summary>
     const float TWISTER_FADE = 2.5f;
 
-    /// <summary>Pixels to each side of its foot within which it tosses things into the air.</summary>
+    /// <summary>Pixels to each side of its foot within which it tosses walkers and robots into the air.</summary>
     const float TOSS_HALF = 3;
 
     /// <summary>Volume of the far twister, where 1 is that of the near one.</summary>
@@ -88,7 +88,7 @@ public partial class Duststorm
 
     static float Wait(float least, float most) => SharedRandom.Range(Math.Max(least, 5), Math.Max(least + 1, most));
 
-    /// <summary>Counts down and returns whether a twister comes now. There is only one of each kind at a time.</summary>
+    /// <summary>Counts down and returns whether a twister comes now. One of its kind that is there must be fading.</summary>
     bool Comes(ref float wait, bool near, float dt)
     {
         wait = Math.Max(0, wait - dt);

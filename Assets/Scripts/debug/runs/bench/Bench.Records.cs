@@ -46,7 +46,7 @@ public sealed partial class Bench
         public float coop, split;
 
         /// <summary>
-        /// Time taken by the profiler's slots; in a development build also by all things that are timed, and by scripts alone.
+        /// Time taken by the profiler's slots; in a development build also by the slowest timed things, and the slowest scripts.
         /// </summary>
         public List<Part> parts = [], things = [], scripts = [];
 

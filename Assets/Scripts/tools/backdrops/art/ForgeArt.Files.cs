@@ -130,7 +130,7 @@ public sealed partial class ForgeArt
 
     /// <summary>
     /// Asks the paint program for these sheets: their paths go into a file that it reads, and to whatever opens pictures here.
-    /// False when there is nothing to open.
+    /// False if none of them is opened.
     /// </summary>
     public static bool OpenInPixelorama(IEnumerable<string> sheets)
     {

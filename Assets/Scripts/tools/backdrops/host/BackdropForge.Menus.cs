@@ -77,7 +77,7 @@ public sealed partial class BackdropForge
         Item.Of(G_UNDO, $"Вернуть исходный холст {canvas.w}×{canvas.h}", () => RevertCanvas(canvas.sheet));
 
     /// <summary>
-    /// Returns the menu's title and second line: one sheet goes by its title and name, several pieces by their number.
+    /// Returns the menu's title and second line: one sheet goes by its title and name, several by the number of their pieces.
     /// </summary>
     (string Title, string Sub) TitleOf(List<ForgeData.Item> items, List<string> sheets)
     {

@@ -136,7 +136,7 @@ public sealed partial class SoundForge
         return at >= 0 && sound.bakedGens?.Count == baked.Count && sound.bakedGens[at] != Gen(sound, variant);
     }
 
-    /// <summary>Whether a variant has a recording that nobody has listened to yet.</summary>
+    /// <summary>Whether a variant has a recording that was ordered here and that nobody has listened to yet.</summary>
     bool IsNew(Entry sound, int variant)
     {
         int newest = Gen(sound, variant);
