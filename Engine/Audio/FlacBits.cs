@@ -1,9 +1,9 @@
 namespace Tarnwel.Engine;
 
-/// <summary>Reads a FLAC file bit by bit, the highest first, and keeps the checksum of the bytes that it has taken.</summary>
+/// <summary>Reads a FLAC file bit by bit, the highest first, and keeps the checksum of the present block.</summary>
 sealed class FlacBits(Stream file)
 {
-    // The file's checksum is a CRC-16; SUMS holds that of each single byte.
+    // The checksum at the end of each block is a CRC-16; SUMS holds that of each single byte.
     const int POLYNOMIAL = 0x8005;
 
     static readonly ushort[] SUMS = [.. Enumerable.Range(0, 256).Select(SumOf)];

@@ -56,7 +56,7 @@ public static partial class BeastParts
         public string ShieldTitle { get; private set; }
         public float ShieldHp { get; set; }
 
-        /// <summary>The setting that holds the body's hit points; null if they are fixed.</summary>
+        /// <summary>The setting for the hit points of the body, of a chain's vertebra or of one flea; null if they are fixed.</summary>
         public FieldInfo HpField { get; private set; }
 
         public float BodyHp => HpField == null ? bodyHp : (float)HpField.GetValue(GameConfig.I.enemies);

@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Something with a place in the drawing order: by sorting layer, order, depth, and what was made later on top.
+/// Something with a place in the drawing order: by its material's queue, sorting layer, order, depth, and what is newer on top.
 /// </summary>
 public abstract class DrawOrdered : Component
 {

@@ -61,7 +61,7 @@ public sealed partial class Derelict : Location
 
     protected override void OnFrame()
     {
-        // The smoke drifts beyond the wreck, so this much is more than its half.
+        // The smoke drifts beyond the wreck, so REACH is the wreck's whole width and not half of it.
         const float REACH = DerelictKit.Width;
         if (layers == null || Painter.I == null || Painter.I.Unseen(X - REACH, 0, X + REACH, FogHeight)) return;
         float now = (float)WorldTime.Now;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the weather does to the water, and all that its shader is told in a frame.
+// What the weather does to the water, and the values that its shader gets once a frame for all views.
 public partial class Water
 {
     /// <summary>The wind, 0 to 1, at which the water begins to roughen, and at which it is roughest.</summary>

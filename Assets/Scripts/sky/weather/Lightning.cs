@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Draws the bolts that the weather throws: the bolt, its light on the land, sparks, and the mark it burns.</summary>
 public sealed partial class Lightning : Component
 {
-    /// <summary>Different pictures of bolts, and most bolts at once.</summary>
+    /// <summary>Number of different bolts, each with a sheet of pictures of its own; and most bolts at once.</summary>
     const int SHEETS = 4, MAX_BOLTS = 6;
 
     /// <summary>Seconds of the glow where a bolt hits.</summary>

@@ -12,7 +12,7 @@ public partial class Weather
     /// <summary>Seconds of a flash, and of the shaking that thunder brings.</summary>
     const float FLASH_TIME = 0.42f, SHAKE_TIME = 0.5f;
 
-    /// <summary>Pixels by which any thunder shakes the view, and what the strongest adds.</summary>
+    /// <summary>Least number of pixels by which thunder shakes a view near its bolt, and what the strongest adds.</summary>
     const float SHAKE_LEAST = 0.5f, SHAKE_MORE = 3.5f;
 
     /// <summary>

@@ -9,7 +9,7 @@ public partial class Weather
     /// <summary>Minimum and maximum seconds between two turns of the wind.</summary>
     const float WIND_HOLD_MIN = 110, WIND_HOLD_MAX = 280;
 
-    /// <summary>Greatest wind in clear weather, under clouds, in rain and in a storm.</summary>
+    /// <summary>Greatest wind in clear weather, under clouds, in rain and in a storm. RushWind changes the last two.</summary>
     const float WIND_CLEAR = 0.22f, WIND_CLOUD = 0.35f, WIND_RAIN = 0.5f, WIND_STORM = 0.68f;
 
     /// <summary>Seconds between two gusts, and of one gust.</summary>
@@ -42,7 +42,7 @@ public partial class Weather
     /// <summary>Seconds that the gust lasts, and its wind at the peak: negative to the left.</summary>
     float gustLen = 1, gustPeak;
 
-    /// <summary>Seconds left of the present lull; 0 without one.</summary>
+    /// <summary>Seconds left of a lull that came by itself; 0 without one.</summary>
     float calmLeft;
 
     /// <summary>Seconds until the next lull; negative before that is drawn at random.</summary>

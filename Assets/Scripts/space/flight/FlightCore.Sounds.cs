@@ -21,7 +21,7 @@ public sealed partial class FlightCore
     }
 
     /// <summary>
-    /// Returns the object that holds the sound of a player's fall, so that it goes on from one scene into the next.
+    /// Returns the owner of the sound of a player's fall, which thus goes on when ShuttleDrop takes over the pod from RocketFlight.
     /// </summary>
     public static Component FallOwner(int seat) =>
         seat > 0 && World.NetSolo && Seat.Second.Hero.Lives() ? Seat.Second.Hero : World.I;

@@ -14,11 +14,11 @@ public sealed partial class SecretHints
 
     /// <summary>State of the story, as far as hints depend on it.</summary>
     /// <param name="Parts">Rocket parts whose production has begun, 0 to 3.</param>
-    /// <param name="Ready">True while the rocket waits for its launch.</param>
+    /// <param name="Ready">True while a rocket waits for its launch that the station hasn't found clean yet.</param>
     /// <param name="NoCaves">True once all caves are destroyed.</param>
-    /// <param name="Warlord">True if a flight would bring the warlord, and the rocket is ready or a part isn't begun.</param>
+    /// <param name="Warlord">True if the oxygen is out, no warlord has come, and the rocket is ready or a part isn't begun.</param>
     /// <param name="Key">True if the party needs the titan's key to kill the boss, and only a flight can bring it.</param>
-    /// <param name="Grow">True if only the tree's air can kill the boss.</param>
+    /// <param name="Grow">True if there is a titan to fight the boss, but the tree has yet to make the air breathable.</param>
     public readonly record struct Cases(int Parts, bool Ready, bool NoCaves, bool Warlord, bool Key, bool Grow);
 
     /// <summary>Picture of the story's hint over the players' heads.</summary>
@@ -43,7 +43,7 @@ public sealed partial class SecretHints
         Note(Done.Spade | Done.Can | Done.Harvest, tree.Level >= 1);
     }
 
-    /// <summary>Whether the whole boss of a side is in the nearest player's view.</summary>
+    /// <summary>Whether the whole mouth of a side's boss is in the nearest player's view.</summary>
     bool SeesBoss(int side)
     {
         const float VIEW_SHAPE = 9 / 16f;

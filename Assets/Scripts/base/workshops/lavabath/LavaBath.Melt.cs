@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class LavaBath
 {
-    /// <summary>A picture that is lowered into the lava. Each pixel that reaches the surface becomes a droplet.</summary>
+    /// <summary>A robot's picture that is lowered into the lava. Each pixel that reaches the surface melts and drifts in it.</summary>
     public sealed class Melt
     {
         /// <summary>Pixels above the surface at which metal already melts.</summary>

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// "--bench": plays one fixed party through a day at the base, a fight by night, a boss and two players, measures every
-/// frame, and writes and sends a passport of what it found.
+/// "--bench": plays one fixed party through a day at the base, a fight by night, a boss and two players, times the frames, and
+/// writes and sends a passport of what it found.
 /// </summary>
 [RunOrder(-32050), NotSaved("контрольный прогон")]   // before DiceClock, with which the game's frame begins
 public sealed partial class Bench : Component
@@ -16,7 +16,7 @@ public sealed partial class Bench : Component
     /// <summary>Seconds after which the hero turns round at the base, again and again.</summary>
     const float BASE_TURN = 3;
 
-    /// <summary>Seconds into their steps at which the brawl begins and the boss rises.</summary>
+    /// <summary>Seconds into their steps at which the brawl begins, and at which the boss's claws die: soon after, he rises.</summary>
     const float BRAWL_AT = 2, BOSS_RISE = 14;
 
     /// <summary>Number of creatures and of robots in the brawl.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Puts the platform up again as the photo shows it, once the new biome has loaded behind the cover.
+// Puts the platform up again as the photo shows it, once the next world has loaded behind the cover.
 public partial class RocketFlight
 {
     /// <summary>Resumes the first player's stay in the pod; returns false when that can't be.</summary>
@@ -36,7 +36,7 @@ public partial class RocketFlight
         return true;
     }
 
-    /// <summary>Puts the second player into the same pod, if there was one.</summary>
+    /// <summary>Puts the second player, if there was one, into the first one's pod.</summary>
     static void SeatSecond(World w, FlightCover.Crew crew)
     {
         if (!Seat.Two && crew.Two) w.JoinSecondInPod(crew.Dev0, crew.Dev1, crew.Pad0, crew.Pad1, crew.Glass1);
@@ -46,8 +46,8 @@ public partial class RocketFlight
     }
 
     /// <summary>
-    /// Puts the second player onto the platform beside the first, unless a save has put him there already. Returns whether he is
-    /// there now.
+    /// Puts the second player onto the platform, at the cryo room's door, unless a save has put him there already. Returns whether
+    /// he is there now.
     /// </summary>
     static bool PutSecondUp() => SeatOnPlatform(1, out _) || SeatOnPlatform(0, out float door) && ResumeDeck(seat: 1, door);
 }

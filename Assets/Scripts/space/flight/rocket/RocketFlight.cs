@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A player's time in orbit: lift-off, coast, landing on the platform, the visit, and the start of the pod's fall. Whoever wakes
-/// on the platform, or was saved there, begins with the visit.
+/// A player's way to the platform in orbit, from the countdown to the landing, his visit there, and the start of the pod's fall.
+/// Whoever wakes on the platform, or was saved there, begins with the visit.
 /// </summary>
 [NotSaved("полёт ракеты: место на платформе пишет запись ракеты")]
 public sealed partial class RocketFlight : Component, World.ICamTarget

@@ -13,7 +13,7 @@ public sealed partial class DayBoardThermo
     static readonly Color DAY_A = Rgb(50, 55, 73), DAY_B = Rgb(60, 66, 86), WIRE = Rgb(62, 22, 28);
     static readonly Color[] WIRES = [Rgb(140, 40, 46), Rgb(84, 92, 116), Rgb(170, 108, 50), Rgb(70, 110, 146), Rgb(128, 62, 120)];
 
-    /// <summary>Paints the metal and glass of all tubes.</summary>
+    /// <summary>Paints the tubes that stand still, and what is behind them all: the brackets, wires, rail and rams.</summary>
     /// <param name="units">Number of tubes, with the one that is sliding in.</param>
     /// <param name="still">Number of tubes that stand still.</param>
     /// <param name="wholeX">Whole pixels from the first tube's place to the one that is sliding in.</param>

@@ -29,7 +29,7 @@ public sealed partial class ReleaseMenu
         public Item Plate;
         public Image Robot, Eyes;
 
-        /// <summary>The player's device: the halves of the keyboard that he plays on, or a gamepad.</summary>
+        /// <summary>The player's device: both halves of a keyboard or of a shared gamepad, or a gamepad of his own.</summary>
         public Image HalfL, HalfR, Pad;
 
         /// <summary>Signs of the lower plate while it has no player: to add one, and to wait for one from the network.</summary>
