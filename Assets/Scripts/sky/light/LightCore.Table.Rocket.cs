@@ -14,7 +14,7 @@ public static partial class LightCore
         ["starship_cmd_gate"] = [.. CabinLamps(0), L("ангар", 29, 15, 10, 62, WINDOW, 70, 0.6f, from: 5)],
         ["starship_nose"] =     [L("огни", 60, 1, 4, 4, RED, 16, 0.5f, Blink)],
         ["starship_full"] =     [L("огни", 60, 1, 4, 4, RED, 16, 0.5f, Blink), .. CabinLamps(91), .. EngineLamps(167)],
-        ["launch_tower_pit"] =  [L("огни", 70, 293, 14, 10, AMBER, 200, 0.9f)],
+        ["launch_tower_pit"] =  [L("огни", 70, 293, 14, 10, AMBER, 200, 0.9f)], // the ground under the rocket
         ["launch_tower"] =
         [
             // tag    x    y    w   h   colour  radius power

@@ -33,7 +33,7 @@ public sealed partial class SkyForge
     /// <summary>Can't be seen, but a panel of this colour still catches clicks, unlike a wholly transparent one.</summary>
     static readonly Color UNSEEN = Color.White.WithAlpha(0.001f);
 
-    /// <summary>A state's line in the list, and its tick under the strip. Dot: shown once the state has been edited.</summary>
+    /// <summary>A state's line in the list, and its tick under the strip. Dot: shown if it differs from the built-in state.</summary>
     sealed class StateRow
     {
         public Image Back, Tick;

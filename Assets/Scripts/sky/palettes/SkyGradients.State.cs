@@ -46,7 +46,7 @@ public static partial class SkyGradients
         public void SetAtIn(int kit, float v) => at[kit] = v;
         public Color[][] PalIn(int kit) => kits[kit];
 
-        /// <summary>Whether a kit has been edited. Differences too small for the file don't count.</summary>
+        /// <summary>Whether this state differs from the built-in one in a kit. What is too small for the file doesn't count.</summary>
         public bool ChangedIn(int kit)
         {
             if (Math.Abs(at[kit] - defAt[kit]) > 0.0001f) return true;

@@ -22,7 +22,7 @@ public sealed class WaveView : Component
     public static int Levels => ALPHABET.Length - 1;
 
     /// <param name="peaks">The picture: a letter of the alphabet for each column.</param>
-    /// <param name="slider">Moves like the play head, on a bar of its own.</param>
+    /// <param name="slider">Moves like the play head, on a bar of its own; null for none.</param>
     /// <param name="piece">Returns from which to which second the picture shows the clip; null for all of it.</param>
     public void Init(RawImage image, string peaks, Color ink, UiObject playhead, AudioSource source, Func<bool> isMine,
         UiObject slider, Func<(float a, float b)> piece = null)
