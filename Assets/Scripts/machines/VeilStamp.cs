@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Hides the white highlight of a machine that can be boarded, once nobody refreshes it any more.</summary>
+/// <summary>Hides the white highlight of a machine or of a wrecked titan's part, once nobody refreshes it any more.</summary>
 public sealed class VeilStamp : Component
 {
     /// <summary>Number of the frame in which the highlight was last refreshed.</summary>

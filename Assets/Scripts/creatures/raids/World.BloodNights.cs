@@ -27,10 +27,10 @@ public sealed partial class World
     public bool SkyRedToday { get; set; }
     public bool SkyRedTomorrow { get; set; }
 
-    /// <summary>The last sol that ended in a blood night; 0 for none.</summary>
+    /// <summary>The last sol with a blood night, also tonight's or one that nobody played, but no BloodDecor; 0 for none.</summary>
     public int LastBloodSol { get; set; }
 
-    /// <summary>Whether tonight is red only because a cave fell; the raid stays as it was.</summary>
+    /// <summary>Whether a cave that fell during this night made it red; the raid stays as it was.</summary>
     public bool BloodDecor { get; private set; }
 
     /// <summary>Returns for tonight and the nights after it, "count" in all, whether each is a blood night.</summary>

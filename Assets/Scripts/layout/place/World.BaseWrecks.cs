@@ -1,12 +1,11 @@
 namespace Tarnwel;
 
-// The ground right beside the base, robots that rise from repaired wrecks, and the annexes of buildings.
+// The ground right beside the base, robots that rise from repaired wrecks, and the tank at the factory's wall.
 public sealed partial class World
 {
-    /// <summary>Pixels from the headquarters that count as the base: wrecks may lie there, and houses leave it free.</summary>
+    /// <summary>Pixels from the headquarters that houses in the background leave free; wrecks may lie there, close together.</summary>
     public static float BaseWreckReach => Math.Max(0, GameConfig.I.layout.baseGap);
 
-    /// <summary>Whether x counts as the base for wrecks and houses.</summary>
     internal bool NearBase(float x) => Math.Abs(x - (Hq.Lives() ? Hq.X : 0)) <= BaseWreckReach;
 
     /// <summary>Lets a repaired wreck get up as the robot that it was, or else as a worker with the given body.</summary>

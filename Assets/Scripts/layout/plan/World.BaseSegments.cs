@@ -30,7 +30,7 @@ public sealed partial class World
 
     static string SegmentName(int side) => side > 0 ? "между пристройкой базы и станцией" : "между пристройкой завода и базой";
 
-    /// <summary>The ground that buildings of a segment take.</summary>
+    /// <summary>The ground of a segment that is taken: by buildings, wrecks, deposits and whatever else must stay in clear view.</summary>
     /// <param name="but">A building that doesn't count, nor do others of its kind; null to count all.</param>
     internal List<(float lo, float hi)> BaseStand(int side, Entity but = null)
     {
@@ -42,9 +42,7 @@ public sealed partial class World
         return stand;
     }
 
-    /// <summary>
-    /// Whether a robot's wreck still fits into the segment beside two more buildings, a and b. A single one is passed twice.
-    /// </summary>
+    /// <summary>Whether a wreck still fits in beside buildings a and b, or one passed twice; true if no wreck is wanted.</summary>
     internal static bool WreckHole(List<(float lo, float hi)> stand, (float lo, float hi) segment,
         (float lo, float hi) a, (float lo, float hi) b)
     {

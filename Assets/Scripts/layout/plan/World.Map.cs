@@ -71,7 +71,7 @@ public sealed partial class World
     /// <summary>The width of what covers the whole ground.</summary>
     public static float GROUND_SPAN => Math.Max(SpanHalf + GROUND_PAD, GROUND_RIGHT) - GroundLeft;
 
-    /// <summary>Pixels by which caves lie farther apart where there is water between them.</summary>
+    /// <summary>Pixels by which caves lie farther apart in a biome with water, as room for a strait; 0 elsewhere.</summary>
     public static float StraitRoom => Biomes.Current.Water ? BIG_GAP + STRAIT_WIDTH + 2 * STRAIT_BEACH : 0;
 
     /// <summary>

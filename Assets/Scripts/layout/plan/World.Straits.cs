@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // A strait cuts the outermost island off on the side without a boss. No walker gets across, so it lies behind all that a party
-// needs there: the caves that gunners march to, the rocket's workshops, the titan's shaft and the institute.
+// needs there: the caves that gunners march to, the rocket's workshops and the institute.
 public sealed partial class World
 {
     /// <summary>Pixels between two places that are tried for a strait.</summary>

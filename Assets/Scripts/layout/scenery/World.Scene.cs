@@ -21,7 +21,7 @@ public sealed partial class World
     /// <summary>Windows that burn at night in the planes and the far places.</summary>
     public readonly CityWindows Windows = new();
 
-    /// <summary>The base's grass.</summary>
+    /// <summary>The grass that spreads from the tree.</summary>
     public readonly Meadow Meadow = new();
 
     /// <summary>What grows and lies along the ground's edge.</summary>
@@ -33,6 +33,8 @@ public sealed partial class World
 
     /// <summary>The sky's parts, which are placed in front of each camera that draws.</summary>
     public SceneObject sky;
+
+    /// <summary>The ringed planet, and the other one, which crosses the sky by night.</summary>
     public SceneObject saturn => ringedPlanet.saturnSpr?.Object;
     public SceneObject planet => planetSpr?.Object;
 
@@ -81,7 +83,7 @@ public sealed partial class World
     /// <summary>How bright a colour in linear light looks.</summary>
     public static float LinLuma(Color lin) => 0.2126f * lin.R + 0.7152f * lin.G + 0.0722f * lin.B;
 
-    /// <summary>Pixels above the ground at which the sky looks as the current view shows it.</summary>
+    /// <summary>Height in pixels whose sky the current view shows.</summary>
     public float ViewSkyLift => vi != 0 ? V.skyLift : SkyLift;
 
     /// <summary>Gets both ends (world x) of the stretch that only the second view shows. Returns false if there is none.</summary>

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The creatures that one stomp, rocket or blast of the titan reaches. They are gathered first and struck afterwards: a blow
-/// may take a creature out of the world's roster.
+/// The creatures that a titan's stomp, rocket, blast or falling part reaches. They are gathered first and struck afterwards: a
+/// blow may take a creature out of the world's roster.
 /// </summary>
 static class TitanVictims
 {

@@ -11,7 +11,7 @@ public sealed partial class Soundtrack
 
     public static int TrackCount => MusicLibrary.All.Count;
 
-    /// <summary>The Soundtrack that plays; null while no track is heard.</summary>
+    /// <summary>The Soundtrack while it has a track, also a paused one; null between two tracks.</summary>
     static Soundtrack Sounding => NowPlaying >= 0 ? Player : null;
 
     /// <summary>Seconds from the start of the track that is heard.</summary>

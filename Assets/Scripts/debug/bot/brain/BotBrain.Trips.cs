@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Offers the day's plans for which the hero only has to come by.
+// Offers the day's plans that cost no energy: trips to places, into the titan and up to the orbital platform.
 public sealed partial class BotBrain
 {
     /// <summary>Pixels from a workshop within which a pay mast belongs to it.</summary>

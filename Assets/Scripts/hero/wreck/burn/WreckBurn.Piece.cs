@@ -44,7 +44,7 @@ public sealed partial class WreckBurn
         /// </summary>
         public readonly float[] Order;
 
-        /// <summary>Speed in pixels per second, and seconds of the flight.</summary>
+        /// <summary>Speed in pixels per second; seconds that a shard has flown; whether a chunk of the cabin still flies.</summary>
         public Vector2 V;
         public float Age;
         public bool Flying;

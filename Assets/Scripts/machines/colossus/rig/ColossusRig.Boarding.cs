@@ -27,7 +27,7 @@ public partial class ColossusRig
     /// <summary>Seconds that the lowered lift has waited with nobody near.</summary>
     float farT;
 
-    /// <summary>Whether the machine stands still and players drive neither it nor another machine.</summary>
+    /// <summary>Whether the machine stands still and players drive neither it nor, on a test stand, another one.</summary>
     bool Free => !Manned && !Elsewhere && state == State.Idle;
 
     static bool Ready(Rider rider) =>

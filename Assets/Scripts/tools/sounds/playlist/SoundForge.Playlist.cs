@@ -80,7 +80,7 @@ public sealed partial class SoundForge
         MarkItem(it.id, ICON_PAUSE, SettingsMenu.ACCENT);
     }
 
-    /// <summary>Returns the sound as its knobs shape it. Of each sound, only the last such clip is kept.</summary>
+    /// <summary>Returns the sound as its knobs shape it. Of each sound, only the last such clip is kept, and one that plays.</summary>
     AudioClip PlaylistShaped(SoundPlaylist.Item it, AudioClip clip)
     {
         var knobs = it.knobs.Mend();

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Sheets of rock and darkness, and between them the sack, the eye and the arm, which are painted as they move.
+// Sheets of rock and darkness, the sack and the eye between them, and the arm in front. These three are painted as they move.
 public partial class RiftBoss
 {
     /// <summary>Sorting orders within the boss's band.</summary>

@@ -2,9 +2,9 @@ namespace Tarnwel;
 
 /// <summary>
 /// The ooze that comes out of the broken den: a heap of pink flesh with a maw, feelers and wounds. It stands there under a crust
-/// of salt, which rockets knock off and which grows back; it can only be hurt once all of that is off. What is hit is always its
-/// shape at rest: its wobbling is only shown. Places are counted from the den's front edge into the den, or, on the body, from
-/// <see cref="OozeBodyData.BASE"/>.
+/// of salt, which only the titan's rockets and cannon knock off, and which grows back; it can't be hurt before all of that is off.
+/// What is hit is always its shape at rest: its wobbling is only shown. Places are counted from the den's front edge into the den,
+/// or, on the body, from <see cref="OozeBodyData.BASE"/>.
 /// </summary>
 public sealed partial class SaltOozeOut : Component
 {
