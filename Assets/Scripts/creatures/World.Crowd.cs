@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Tonight's creatures, once they are out.
 public sealed partial class World
 {
-    /// <summary>Minimum and maximum pixels in front of the cave at which defenders come out.</summary>
+    /// <summary>Minimum and maximum pixels in front of a cave or a boss at which defenders come out.</summary>
     const float GUARD_NEAR = 6, GUARD_FAR = 30;
 
     readonly NightCrowd crowd = new();

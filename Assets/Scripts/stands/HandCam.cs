@@ -18,7 +18,7 @@ public sealed class HandCam
     /// <summary>Turn of the wheel up to which it counts as still.</summary>
     const float LEAST_TURN = 0.01f;
 
-    /// <summary>Place in the world to which the view glides after a turn of the wheel.</summary>
+    /// <summary>World x to which the view glides.</summary>
     float goal;
 
     /// <summary>Speed of a throw in pixels per second, to the right.</summary>

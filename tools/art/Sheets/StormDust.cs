@@ -2,7 +2,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>What a dust storm carries along: streaks, clouds and whirls of dust, tumbleweeds, torn metal.</summary>
+/// <summary>What a dust storm carries along: streaks, clouds and whirls of dust, tumbleweeds, scraps of metal and wood.</summary>
 static class StormDust
 {
     public static readonly Sheet[] Streaks = [.. Enumerable.Range(0, 4).Select(kind =>

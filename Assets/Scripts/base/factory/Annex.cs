@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The small tank at the factory's wall, into which a hero's beam pays. When the price is in, the building can do its work, and
-/// the tank is emptied.
+/// The small tank at the factory's wall, into which a hero's beam pays. When the price is in, the factory can release a robot,
+/// and that empties the tank.
 /// </summary>
 public sealed partial class Annex : Entity
 {
@@ -26,7 +26,7 @@ public sealed partial class Annex : Entity
     /// <summary>Grams paid.</summary>
     public float Energy;
 
-    /// <summary>Grams that must be paid before the building can do its work.</summary>
+    /// <summary>Grams that a robot costs.</summary>
     public float Cost;
 
     /// <summary>World x of the wall into which the cables run.</summary>
@@ -45,10 +45,10 @@ public sealed partial class Annex : Entity
         SetupAntenna();
     }
 
-    /// <summary>Whether the building's work is paid for; always true while a cheat makes building free.</summary>
+    /// <summary>Whether a robot is paid for; always true while a cheat makes building free.</summary>
     public bool Ready => Cheats.FreeBuilds || Grams.Enough(Energy, Cost);
 
-    /// <summary>Uses up all of its energy for a robot.</summary>
+    /// <summary>Empties the tank for a robot that is released.</summary>
     public void Spend()
     {
         if (!Cheats.FreeBuilds) Energy = 0;

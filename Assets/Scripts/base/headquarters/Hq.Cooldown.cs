@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // After a rebuild the base needs a while until it takes in another wreck. Red lamps over the gate count it down;
-// when they are idle, the same lamps greet a hero.
+// when they are idle, the same lamps greet a pilot on foot whose walker waits inside.
 public sealed partial class Hq
 {
     const int GATE_LAMPS = 9;
@@ -47,7 +47,7 @@ public sealed partial class Hq
         return rebuilds ? Math.Max(0, GameConfig.I.protagonist.reviveCooldown) : cooldown;
     }
 
-    /// <summary>Goes on with a saved party's wait, of which this many seconds are left.</summary>
+    /// <summary>Goes on with a wait of which this many seconds are left.</summary>
     public void RestoreCooldown(float left)
     {
         StartCooldown();
@@ -66,7 +66,7 @@ public sealed partial class Hq
         }
     }
 
-    /// <summary>Greets a hero with the lamps: two waves run from the outer ones and meet in the middle.</summary>
+    /// <summary>Greets the pilot with the lamps: two waves run from the outer ones and meet in the middle.</summary>
     void DrawWelcome()
     {
         const int MIDDLE = GATE_LAMPS / 2;

@@ -3,13 +3,13 @@ namespace Tarnwel;
 // What both sides are told to do, what stands between them, and how it ends.
 public sealed partial class Polygon
 {
-    /// <summary>What robots do: stay where they are, or go to the gunners' post as in the game.</summary>
+    /// <summary>What gunners do: stay where they are, or go to their post as in the game.</summary>
     public enum Duty { Hold, Post }
 
     Wall wall;
     Turret turret;
 
-    /// <summary>What the robots are told to do.</summary>
+    /// <summary>What the gunners are told to do.</summary>
     public Duty Order { get; private set; } = Duty.Post;
 
     /// <summary>Whether the robots may not fire.</summary>
@@ -96,7 +96,7 @@ public sealed partial class Polygon
         turret.DebugArm();
     }
 
-    /// <summary>Sets a worker of each trade and a squad of fighters against a crowd of creatures, at a wall.</summary>
+    /// <summary>Sets a builder, a miner, a repairman and a squad of fighters against a crowd of creatures, at a wall.</summary>
     public void Brawl()
     {
         if (!IsOpen) return;

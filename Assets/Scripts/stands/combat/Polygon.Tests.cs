@@ -50,7 +50,7 @@ public sealed partial class Polygon
         return foe;
     }
 
-    /// <summary>Releases a glider with each kind of wings.</summary>
+    /// <summary>Releases a glider of each build: two have wings, one hangs from a gasbag.</summary>
     List<Enemy> Gliders()
     {
         const float APART = 30, HP = 10_000;

@@ -4,7 +4,7 @@ using static Tarnwel.Art.Mass;
 
 namespace Tarnwel.Art;
 
-/// <summary>The herds' dens, open to the right. Animals fade at DenData's MouthX, where the dark begins.</summary>
+/// <summary>The herds' dens, open to the right. Animals vanish at DenData's MouthX, the mouth's inner end.</summary>
 static class Burrows
 {
     /// <summary>What a biome's dens are made of, and what lies or grows on them.</summary>

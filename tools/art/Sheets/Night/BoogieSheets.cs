@@ -106,8 +106,8 @@ static class BoogieSheets
     ];
 
     /// <summary>
-    /// A chassis and its walk. The game keeps the last frame for a creature that stands; this one never does, and repeats the
-    /// first.
+    /// A chassis and its walk. The last frame is for machines that brace themselves to fire; this creature never does, so it
+    /// repeats the first.
     /// </summary>
     static Sheet Gait(string kind, Tread tread, Action<Pose, Tread, int> paint) =>
         new($"chassis_boogie_{kind}", 52, 24, tread.Frames + 1, foot: (26, 2),

@@ -143,7 +143,7 @@ static class Harvest
     static void Sails(Canvas c, int frame)
     {
         var hub = V(0, 104);
-        // Two of the four sails have lost their cloth, or half of it.
+        // Two of the four sails have lost half of their cloth.
         for (int i = 0; i < 4; i++)
         {
             var sail = new Piece(-4, -4, 68, 22, seed: i % 2);
@@ -250,7 +250,7 @@ static class Harvest
         TuftsAt(c, seed: 3, 8, 22, 76);
     }
 
-    /// <summary>A rain collector: upturned umbrellas, each over the next.</summary>
+    /// <summary>A rain collector: upturned umbrellas over a barrel.</summary>
     static void RainCatcher(Canvas c)
     {
         var p = Blank(c, seed: 2);

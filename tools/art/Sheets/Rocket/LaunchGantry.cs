@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The rocket's tower: dark and open, so that the pale rocket shows against it. Above and left of the rocket one sees the sky.
+/// The rocket's tower: dark and open, so that the pale rocket stands out beside it. Above and left of the rocket one sees the sky.
 /// X counts from the middle of the picture; the game stands the rocket on LaunchTower.ROCKET_AXIS, 20 pixels left of it.
 /// </summary>
 static partial class LaunchGantry

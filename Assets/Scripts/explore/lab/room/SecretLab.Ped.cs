@@ -20,8 +20,8 @@ public sealed partial class SecretLab
         const float BOB_PERIOD = 2.8f;
 
         /// <summary>
-        /// The figures' breathing: seconds from breath to breath, seconds by which each pedestal is ahead of the one before, and
-        /// frames per second.
+        /// The figures' breathing: seconds from breath to breath, seconds by which each pet is ahead of the one before it in
+        /// PetHall.Keys, and frames per second.
         /// </summary>
         const float BREATH_EVERY = 3.2f, BREATH_SHIFT = 0.9f, BREATH_FPS = 10;
 

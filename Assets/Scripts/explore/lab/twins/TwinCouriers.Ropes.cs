@@ -22,7 +22,7 @@ public sealed partial class TwinCouriers
     /// <summary>Place and speed of the pet's feet while it hangs on the ropes.</summary>
     Vector2 petP, petV;
 
-    /// <summary>Whether the pet hangs on the ropes, from when they lift it out of its trap until it is in the lab.</summary>
+    /// <summary>Whether the pet is tied to the ropes, from when both have caught it until it is in the lab.</summary>
     bool petOn;
 
     /// <summary>

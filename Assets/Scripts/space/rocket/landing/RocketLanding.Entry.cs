@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Heats the falling rocket in the air, and slows it through the speed of sound with two booms.
+// The heat of a rocket that falls through the air, and the two booms with which it drops below the speed of sound.
 public partial class RocketLanding
 {
     /// <summary>Altitudes in pixels between which the rocket glows.</summary>
@@ -24,7 +24,7 @@ public partial class RocketLanding
     /// <summary>Factors by which the pod's picture of burning air is enlarged for the rocket.</summary>
     static readonly Vector2 SHEATH_SCALE = new(3, 2);
 
-    /// <summary>Pixels from the rocket's base down to the burning air's tip.</summary>
+    /// <summary>Pixels by which the burning air reaches further down than below a pod.</summary>
     const float SHEATH_DROP = 30;
 
     /// <summary>The burning air around the rocket.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The ring that is held to confirm the choice, shown under the globe. It glitches, and when it is full it wavers away.
+// The ring under the globe, which fills while a key is held to confirm the choice. It glitches, and when it is full it wavers away.
 public sealed partial class BiomeHolo
 {
     /// <summary>Row of the picture just below the globe.</summary>

@@ -23,7 +23,7 @@ public static partial class RiftArt
         return a + fy * (b - a);
     }
 
-    /// <summary>Returns a random number from 0 to 1 that belongs to a pixel.</summary>
+    /// <summary>Returns a random number from 0 to 1 that depends only on the arguments.</summary>
     public static float Grain(int x, int y, int seed) => Maths.HashBits((uint)(seed ^ x * 73856093 ^ y * 19349663));
 
     /// <summary>Returns the distance from the point p to the segment between a and b.</summary>
