@@ -23,7 +23,7 @@ public partial class TreeCore
     Sprite gasLowSpr;
     (int Frame, int Top, int Level) gasLowKey;
 
-    /// <summary>Seconds in which an empty dome fills, or a full one empties.</summary>
+    /// <summary>Seconds in which an empty dome fills, or a full one that isn't replaced empties.</summary>
     static float GasTime => Math.Max(0.1f, Cfg.gasFill);
 
     /// <summary>Grams per second that the store of a wholly dry tree loses.</summary>

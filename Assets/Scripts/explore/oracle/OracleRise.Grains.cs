@@ -3,10 +3,10 @@ namespace Tarnwel;
 // Prepares all grains of the rise when the oracle wakes. A shader moves them by the clock.
 public sealed partial class OracleRise
 {
-    /// <summary>Grains that spray from the ground, slide down the mound, and crumble off it, and clouds of dust.</summary>
+    /// <summary>The most grains that spray from the ground, slide down the mound, and crumble off it, and clouds of dust.</summary>
     const int JETS = 900, SLIDES = 520, CRUMBS = 1500, CLOUDS = 150;
 
-    /// <summary>How often each grain is tried, since not every place and moment has one.</summary>
+    /// <summary>Tries for each grain that sprays or crumbles, since not every place and moment has one.</summary>
     const int TRIES = 4;
 
     /// <summary>Seconds after the rise in which the jets thin out.</summary>
@@ -41,7 +41,7 @@ public sealed partial class OracleRise
     /// <summary>All grains, until they are in the mesh.</summary>
     readonly List<Grain> burst = [];
 
-    /// <summary>Return how far the body has risen, and the mound has crumbled, at a second after the waking; 0 to 1.</summary>
+    /// <summary>Return how far the body has risen, and the mound has crumbled, at a second after the waking.</summary>
     Func<float, float> lift, erode;
     Random chance;
 
@@ -49,7 +49,7 @@ public sealed partial class OracleRise
     /// <param name="rise">Seconds in which it rises.</param>
     /// <param name="crumbleAt">Seconds after the waking at which the mound begins to crumble.</param>
     /// <param name="crumble">Seconds in which it crumbles.</param>
-    /// <param name="lifted">How far the body has risen at a time, 0 to 1.</param>
+    /// <param name="lifted">How far the body has risen at a time: 0 is buried, 1 standing, and slightly more an overshoot.</param>
     /// <param name="eroded">How far the mound has crumbled at a time, 0 to 1.</param>
     public void Schedule(float tremor, float rise, float crumbleAt, float crumble,
         Func<float, float> lifted, Func<float, float> eroded)

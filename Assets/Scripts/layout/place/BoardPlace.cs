@@ -45,7 +45,7 @@ sealed class BoardPlace(World w)
         }
         return float.NaN;
 
-        // Moves the board, as little as will do, if it would leave the caravan only places where a camel lies under another mast.
+        // Moves the board, as little as will do, if a beam couldn't tell the bank's lying camels from other things near them.
         float LeaveCamels(float spot, List<float> places)
         {
             if (Biomes.Current.Bank != BankKind.Caravan) return spot;

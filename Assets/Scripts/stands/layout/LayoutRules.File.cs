@@ -35,12 +35,12 @@ public static partial class LayoutRules
         public List<Entry> marks = [];
     }
 
-    /// <summary>Marks by the rule's id, in the order in which they were made; null until the file is read.</summary>
+    /// <summary>Marks by the rule's id; null until the file is read.</summary>
     [Lasting(Because.SETTING)] static Dictionary<string, Entry> marks;
 
     public static string FilePath => Path.Combine(GameConfig.Folder, "layout_rules.json");
 
-    /// <summary>True if the file could be neither read nor copied. Then it is never written either.</summary>
+    /// <summary>True if the file could be neither read nor copied. Then this run doesn't write it either.</summary>
     [Lasting(Because.SETTING)] static bool untouchable;
 
     static Dictionary<string, Entry> Marks => marks ?? Load();

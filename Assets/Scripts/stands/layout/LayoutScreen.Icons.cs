@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Icons for the places that matter. The inspector and the mover use them too.
+// Icons for the places that matter. The inspector's list of places has them too.
 public sealed partial class LayoutScreen
 {
     /// <param name="Factory">Whether the place makes a part of the rocket.</param>
@@ -39,7 +39,7 @@ public sealed partial class LayoutScreen
         _ => !iconsOff.Contains(key),
     };
 
-    /// <summary>The icon of a landmark on the map.</summary>
+    /// <summary>Returns the icon of a place, or "?" for an unknown key.</summary>
     public static (string glyph, Color color) IconLook(string key)
     {
         if (key == "boss") return (BOSS_GLYPH, BOSS_INK);

@@ -36,7 +36,7 @@ public sealed partial class RaidRange
     {
         float length = COL_PAD + ribbonGroups.Sum(static column => column.Width);
         float room = Math.Max(FILM_LEAST, Display.Width / Unit - FILM_MARGIN) * Unit;
-        ribbonK = Math.Max(1, Maths.RoundInt(Display.Height / SCREEN_STEP));
+        ribbonK = Math.Max(1, Maths.RoundInt(Display.Height / SCREEN_H));
         ribbonF = fitWidth ? Math.Clamp(room / (length * ribbonK), FIT_MIN, 1) : 1;
         float longest = fitWidth ? room / PixelSize + 0.01f : float.PositiveInfinity;
 

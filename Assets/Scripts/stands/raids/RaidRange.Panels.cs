@@ -8,7 +8,7 @@ public sealed partial class RaidRange
     const int ORDER = 30;
 
     /// <summary>Height of the screen, in pixels, for which the interface is drawn.</summary>
-    const float SCREEN_STEP = 720;
+    const float SCREEN_H = 720;
 
     /// <summary>Height of the upper panel, and widths of the seed and of the speed on it.</summary>
     const float PANEL_H = 64, SEED_W = 64, SPEED_W = 76;
@@ -28,7 +28,7 @@ public sealed partial class RaidRange
     const int CAVES = 2 * World.MAX_CAVES;
 
     /// <summary>Pixels of the screen for each unit of the interface.</summary>
-    static float Unit => Math.Max(1, Display.Height / SCREEN_STEP);
+    static float Unit => Math.Max(1, Display.Height / SCREEN_H);
 
     sealed class Cell
     {
@@ -38,7 +38,7 @@ public sealed partial class RaidRange
 
     /// <summary>
     /// root: the canvas. top: the panel with the nights. low: the panel with the film, a row of the night's creatures. nextFrame:
-    /// the frame around one of these.
+    /// the frame around the one under the pointer.
     /// </summary>
     UiObject root, top, low, biomeRow, nextFrame;
 

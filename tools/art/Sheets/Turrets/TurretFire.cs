@@ -3,7 +3,7 @@ using static Tarnwel.Art.TurretRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>The turret's shot and the orb's end. The game centres these frames, so each stands on its lower edge.</summary>
+/// <summary>The turret's shot and the orb's end. The game centres the frames; here y counts from their lower edge.</summary>
 static class TurretFire
 {
     const int Side = 80;

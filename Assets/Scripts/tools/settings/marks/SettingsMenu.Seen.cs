@@ -10,7 +10,7 @@ public sealed partial class SettingsMenu
     public static string SeenPath => MarkPath("param_seen.json");
 
     /// <summary>
-    /// The seen values' keys. The first call reads them from the file, or without one marks all values as seen and writes it.
+    /// The seen values' keys. The first call reads them from the file; if that fails, all values count as seen.
     /// </summary>
     public static HashSet<string> Seen
     {

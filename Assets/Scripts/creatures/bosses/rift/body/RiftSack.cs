@@ -29,7 +29,7 @@ public sealed partial class RiftSack
     /// <summary>Number of tones by which the shadow of the rock darkens the flesh, 0 to 3.</summary>
     readonly byte[] depth;
 
-    /// <summary>Height that wrinkles and eyelids add to the flesh.</summary>
+    /// <summary>Height that wrinkles and the eye's socket add to the flesh.</summary>
     readonly float[] skin;
 
     /// <summary>Pixels by which the line wobbles below which the belly darkens.</summary>

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The dome's pixels and their six-sided cells, laid out once. S counts pixels along the dome's rim, from the ground up, and T
-// pixels from the rim inward.
+// The dome's pixels and their six-sided cells. S counts pixels along the dome's rim, from the ground up, and T pixels from the
+// rim inward.
 sealed partial class RiftShield
 {
     /// <param name="At">Index of the pixel on the canvas.</param>
