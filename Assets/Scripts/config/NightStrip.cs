@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed class NightStrip
 {
     /// <param name="Night">Number of the night in this biome.</param>
-    /// <param name="Today">True for the coming night.</param>
+    /// <param name="Today">True for tonight.</param>
     /// <param name="Side">Number of creatures on each side.</param>
     /// <param name="Fill">
     /// How full its thermometer is, 0 to 1. It shows the time, not the creatures: "Night" divided by the latest night shown.

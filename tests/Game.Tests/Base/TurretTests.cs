@@ -141,7 +141,7 @@ public class TurretTests
         Assert.Equal((wall.X + Cfg.wallAhead, turret.OrbSeat, true), (turret.X, orb.Pos, orb.Object.Active));
     }
 
-    /// <summary>On the tank, its dead eye would shine again until the tower stands.</summary>
+    /// <summary>The pictures of the tank show an orb whose eye shines.</summary>
     [Fact]
     public void ATurretWithABrokenOrbSetsOutWhenThatIsMended()
     {
@@ -266,7 +266,7 @@ public class TurretTests
         party.Until(() => Math.Abs(orb.X - partner.X) < 60, 20);
     }
 
-    /// <summary>The first player has something to do there, or sits in the titan, and his walker stands empty.</summary>
+    /// <summary>The first player may stay: to do something there, or in the titan while his walker stands empty.</summary>
     [Fact]
     public void OfTwoHeroesAtTheBaseWhoeverLeavesLeadsTheOrbToItsTurret()
     {

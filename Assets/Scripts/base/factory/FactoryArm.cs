@@ -26,7 +26,7 @@ public sealed partial class FactoryArm : Component
     /// <summary>Seconds into the job.</summary>
     float t;
 
-    /// <summary>Number of the plate to which the arm reaches.</summary>
+    /// <summary>Number of the plate from which Grab fetches a chunk.</summary>
     int slot;
 
     /// <summary>X of the plate to which the arm reaches, from the wall: negative, as the belt lies to the left.</summary>

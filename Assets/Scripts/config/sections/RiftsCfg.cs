@@ -242,7 +242,7 @@ public partial class GameConfig
             0, 2, 0.05f)]
         public float pollenShakeVert = 0.8f;
 
-        /// <summary>Returns the seconds between two defenders of an attacked cave.</summary>
+        /// <summary>Returns the seconds between two waves of defenders from an attacked cave.</summary>
         public float DefendEvery(float difficulty) => Math.Max(0.5f, defendEvery / Math.Max(0.05f, difficulty));
 
         public float DefendEveryNow => DefendEvery(I.hardness.DifficultyK);

@@ -60,7 +60,7 @@ public sealed partial class GlassRay : Component
     static Sprite Pixel => pixel = pixel.Alive() ?? PixelSparks.Pixel(new(0.5f, 0.5f));
 
     /// <summary>Makes a hidden square with its own copy of the rays' material.</summary>
-    /// <param name="seed">Any number of its own, so that no two squares flicker alike.</param>
+    /// <param name="seed">Any number; squares with different ones flicker differently.</param>
     public static SpriteRenderer Quad(SceneObject parent, string name, int order, Mode mode, float seed)
     {
         var quad = PixelSparks.Make(parent, name, Pixel, order, mat: null);

@@ -15,10 +15,7 @@ public static class GlassworksKit
     /// <summary>Width of the ruin, and of a backdrop on the far plane and on the middle one.</summary>
     public const int Width = 1500, FarWidth = 240, MidWidth = 160;
 
-    /// <summary>
-    /// Left end, right end and top of the window of the puzzle. The planner keeps it clear up to the sky, so it doesn't ask for
-    /// the top.
-    /// </summary>
+    /// <summary>Left end, right end and top of the puzzle's area, which must stay in clear view.</summary>
     public const float KeyLo = -287, KeyHi = -35, KeyTop = 152;
 
     /// <summary>Half the width of the arch, and its height.</summary>

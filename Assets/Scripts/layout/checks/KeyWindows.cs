@@ -7,10 +7,8 @@ sealed class KeyWindows(World w)
 {
     public const string SECRET_DOOR = "вход в секретку", RIDDLE = "загадка стеклодувни";
 
-    /// <summary>
-    /// Heights in pixels that must stay clear: at a secret door, at the riddle, and at things without a height of their own.
-    /// </summary>
-    const float DOOR_TOP = 70, RIDDLE_TOP = 152, PLAIN_TOP = 32;
+    /// <summary>Heights in pixels that must stay clear: at a secret door, and at things without a height of their own.</summary>
+    const float DOOR_TOP = 70, PLAIN_TOP = 32;
 
     /// <summary>Opacity up to which a picture doesn't count.</summary>
     const float FAINT = 0.01f;
@@ -34,7 +32,7 @@ sealed class KeyWindows(World w)
         w.AddShaftWindow(windows);
         if (w.derelict.Lives()) Add(SECRET_DOOR, CabinDoor(w.derelict.X), DOOR_TOP);
         if (w.forest.Lives()) Add(SECRET_DOOR, ForestDoor(w.forest.X), DOOR_TOP);
-        if (w.glassworks.Lives()) Add(RIDDLE, Glassworks.KeySpan(w.glassworks.X), RIDDLE_TOP);
+        if (w.glassworks.Lives()) Add(RIDDLE, Glassworks.KeySpan(w.glassworks.X), GlassworksKit.KeyTop);
         return windows;
 
         void Add(string title, (float lo, float hi) span, float top) =>

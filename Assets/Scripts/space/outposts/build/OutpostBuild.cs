@@ -29,7 +29,7 @@ public sealed partial class OutpostBuild : Component
     /// <summary>Whether the beacon waits neither for a day nor for a player.</summary>
     bool now;
 
-    /// <summary>Seconds since the outpost was ordered or the waiting party loaded, and since the current phase began.</summary>
+    /// <summary>Seconds since the outpost was ordered, or loaded still waiting for its beacon; since the current phase began.</summary>
     float t, phaseT;
 
     public Phase Doing { get; private set; }

@@ -29,7 +29,7 @@ public partial class DepotCrane
     /// <summary>Opacity of the cones by day and at night.</summary>
     const float CONE_DAY = 0.05f, CONE_NIGHT = 0.15f;
 
-    /// <summary>Share of the cones' light that is left while the motor stalls.</summary>
+    /// <summary>Share of the cones' light to which they flicker while the hoist stalls or is kicked loose.</summary>
     const float CONE_SAG = 0.55f;
 
     /// <summary>Height of the cab's eyes above its foot.</summary>

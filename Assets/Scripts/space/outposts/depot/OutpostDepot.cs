@@ -67,7 +67,7 @@ public sealed partial class OutpostDepot : Entity
 
     public bool Has(int frame) => Valid(frame) && inPile[frame];
 
-    /// <summary>Whether a piece can be fetched now: it is there, and nobody has claimed it.</summary>
+    /// <summary>Whether a piece can be fetched now: it is there, nobody has claimed it, and the crane rests.</summary>
     public bool Free(int frame) => Has(frame) && !claimed[frame] && !CraneBusy;
 
     /// <summary>Keeps a piece for whoever sets out for it, or gives it up again.</summary>

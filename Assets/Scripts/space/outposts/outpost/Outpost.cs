@@ -45,7 +45,7 @@ public sealed partial class Outpost : Entity
         All.Add(this);
     }
 
-    /// <summary>Whether a finished outpost stands at x, so that the cave under it is taken.</summary>
+    /// <summary>Whether a finished outpost stands on the fallen cave at x.</summary>
     public static bool BuiltAt(float x)
     {
         foreach (var outpost in All)
@@ -53,7 +53,7 @@ public sealed partial class Outpost : Entity
         return false;
     }
 
-    /// <summary>Shows the finished outpost. Called when the drones have left.</summary>
+    /// <summary>Shows the finished outpost: the drones have left, or the depot lacks a part and none came.</summary>
     public void Finish()
     {
         Built = true;
@@ -94,7 +94,7 @@ public sealed partial class Outpost : Entity
 
     protected override void OnGone() => All.Remove(this);
 
-    /// <summary>Lights up the finished camp and lets it be heard. Before that, there is only a ruin.</summary>
+    /// <summary>Lights up the finished camp and lets it be heard.</summary>
     void OpenCamp()
     {
         Floods();

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Draws the stretch of the ribbons that a camera sees.
+// Draws the ribbons from the leftmost to the rightmost place that a camera sees.
 public sealed partial class PollenRibbons
 {
     /// <summary>Pixels drawn beyond the view's sides.</summary>
