@@ -12,7 +12,7 @@ public sealed partial class World
     /// <summary>Pixels from one cave to the next; set for each world from the settings and its biome.</summary>
     public static float CAVE_STEP = 3500;
 
-    /// <summary>Pixels of ground at each end of the map that things keep off.</summary>
+    /// <summary>Pixels of ground at each end of the map that large things, straits and satellites keep off.</summary>
     public const float EDGE_PAD = 450;
 
     /// <summary>Width in pixels of a strait, and of each of its beaches.</summary>

@@ -19,7 +19,7 @@ public sealed partial class TitanSwap
         }
     }
 
-    /// <summary>Whether the pilot on foot, or else his walker, is in the zone. NearOf: whether another player's walker is.</summary>
+    /// <summary>Whether the pilot on foot, or else his walker, is in the zone. NearOf: whether a given walker is.</summary>
     public bool Near => BoardZone.Touch(Zone, HeroZone);
     public bool NearOf(Protagonist h) => h.Lives() && BoardZone.Touch(Zone, BoardZone.Of(h.Picture));
 
