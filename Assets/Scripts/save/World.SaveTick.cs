@@ -25,7 +25,7 @@ public sealed partial class World
         SaveQuietly();
     }
 
-    /// <summary>Saves the party at the start of a new sol (a day of the planet).</summary>
+    /// <summary>Saves the party at dawn, or once the world is Settled after it.</summary>
     public void MorningSave()
     {
         if (ZeroSol || GameConfig.I.game.saveMorning < 0.5f && !ReleaseMode.On) return;

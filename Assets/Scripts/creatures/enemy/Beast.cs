@@ -13,7 +13,7 @@ public abstract partial class Beast : Enemy
     /// <summary>The creature's chassis; null for a kind that has none.</summary>
     public BeastParts.Gear Gear { get; private set; }
 
-    /// <summary>Whether the creature shows its walk. MoveX sets it, so each <see cref="Enemy.Think"/> clears it first.</summary>
+    /// <summary>Whether the creature shows its walk. MoveX sets it; a Think that may stand still clears it first.</summary>
     protected bool Moved;
 
     /// <summary>Value of <see cref="Front"/>; −1 until it is measured.</summary>
@@ -98,7 +98,7 @@ public abstract partial class Beast : Enemy
         else if ((Moved || State == St.Flee) && !AweStill) Animate(dt, WalkFps);
     }
 
-    /// <summary>Walks on for a frame: after prey, or else to the players' base.</summary>
+    /// <summary>Walks on for a frame, to the side that Heading chooses.</summary>
     protected void StepHome(float dt)
     {
         float heading = Heading(World.I);

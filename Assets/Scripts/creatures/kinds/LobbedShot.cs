@@ -23,7 +23,7 @@ public abstract class LobbedShot : Component
 
     protected abstract string Sheet { get; }
 
-    /// <summary>Hit points that the shot takes from buildings and robots.</summary>
+    /// <summary>Hit points that the shot takes from all but heroes.</summary>
     protected abstract float Damage { get; }
 
     /// <summary>Grams that the shot knocks out of a hero.</summary>

@@ -39,13 +39,13 @@ public static partial class TouchPad
     [Lasting(Because.INPUT)] static readonly Finger[] fingers = new Finger[MAX];
 
     /// <summary>
-    /// Whether fingers are meant for a window or for the factory's screen. A flight only keeps them from the walker, as it does
-    /// the keys: whoever is in orbit walks there too.
+    /// Whether a window, the loading screen or the factory's screen takes the fingers from the game. A flight doesn't: they also
+    /// steer the player who walks in orbit.
     /// </summary>
     static bool Blocked =>
         ReleaseMenu.IsOpen || Halt.KeysShut || World.I.Alive() is { InScreen: true } w && w.ScreenSeat == World.OwnSeat;
 
-    /// <summary>Whether fingers were meant for a window or a screen in the last frame.</summary>
+    /// <summary>Value of Blocked in the last frame.</summary>
     [Lasting(Because.INPUT)] static bool blockedWas;
 
     /// <summary>

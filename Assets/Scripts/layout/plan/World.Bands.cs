@@ -41,7 +41,7 @@ public sealed partial class World
         }
     }
 
-    /// <summary>Pixels around a cave that large things leave to its cocoons.</summary>
+    /// <summary>Pixels around a cave that landmarks, labs, depots and wrecks leave to its cocoons.</summary>
     public static float CaveRing => Layout.Rift;
 
     /// <summary>Pixels around a cave that belong to it.</summary>

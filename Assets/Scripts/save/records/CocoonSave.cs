@@ -16,9 +16,9 @@ public sealed class CocoonSave
     /// <summary>True once the cocoon has burst empty; the husk goes on hanging for a while.</summary>
     public bool husk;
 
-    /// <summary>Seconds for which the cocoon has been an empty husk, and for which it was whole before.</summary>
+    /// <summary>Seconds for which the cocoon has been an empty husk, and for which it has hung whole.</summary>
     public float huskT, age;
 
-    /// <summary>True while a cocoon that nobody has drained dries up by itself.</summary>
+    /// <summary>True once a cocoon that nobody has drained dries up by itself.</summary>
     public bool withering;
 }

@@ -21,7 +21,7 @@ public static partial class SkyGradients
     }
 
     /// <summary>
-    /// One hour of the sky. It has a palette for air that can be breathed, one for air that can't, and one for a blood night;
+    /// One hour of the sky. It has a palette for air that can be breathed, one for air that can't, and one for a red sky;
     /// each holds five colours as RRGGBBAA: the sky's three bands from the top down, the light and the haze.
     /// </summary>
     [Serializable]

@@ -52,7 +52,7 @@ public sealed partial class HintHolo : Component
     /// <summary>Seconds of the animation, until the next repainting, and until another row may slip.</summary>
     float animT, redrawT, glitchT;
 
-    /// <summary>Rows by which the lines of the picture have moved down.</summary>
+    /// <summary>Rows that the bright band has run down in all.</summary>
     float scroll;
 
     /// <summary>Number of the picture that is shown.</summary>

@@ -12,7 +12,7 @@ public static partial class MusicBoard
     /// Distance of each column from a row's right side. Buttons: rounds of the loop, like, dislike, whether the track is in the
     /// queue. Texts: the track's length, and the parts that it has, an intro and a loop.
     /// </summary>
-    const float C_LOOP = 196, C_LIKE = 162, C_DISLIKE = 128, C_POWER = 94, C_TIME = 50, C_PARTS = 336;
+    const float C_LOOP = 196, C_LIKE = 162, C_DISLIKE = 128, C_POWER = 94, C_TIME = 60, C_PARTS = 336;
 
     static float RowTop(float list, int row) => list - ROW_STEP * (row + 1);
 
@@ -71,7 +71,7 @@ public static partial class MusicBoard
         row.Like = Icon(window, box, I_LIKE, size: 14, "лайк", Like, w - C_LIKE, CY, SIDE, LIKE_FILL);
         row.Dislike = Icon(window, box, I_DISLIKE, size: 14, "дизлайк", Dislike, w - C_DISLIKE, CY, SIDE, DISLIKE_FILL);
         row.Power = Icon(window, box, I_POWER, size: 13, "в очереди", FlipPower, w - C_POWER, CY, SIDE, ring: true);
-        row.Length = Caption(box, "", size: 12, MUTED, w - C_TIME - 10, CY, w: 48, h: 18, TextAlign.Right);
+        row.Length = Caption(box, "", size: 12, MUTED, w - C_TIME, CY, w: 48, h: 18, TextAlign.Right);
         live.Tracks.Add(row);
     }
 }

@@ -6,7 +6,7 @@ namespace Tarnwel;
 // pours in, and the output cools.
 public sealed partial class Reactor
 {
-    /// <summary>Seconds in which one bonus pours into the output, and in which the finished output cools.</summary>
+    /// <summary>Seconds in which "reactorBonus" grams pour into the output, and in which the finished output cools.</summary>
     const float GAIN_POUR = 1.6f, PIP_COOL_TIME = 2.4f;
 
     /// <summary>Steps in which the stake is made smaller until it fits into the output together with its gain.</summary>

@@ -38,7 +38,7 @@ public sealed partial class FreezeTrap : Component
     int fixedSteps;
     double fixedMs;
 
-    /// <summary>Number of sheets that were loaded in this frame.</summary>
+    /// <summary>Number of sheets that were loaded, or read back from the graphics card, in this frame.</summary>
     int loads;
 
     /// <summary>Garbage collections of each generation until the frame began.</summary>
@@ -67,7 +67,7 @@ public sealed partial class FreezeTrap : Component
         if (FrameProf.MsSince(from) is >= 1 and var ms) I.spots.Append($" {what} {ms:0} мс;");
     }
 
-    /// <summary>Notes work that is known to be slow, so that it doesn't count as a freeze.</summary>
+    /// <summary>Notes work that is known to be slow. A freeze that is mostly such work is counted apart.</summary>
     public static void Own(string what, double ms)
     {
         if (I == null) return;
@@ -76,7 +76,7 @@ public sealed partial class FreezeTrap : Component
         else if (!I.own.Contains(what)) I.own += ", " + what;
     }
 
-    /// <summary>Notes that a sheet was loaded in the middle of the game.</summary>
+    /// <summary>Adds a sheet to those of <see cref="loads"/>.</summary>
     public static void Loaded(string sheet)
     {
         if (I != null && ++I.loads <= NAMES) I.loaded.Append(I.loads > 1 ? ", " : "").Append(sheet);

@@ -31,7 +31,7 @@ public static partial class BackdropBuilder
     /// <summary>How far large things, and things at the back of a roof, are darkened, 0 to 1.</summary>
     const float HERO_DIM = 0.22f, BACK_DIM = 0.3f;
 
-    /// <summary>Widths in pixels for which there are struts.</summary>
+    /// <summary>Sizes of struts: about the height in pixels, and half the width.</summary>
     public static readonly int[] STRUTS = [8, 12, 16, 20];
 
     /// <summary>Small things on walls, with their weights.</summary>

@@ -18,7 +18,7 @@ public sealed partial class DayBoardThermo
     const float RISE_FROM = 0.8f, PULSE_FROM = 0.4f;
 
     /// <summary>
-    /// Seconds after the rise in which the new day's white liquid turns red, and in which a ring spreads from it.
+    /// Seconds after MERGE in which the new day's white liquid turns red, and in which a ring spreads from it.
     /// </summary>
     const float COOL = 1.1f, RING = 0.5f;
 

@@ -6,7 +6,7 @@ public static partial class SaltRockKit
     /// <summary>The den's width in pixels. The left den is the right one mirrored within it.</summary>
     public const float Mirror = 505;
 
-    /// <summary>Pixels from the front edge at which the glowing creature in the den is at first, before it wanders.</summary>
+    /// <summary>Pixels from the front edge to the glowing creature before the first frame. SaltBlob counts deep lumps from it.</summary>
     const float HOME = 153.9f;
 
     /// <param name="Home">HOME, but from the den's left edge.</param>
