@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Sets for everything below an object how opaque it is, whether it can be used, and whether it catches the pointer.
+/// Sets for an object and all below it how opaque they are, whether they can be used, and whether they catch the pointer.
 /// </summary>
 public sealed class UiGroup : Component
 {

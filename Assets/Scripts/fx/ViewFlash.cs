@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A flash that dazzles: one colour over the whole of every view that sees where it is.</summary>
+/// <summary>A flash that dazzles: one colour over the whole of every view that is near it.</summary>
 public static class ViewFlash
 {
     /// <summary>Opacity up to which nothing is drawn.</summary>

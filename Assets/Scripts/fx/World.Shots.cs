@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Shots, throws and deaths: they change the game and show it.
 public partial class World
 {
-    /// <summary>Pixels above its feet at which a machine bursts.</summary>
+    /// <summary>Pixels above its feet at which a broken robot bursts.</summary>
     const float BURST_AT = 13.5f;
 
     /// <summary>Number of shots fired at creatures, and of those that hit: bullets, rockets and turrets' bolts.</summary>

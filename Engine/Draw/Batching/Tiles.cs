@@ -15,7 +15,7 @@ static class Tiles
     {
         readonly double length, tile;
         readonly bool backward;
-        readonly int first, last;
+        readonly int first, end;
 
         public Row(double length, double tile, bool backward, double seenFrom, double seenTo)
         {
@@ -23,10 +23,10 @@ static class Tiles
             if (backward) (seenFrom, seenTo) = (length - seenTo, length - seenFrom);
             if (!(tile > 0) || !(length > 0)) return;
             first = (int)Math.Max(0, Math.Floor(seenFrom / tile));
-            last = (int)Math.Min(Math.Ceiling(length / tile), Math.Ceiling(seenTo / tile));
+            end = (int)Math.Min(Math.Ceiling(length / tile), Math.Ceiling(seenTo / tile));
         }
 
-        public int Count => Math.Max(0, last - first);
+        public int Count => Math.Max(0, end - first);
 
         public Piece this[int i]
         {

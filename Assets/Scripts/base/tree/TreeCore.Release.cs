@@ -6,7 +6,7 @@ public partial class TreeCore
     /// <summary>Second of the day up to which a payment still brings the release on the same day.</summary>
     const float FIRST_SECOND = 1;
 
-    /// <summary>Seconds in which a pod falls from space to the ground.</summary>
+    /// <summary>Seconds in which the shuttle's pod falls from space to the ground.</summary>
     const float POD_FALL = 20;
 
     /// <summary>Seconds from which on a wait counts as unknown.</summary>
@@ -39,7 +39,8 @@ public partial class TreeCore
     public bool AsksRelease => At == Stage.Opening && !openGo && !openPaid;
 
     /// <summary>
-    /// Share of the wait for the release that is over: 0 while its hour is unknown, 1 while the dome comes down. −1 without a wait.
+    /// Share of the wait for the release that is over: 0 while its hour is unknown, 1 from the dome's first move. −1 without a wait
+    /// and once the oxygen is out.
     /// </summary>
     public float OxyBar
     {
@@ -77,7 +78,7 @@ public partial class TreeCore
     bool OpenMissed(World world) => openDay < world.Day || openDay == world.Day && (world.IsNight || world.BloodToday);
 
     /// <summary>
-    /// Puts a release off until tomorrow if its hour has passed, or almost, while the biome stood still or was left: it would
+    /// Puts a release off to a later day if its hour has passed, or almost, while the biome stood still or was left: it would
     /// begin before the player has come down from space.
     /// </summary>
     public void HoursSkipped(World world)

@@ -6,7 +6,7 @@ public partial class TreeCore
     /// <summary>Pixels from the tree within which lightning harms the dome; seconds for which the dome then trembles.</summary>
     const float BOLT_REACH = 150, BOLT_SHAKE = 0.5f;
 
-    /// <summary>Strength of acid rain from which on it harms the dome.</summary>
+    /// <summary>Strength of acid rain from which on it acts on the tree and its dome.</summary>
     const float ACID_RAIN = 0.15f;
     static readonly Color ACID_MIST = new(0.6f, 0.95f, 0.35f);
 

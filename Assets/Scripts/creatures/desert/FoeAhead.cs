@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>What the desert's creatures strike on their way.</summary>
+/// <summary>What a <see cref="Chain"/> or a <see cref="Roller"/> strikes on its way.</summary>
 public enum Foe { Wall, Robot, Hero, Titan, Dome }
 
-/// <summary>Something in front of a <see cref="Chain"/> or a <see cref="Roller"/>, that it can strike.</summary>
+/// <summary>Something in front of such a creature, that it can strike.</summary>
 /// <param name="What">The kind of thing. Wall, Robot, Hero and Titan hold the thing itself; all are null for the dome.</param>
 /// <param name="Edge">World x of the thing's near face.</param>
 readonly record struct FoeAhead(

@@ -19,7 +19,7 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Finds out which of tonight and tomorrow night are blood nights, and which of the two days have a red sky: those of planned
+    /// Finds out which of tonight and tomorrow night are blood nights, and which of the two days have an eclipse: those of planned
     /// blood nights, but not that of one which a fallen cave brings (caveBloodSol).
     /// </summary>
     void ForeseeBlood()

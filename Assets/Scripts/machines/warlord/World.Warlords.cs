@@ -10,7 +10,7 @@ public partial class World
     /// <summary>Sides on which a warlord has come down or is falling: 1 is left, 2 is right, 3 is both.</summary>
     public int warlordSides;
 
-    /// <summary>Seconds for which the warlord has been due while nobody is on the way down.</summary>
+    /// <summary>Seconds for which the warlord has been due while no player was in space or on the way down.</summary>
     float followOrphanT;
 
     /// <summary>Whether this is the biome in which the party began. It may have flown away and come back.</summary>
@@ -20,7 +20,7 @@ public partial class World
     public bool WarlordArrived(int side) => (warlordSides & SideBit(side)) != 0;
 
     /// <summary>
-    /// Whether the platform's warlord is on his way down, and there is room for him. He jumps only once; if that descent went to
+    /// Whether the platform's warlord has jumped and still has to come down here. He jumps only once; if that descent went to
     /// another biome, he is awaited here until the party comes back.
     /// </summary>
     public bool WarlordAwaited => (WarlordFollows || WarlordLeftPlatform) && FirstBiome && warlordSides == 0;

@@ -21,7 +21,7 @@ public sealed class TreeSave
     /// <summary>Level of the tree, 0 to 5.</summary>
     public int level;
 
-    /// <summary>Grams in the tree, seconds that it has been in its stage, and how much of the dome stands.</summary>
+    /// <summary>Grams in the tree, seconds in its stage, and how much stands of a dome that is being built or taken down.</summary>
     public float energy, stageT, domeGrow;
 
     /// <summary>Size of the dome, 1 to 5; 0 for none.</summary>
@@ -53,7 +53,7 @@ public sealed class TreeSave
 
     /// <summary>
     /// gatherHold: seconds for which the robots still stay after the release. grown: how far the tree has grown towards the next
-    /// level. freeGrow: how far it has grown after the release. gasFill: how full the dome is.
+    /// level. freeGrow: how far it has grown after the release. gasFill: how full of gas the dome is.
     /// </summary>
     public float gatherHold, grown, freeGrow, gasFill;
 
@@ -99,7 +99,7 @@ public sealed class TreeSave
     /// <summary>Bit mask of the tree's levels at which a weed has grown.</summary>
     public int weedGrown;
 
-    /// <summary>True if there is a weed.</summary>
+    /// <summary>True if there is a weed, or a stain of one.</summary>
     public bool weedAt;
 
     /// <summary>World x of the weed, and the side to which it leans: −1 or 1.</summary>

@@ -47,7 +47,7 @@ public sealed partial class Chain
         bool lands = !struck && FrameIn(BITE_TIME) >= BITE_FRAME;
         struck |= lands;
         if (Ahead(w) is not { } target || target.What != biting || Gap(target) > GRIP) return;
-        // A push tears the jaws off. At many frames per second it moves the chain by less than GRIP in each.
+        // The jaws hold on to the target, but not against a push: it may move the chain by less than GRIP in a frame.
         if (!Pushed) MoveX(face * Math.Max(0, Gap(target)));
         if (lands) Strike(w, target);
     }

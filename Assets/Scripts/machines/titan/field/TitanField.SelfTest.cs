@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // A launch key lets the titan check itself: the hero walks up, climbs in, drives to and fro, and climbs out again. The program
-// ends with code 1 when a step takes too long.
+// ends with code 1 when a step takes too long or the titan is wrecked.
 public partial class TitanField
 {
     enum TestStep { Approach, Board, Drive, Leave, Over }

@@ -17,7 +17,7 @@ public partial class Warlord
     /// <summary>What a push adds to "spread", and its greatest value.</summary>
     const float SPREAD_KICK = 0.6f, SPREAD_MOST = 1.6f;
 
-    /// <summary>Share of "spread" that is kept per tick, and share of the way to its goal that it covers per tick.</summary>
+    /// <summary>Lowest goal of "spread", as a share of its value, and share of the way to its goal that it covers per tick.</summary>
     const float SPREAD_KEPT = 0.97f, SPREAD_FOLLOW = 0.3f;
 
     /// <summary>Frames in which a leg snaps open.</summary>

@@ -33,7 +33,7 @@ public sealed partial class PlatformWarlord
     /// <summary>Pixels above the pod at which he is gone.</summary>
     const float REL_GONE = 900;
 
-    /// <summary>Pixels above the pod at which he appears if he follows it to another biome.</summary>
+    /// <summary>Pixels above the pod at which he appears if he is made only when it falls.</summary>
     const float CHASE_FROM = 320;
 
     /// <summary>Springs that hold him at these heights, in radians per second.</summary>
@@ -50,7 +50,6 @@ public sealed partial class PlatformWarlord
     /// <summary>x0, diveTo: start and end of the dive. deckY: height of the deck.</summary>
     float x0, diveTo, deckY;
 
-    /// <summary>True once the dive's sound has played.</summary>
     bool divePlayed;
 
     /// <summary>True once he has fallen behind.</summary>
