@@ -15,9 +15,6 @@ public sealed partial class SandOracle
     /// <summary>Sorting orders of what is in front, and of the dome.</summary>
     const int FRONT = BAND_FRONT, ORDER_DOME = FRONT + 6;
 
-    /// <summary>Random seed of the backpack.</summary>
-    const int PACK_SEED = 3;
-
     /// <summary>For each glass the layer of the backpack that it pours.</summary>
     static readonly string[] PARTS = ["rim", "cover", "core"];
 
@@ -50,7 +47,7 @@ public sealed partial class SandOracle
         if (World.I.hero.Alive() is not { } hero) return;
         target = PackShape.Upgrade(hero.PackShape);
         var source = new SceneObject("pack_source", Object);
-        var pack = new Backpack(source, target, sortOrder: 0, PACK_SEED);
+        var pack = new Backpack(source, target, sortOrder: 0, seed: 0);
         packSize = new(pack.CanvasSize.W, pack.CanvasSize.H);
         var whole = pack.Picture();
         var place = pour[0].Fit(whole);

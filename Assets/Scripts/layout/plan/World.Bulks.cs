@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The silhouettes of large things, each measured once where it stands.
 public sealed partial class World
 {
-    /// <summary>Height in pixels up to which nothing may stand in front of a strait.</summary>
+    /// <summary>Height in pixels of a strait's silhouette. Any would do: nothing may stand in front of it, however low.</summary>
     const float STRAIT_TOP = 400;
 
     /// <summary>Silhouettes that have been measured; null until they are asked for.</summary>

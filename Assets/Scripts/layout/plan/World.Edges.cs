@@ -9,8 +9,8 @@ public sealed partial class World
     /// </summary>
     const float EDGE_ROOM = 100, EDGE_MARGIN = 16;
 
-    /// <summary>Pixels that the paw of RiftBoss reaches towards the base.</summary>
-    const float BOSS_PAW = 145;
+    /// <summary>Pixels that things keep from RiftBoss, besides EDGE_MARGIN.</summary>
+    const float RIFT_ROOM = 145;
 
     /// <summary>Half widths in pixels of the charge station and of the factory, as they are drawn.</summary>
     const float STATION_DRAWN = ChargeStation.HALF_W, FACTORY_DRAWN = Factory.HALF_W;
@@ -28,7 +28,7 @@ public sealed partial class World
         float edge = HalfOf(side) - YardRoomOf(side) - EDGE_ROOM;
         foreach (var end in Stage.GetAll<MapEdge>()) edge = Math.Min(edge, Inner(end, side, shownAboveGround: false));
         foreach (var boss in Stage.GetAll<RiftBoss>())
-            edge = Math.Min(edge, Inner(boss, side, shownAboveGround: true) - BOSS_PAW);
+            edge = Math.Min(edge, Inner(boss, side, shownAboveGround: true) - RIFT_ROOM);
         float claw = Math.Max(0, GameConfig.I.bosses.saltClawReach);
         foreach (var boss in Stage.GetAll<SaltRock>()) edge = Math.Min(edge, Inner(boss, side, shownAboveGround: true) - claw);
         return edge - EDGE_MARGIN;

@@ -15,7 +15,7 @@ public sealed partial class World
     /// <summary>Width in pixels of the open ground where the boss is fought.</summary>
     public const float ARENA = 400;
 
-    /// <summary>Distance from the base at which that ground begins; NaN where there is none.</summary>
+    /// <summary>Distance from x = 0 at which that ground begins; NaN where there is none.</summary>
     [Party] public static float ArenaLo = float.NaN;
 
     /// <summary>Side of the workshop in Constant 0, the land before the first caves: −1 or 1; 0 while none is planned.</summary>
@@ -23,14 +23,14 @@ public sealed partial class World
 
     /// <summary>
     /// Ground that straits keep off. bigSpans is under large things. doorSpans is in front of doors, and around labs, piles,
-    /// workshops and the shaft; walls and turrets keep off it too.
+    /// the backpack workshop, the shaft and other straits; walls and turrets keep off it too.
     /// </summary>
     [Party] public static readonly List<(float lo, float hi)> bigSpans = [], doorSpans = [];
 
-    /// <summary>Ground of woods, doors and the backpack workshop; the titan's scattered pieces keep off it, with a gap.</summary>
+    /// <summary>Ground of the forest, doors and the backpack workshop; the titan's scattered pieces keep off it, with a gap.</summary>
     [Party] public static readonly List<(float lo, float hi)> keyBlocks = [];
 
-    /// <summary>The titan's shaft with room for its near wreck; NaN without one.</summary>
+    /// <summary>Ground of the titan's shaft and of the pieces of wreck beside it; NaN without a shaft.</summary>
     [Party] public static (float lo, float hi) shaftZone = (float.NaN, float.NaN);
 
     // Planned places, NaN for none.

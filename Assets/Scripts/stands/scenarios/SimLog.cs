@@ -35,11 +35,11 @@ sealed class SimLog(World w)
         var walls = w.Walls.Where(wall => wall.Lives() && (wall.Level > 0 || wall.Pending || wall.Ruined)).Select(wall =>
             $"{wall.Side * (wall.Slot + 1)}:{wall.Level}/{wall.Hp}" +
             $"{(wall.Pending ? "+" : "")}{(wall.Ruined ? "~" + wall.Ruin : "")}");
-        float ore = w.Rocks.Sum(rock => rock.Lives() ? rock.ChargeLeft : 0);
+        float crystal = w.Rocks.Sum(rock => rock.Lives() ? rock.ChargeLeft : 0);
         var (me, station, herds) = (w.hero.Alive(), w.Station.Alive(), w.fauna.Alive());
         return $"t={(int)simT,3} sol={w.Day} {(w.IsNight ? 'N' : 'D')} energy={me?.Energy ?? 0:F1} " +
             $"base={station?.Energy ?? 0:F1} " +
-            $"ore={ore:F1} enemies={w.Enemies.Count} robots={{ {string.Join(", ", roles)} }} walls={string.Join(',', walls)} " +
+            $"ore={crystal:F1} enemies={w.Enemies.Count} robots={{ {string.Join(", ", roles)} }} walls={string.Join(',', walls)} " +
             $"fired={w.ShotsFired} hits={w.Hits} hero={me?.Status}@{me?.X ?? 0:F0} " +
             $"herd={herds?.Report()} forest={herds?.WoodsReport()} dunes={herds?.DunesReport()} " +
             $"ruin={w.Hq.Alive()?.Ruin ?? 0:F2}/{w.Factory.Alive()?.Ruin ?? 0:F2}/{station?.Ruin ?? 0:F2} " +

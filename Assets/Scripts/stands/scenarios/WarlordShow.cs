@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Shows the warlord for a launch key: landing (no word), besieging a cave ("siege"), in front of the boss with the eye ("boss")
-/// or of the salt den ("salt"), at the parade ("salute"), or pacing on the spot ("walk", "run", "walkrun").
+/// or of the salt den ("salt"), at the parade ("salute"), or pacing to and fro ("walk", "run", "walkrun").
 /// The word may end with "left", for the left side of the map.
 /// </summary>
 sealed class WarlordShow(World w)

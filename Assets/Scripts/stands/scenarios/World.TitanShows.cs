@@ -58,7 +58,7 @@ public partial class World
     }
 
     /// <summary>
-    /// Lets the second player climb in when the launch key says, as soon as a titan is there and he has left the base.
+    /// Lets the second player climb in when the launch key says, as soon as a titan is there and he steers his walker.
     /// </summary>
     /// <param name="simT">Game seconds since the tests for two players began.</param>
     internal void CoopTitanTick(float simT)

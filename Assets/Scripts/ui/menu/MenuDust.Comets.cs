@@ -6,7 +6,7 @@ public sealed partial class MenuDust
     /// <summary>Radius of the first comet's orbit in the menu's pixels, and the comets' speed in radians per second.</summary>
     const float COMET_R = 143, COMET_SPEED = -0.16f;
 
-    /// <summary>Dots of a comet's tail, and how many of them, next to its head, are drawn wider.</summary>
+    /// <summary>Dots of a comet's tail, and the number of the one towards which it narrows, in steps of whole dots.</summary>
     const int TAIL = 70, TAIL_WIDE = 25;
 
     /// <summary>Sparks behind a comet.</summary>

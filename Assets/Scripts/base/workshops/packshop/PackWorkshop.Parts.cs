@@ -6,10 +6,7 @@ public partial class PackWorkshop
     /// <summary>Numbers of the three parts.</summary>
     const int RIM = 0, COVER = 1, CORE = 2;
 
-    /// <summary>Random seed of the grains that are seen in the backpack.</summary>
-    const int PACK_SEED = 3;
-
-    /// <summary>Pixels by which the halo reaches beyond the core, and beyond the cover.</summary>
+    /// <summary>Pixels that the halos' pictures have on each side of the core, and of the cover.</summary>
     const int HALO = 2, COVER_GLOW = 6;
 
     static readonly string[] PARTS = ["rim", "cover", "core"];
@@ -20,7 +17,7 @@ public partial class PackWorkshop
     readonly Texture[] partTex = new Texture[CELLS], haloTex = new Texture[CELLS];
 
     /// <summary>
-    /// Box around each part's pixels in its picture, and pixels by which the part's halo reaches beyond that.
+    /// Box around each part's pixels in its picture, and pixels by which the picture of its halo is larger on each side.
     /// </summary>
     readonly RectInt[] partBox = new RectInt[CELLS];
     readonly int[] haloPad = [0, COVER_GLOW, HALO];
@@ -37,7 +34,7 @@ public partial class PackWorkshop
     {
         next = shape;
         var source = new SceneObject("pack_source", Object);
-        var pack = new Backpack(source, shape, sortOrder: 0, PACK_SEED);
+        var pack = new Backpack(source, shape, sortOrder: 0, seed: 0);
         for (int i = 0; i < CELLS; i++)
         {
             partTex[i] = pack.PartTexture(PARTS[i]);

@@ -33,7 +33,7 @@ public partial class ColossusRig
 
     Lift lift;
 
-    /// <summary>liftT: seconds in the current state. blinkT: seconds that the lamps have blinked.</summary>
+    /// <summary>liftT: seconds in the current state. blinkT: clock of the blinking lamps, in seconds.</summary>
     float liftT, blinkT;
 
     /// <summary>drop: how far the deck is down, 0 to 1. lip: how far its ramps are up, 0 to 1.</summary>

@@ -24,8 +24,8 @@ public sealed class TitanInstitute : Entity
     const float FLOOD_FALLOFF = 0.7f;
 
     /// <summary>
-    /// The floodlights: place in pixels from the ruin's middle, direction in degrees (0 is up), degrees between the edges of the
-    /// cone, pixels that it reaches, colour, and brightness.
+    /// The floodlights: place in pixels from the ruin's middle, direction in degrees (0 is up, 90 left), degrees between the edges
+    /// of the cone, pixels that it reaches, colour, and brightness.
     /// </summary>
     static readonly (float X, float Y, float Angle, float Width, float Range, int Rgb, float Power)[] FLOODS =
     [
