@@ -12,7 +12,7 @@ public sealed record LoopPhase(string Name, LoopStep[] Steps);
 /// </summary>
 public static class FrameLoop
 {
-    /// <summary>The engine's own steps. Those that do nothing only keep a place for steps of others.</summary>
+    /// <summary>The engine's own steps. "Fixed" ones, too, run once a frame. Empty ones keep a place for steps of others.</summary>
     public static LoopPhase[] Standard =>
     [
         new("Fixed",

@@ -29,7 +29,7 @@ sealed class ClipAreas
     }
 
     /// <summary>
-    /// Adds the part of an earlier area, or of the screen for −1, that lies within four corners. Returns its index.
+    /// Adds the area between four corners, cut down to the part within an earlier area unless that is −1. Returns its index.
     /// </summary>
     public int Add(int within, ReadOnlySpan<Vector2> four)
     {

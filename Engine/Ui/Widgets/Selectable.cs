@@ -15,7 +15,7 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IHover
     /// <summary>Whether the graphic is tinted by the state of this element.</summary>
     public bool Tinted { get; set => Change(ref field, value); } = true;
 
-    /// <summary>True if it is interactable and no group above forbids using it.</summary>
+    /// <summary>True if it is enabled and interactable, and no group above forbids using it.</summary>
     public bool Usable => Interactable && Enabled && UiGroup.Allows(Object);
 
     private protected bool Pressed => pressed;

@@ -40,8 +40,8 @@ public partial class Wall
     const float CHASE_LEAD = 0.013f;
 
     /// <summary>
-    /// Pixels from the wall's foot to the repair lamp, by tier, on the right side of the base. Tier 0 is a wall that has just
-    /// fallen, while its lamp goes out.
+    /// Pixels from the wall's foot to the repair lamp, by tier, on the right side of the base. Tier 0 is a wall that was taken
+    /// off a test stand, while its lamp goes out.
     /// </summary>
     static readonly float[] REPAIR_LAMP_X = [-5, -5, -5, -2], REPAIR_LAMP_Y = [21, 21, 37, 44];
 

@@ -23,7 +23,7 @@ public abstract class RaidKind
     public Func<Enemy> Make { get; protected set; }
     public Type Class { get; protected set; }
 
-    /// <summary>The first night in a biome on which the kind may come, from 1; 0 when it never does by itself.</summary>
+    /// <summary>The first night in a biome on which the kind may come, from 1; 0 for one that raids don't draw.</summary>
     public int FromSol => from == null ? 0 : Math.Max(Whole(from), 1);
 
     /// <summary>How readily the kind is drawn for a night's crowd.</summary>

@@ -75,7 +75,7 @@ public static partial class CheatIcons
         icon(slot, ink);
     }
 
-    /// <summary>Makes a button in the parent's upper right corner that only shows while the pointer is over it.</summary>
+    /// <summary>Makes a button in the parent's upper right corner that is nearly invisible until the pointer is over it.</summary>
     public static UiObject Ghost(UiObject parent, Vector2 pos, float size, Action<UiObject, Color> icon, Action click)
     {
         var ghost = Rect(parent, "ghost", SettingsMenu.CLEAR);

@@ -15,7 +15,7 @@ public static partial class CheatIcons
         .Line(0.17f, 0.54f, 0.06f, 0.54f, 0.1f).Line(0.83f, 0.54f, 0.94f, 0.54f, 0.1f)
         .Line(0.24f, 0.8f, 0.15f, 0.89f, 0.1f).Line(0.76f, 0.8f, 0.85f, 0.89f, 0.1f).Line(0.5f, 0.85f, 0.5f, 0.94f, 0.1f));
 
-    /// <summary>A skull, for letting a wall, machines and creatures fight each other.</summary>
+    /// <summary>A skull, for setting robots against a crowd of creatures.</summary>
     public static void Brawl(UiObject at, Color col) => Put(at, col, "skull", static ink => SkullOf(ink, 3));
 
     /// <summary>Another skull, for killing everything at once.</summary>

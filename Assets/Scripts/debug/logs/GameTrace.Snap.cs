@@ -8,9 +8,7 @@ public static partial class GameTrace
     /// <summary>Real seconds after which the head line is written even though nothing has changed.</summary>
     const float HEARTBEAT = 30;
 
-    /// <summary>
-    /// Characters that a section has room for. The builders are used again, so that a snapshot makes no garbage.
-    /// </summary>
+    /// <summary>Characters reserved for a section. The builders are used again, so that a snapshot makes no garbage.</summary>
     const int ROOM = 4096;
 
     [Lasting(Because.SCRATCH)] static readonly StringBuilder sb = new(ROOM);

@@ -9,7 +9,7 @@ public partial class Robot
     /// <summary>Places that are tried for a robot until one has enough room.</summary>
     const int LAUNCH_TRIES = 8;
 
-    /// <summary>Robots with a place from which they watch the rocket; whoever is called away to work keeps it.</summary>
+    /// <summary>Robots with a place to watch the rocket from. One that is called away keeps it until it is idle again.</summary>
     [Party] static readonly List<Robot> launchCrowd = [];
 
     /// <summary>

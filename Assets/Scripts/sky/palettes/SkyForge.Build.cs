@@ -30,7 +30,7 @@ public sealed partial class SkyForge
         DAY = new(0.86f, 0.74f, 0.44f), NIGHT = new(0.2f, 0.24f, 0.42f), CHOSEN = new(0.18f, 0.42f, 0.48f),
         MARK = new(1, 0.85f, 0.3f), TIME_INK = new(0.55f, 0.6f, 0.7f), HORIZON_LINE = new(1, 0.15f, 0.12f, 0.9f);
 
-    /// <summary>Can't be seen, but a panel of this colour still catches clicks, unlike a wholly transparent one.</summary>
+    /// <summary>Can't be seen, but a panel of this colour catches clicks by itself, unlike a wholly transparent one.</summary>
     static readonly Color UNSEEN = Color.White.WithAlpha(0.001f);
 
     /// <summary>A state's line in the list, and its tick under the strip. Dot: shown if it differs from the built-in state.</summary>

@@ -3,8 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The tree's plinth takes energy in by the claw on its left, and gives it by the tap on its right. Sixteen frames bring an arm out,
-/// the others run energy along it. The cup must lie where the game stands its mast (PlinthArm.AntennaFoot).
+/// The tree's plinth takes energy in by the claw on its left, and gives it by the tap on its right. The game
+/// stands a mast on either (PlinthArm.AntennaFoot), so the claw's hand and the tap's cup must lie there.
 /// </summary>
 static class HeartArms
 {
@@ -19,7 +19,7 @@ static class HeartArms
         Giver = new("plinth_giver", 56, 52, Out + Loop, foot: (28, 0), (c, frame) => PaintGiver(c, frame)),
         Wreck = new("plinth_claw_wreck", 28, 20, frames: 1, foot: (14, 0), (c, _) => PaintWreck(c));
 
-    /// <summary>The arm has broken off above its cup, which is still open, with a last blue spark in it.</summary>
+    /// <summary>The broken claw: a stump of the arm, and its hand, still open, with a last blue spark in it.</summary>
     static void PaintWreck(Canvas c)
     {
         c.Paint(Capsule(V(11, 3), V(1, 3), 3.2f, 2.8f), Ramp.Hazard, Join.Deep);

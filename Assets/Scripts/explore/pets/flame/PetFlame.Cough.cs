@@ -53,6 +53,7 @@ public sealed partial class PetFlame
     /// <summary>Seconds until the next cough, and the next wisp.</summary>
     float coughT, wispT;
 
+    /// <summary>Notes where the mouth is in each picture, and makes the picture of the smoke.</summary>
     void MakeCough()
     {
         foreach (var (sheet, rows) in PetFlameData.MOUTH) Chart(mouth, sheet, (_, i) => rows[Math.Min(i, rows.Length - 1)]);
