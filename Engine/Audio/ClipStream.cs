@@ -82,8 +82,8 @@ sealed class ClipStream(AudioClip clip) : IFrames, IThreadPoolWorkItem
     }
 
     /// <summary>
-    /// A frame before the clip's start or after its end: the wave goes straight on, nearly as the next piece of music will.
-    /// Repeating the last frame instead would click.
+    /// A frame before the clip's start or after its end: the wave goes on in a straight line. Repeating the last frame instead
+    /// would click where one piece of music follows another.
     /// </summary>
     Vector2 Beyond(int edge, int inner, int steps) =>
         At(edge) + (At(edge) - At(Math.Clamp(inner, 0, Frames - 1))) * Math.Min(steps, 2);

@@ -68,9 +68,9 @@ static class FlacChannel
     }
 
     /// <summary>
-    /// Reads the errors of the predictions. They lie in stretches of equal length. Each stretch says how many low bits of an
-    /// error are written out; the number above them is a count of 0 bits. With all bits of that width set, the errors are plain
-    /// numbers.
+    /// Reads the errors of the predictions. They lie in stretches of equal length. Each begins with the number of low bits that
+    /// are written out of an error; the number above these is a count of 0 bits. With all its bits set, the first number means
+    /// that the errors are plain numbers.
     /// </summary>
     static void ReadErrors(FlacBits bits, Span<int> samples, int first)
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A number or colour of an effect that the effect designer can change.</summary>
+/// <summary>A number or colour of an effect that the effect designer can change. A colour ignores min, max and step.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class KnobAttribute(string title, float min, float max, float step, string hint = "") : Attribute
 {

@@ -8,7 +8,7 @@ namespace Tarnwel.Engine;
 /// </summary>
 sealed class MaskCuts
 {
-    /// <summary>Maximum number of masks in a view: each has one bit of a number.</summary>
+    /// <summary>Maximum number of masks in a view: each has one bit of a ulong.</summary>
     const int MOST = 64;
 
     /// <summary>The highest number that a pixel of the stencil buffer can hold.</summary>

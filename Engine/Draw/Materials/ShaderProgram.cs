@@ -13,7 +13,7 @@ internal enum PictureFrom
     SmoothPages,
 }
 
-/// <summary>One pass, compiled. It remembers which values it holds and sends only changed ones.</summary>
+/// <summary>One pass, compiled. It remembers whose values it holds, and sends its numbers again only after a change.</summary>
 internal sealed unsafe class ShaderProgram
 {
     /// <summary>One value that the program takes. Length counts an array's elements; Unit is that of a texture.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Sand on a robot that a lump of it has struck: grains that crawl along its outline, slide off and are shaken off.</summary>
+/// <summary>Sand on a robot that a lump of sand has struck: grains crawl along its outline and fall off.</summary>
 public sealed partial class SandCoat : Component
 {
     struct Grain

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What a player could know of the world: the bot plans only with things that have been on its screen.</summary>
+/// <summary>What a player could know of the world. The bot plans with nothing else, unless SeeAll is set.</summary>
 public sealed partial class BotEyes(bool seeAll)
 {
     /// <summary>A thing as it was when last seen.</summary>
@@ -11,13 +11,13 @@ public sealed partial class BotEyes(bool seeAll)
         /// <summary>Word by which the brain knows what sort of thing it is, such as "wall".</summary>
         public string Kind;
 
-        /// <summary>X at which a beam would link to the thing.</summary>
+        /// <summary>X of the thing's antenna, to which a beam links, or its own without one.</summary>
         public float X;
 
         /// <summary>Game time at which the thing was last seen.</summary>
         public float At;
 
-        /// <summary>Whether the thing took energy when it was last seen, and whether it gave some.</summary>
+        /// <summary>Whether the thing could take energy when it was last seen, and whether it could give some.</summary>
         public bool Accepts, Supplies;
     }
 

@@ -8,7 +8,7 @@ public sealed class CaravanSave
     const double LONGEST_TRIP = 5000;
 
     /// <summary>
-    /// Minimum pixels from the middle of the headquarters to the stop and to an oasis. Other buildings are farther off, but the
+    /// Minimum pixels from the middle of the headquarters to the stop and to an oasis. It is less than for other buildings: the
     /// camp lies to the left of its stop, and the oases of a slow caravan lie beside the base.
     /// </summary>
     const double NEAREST = 70;

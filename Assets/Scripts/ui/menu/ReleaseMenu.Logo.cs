@@ -15,7 +15,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Seconds from which a touch of the logo counts as a long press.</summary>
     const float LOGO_HOLD = 0.8f;
 
-    /// <summary>Pixels by which the shade behind the logo is larger on each side.</summary>
+    /// <summary>Menu pixels by which the shade behind the logo is larger on each side.</summary>
     const int SHADE_WIDE = 40, SHADE_HIGH = 16;
 
     /// <summary>Opacity of the middle of the shade behind the logo.</summary>
@@ -29,7 +29,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Real time at which a finger went down on the logo; −1 for none.</summary>
     double logoDownAt = -1;
 
-    /// <summary>Whether the finger on the logo has already switched the mode by a long press.</summary>
+    /// <summary>Whether this touch of the logo has already counted as a long press.</summary>
     bool logoHeld;
 
     /// <summary>Returns whether the logo was tapped to open the settings window, and forgets that.</summary>
@@ -93,7 +93,7 @@ public sealed partial class ReleaseMenu
     }
 
     /// <summary>
-    /// Handles a finger on the logo: a tap opens the developers' tools, a long press returns to the players' game.
+    /// Handles a finger on the logo: a tap opens the settings window in the developers' game, a long press returns to the players'.
     /// </summary>
     void LogoTouch()
     {

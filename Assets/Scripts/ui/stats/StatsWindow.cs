@@ -83,7 +83,7 @@ public sealed partial class StatsWindow : Component
     void Hide() => Object.Active = false;
 
     /// <summary>
-    /// Pauses the game. It also stops time by itself, as a menu that closes above the window would end the pause.
+    /// Pauses the game. It also holds time, since the pause menu would end the pause if it closed meanwhile.
     /// </summary>
     protected override void OnShow()
     {

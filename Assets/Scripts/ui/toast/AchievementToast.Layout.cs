@@ -79,7 +79,7 @@ public sealed partial class AchievementToast
         float step = Math.Max(Cfg.titleStep, 0.001f), since = card.t - Cfg.titleStart, takes = step * title.Length;
         int typed = Math.Clamp(Maths.FloorInt(since / step), 0, title.Length);
 
-        // The last letters stay white for a moment. When that is over, the number grows once more, so that the text is set again.
+        // The last letters stay white for a moment. Then "state" grows by FRESH, and the text is set again without white ones.
         int state = since > takes + FRESH_FOR ? typed + FRESH : typed, settled = Math.Max(state - FRESH, 0);
         if (state != card.titleShown)
             card.title.Text = $"{title[..settled]}<color=#ffffff>{title[settled..typed]}</color>{Hidden(title[typed..])}";

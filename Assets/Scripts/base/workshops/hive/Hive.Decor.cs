@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The small machinery on the building: the hive's decor, "hd" for short. It always runs, but is painted only while it is seen.
+// The small machinery on the building: the hive's decor, "hd" for short. It moves on unseen, but is painted only while it is seen.
 public partial class Hive
 {
     /// <summary>Width, height and left edge in pixels of the picture with the small machinery.</summary>
@@ -49,7 +49,7 @@ public partial class Hive
     /// <summary>Pixels by which the fan's blades have moved on.</summary>
     float fanA;
 
-    /// <summary>Whether the small machinery works.</summary>
+    /// <summary>Whether the hive makes a nose, for which the small machinery works.</summary>
     bool HdWorking => stage is Stage.Atoms or Stage.Print or Stage.Opening;
 
     void DecorInit()

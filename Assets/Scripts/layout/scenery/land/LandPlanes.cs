@@ -63,7 +63,7 @@ public sealed partial class LandPlanes(World w)
     public SpriteRenderer foreLayer { get; private set; }
     public SpriteRenderer foreFillSr { get; private set; }
 
-    /// <summary>The earth that goes on below the ridge and sinks into the dark. Only a view that has risen shows it.</summary>
+    /// <summary>The earth that goes on below the ridge and sinks into the dark. A view at rest doesn't reach down to it.</summary>
     SpriteRenderer belowRidge;
 
     /// <summary>The colour below the ground.</summary>

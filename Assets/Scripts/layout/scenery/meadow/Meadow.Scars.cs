@@ -20,7 +20,7 @@ public sealed partial class Meadow
     /// <summary>Seconds for which a new fire flares, dry grass glows, and ash fades.</summary>
     public const float FLASH = 0.12f, EMBER = 0.8f, ASH_FADE = 3;
 
-    /// <summary>Maximum seconds between the moments at which two neighbouring plants catch fire.</summary>
+    /// <summary>Maximum seconds after which a plant catches fire on ground that burns.</summary>
     public const float CATCH_SPREAD = 0.25f;
 
     /// <summary>Pixels of ground that burn and heal as one.</summary>

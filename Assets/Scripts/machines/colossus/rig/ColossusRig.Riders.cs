@@ -31,7 +31,7 @@ public partial class ColossusRig
         public bool Armed = true;
 
         /// <summary>Whether the rider is up in the hull and is still his seat's hero.</summary>
-        public bool Sits => R == Ride.Inside && H == Seat.Hero;
+        public bool InHull => R == Ride.Inside && H == Seat.Hero;
     }
 
     /// <summary>Pixels between the two riders.</summary>

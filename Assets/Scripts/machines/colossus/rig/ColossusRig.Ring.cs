@@ -63,7 +63,7 @@ public partial class ColossusRig
         bool hold = false;
         foreach (var rider in riders)
         {
-            if (!rider.Sits) continue;
+            if (!rider.InHull) continue;
             count++;
             hold |= rider.Seat.Input.Held(Command.Up) || rider.Seat.Input.Held(Forward) || rider.Seat.Input.Held(Command.Action);
         }
@@ -93,7 +93,7 @@ public partial class ColossusRig
     {
         foreach (var rider in riders)
         {
-            if (!rider.Sits) continue;
+            if (!rider.InHull) continue;
             foreach (var command in (ReadOnlySpan<Command>)[Command.Up, Forward, Command.Action]) rider.Seat.Input.Eat(command);
             rider.H.LeaveLift(seated: true);
             Vacate(rider, rider.Armed);

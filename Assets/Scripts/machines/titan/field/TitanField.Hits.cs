@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What bosses and creatures do to the titan.
 public partial class TitanField
 {
-    /// <summary>Place at which blows are aimed: pixels behind the titan's middle, and above its feet.</summary>
+    /// <summary>Place at which the rift boss aims its spit: pixels behind the titan's X, and above its feet.</summary>
     const float HIT_BACK = 15, HIT_UP = 120;
 
     /// <summary>Seconds within which several hits make one sound.</summary>
@@ -29,13 +29,13 @@ public partial class TitanField
     /// <summary>The titan, while there is one that can be hurt.</summary>
     public static TitanField Living => I.Alive() is { BodyAlive: true } titan ? titan : null;
 
-    /// <summary>Hit points; 0 for a titan that dies, −1 for one that is still being made.</summary>
+    /// <summary>Hit points; 0 for a titan that dies.</summary>
     public float Hp
     {
         // The settings may lower the maximum at any time.
         get => Math.Min(field, MaxHp);
         private set;
-    } = -1;
+    }
     public float MaxHp => Math.Max(1, Cfg.hp);
     public Vector2 HitCenter => new(X - HIT_BACK * rig.Facing, rig.Object.Position.Y + HIT_UP);
 
@@ -89,13 +89,6 @@ public partial class TitanField
         float step = knockLeft * Ease.Approach(KNOCK_RATE * dt);
         knockLeft -= step;
         swap.Shove(step);
-    }
-
-    /// <summary>Shows the titan's damage, which also lets its lamps flicker.</summary>
-    void Damage(float dt)
-    {
-        ShowDamage(dt);
-        rig.Flickered = dmgFx.LightsOut;
     }
 
     void ShowDamage(float dt) => dmgFx.Tick(rig, Hp, MaxHp, dt, rig.LayerRenderer(FRONT_LAYER).Alive()?.Order ?? ORDER);

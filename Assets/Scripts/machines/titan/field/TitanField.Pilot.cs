@@ -54,7 +54,7 @@ public partial class TitanField
         Bind(seat: 0);
     }
 
-    /// <summary>For cheats and test stands: puts the titan's pilot back into his walker at once, even if that was wrecked.</summary>
+    /// <summary>For cheats: puts the titan's pilot back into his walker at once, even if that was wrecked.</summary>
     public void CheatLeave(int seat)
     {
         if (seat != PilotSeat || !Pilot) return;

@@ -40,7 +40,7 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
 
     static GameConfig.TitanCfg Cfg => GameConfig.I.titan;
 
-    /// <summary>Adds a titan that no shaft has built.</summary>
+    /// <summary>Adds a titan without a shaft.</summary>
     public static void Spawn(World w, float x)
     {
         var rig = new SceneObject("titan", w.Stage) { Position = new(Maths.Round(w.HoldX(x)), 0) }.Add<TitanRig>();
@@ -49,7 +49,7 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
         Adopt(w, rig);
     }
 
-    /// <summary>Takes over a body that has left its shaft.</summary>
+    /// <summary>Makes a titan of a body, which has left its shaft or never had one.</summary>
     public static TitanField Adopt(World w, TitanRig rig)
     {
         var titan = new SceneObject("TitanField", w.Stage).Add<TitanField>();
@@ -94,7 +94,8 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
         StompFoes(axis);
         swap.Follow();
         swap.Invite();
-        Damage(dt);
+        ShowDamage(dt);
+        rig.Flickered = dmgFx.LightsOut;
         Zoom();
     }
 

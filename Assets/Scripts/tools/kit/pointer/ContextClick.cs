@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>A right click that opens a menu.</summary>
+/// <summary>Runs an action on a right click, usually one that opens a menu.</summary>
 public sealed class ContextClick : Component, IPointerDown, IClick
 {
     /// <summary>Called with the pointer's place on the screen.</summary>
     public Action<Vector2> act;
 
-    /// <summary>Whether the left button was held as well, which doesn't open a menu.</summary>
+    /// <summary>Whether the left button was held when the right one went down. Such a click does nothing.</summary>
     bool chord;
 
     public void OnPointerDown(PointerEvent e)

@@ -7,15 +7,13 @@ public sealed class BlinkSteadySample : Component
 
     RawImage glow;
 
-    /// <summary>Size of the lamp from its bottom to its top, in world pixels.</summary>
+    /// <summary>Height of the lamp, in pixels of the world.</summary>
     int height;
 
     /// <summary>Interface units that a pixel of the world takes.</summary>
     float unit;
     Color tint;
 
-    /// <param name="lampHeight">Size of the lamp from its bottom to its top, in pixels of the world.</param>
-    /// <param name="perPixel">Units of the interface for each of them.</param>
     public void Set(RawImage image, int lampHeight, float perPixel, Color color)
     {
         (glow, height, unit, tint) = (image, lampHeight, perPixel, color);

@@ -9,7 +9,7 @@ public sealed partial class SoundForge
     /// <summary>Real time at which that word disappears; below 0 if there is none.</summary>
     double tellUntil = -1;
 
-    /// <summary>Knobs that come with a pasted sound.</summary>
+    /// <summary>Knobs of pasted sounds, by the key of the variant that gets them.</summary>
     [Lasting(Because.TOOL)] static readonly Dictionary<string, SoundShape.Knobs> pasteKnobs = [];
 
     /// <summary>Whether a variant keeps its recording when its whole row gets new ones.</summary>
