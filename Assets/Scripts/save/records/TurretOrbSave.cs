@@ -20,6 +20,8 @@ public sealed class TurretOrbSave
     public bool tagged;
 
     public float hp;
+
+    /// <summary>True from the loss of the last hit point until the orb is whole again.</summary>
     public bool broken;
 
     /// <summary>Side of the base on which the orb's turret stands: −1 is left, 1 is right; 0 without a turret.</summary>

@@ -50,10 +50,7 @@ public sealed partial class PlatformWarlord
     /// <summary>x0, diveTo: start and end of the dive. deckY: height of the deck.</summary>
     float x0, diveTo, deckY;
 
-    bool divePlayed;
-
-    /// <summary>True once he has fallen behind.</summary>
-    bool behind;
+    bool divePlayed, behind;
 
     /// <summary>rel, relV: height above the pod's top, and its speed. fxV: speed sideways.</summary>
     float rel, relV, fxV;
