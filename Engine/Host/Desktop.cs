@@ -2,7 +2,7 @@ using static SDL.SDL3;
 
 namespace Tarnwel.Engine;
 
-/// <summary>The desktop around the program. A run without a window leaves it alone.</summary>
+/// <summary>The desktop around the program, which a run without a window leaves alone; and other programs.</summary>
 public static class Desktop
 {
     static string ownClipboard = "";

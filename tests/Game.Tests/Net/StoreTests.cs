@@ -20,7 +20,7 @@ public class StoreTests
     }
 
     [Fact]
-    public void AHostInvitesLetsInOnlyFriendsAndSendsItsPartyToWhoeverGreetsIt()
+    public void AHostInvitesLetsInFriendsAndTheLobbysMembersAndSendsItsPartyToWhoeverGreetsIt()
     {
         using (var party = Begin())
         {

@@ -26,7 +26,7 @@ public sealed partial class Demise
 
     readonly List<Glint> glints = [];
 
-    /// <summary>The light that the death's fire throws on everything near.</summary>
+    /// <summary>The light that an explosion, a laser or fire throws on everything near; null for bullets.</summary>
     Light2D glow;
 
     /// <summary>Strength of the glow at first, and the second at which it ends.</summary>

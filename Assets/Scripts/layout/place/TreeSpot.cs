@@ -24,7 +24,7 @@ sealed class TreeSpot(World w)
     /// </summary>
     public const float GATHERED_TREE = 330;
 
-    /// <summary>Returns the x at which the tree stands.</summary>
+    /// <summary>Chooses the x for the tree; a new party's is drawn at random.</summary>
     public float TreeSpawnX()
     {
         if (w.gatherDemo) return GATHERED_TREE;

@@ -20,7 +20,7 @@ public sealed partial class World
 
     TreeSpot TreeSpot => field ??= new(this);
 
-    /// <summary>World x at which the tree stands.</summary>
+    /// <summary>Chooses the world x for the tree: that of a saved party, or one drawn at random.</summary>
     public float TreeSpawnX() => TreeSpot.TreeSpawnX();
 
     ScatteredProps ScatteredProps => field ??= new(this);
@@ -71,8 +71,8 @@ public sealed partial class World
     BoardPlace BoardPlace => field ??= new(this);
 
     /// <summary>
-    /// Puts the board that counts the sols beside the headquarters. Side 0 draws one at random. The bank must still fit beside
-    /// it.
+    /// Puts the board that counts the sols beside the headquarters, where the energy bank still fits too. Side 0 draws one at
+    /// random; savedX is NaN for a new board.
     /// </summary>
     public void PlaceBoard(int side, float savedX) => BoardPlace.PlaceBoard(side, savedX);
 
@@ -81,7 +81,7 @@ public sealed partial class World
 
     GardenersDome GardenersDome => field ??= new(this);
 
-    /// <summary>The gardeners' dome; null if it found no place.</summary>
+    /// <summary>The gardeners' dome; null if there was no plinth for the tree.</summary>
     public Prop GardenDome => GardenersDome.GardenDome;
     public void PlaceGardenDome() => GardenersDome.PlaceGardenDome();
 

@@ -7,7 +7,7 @@ public interface IHaul
     bool HaulReady { get; }
 
     /// <summary>
-    /// Set when a drone sets out for the thing, and cleared if it is removed on its way there. Only <see cref="HaulReady"/> can
+    /// Set when a drone sets out for the thing, and cleared if that drone is removed on its way. Only <see cref="HaulReady"/> can
     /// use this to keep others away.
     /// </summary>
     bool Reserved { get; set; }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The biomes of the party's journey: the one where it is, and those that it has left.
 public sealed partial class World
 {
-    /// <summary>True if all players are on the orbital platform and may choose where to go.</summary>
+    /// <summary>Whether a biome can be chosen on the orbital platform: only once all players have come up to it.</summary>
     public static bool BiomeChoice => PlatformVisit.SeatOn(0) && (!Seat.Two || PlatformVisit.SeatOn(1));
 
     /// <summary>Number of biomes that the party has been in, this one included.</summary>

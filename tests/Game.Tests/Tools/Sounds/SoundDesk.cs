@@ -21,7 +21,7 @@ sealed class SoundDesk : IDisposable
     public UiObject Page => (UiObject)menu.Overlay.Find("window/main/viewport/content");
     public UiObject Row => (UiObject)Page.Find(sound + "/row");
 
-    /// <summary>The back of the sound's first variant. A click on it opens the variant's knobs.</summary>
+    /// <summary>The back of the sound's first variant. A click beside the buttons on it opens the variant's knobs.</summary>
     public UiObject Plate => (UiObject)Row.Find("block/plate");
     public UiObject Knobs => (UiObject)Page.Find("knobs");
     public UiObject Popup(string name) => (UiObject)menu.Overlay.Find(name);
@@ -45,6 +45,8 @@ sealed class SoundDesk : IDisposable
         desk.Click(thing, thing.Rect.X + share * thing.Rect.W, thing.Rect.Center.Y);
         Frames(2);
     }
+
+    public void OpenKnobs() => Click(Plate, share: 0.9f);
 
     public void RightClick(UiObject thing)
     {

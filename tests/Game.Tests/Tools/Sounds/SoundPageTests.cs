@@ -58,7 +58,7 @@ public class SoundPageTests
             desk.Wait(() => desk.Says(desk.Row, "1 · дубль 1"));
             desk.Click(desk.Icon(desk.Row, ACCEPT));
 
-            desk.Click(desk.Plate, share: 0.9f);
+            desk.OpenKnobs();
             desk.Click(desk.Knobs.GetAll<Slider>().First().Box, share: 0.99f);
             Assert.True(desk.Says(desk.Knobs, "+12 пт"));
 
@@ -130,7 +130,7 @@ public class SoundPageTests
     {
         using var desk = new SoundDesk(SOUND);
         desk.Click(desk.Icon(desk.Row, ACCEPT));
-        desk.Click(desk.Plate, share: 0.9f);
+        desk.OpenKnobs();
         desk.Knobs.GetAll<Slider>().First().Value = 7;
         World.I.Menu.LoadParty("");
         desk.Frames(60);
@@ -145,7 +145,7 @@ public class SoundPageTests
         SoundPlaylist.Add(new("a", new float[800], channels: 1, rate: 8000), name: "a", src: "", SoundShape.Knobs.Neutral,
             loop: false, origin: "");
         desk.Click(desk.Icon(desk.Row, ACCEPT));
-        desk.Click(desk.Plate, share: 0.9f);
+        desk.OpenKnobs();
         desk.Click(desk.Word("Мой плейлист"));
         desk.RightClick((UiObject)desk.Listed("playlist1").Find("plate"));
         desk.Click(desk.Word("Ручки звучания"));
@@ -162,7 +162,7 @@ public class SoundPageTests
         using var desk = new SoundDesk(SOUND);
         bool Pale() => desk.Page.GetAll<UiGroup>().Any(group => group.Object.Name == "row" && group.Alpha < 1);
         desk.Click(desk.Icon(desk.Row, ACCEPT));
-        desk.Click(desk.Plate, share: 0.9f);
+        desk.OpenKnobs();
         Assert.True(Pale());
         // The first filter shows only sounds without an accepted variant.
         desk.Click(desk.Icon(desk.Popup("window/main/soundsBar"), UNCHECKED));

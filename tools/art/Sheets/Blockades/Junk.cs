@@ -3,7 +3,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What lies in the blockades, each thing around its own middle or foot.</summary>
+/// <summary>What lies in the heaps that close the training pen, each thing around its own middle or foot.</summary>
 static class Junk
 {
     static Ramp Rust => HeartRamps.Rust;

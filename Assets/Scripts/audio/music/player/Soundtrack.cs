@@ -12,7 +12,7 @@ public sealed partial class Soundtrack : Component
     /// <summary>Seconds before its start at which a segment is handed to its voice.</summary>
     const double LEAD = 1.5;
 
-    /// <summary>Seconds of silence between two tracks, and before the first.</summary>
+    /// <summary>Seconds of silence between two tracks, and before the first one or the one after a skip.</summary>
     const double GAP = 2.5, FIRST_WAIT = 0.3;
 
     /// <summary>Seconds in which the level goes from silence to full volume, or back.</summary>
@@ -28,7 +28,7 @@ public sealed partial class Soundtrack : Component
     /// <summary>Whether the settings window is open.</summary>
     [Party] public static bool MenuOpen;
 
-    /// <summary>Whether the music plays softly, behind other sounds.</summary>
+    /// <summary>Whether the music plays softly, because the settings window's page of sounds is open.</summary>
     [Party] public static bool Duck;
 
     [Lasting(Because.PROGRAM)] static Soundtrack instance;

@@ -20,8 +20,8 @@ public partial class TurretOrb
     const float EYE_TURN_GRAY = 0.3f;
 
     /// <summary>
-    /// How fast the eye turns: EYE_TURN_WAKE while it wakes, EYE_TURN afterwards. It turns to a creature at this many radians per
-    /// second, and to a hero by this share of the missing angle per second.
+    /// How fast the eye turns: on a mast to its target at EYE_TURN radians per second; in flight by EYE_TURN times the missing angle
+    /// per second, and by EYE_TURN_WAKE times it while the eye wakes.
     /// </summary>
     const float EYE_TURN_WAKE = 1.1f, EYE_TURN = 6;
 

@@ -6,8 +6,8 @@ public sealed partial class SecretLab
     enum Give { Idle, Coming, Going }
 
     /// <summary>
-    /// A place for memory planks, which buy pets, with its two tills: an intake on the left and an outlet on the right. One press of
-    /// the beam moves one plank. A slot is the number by which such a place tells its planks apart.
+    /// A place for memory planks, which buy pets: the jar of spare ones, or a pet's pedestal. It has two tills, an intake on the left
+    /// and an outlet on the right. One press of the beam moves one plank. The place tells its planks apart by a number, their slot.
     /// </summary>
     abstract class Till
     {
