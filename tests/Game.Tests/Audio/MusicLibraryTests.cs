@@ -25,14 +25,14 @@ public sealed class MusicLibraryTests
         Assert.All(MusicLibrary.Packs, pack => Assert.NotNull(Assets.Load<Texture>($"Music/{pack.Id}/cover")));
     }
 
-    /// <param name="rounds">How often the track's loop is played: at most 8, and 3 if nothing else is set.</param>
+    /// <param name="rounds">How often the track's loop is played: at most 8.</param>
     /// <param name="mark">1 for a track that the player likes, −1 for one that he dislikes.</param>
     [Theory]
     [InlineData("""{"key": "raid", "rounds": 12, "mark": 5}""", 8, 1, true)]
     [InlineData("""{"key": "raid", "rounds": 0, "loop": true, "mark": -3, "on": false}""", 0, -1, false)]
     [InlineData("""{"key": "raid", "loop": false}""", 0, 0, true)]     // without a count, the loop's switch decides
-    [InlineData("""{"key": "raid"}""", 2, 0, true)]     // as many as the settings say
-    [InlineData("""null, {"key": "unknown", "rounds": 1}""", 3, 0, true)]   // it has no row, and stays as it is built in
+    [InlineData("""{"key": "raid"}""", 2, 0, true)]     // the settings' 2.5, rounded to even
+    [InlineData("""null, {"key": "unknown", "rounds": 1}""", 3, 0, true)]   // it has no row, and keeps the 3 that are built in
     public void RowsAreBroughtIntoRange(string row, int rounds, int mark, bool on)
     {
         SafeFile.Write(FilePath, $$"""{"packs": [{"id": "tarnwel", "name": "", "author": ""}], "tracks": [{{row}}]}""");

@@ -175,7 +175,7 @@ public class WeatherTests
         Assert.Equal(struck, Struck(machine: 1));
     }
 
-    /// <summary>The dice begin anew with each world: some parties met a fog each time they were loaded, others never.</summary>
+    /// <summary>The dice begin anew with each world. Unless a load stirs them, some parties meet a fog every time, others never.</summary>
     [Fact]
     public void APartyDrawsOtherWeatherEachTimeItIsLoaded()
     {

@@ -67,7 +67,7 @@ public class FlightCoverTests
         Assert.Equal((true, "desert", true), (ReleaseMode.On, Biomes.Current.Key, ReleaseMenu.IsOpen));
     }
 
-    /// <summary>The bank got them only when the game was started again.</summary>
+    /// <summary>The bank gets them at once, and not only when the game is started again.</summary>
     [Fact]
     public void AFriendAtAnotherMachineWhoLeavesWhileTheBiomeLoadsLeavesHisPlanksToTheParty()
     {

@@ -29,7 +29,7 @@ public class ScenarioTests
 
         // Places and finds
         ["--ore --node --starter --wreck --fauna=saiga --forestherd --at=forest"] = null,
-        // The base has rebuilt the broken walker and waits 30 seconds for the next. Two of them later the walker is still whole.
+        // The base has rebuilt the broken walker and rests for 30 seconds. Two seconds later the walker is still whole.
         ["--wreck --at=0 --peace"] = p => p.World.hero.IsWhole && p.World.Hq.Cooldown is > 0 and < 28,
         ["--den --ironpile --windpile --cocoon --satellite --satnear"] = p => p.World.Cocoons.Count > 0,
         ["--dunesherd --biome=desert --glassworks --oracle=awake --saltrise=1 --saltsalvo"] = null,
@@ -91,7 +91,7 @@ public class ScenarioTests
     };
 
     /// <summary>
-    /// Started by tests of their own, which read their verdicts; jobs that write into the project; and a party's file.
+    /// Started by tests of their own, which read their verdicts; jobs that write into the project; and keys that name a file.
     /// </summary>
     static readonly string[] ELSEWHERE =
     [

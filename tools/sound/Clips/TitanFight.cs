@@ -139,7 +139,7 @@ public static class TitanFight
         (Blast(r, fade: 0.4, r.Pitch(3000, 6500), low: 66)
         + Steel(r, r.Pitch(130, 320), fade: 0.5, hard: 0.7) * 0.6).In(Space.Air, 0.22);
 
-    /// <summary>An arc jumps from the beam.</summary>
+    /// <summary>A beam of light breaks out of the overloaded core.</summary>
     static Signal Zap(Rng r) =>
         (Osc.Fm(0.14, Curve.Glide((0, r.Pitch(2200, 3600)), (0.14, 420)), ratio: 1.41, depth: 2.5) * Curve.Hit(0.002, 0.12)
         + Arcs(r, 0.1) * 0.4).In(Space.Air, 0.2);

@@ -43,7 +43,7 @@ public sealed partial class BiomeSectionAttribute : Attribute
     /// <summary>Returns the key of the section's first box.</summary>
     public static string First(FieldInfo section) => Keys(section).First().Key;
 
-    /// <summary>Returns the key of the box that the running game uses.</summary>
+    /// <summary>Returns the key of the current biome, or of the first player's kind of walker.</summary>
     public static string Current(FieldInfo section)
     {
         if (!Walkers(section)) return Biomes.Current.Key;

@@ -25,7 +25,6 @@ public sealed partial class Roller
     /// <summary>Hit points of a full ball.</summary>
     static float BallMax => Math.Max(PELLET_HP, BeastParts.Roller.ShieldHp);
 
-    /// <summary>Whether flames can't set the creature alight.</summary>
     public override bool Shielded => HasBall;
     public override float AimHeight => HasBall ? Math.Max(8, BallR) : 10;
     public override Vector2 AimPoint => HasBall ? new(BallX(BallR), Pos.Y + BallR) : base.AimPoint;

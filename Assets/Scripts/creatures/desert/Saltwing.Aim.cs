@@ -13,7 +13,7 @@ public sealed partial class Saltwing
         public bool Down => Ent != null;
     }
 
-    /// <summary>Heights in pixels at which a robot, a hero and a titan are stung.</summary>
+    /// <summary>Heights in pixels at which a robot or a pilot on foot, a walker, and a titan are stung.</summary>
     const float ROBOT_TOP = 33, HERO_TOP = 50, TITAN_MID = 129;
 
     /// <summary>Pixels from the middle of a titan and of an orb to the place at their side that is stung.</summary>

@@ -55,7 +55,7 @@ public abstract partial class Enemy
     {
         if (w.HeroBodyNear(X, CanBeChased) is not { } hero) return false;
         float d = Math.Abs(hero.X - X);
-        // Creatures behind a cave, in its backyard, have nobody else to attack.
+        // In the backyard, behind a cave, a creature notices a hero there at any distance.
         bool yard = (hero.X < 0) == (X < 0) && !float.IsNaN(w.RearDen(X)) && !float.IsNaN(w.RearDen(hero.X));
         if (d >= best && !yard) return false;
         (best, PreyX) = (d, hero.X);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The cryo capsule, frame by frame. Its pictures are painted to these numbers.</summary>
+/// <summary>A frozen capsule that brings a memory plank up through the floor. Its pictures are painted to these numbers.</summary>
 public static class PlankCryoKit
 {
     /// <summary>The frames at which the hatch opens, the capsule rises, thaws and opens.</summary>

@@ -50,7 +50,7 @@ public static partial class HitFx
         }
     }
 
-    /// <summary>Shows that fire hurts a creature.</summary>
+    /// <summary>Shows that a creature burns, or that a flame has met it.</summary>
     static void Embers(Vector2 at, int order)
     {
         spent++;

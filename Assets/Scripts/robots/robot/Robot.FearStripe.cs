@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The red stripe that runs over a frightened robot's face.
+// The red stripe that pulses on a frightened robot's face.
 public partial class Robot
 {
     public static readonly Color FEAR_RED = new(1, 44 / 255f, 44 / 255f);

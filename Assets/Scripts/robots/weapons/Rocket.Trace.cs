@@ -9,8 +9,8 @@ public partial class Rocket
     [Lasting(Because.LAUNCH_KEY)] public static bool Trace;
 
     /// <summary>
-    /// Rockets that have landed, and those of them that hit; then the same for rockets whose target was off the ground at the
-    /// launch. Rockets that chance made miss don't count.
+    /// Rockets that burst while their target was alive, and those of them that hit it; then the same for targets that were off the
+    /// ground at the launch. Rockets that chance made miss don't count.
     /// </summary>
     [Party] static int traceShots, traceHits, traceAloft, traceAloftHits;
 

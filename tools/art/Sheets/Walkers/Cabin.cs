@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 static class Cabin
 {
     /// <summary>
-    /// The room while somebody drives: dark behind the helmet, so that it stands out, and bright over the controls.
+    /// The room with its light on: dark behind the helmet, so that it stands out, and bright over the controls.
     /// </summary>
     /// <param name="beat">A count that goes on with time: the button on the stick blinks with it.</param>
     public static void Lit(Canvas c, Form glass, Vector2 head, int beat)
@@ -32,7 +32,7 @@ static class Cabin
     }
 
     /// <summary>The seat, and the stick with its blinking button.</summary>
-    public static void Furnish(Canvas c, Form room, Vector2 head, int beat)
+    static void Furnish(Canvas c, Form room, Vector2 head, int beat)
     {
         void Part(Form form, Toned ramp) => c.Paint(room.And(form.Moved(head.X, head.Y)), ramp, Join.None);
         // Backrest, headrest and cushion.

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Where the backpack workshop's machines and fittings are, in pixels from the middle of its foot. A backpack is made of a rim, a
-/// cover and a core, each in the slot of its machine. The emitters below the slots cast the beams in which the parts float.
+/// cover and a core, each in the slot of its machine. The rim and the core float there in the beams of emitters.
 /// </summary>
 public static class PackWorkshopKit
 {

@@ -60,7 +60,7 @@ public partial class RocketFlight
     /// <summary>Whether the player is on the platform, and does nothing there that a save can't hold.</summary>
     public bool Resting => Walking && Respawn.Of(seat) == null && visit.Resting(out _);
 
-    /// <summary>Whether the party's rocket stands on the platform's pad, and will stay there.</summary>
+    /// <summary>For a player on the platform: whether the party's rocket stands on the pad, and will stay there.</summary>
     public bool RocketStays => byRocket && !doomed && body.Root.Active;
 
     /// <summary>Starts the first player's flight, with all riders aboard and the tower empty.</summary>
