@@ -52,7 +52,10 @@ public static class FrameProf
         return Time.Ticks;
     }
 
-    /// <summary>Adds to a slot the time and the memory that its part took since <see cref="Start"/>, which returned "from".</summary>
+    /// <summary>
+    /// Adds to a slot the time since <see cref="Start"/> returned "from", and the memory since anyone's last Start: a part that
+    /// measures another within itself loses what it took before.
+    /// </summary>
     public static void Add(int slot, long from)
     {
         if (from == 0) return;
