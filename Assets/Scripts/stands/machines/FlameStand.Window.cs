@@ -40,7 +40,7 @@ public sealed partial class FlameStand
         MakeButton(box, "До дерева и обратно", 12, -182, 180, () => TreeTrip(World.I));
     }
 
-    /// <summary>Makes a change, after which the drone is held where the sliders say.</summary>
+    /// <summary>Makes a change, after which the drone is held where the sliders say, as soon as it doesn't fly by itself.</summary>
     void Hold(Action change)
     {
         change();

@@ -1,11 +1,11 @@
 namespace Tarnwel;
 
-// A row that a search has jumped to flashes twice, then fades.
+// A row that a search has jumped to flashes JUMP_BLINKS times, then once more, fading slowly.
 public sealed partial class SettingsMenu
 {
     const int JUMP_BLINKS = 2;
 
-    /// <summary>Seconds of one flash, of the fading after the last one, and of all together.</summary>
+    /// <summary>Seconds of one flash, of the last, slow one, and of all together.</summary>
     const float JUMP_BLINK = 0.6f, JUMP_TAIL = 1.6f, JUMP_FLASH = JUMP_BLINKS * JUMP_BLINK + JUMP_TAIL;
 
     Image flashRow;
