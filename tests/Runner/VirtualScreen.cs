@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Tarnwel.Runner;
 
 /// <summary>
-/// A screen for one test process. Windows that share one take the focus from each other, and the game pauses then.
+/// A screen for a single process. Windows that share one take the focus from each other, and the game pauses then.
 /// </summary>
 sealed class VirtualScreen : IDisposable
 {

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Base of every thing that lives in the world: a place on the ground line, a band of sorting orders, one main sprite,
+/// Base of most things in the world: a place on the ground line, a band of sorting orders, one main sprite,
 /// and the operations by which a beam moves grams of energy in and out.
 /// </summary>
 public abstract partial class Entity : Component
@@ -19,7 +19,7 @@ public abstract partial class Entity : Component
     }
     public Vector2 Pos => Object.Position;
 
-    /// <summary>True for a thing that wanders about, and so never occupies a place on the map.</summary>
+    /// <summary>True while a thing wanders about: neither the meadow nor new masts keep clear of it.</summary>
     public virtual bool Roams => false;
     public SpriteRenderer Spr => spr;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Bubbles rise from the bottom of the dome and pop under the glass.
+// Bubbles rise from the bottom of the dome and pop on the way or under the glass.
 public partial class OxygenWait
 {
     /// <summary>Maximum number of bubbles that rise at a time, and of those that pop.</summary>

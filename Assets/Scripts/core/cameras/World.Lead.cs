@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// After a turn the current view (V) first brings its player's walker (Me) back to its middle, waits, then slides ahead of him.
+// After a turn the current view (V) first brings its player (Me) or his machine back to its middle, waits, then slides ahead.
 public partial class World
 {
     /// <summary>Pixels from the player to the edge of a narrow view, past which the view doesn't run ahead of him.</summary>

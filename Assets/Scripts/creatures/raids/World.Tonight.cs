@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A party that begins or goes on must know which nights are red, and who of tonight's crowd is out already.
+// A party that begins or goes on must know which nights are blood nights, and who of tonight's crowd is out already.
 public sealed partial class World
 {
     // Launch keys: omenKey asks for a blood night tomorrow, eclipseKey for one tonight, whose days have a red sky. A game that
@@ -8,7 +8,7 @@ public sealed partial class World
     [Lasting(Because.LAUNCH_KEY)] static bool omenKey, eclipseKey;
 
     /// <summary>
-    /// Counts red nights as over that nobody has played: they fell while the party was in another biome, or before the sol with
+    /// Counts blood nights as over that nobody has played: they fell while the party was in another biome, or before the sol with
     /// which a launch key begins. The next one is drawn from the last, and would otherwise never come.
     /// </summary>
     void PassMissedBlood()
@@ -27,11 +27,11 @@ public sealed partial class World
         PassMissedBlood();
         int sol = DifficultyIndex, last = LastBloodSol;
         if (omenKey || eclipseKey) forcedRed = sol + (IsNight ? 1 : 0) + (omenKey ? 1 : 0);
-        // After tonight's red night this sol may turn day again, as when its players were in space. The red night isn't repeated.
+        // After tonight's blood night this sol may turn day again, as when its players were in space. That night isn't repeated.
         bool caveToday = caveBloodSol >= 1 && caveBloodSol == sol && last < sol;
         bool caveTomorrow = caveBloodSol >= 1 && caveBloodSol == sol + 1;
         BloodToday = IsNight ? BloodNight && !BloodDecor : caveToday || Scheduled(sol, last);
-        // A red night that is only for show doesn't count for the next one.
+        // A blood night that is only for show doesn't count for the next one.
         int before = BloodToday ? sol : last;
         BloodTomorrow = caveTomorrow || Scheduled(sol + 1, before);
         SkyRedToday = !IsNight && Scheduled(sol, last);

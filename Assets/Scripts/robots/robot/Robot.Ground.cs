@@ -21,7 +21,7 @@ public partial class Robot
     float dustT;
     int lastFoot = -1;
 
-    /// <summary>Raises dust: under wheels all the time and more when they skid, else under each foot that lands.</summary>
+    /// <summary>Raises dust: under wheels all the time and more when they skid, else twice in each cycle of the walk.</summary>
     /// <param name="want">Direction in which the robot drives, −1 or 1. Wheels skid while it still moves the other way.</param>
     void GroundFx(float dt, float want)
     {

@@ -17,7 +17,7 @@ public sealed class RocketSave
     public float droneX = float.NaN;
     public float droneY;
 
-    /// <summary>The part that the drone carries, −1 for none.</summary>
+    /// <summary>The part that the drone carries, counted from the rocket's bottom; −1 for none.</summary>
     public int carry = -1;
 
     /// <summary>Pixels from the cargo's foot up to the drone.</summary>

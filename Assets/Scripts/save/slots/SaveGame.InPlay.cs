@@ -15,7 +15,7 @@ public static partial class SaveGame
     /// <summary>
     /// Writes the party to its slot, or to the file that a launch key names. If it mustn't be written, neither action is called.
     /// </summary>
-    /// <param name="then">called in a later frame, once the party is written</param>
+    /// <param name="then">called once the party is written, mostly in a later frame</param>
     /// <param name="failed">called in place of that if the disk refuses it</param>
     public static void WriteInPlay(SaveData data, Action then, Action failed = null)
     {

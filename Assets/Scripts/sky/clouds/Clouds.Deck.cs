@@ -118,7 +118,7 @@ public sealed partial class Clouds
     }
 
     /// <summary>Places a layer in the current view. Its strip moves by whole tiles, so that the picture seems endless.</summary>
-    /// <param name="anchor">The camera's x, against which the layer shifts.</param>
+    /// <param name="anchor">X of this machine's own camera, against which the layer shifts in every view.</param>
     /// <param name="viewHalf">Half the view's width in pixels of the world.</param>
     /// <param name="drop">Pixels that the clouds have sunk because the view has risen.</param>
     void PlaceDeck(DeckLayer layer, in SkyEye eye, float anchor, float viewHalf, float drop)

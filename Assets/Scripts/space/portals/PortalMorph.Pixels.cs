@@ -12,7 +12,7 @@ public partial class PortalMorph
     /// <summary>Pixels that the new look may walk while the pixels fly.</summary>
     const float ROAM = 240;
 
-    /// <summary>How much a pixel's distance from the slit decides when it sets off; the rest is chance.</summary>
+    /// <summary>In a seep, how much a pixel's distance from the slit decides when it sets off; the rest is chance.</summary>
     const float POUR = 0.75f;
 
     /// <summary>Minimum share of a full arc that a pixel flies.</summary>

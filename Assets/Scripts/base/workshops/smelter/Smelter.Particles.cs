@@ -27,7 +27,7 @@ public sealed partial class Smelter
 
     const float SMOKE_ALPHA = 0.5f;
 
-    /// <summary>Seconds between two puffs of a chimney.</summary>
+    /// <summary>Seconds between two puffs of a chimney at full power, on average.</summary>
     const float SMOKE_EVERY = 0.12f;
 
     /// <summary>Pixels per second at which a full wind carries the smoke.</summary>
@@ -37,7 +37,7 @@ public sealed partial class Smelter
     readonly List<Drip> drips = [];
     readonly List<Puff> puffs = [];
 
-    /// <summary>Seconds until each chimney's next puff.</summary>
+    /// <summary>Seconds until each chimney's next puff, at full power.</summary>
     readonly float[] smokeT = new float[STACK.Length];
     WarlordSmoke stackSmoke;
 

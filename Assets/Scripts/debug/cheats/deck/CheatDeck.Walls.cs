@@ -31,7 +31,7 @@ public static partial class CheatDeck
         }
     }
 
-    /// <summary>Whether the key may do anything now: the hero is out in the field, and no menu or screen is open.</summary>
+    /// <summary>Whether the key may do anything now: not in a menu or screen, at the factory's door, or with a pilot in a titan.</summary>
     static bool WallKeyWorks =>
         W is { InScreen: false, MenuOpen: false, GameOver: false } w && w.hero.Lives() && !TitanField.Busy &&
         !(w.Factory.Lives() && w.Factory.AtDoor(w.hero));

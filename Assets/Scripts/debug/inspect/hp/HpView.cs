@@ -84,8 +84,8 @@ public static partial class HpView
     }
 
     /// <summary>
-    /// Reads a thing's hit points; returns false if it has none. ours: whether its bar is green, as those of robots and of the
-    /// titan are. Walls and turret orbs have red ones, like the creatures.
+    /// Reads the hit points of a robot, creature, wall, turret orb or cave; returns false if it has none, and for anything else.
+    /// ours: whether its bar is green, which only robots have of these.
     /// </summary>
     public static bool Life(Component c, out float hp, out float max, out bool ours)
     {

@@ -32,7 +32,7 @@ public sealed partial class AstroEscape : Component
     /// <summary>Picture of the pilot while he crawls or dies.</summary>
     SpriteRenderer fx;
 
-    /// <summary>The first player's pilot while he is on foot or climbs out or in; null while he sits in a machine.</summary>
+    /// <summary>The first player's pilot while he is on foot or climbs out or in; null while he sits in a whole machine.</summary>
     public static AstroEscape I => Of(seat: 0);
     public static AstroEscape Of(int seat) => seat is >= 0 and < Seat.MAX ? seats[seat].Alive() : null;
 

@@ -2,7 +2,7 @@ using static Tarnwel.PropStrikeKit;
 
 namespace Tarnwel;
 
-// Eyes blink in the burrow nearest to the hero; then a shade leaps out, bites his hull, and dives back.
+// Eyes blink in the burrow nearest to the hero; then a shade leaps out, bites his hull, and dives back. Places count from the prop.
 public static partial class PropStrikeFx
 {
     /// <summary>The pictures of a shade; in the leap it pulls its legs in and stretches them by turns.</summary>

@@ -8,7 +8,7 @@ public sealed partial class PlatformVisit
     /// <summary>Brightness of the hologram's flash while the launch is committed.</summary>
     const float COMMIT_FLASH = 0.35f;
 
-    /// <summary>Whether a choice has been made since the pod came down, or since the station's last flight.</summary>
+    /// <summary>Whether a choice has been made or skipped since the pod came down, or since the station's last flight.</summary>
     bool holoDone;
 
     /// <summary>The station's flight to another biome; null while it stays where it is.</summary>

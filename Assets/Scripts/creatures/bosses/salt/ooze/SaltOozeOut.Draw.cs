@@ -58,7 +58,7 @@ public sealed partial class SaltOozeOut
         FeedMaw(Ease.Smooth(sinceDeath / DIE_FREEZE));
     }
 
-    /// <summary>Tells the shader how the maw looks now. It gapes while the ooze rages, and narrows in a chew.</summary>
+    /// <summary>Tells the shader how the maw looks now. It gapes wider while the ooze rages, and narrows in a chew.</summary>
     /// <param name="frozen">How far the ooze has turned into a statue, which doesn't chew, from 0 to 1.</param>
     void FeedMaw(float frozen)
     {
