@@ -5,7 +5,7 @@ using System.Runtime.InteropServices;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// The pixels of a loaded picture, packed to about a twentieth of their size: each is an index into a list of colours, and
+/// The pixels of a loaded picture, packed to less than a tenth of their size: each is an index into a list of colours, and
 /// transparent stretches are left out. Any part can be read without unpacking the rest.
 /// </summary>
 [ImmutableObject(true)]

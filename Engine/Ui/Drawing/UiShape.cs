@@ -33,7 +33,7 @@ sealed class UiShape
     }
 
     /// <summary>Puts moved copies in one colour behind what is there.</summary>
-    /// <param name="usesAlpha">Whether the copies are as transparent as what they copy. Otherwise all have the colour's alpha.</param>
+    /// <param name="usesAlpha">Whether a copy's alpha is the colour's times that of what it copies. Otherwise it is the colour's.</param>
     public void AddBehind(ReadOnlySpan<Vector2> offsets, Vector4 color, bool usesAlpha)
     {
         int own = Count;

@@ -55,9 +55,9 @@ public class HeroSaveTests
     }
 
     /// <summary>
-    /// −1 is progress that the file doesn't know. If it knows none, he is an old hand, who needs no lessons; if it only lacks his
-    /// way on foot, he needs none there: 1000000 stands for more than any lesson asks. The launch key's walker stays, and takes no
-    /// more energy than its backpack holds.
+    /// −1 is progress that the file doesn't know. Without his way in the walker he is an old hand, who needs no lessons; without
+    /// his way on foot he needs none there: 1000000 stands for more than any lesson asks. The launch key's walker stays, and takes
+    /// no more energy than its backpack holds.
     /// </summary>
     [Theory]
     [InlineData(-1,  20, 4,  7,  "1000000 1000000 1000000 1000000")]

@@ -2,7 +2,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// A hologram is painted in greys, since the game gives it its colour. Only the rocket has colours of its own.
-/// Cap, Side: top and side of a key. Line: the sign on it, and the top of a pressed one. Ink: the sign on a pressed key, and the
+/// Cap, Side: top and side of a key. Line: its edge and sign, and the top of a pressed one. Ink: the sign on a pressed key, and the
 /// rim around every hologram. Body: tools and plants.
 /// </summary>
 static class HintRamps

@@ -35,6 +35,6 @@ public partial class World
         Painter.I.Stock(MOST_SHAPES);
     }
 
-    /// <summary>The stage's only thing of this kind; null if there is none.</summary>
+    /// <summary>The stage's first thing of this kind; null if there is none.</summary>
     public T StandOne<T>() where T : Component => Stage.Lives() ? Stage.GetAll<T>(inactiveToo: true).FirstOrDefault() : null;
 }

@@ -16,7 +16,7 @@ sealed class HangarHall
     readonly RoomShell shell;
     readonly SpriteRenderer deck, deckHi, floor;
 
-    /// <summary>The bays, in the order in which they fill: one for each visited biome.</summary>
+    /// <summary>All bays, in the order in which they fill: one more with each biome that the party comes to.</summary>
     readonly HangarBay[] bays;
     readonly List<HangarMover> movers = [];
 

@@ -6,7 +6,7 @@ public partial class Protagonist
     /// <summary>True while the pilot is out on foot, but not while he sits in the titan: see <see cref="PilotAway"/>.</summary>
     public bool Vacant;
 
-    /// <summary>True while the empty walker goes somewhere by itself.</summary>
+    /// <summary>True while the empty walker is on its way to its pilot, who is on foot.</summary>
     public bool VacantWalk;
 
     /// <summary>True while the pilot sits in the titan.</summary>

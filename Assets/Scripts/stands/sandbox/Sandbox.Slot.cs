@@ -3,8 +3,8 @@ namespace Tarnwel;
 // Saves the open stand into the test ground's own slot, and puts it up again from there.
 public sealed partial class Sandbox
 {
-    /// <summary>Whether everything on the open stand was put there by hand. Other stands bring their things themselves.</summary>
-    bool ByHand => At is Preset.Empty or Preset.Garden;
+    /// <summary>Whether the slot puts up everything on the open stand. Other stands bring some things themselves.</summary>
+    bool AllFromSlot => At is Preset.Empty or Preset.Garden;
 
     /// <summary>Saves the open stand; returns the number of things written, or −1 if that failed.</summary>
     public int SaveSlot()
@@ -12,7 +12,7 @@ public sealed partial class Sandbox
         var slot = new SandboxSave.Slot { preset = At.ToString(), hero = w.HeroOnStand };
         if (slot.hero) slot.heroX = w.hero.X;
         slot.stand = w.CaptureStand(slot.wallX, slot.annexX);
-        if (ByHand) slot.things = SandboxKit.Remember(w.Stage);
+        if (AllFromSlot) slot.things = SandboxKit.Remember(w.Stage);
         return SandboxSave.Write(slot) ? Count(slot) : -1;
     }
 
@@ -24,7 +24,7 @@ public sealed partial class Sandbox
         if (SandboxSave.Read() is not { } slot) return -1;
         Show(Array.Find(PRESETS, preset => preset.ToString() == slot.preset));
         Clear();
-        if (ByHand) Raise(slot);
+        if (AllFromSlot) Raise(slot);
         w.ResumeStand(slot.stand, slot.wallX, slot.annexX);
         StandOf(At)?.Resumed();
         if (slot.hero && !w.HeroOnStand) w.BringHero(w.CameraX);
@@ -32,7 +32,7 @@ public sealed partial class Sandbox
         return Count(slot);
     }
 
-    /// <summary>Empties the stand, and puts up what had been put there by hand.</summary>
+    /// <summary>Empties the stand, and puts up the things for which a party's record has no place.</summary>
     void Raise(SandboxSave.Slot slot)
     {
         w.WipeStage();

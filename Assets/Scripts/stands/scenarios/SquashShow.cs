@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// What --squash and --squashflea show: the hero runs at a leech or a swarm of fleas, to and fro, until it is squashed. Then the
-/// program reports and ends, with code 1 if nothing was squashed.
+/// program reports and ends, with code 1 if it survived.
 /// </summary>
 sealed class SquashShow(World w)
 {

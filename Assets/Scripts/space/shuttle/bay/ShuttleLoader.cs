@@ -119,7 +119,7 @@ public sealed partial class ShuttleLoader
         lamp.Color = (LAMP_C * bright).WithAlpha(Ease.Smooth(LampK)) * Renderer.Color;
     }
 
-    /// <summary>Returns the lamp's brightness in a step: mostly full, and now and then dimmer.</summary>
+    /// <summary>Returns the lamp's brightness in a step: full in nearly half of them, and dimmer at random in the others.</summary>
     static float Flicker(int step)
     {
         uint h = unchecked((uint)step * 0x9e3779b1);

@@ -7,7 +7,7 @@ namespace Tarnwel;
 // Sliders for the grains' physics, which the grains obey at once.
 public sealed partial class PackStandPanel
 {
-    /// <summary>Height of a slider's row, width of the window, and height of its head.</summary>
+    /// <summary>Height of a slider's row, width of the window, and its height without the rows.</summary>
     const float KNOB_ROW = 24, KNOB_W = 470, KNOB_HEAD = 38;
 
     /// <summary>Distance of the windows from the screen's edges.</summary>
@@ -59,7 +59,7 @@ public sealed partial class PackStandPanel
             var knob = new Knob { Field = field, Param = param, Default = (float)field.GetValue(usual) };
             float y = -30 - KNOB_ROW * i;
             Write(knobPanel, knob.Param.Title, MUTED, 10, y, 170, KNOB_ROW);
-            knob.Slider = menu.MakeSlider(knobPanel, knob.Param.Min, knob.Param.Max, knob.Now, 0.5f);
+            knob.Slider = menu.MakeSlider(knobPanel, knob.Param.Min, knob.Param.Max, knob.Now, tall: 0.5f);
             SettingsMenu.At(knob.Slider, TOP_LEFT, LEFT, new(185, y - KNOB_ROW / 2), new(210, 16));
             knob.Slider.Changed += value => SetKnob(knob, value);
             SettingsMenu.ResetOnDoubleClick(knob.Slider, () => SetKnob(knob, knob.Default));
