@@ -27,7 +27,7 @@ public sealed class BiomeCard
     /// <summary>Sheet of the dust under a hovering walker.</summary>
     public string HoverDust = "hover_dust";
 
-    /// <summary>Colours of the grains and the clouds of dust that a hovering walker stirs up.</summary>
+    /// <summary>Colours of the grains and the clouds of dust that a hovering walker or robot stirs up.</summary>
     public Color HoverGrain = new Color32(240, 206, 140, 255);
     public Color HoverPuff = new Color32(250, 232, 188, 255);
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How a wall site looks from frame to frame. Empty sites and ruins are markers that rise out of the ground and sink back.
 public partial class Wall
 {
-    /// <summary>Seconds in which the marker of an empty site rises or sinks.</summary>
+    /// <summary>Seconds in which a marker rises or sinks.</summary>
     const float MARK_TIME = 0.6f;
 
     /// <summary>Share of the marker below which it counts as gone.</summary>

@@ -9,7 +9,7 @@ public static partial class CheatIcons
         MUTED  = new(0.54f, 0.57f, 0.66f),
         ACCENT = new(0.35f, 0.95f, 1),
 
-        // Ink of the buttons that zoom the view.
+        // Ink of the buttons that zoom the view, and of icons on the planner's map.
         ZOOM = new(0.98f, 0.91f, 0.6f),
 
         // Colours for the robots' jobs.

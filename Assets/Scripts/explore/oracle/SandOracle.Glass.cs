@@ -95,7 +95,7 @@ public sealed partial class SandOracle
         {
             var (y, x) = Math.DivRem(pixels[fx.Next(pixels.Length)], gw);
             var at = GlassCorner(i) + new Vector2(x + 0.5f, y + 0.5f);
-            var away = (at - hit) / Math.Max((at - hit).Length(), FAINTEST) * R(25, 80);
+            var away = (at - hit) / Math.Max((at - hit).Length(), 0.01f) * R(25, 80);
             var speed = new Vector2(away.X + R(-10, 10), away.Y * 0.6f + R(10, 50));
             shards.Add(new() { P = at, V = speed, Life = R(4, 6), Spin = R(6, 16), Big = R(0, 1) < 0.55f, Clock = i });
         }

@@ -6,7 +6,7 @@ namespace Tarnwel;
 // the glasses one by one. The cloud of magic and the flight of the pieces have files of their own. Nothing in it changes play.
 public sealed partial class SandOracle
 {
-    /// <summary>Seconds for which each ring of the waking eye spreads.</summary>
+    /// <summary>Seconds in which a ring spreads from the waking eye, and in which a light crosses the counters.</summary>
     const float RING_LIFE = 1.4f;
 
     /// <summary>Seconds from a shot to the first cracks, and to the burst of the glass.</summary>
@@ -131,7 +131,7 @@ public sealed partial class SandOracle
         if (d >= H_CRACK) Shatter(i, d);
     }
 
-    /// <summary>Draws the ray: a line of dots that swings faster and wider until the glass bursts.</summary>
+    /// <summary>Draws the ray: a line of dots whose waves grow shorter and wider until the glass bursts.</summary>
     void Ray(int i, float d)
     {
         var hit = GlassCorner(i) + HitLocal;

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The backpack shows the walker's energy as grains, one a gram. Each frame it is made to hold what the walker has.
 public partial class Protagonist
 {
-    /// <summary>Grams by which the backpack and the walker's energy may differ.</summary>
+    /// <summary>Grams up to which energy, or a difference between the backpack's and the walker's, counts as none.</summary>
     const float CRUMB = 0.0005f;
 
     /// <summary>From this many grams on, energy appears and goes in whole grains; smaller amounts are poured.</summary>
@@ -16,7 +16,7 @@ public partial class Protagonist
 
     public Backpack pack;
 
-    /// <summary>True while a new backpack is on its way to the walker, and while the walker is out of sight in the rocket.</summary>
+    /// <summary>True while a workshop or oracle brings a new backpack, and while the walker is out of sight in the rocket.</summary>
     public bool HidePack;
     PackSaddle packSaddle;
 

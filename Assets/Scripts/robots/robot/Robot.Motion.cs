@@ -11,7 +11,7 @@ public partial class Robot
     /// </summary>
     const float ARRIVE = 3.5f, ICE_STOP = 8;
 
-    /// <summary>Pixels per second below which a robot looks where it wants to go, not where it slides.</summary>
+    /// <summary>Pixels per second up to which a robot's chassis rests, and it looks where it wants to go, not where it slides.</summary>
     const float SLIDES = 4;
 
     /// <summary>Braking of a robot that is only to stand, as a multiple of its speed per second.</summary>

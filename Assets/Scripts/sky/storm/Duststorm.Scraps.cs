@@ -18,7 +18,7 @@ public partial class Duststorm
     /// <summary>Pixels beyond the view at which a scrap vanishes downwind and another comes upwind.</summary>
     const float DEBRIS_EDGE = 80;
 
-    /// <summary>Maximum pixels by which that one begins further upwind.</summary>
+    /// <summary>Maximum pixels beyond DEBRIS_EDGE at which a scrap comes upwind.</summary>
     const float DEBRIS_QUEUE = 200;
 
     /// <summary>Indexes in PLANS of the planes on which junk flies: the two nearest.</summary>

@@ -15,7 +15,7 @@ public partial class Weather
     /// <summary>Limits for hurricaneLot; only the first interval may be shorter.</summary>
     const float LEAST_LOT = 0.75f, MOST_LOT = 1.25f;
 
-    /// <summary>Whether a hurricane comes in this sol. The first one comes at any time within one interval.</summary>
+    /// <summary>Whether a hurricane comes in this sol. The first call begins the wait for the first one, of up to one interval.</summary>
     bool HurricaneDue(int sol)
     {
         if (Cfg.hurricaneEvery <= 0) return false;

@@ -64,13 +64,13 @@ public sealed partial class RaidRange : Component
         FollowScreen();
         diffPlate.Paint(chosen: true);
         if (hold && Time.RealNow - countedAt > RECOUNT_EVERY) Recount();
-        if (hold && !pausedWas && PauseKeyPressed) Play();
+        if (hold && !pausedWas && PausedByKey) Play();
         pausedWas = Halt.Paused;
         SetText(playIcon, hold || Halt.Paused ? I_PLAY : I_PAUSE);
     }
 
     /// <summary>Whether the game is paused by its key, and not by a menu, a tool or another program's window.</summary>
-    static bool PauseKeyPressed => Halt.PausedByPlayer && !ReleaseMenu.IsOpen && App.Focused;
+    static bool PausedByKey => Halt.PausedByPlayer && !ReleaseMenu.IsOpen && App.Focused;
 
     /// <summary>Called once a frame, when the world's cameras have their places.</summary>
     public void Tick(Camera eye)

@@ -53,7 +53,7 @@ static class RiftRockfall
         _ => 15 + kind * 7 % 19,
     };
 
-    /// <summary>How high the pile stands at a moment.</summary>
+    /// <summary>Height of the foot of the highest rock that has landed.</summary>
     public static float Height(float t) => Rocks.Where(rock => rock.Lands <= t).Max(rock => rock.To.Y);
 
     /// <summary>Evenly scattered, the lowest first: each is the best of some tries.</summary>

@@ -25,7 +25,7 @@ static class WarlordCrater
 
     static Ramp Film(float opacity) => new(0xBCE8FF, 0xE0F4FF, 0xF4FAFF, 0xFFFFFF) { Opacity = opacity };
 
-    /// <summary>A star with a blade of light along the ground, in three clear rings; then one ring that runs outward.</summary>
+    /// <summary>Two frames: a star in three clear rings, then a small heart in a wide one. Light runs along the ground in both.</summary>
     static void PaintFlash(Canvas c, int frame)
     {
         // Row of the ground, counted from the sheet's lower edge.
@@ -46,7 +46,7 @@ static class WarlordCrater
     static int Star(float far, float ray, float blade) =>
         far < 20 + 95 * ray || blade > 0 ? 4 : far < 34 + 60 * ray ? 3 : far < 58 + 30 * ray ? 2 : far < 88 + 20 * ray ? 1 : 0;
 
-    /// <summary>How bright it is after that, 0 to 4.</summary>
+    /// <summary>How bright the flash is in its second frame, 0 to 4.</summary>
     static int Wave(float far, float ray) =>
         far < 12 || Math.Abs(far - 84) < 1 ? 4 : ray > .62f && far > 96 && far < 96 + 40 * ray ? 3
         : far < 20 ? 3 : far is < 30 or > 76 and < 84 ? 2 : far is > 64 and < 84 ? 1 : 0;

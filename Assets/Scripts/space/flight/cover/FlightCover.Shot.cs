@@ -29,7 +29,7 @@ public sealed partial class FlightCover
         (p.deck, p.ribbons, p.rib) = (new(platform.DeckY, platform.Left, platform.PadX), w.RibbonsLeft, platform.Ribbons.Save());
         (p.airShift, p.starShift) = (PlanetGlobe.AirShift, PlanetGlobe.StarShift);
         var (first, second) = (Seat.First, Seat.Second);
-        // Whoever plays on another machine may have left before the next world stands.
+        // A second player on another machine isn't carried over: he may have left before the next world stands.
         bool two = Seat.Two && !World.NetSolo;
         p.crew = new(two, first.Dev, second.Dev, first.OwnPad, second.OwnPad, first.Glass, second.Glass);
         (p.shotAt, p.lift, p.liftV) = (Time.SinceStart, w.LiftOf(World.OwnSeat), RocketFlight.CamLiftV(World.OwnSeat));

@@ -27,7 +27,7 @@ public partial class DepotCrane
     /// <summary>Pixels from the spreader up to the cab while it rests, and down to the load's foot while it carries.</summary>
     const float SPREAD_REST = 19, SPREAD_ABOVE = 108;
 
-    /// <summary>Pixels from the load's foot down to the cradle that it stands on.</summary>
+    /// <summary>Height in pixels of the cradle that the load stands on.</summary>
     const float CRADLE_TOP = 6;
 
     /// <summary>Seconds from one section to the next, and of a section's move, while the rails come out.</summary>

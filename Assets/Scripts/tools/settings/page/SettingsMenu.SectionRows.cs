@@ -37,7 +37,7 @@ public sealed partial class SettingsMenu
         /// <summary>The headings that the next row stands under.</summary>
         UiObject topHead, subHead;
 
-        /// <summary>Title of the upper one of them.</summary>
+        /// <summary>Title of topHead.</summary>
         string top;
 
         /// <summary>topShut: the heading above is folded. hiding: the last value had no row because of a fold.</summary>

@@ -3,7 +3,7 @@ using static Tarnwel.Art.Timing;
 
 namespace Tarnwel.Art;
 
-/// <summary>Every movement of the titan, pose by pose. Both its sheets and the game's tables are made from these.</summary>
+/// <summary>The titan's movements but for the boarding, pose by pose. Its sheets and the game's tables are made from these.</summary>
 static class TitanActs
 {
     public const int WalkFrames = 64, StartFrames = 24, StopFrames = 28, StompFrames = 40;

@@ -66,7 +66,7 @@ static class TitanTrunk
         Hose(p, r: 2, Iron, V(-38, 100), V(-38, 80), V(-22, 86));
     }
 
-    /// <summary>The walker's backpack, grown up. The game draws the boost gauge into its slot (TitanJets.BAR_BACK).</summary>
+    /// <summary>The jet pack. Its slot is for a gauge that only developers see (TitanJets.BAR_BACK).</summary>
     static void IonPack(Piece p)
     {
         foreach (var (mouth, slope) in nozzles)
