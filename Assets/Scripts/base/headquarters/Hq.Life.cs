@@ -19,7 +19,7 @@ public sealed partial class Hq
     /// </summary>
     const float BEACON_PERIOD = 2, FIRST_BLINK = 0.08f, SECOND_BLINK = 0.32f, BLINK_WIDTH = 0.05f;
 
-    /// <summary>Darkness (0 to 1) from which fireflies appear, and at which all are out.</summary>
+    /// <summary>Darkness (0 to 1) from which fireflies appear, and from which they shine fully.</summary>
     const float FLIES_FROM_DARK = 0.4f, FLIES_FULL_DARK = 0.7f;
 
     const int FIREFLIES = 12;

@@ -56,7 +56,7 @@ public static class ZoomCore
     };
 
     /// <summary>
-    /// Replaces the player's setting by another value, wholly or by a share. For scenes that need a certain view.
+    /// Replaces the player's setting by another value, wholly or by a share, for players on the orbital platform.
     /// </summary>
     public static void Pin(float share, float to)
     {

@@ -4,7 +4,7 @@ namespace Tarnwel;
 // wreck; if no spare body is left, it may lie for a while first.
 public partial class Protagonist
 {
-    /// <summary>Grams below which a hit only throws sparks: nothing shakes, and the next hit can follow at once.</summary>
+    /// <summary>Grams below which a hit costs energy and throws sparks, but nothing shakes, and the next hit can follow at once.</summary>
     const float FULL_HIT = 0.995f;
 
     /// <summary>Strength in pixels and seconds of the shake that a full hit gives the view.</summary>
@@ -70,7 +70,6 @@ public partial class Protagonist
         }
     }
 
-    /// <summary>Strikes the walker as plants and props do: it loses energy and is pushed away, but never breaks.</summary>
     public override bool Lashed(float grams, float fromX, float knock)
     {
         if (!IsWhole || Grabbed || invuln > 0) return false;
@@ -91,7 +90,7 @@ public partial class Protagonist
 
     /// <summary>
     /// Strikes the walker for developers: a whole one falls apart, a wreck is hit. Nothing happens to one that creatures can't hit,
-    /// as while its pilot is out.
+    /// as while its pilot is on foot.
     /// </summary>
     public void DebugHit()
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Counts what the player has already done, so that hints know what to teach.
+// Counts what the player has already done, up to OLD_HAND, so that hints know what to teach.
 public partial class Protagonist
 {
     /// <summary>Pixels that the player himself has driven the walker, and how many of them on boost.</summary>

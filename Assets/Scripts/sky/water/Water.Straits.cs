@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// Straits cut the land into islands. The shaders of ground and water draw them; who can't fly stops at their banks.
+// Straits cut the land into islands. Players and robots that can't fly stop at their banks; hostile creatures wade through.
 public partial class Water
 {
     /// <summary>Pixels by which the middle of a robot, a walker or a pilot on foot stays away from a strait.</summary>

@@ -41,8 +41,8 @@ public partial class Rain
         public float Fall;
 
         /// <summary>
-        /// Dens, Tan: density and slant. DensRate, TanRate: how they change towards the ground, since the drops further down set
-        /// out earlier.
+        /// Dens, Tan: density and slant. DensRate, TanRate: their change per second. The drops further down set out earlier, so they
+        /// keep the older values.
         /// </summary>
         public float Dens, DensRate, Tan, TanRate;
 

@@ -20,7 +20,7 @@ public sealed partial class LayoutScreen
     [Lasting(Because.STAND)] public static Rect[] Chunks;
     [Lasting(Because.STAND)] public static RenderTexture[] Targets;
 
-    /// <summary>Target of the world's own camera in the meantime.</summary>
+    /// <summary>Target of the world's own camera while this screen is open.</summary>
     [Lasting(Because.STAND)] public static RenderTexture Idle;
 
     static void MakeTargets()

@@ -5,8 +5,8 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// Heaps of iron ore, and the drifts with scrap in them that the wind brings. Their outline is the game's table, column by
-/// column; the stones in it settle as it sinks. The chunks that look out over it are the game's own. Of the table's names, MID is
-/// the column at x = 0, DIG and SLUMP are the frames in which a heap is dug away and in which the rest falls in.
+/// column; the stones in it settle as it sinks. The game puts chunks of ore behind the heap. Of the table's names, MID is the
+/// column at x = 0, DIG and SLUMP are the frames in which a heap is dug away and in which the rest falls in.
 /// </summary>
 static class IronHeap
 {
@@ -48,7 +48,7 @@ static class IronHeap
         (-33, .5f, 5.5f), (-9.5f, -.2f, 3), (5.5f, -.4f, 2.8f), (19.5f, .2f, 3.8f), (33.5f, .6f, 3.8f),
     ];
 
-    /// <summary>Height up to which those stones reach.</summary>
+    /// <summary>Rows of the picture for those stones; one more holds their outline.</summary>
     const int RimHigh = 9;
 
     public static readonly Sheet[] Sheets =

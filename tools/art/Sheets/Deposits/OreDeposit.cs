@@ -25,7 +25,7 @@ static class OreDeposit
     public static readonly Sheet[] Sheets =
         [.. Bedrock.All.SelectMany(rock => Look(rock, "", way: 1).Concat(Look(rock, "_b", way: -1)))];
 
-    /// <summary>What the drone carries to the factory, 21 high.</summary>
+    /// <summary>A piece of iron ore, 21 high, wherever it lies, hangs or is carried.</summary>
     public static readonly Sheet Chunk = new("ore_chunk", 28, 23, frames: 1, foot: (14, 0), (c, _) => Lump(c, V(0, 0)));
 
     /// <summary>Makes the sheets of one deposit in all its states.</summary>

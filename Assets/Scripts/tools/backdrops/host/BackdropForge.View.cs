@@ -42,7 +42,7 @@ public sealed partial class BackdropForge
         if (arrowsHeld) Scene.ArrowNudge(cam);
         else Scene.CloseNudge(Time.RealNow);
         Scene.Place(cam, pixel);
-        // Both show sizes: that of a sheet that is being pulled larger, and that of a man beside the pieces.
+        // Both show sizes: that of a canvas that is being pulled larger, and a man to compare the pieces with.
         PlacePadPlate(cam);
         PlaceMeasure(cam, GameInput.AnyMouse);
     }

@@ -56,8 +56,8 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// Loads the party with this id at once. The one in play is only taken back to its last save; any other one takes its place,
-    /// and mustn't cost what was played.
+    /// Loads the party with this id at once. If that is the one in play, it goes back to its last save; otherwise the one in play
+    /// is saved first.
     /// </summary>
     public void LoadParty(string id)
     {
