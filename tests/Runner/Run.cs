@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Tarnwel.Runner;
 
 /// <summary>
-/// A queue of tests, the longest first, from which each process takes the next when it is free: so all end at about the
-/// same time, whatever the tests are and however busy the machine is.
+/// A queue of tests, the longest of a suite first, from which each process takes the next when it is free: so all end at about
+/// the same time, whatever the tests are and however busy the machine is.
 /// </summary>
 sealed class Run(Report report) : IDisposable
 {

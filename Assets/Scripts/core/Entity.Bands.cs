@@ -13,7 +13,7 @@ public partial class Entity
     public const int L_OVER = 10; // What is brighter still: the lamps themselves, sparks, beams.
 
     // The first order of each kind of entity, from the back to the front.
-    public const int BAND_HIDDEN = 16; // A hero while his factory screen is open.
+    public const int BAND_HIDDEN = 16; // The hero of a lone player while the factory screen is open.
     public const int BAND_SIGN = 32; // The signs at caves.
     public const int BAND_CAVE = 64;
     public const int BAND_RIFT = 192;
@@ -27,7 +27,7 @@ public partial class Entity
     public const int BAND_HERO2 = 4784; // The second player's hero.
     public const int BAND_HERO = 4800;
     public const int BAND_DECOR = 4816; // Low plants and stones, in front of the walkers' feet.
-    public const int BAND_FRONT = 4832; // In front of heroes and robots: ore, iron, finds, animals, unfinished turrets.
+    public const int BAND_FRONT = 4832; // In front of heroes and robots: ore, wrecks, annexes, animals and the like.
     public const int BAND_SPOT = 5072; // Beacon and mast of a buried laboratory, planks that lie about, masts of mirrors.
     public const int BAND_PET = 5088;
     public const int BAND_LYING = 5104; // A hero who lies broken.
@@ -58,7 +58,7 @@ public partial class Entity
     /// <summary>The lowest of this entity's sixteen orders.</summary>
     public int Band { get; private set; }
 
-    /// <summary>True if it stands in front of the buildings, where grass must leave room.</summary>
+    /// <summary>True for things in BAND_FRONT. Grass leaves room for them.</summary>
     public bool IsFront => Band is >= BAND_FRONT and < BAND_PET;
 
     /// <summary>The same as IsFront.</summary>

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// the next one that has one.
 /// </summary>
 /// <param name="Do">
-/// Gets the frame's seconds as they were before the list's first step. Halts and slow motion change Time.Delta within a list.
+/// Gets the seconds that Run was given for the whole list. Halts and slow motion change Time.Delta within a list.
 /// </param>
 readonly record struct FrameStep(string Name, Action<World, float> Do)
 {

@@ -48,7 +48,7 @@ public partial class World
         (null, (w, _) => { if (w.blinkDemo) w.BlinkDemo(); }),
         ("fence.Tick", (w, dt) => w.fence?.Tick(dt)));
 
-    /// <summary>The steps at the end of every frame.</summary>
+    /// <summary>The last steps of every frame before those of LATE.</summary>
     [Lasting(Because.CATALOG)]
     static readonly FrameStep[] SHOW = FrameStep.List(BODY_PHASE,
         ("UpdateLayers", (w, _) => w.UpdateLayers()),

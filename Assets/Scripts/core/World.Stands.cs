@@ -24,7 +24,7 @@ public partial class World
     /// <summary>How well legs keep step with the ground.</summary>
     public GaitStand gait;
 
-    /// <summary>The stand that is open in the world's place. The empty test ground (Sandbox) doesn't count.</summary>
+    /// <summary>The stand that is open in the world's place. Sandbox and gait don't count.</summary>
     public TestStand OpenStand;
 
     public bool PolygonOpen => Polygon.Lives() && Polygon.IsOpen;

@@ -1,9 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>One side's large things from the base outwards, laid into the bands of ground behind its caves.</summary>
-/// <param name="row">
-/// The kinds of the things. f is the number of a workshop, or of the cave before an iron heap; 0 for others.
-/// </param>
+/// <param name="row">The kinds of the things. f is the number of a workshop; 0 for others.</param>
 /// <param name="width">Returns the ground that a thing takes.</param>
 sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big, int, float> width)
 {
@@ -16,7 +14,7 @@ sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big
 
     /// <summary>
     /// The things that have been laid, and how far from the world's middle their ground begins and ends. That includes an iron
-    /// heap for every band, at its start or right behind the derelict there.
+    /// heap for every band, at its start or right behind the derelict there; its f is the number of the cave before it.
     /// </summary>
     public readonly List<(World.Big kind, int f, float lo, float hi)> Laid = [];
 

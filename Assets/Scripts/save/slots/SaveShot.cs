@@ -3,7 +3,7 @@ using System.Collections;
 namespace Tarnwel;
 
 /// <summary>
-/// The picture that goes with a save. A party is mostly saved from the pause menu, so the menu has it taken before it covers
+/// The picture that goes with a save. The party may be saved from the pause menu, so the menu has it taken before it covers
 /// the world; other saves take it at the end of their frame.
 /// </summary>
 public static partial class SaveShot
@@ -32,7 +32,7 @@ public static partial class SaveShot
     [Lasting(LOADS)] static int gen;
 
     /// <summary>The last picture that was sent to the disk.</summary>
-    [Lasting(LOADS)] static Task writing = Task.CompletedTask;
+    [Lasting(Because.HANDOVER)] static Task writing = Task.CompletedTask;
 
     static Runner runner;
 

@@ -20,7 +20,7 @@ readonly struct SkyEye(Camera camera)
     public float Snap(float d) => Maths.Round(d * fine) / fine;
 
     /// <summary>Converts a place in the sky into one in the world.</summary>
-    /// <param name="x">Pixels from the middle of the view.</param>
+    /// <param name="x">Pixels from the middle of the usual view.</param>
     /// <param name="y">Height in the usual view.</param>
     /// <param name="drop">Pixels that the place has sunk because the view has risen.</param>
     public Vector2 Spot(float x, float y, float drop) =>

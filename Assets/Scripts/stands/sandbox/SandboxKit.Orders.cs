@@ -32,7 +32,7 @@ public static partial class SandboxKit
         for (int i = 0; i < SECONDS && deposit.Diggable; i++) deposit.Dig(1);
     }
 
-    /// <summary>Takes a thing off the stage, with what sits or lies in it. The hero is sent home instead.</summary>
+    /// <summary>Takes a thing off the stage, with what sits or lies in it. The first player's hero is sent home instead.</summary>
     static void Drop(Entity thing)
     {
         switch (thing)

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // An orb in its seat can be hurt. At 0 hit points it is broken, and one more blow bursts it. Repairmen can mend both.
 public partial class TurretOrb
 {
-    /// <summary>Pixels by which an attack jolts the orb.</summary>
+    /// <summary>Pixels by which a beak or a sting jolts the orb.</summary>
     const float PECK_JOLT = 1.5f;
 
     /// <summary>Seconds in which the repair lamp fades in or out.</summary>

@@ -13,7 +13,7 @@ public partial class Hive
     /// <summary>How fast a mote flies to its place in the cloud, per second.</summary>
     const float CLOUD_SETTLE = 4;
 
-    /// <summary>Motes that an arm scoops up per second.</summary>
+    /// <summary>Motes per second that an arm scoops up, if that makes more than one a frame.</summary>
     const float SCOOP_RATE = 30;
 
     /// <summary>Pixels from an arm's tip within which it scoops up motes.</summary>
@@ -146,7 +146,7 @@ public partial class Hive
     void Scoop(Bay b, Arm arm, float dt)
     {
         if (dt <= 0) return;
-        // At least one mote a frame, and more in long frames; the number is rounded up or down at random.
+        // The number is rounded up or down at random.
         for (int n = Math.Max(1, Maths.RoundInt(SCOOP_RATE * dt + Dice.value - 0.5f)); n > 0; n--)
         {
             var (nearest, least) = (-1, SCOOP_REACH * SCOOP_REACH);

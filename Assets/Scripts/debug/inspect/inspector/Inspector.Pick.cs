@@ -9,7 +9,7 @@ public static partial class Inspector
     /// <summary>Seconds between two searches for things of the kinds in SCENERY.</summary>
     const float SCENERY_EVERY = 1;
 
-    /// <summary>Kinds of things that no list of the world holds, so that the scene is searched for them.</summary>
+    /// <summary>Kinds of things for which the scene is searched; the others come from the world's lists.</summary>
     [Lasting(Because.CATALOG)] static readonly Type[] SCENERY =
     [
         typeof(Den), typeof(Grazer), typeof(ParadeDrone), typeof(LaunchTower), typeof(Conveyor),
@@ -83,7 +83,7 @@ public static partial class Inspector
     /// Adds the tree, its dome, the titan and his shaft, which are no entities. The tree is preferred to its plinth.
     /// </summary>
     /// <param name="hit">What covers the point until now; null if a thing was found only near it.</param>
-    /// <param name="area">Square pixels of the hit's picture; the smallest wins.</param>
+    /// <param name="area">Square pixels of the hit's picture; a smaller one wins. The tree leaves it as it was.</param>
     static Component WithTheGreat(World w, Vector2 at, Component hit, float area)
     {
         if (w.Tree.Alive() is { } tree)

@@ -7,7 +7,7 @@ public sealed partial class Backpack
     /// <summary>Curve of the cover up and down, compared with that across.</summary>
     const float DOME_TALL = 0.9f;
 
-    /// <summary>Direction from which the cover is lit: the upper left, towards the viewer.</summary>
+    /// <summary>Direction from which the cover is lit. The light comes from the left while the walker looks right.</summary>
     static readonly Vector3 DOME_LIGHT = new(-0.5495f, 0.5495f, 0.6294f);
 
     /// <summary>Tones of the walker's metal, from dark to light.</summary>
@@ -146,7 +146,7 @@ public sealed partial class Backpack
         return from > to ? -1 : Maths.FloorInt((from + to) / 2f);
     }
 
-    /// <summary>Returns the colour of the cover's rim, whose upper and left edges catch the light.</summary>
+    /// <summary>Returns the colour of the cover's rim. Its upper edge catches the light, and the one behind the walker.</summary>
     Color32 RimTone(int i, int j)
     {
         bool edge = Covers(i, j - 1) && Covers(i + 1, j) && !(Covers(i, j + 1) && Covers(i - 1, j));

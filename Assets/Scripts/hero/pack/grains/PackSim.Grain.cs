@@ -24,7 +24,7 @@ public sealed partial class PackSim
         /// <summary>Like Rest, but the angle.</summary>
         public float RestA;
 
-        /// <summary>Seconds since it was dropped.</summary>
+        /// <summary>Seconds since the gram fell into the backpack.</summary>
         public float Age;
 
         /// <summary>Number in the order in which grains and parts came in.</summary>
@@ -33,7 +33,7 @@ public sealed partial class PackSim
         /// <summary>Tone of the grain's colour, from 0 to 1.</summary>
         public float Shade;
 
-        /// <summary>Pixel on which the grain was last drawn.</summary>
+        /// <summary>Lower left pixel on which the grain was last drawn.</summary>
         public int DrawX = NOWHERE, DrawY = NOWHERE;
 
         /// <summary>Half the grain's width and height.</summary>

@@ -109,10 +109,10 @@ public partial class RocketDock
         if (resetTower && riders[0].H.Lives()) Log.Info("Ракета: осталась на платформе, вышка пуста; герой спустился на челноке");
     }
 
-    /// <summary>Puts the second player on foot at x, where his shuttle has landed.</summary>
+    /// <summary>Puts the second player back on the ground at x, where his shuttle has landed.</summary>
     public void ShuttleLandedSecond(float x) => StepOut(riders[1], x);
 
-    /// <summary>Puts a pilot on foot at x, and his empty walker with him.</summary>
+    /// <summary>Puts a rider's walker at x, and its pilot out of it; he isn't seen yet.</summary>
     static void StepOut(Rider rider, float x)
     {
         rider.Reset();

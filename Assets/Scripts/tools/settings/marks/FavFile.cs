@@ -13,7 +13,7 @@ sealed class FavFile
     /// written over it.
     /// </summary>
     /// <param name="complaint">How the line in the log begins when the file can't be read.</param>
-    /// <param name="renamed">Returns today's name of a key; null if none was ever renamed.</param>
+    /// <param name="renamed">Returns today's name of a key; null to take the keys as they are.</param>
     public static bool TryRead(string path, string complaint, HashSet<string> into, Func<string, string> renamed = null)
     {
         try
