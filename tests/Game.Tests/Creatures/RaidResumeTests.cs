@@ -98,13 +98,14 @@ public class RaidResumeTests
     }
 
     /// <summary>What may happen by day when the crowd of the left, whose cave is far away, has already set out.</summary>
-    public enum Change { CaveFalls, PlayerLeaves, Reload }
+    public enum Change { CaveFalls, PlayerLeaves, Reload, ShortFlight }
 
     /// <summary>The creatures that were out counted as others, so one side sent its crowd twice and the other none.</summary>
     [Theory]
     [InlineData(Change.CaveFalls)]
     [InlineData(Change.PlayerLeaves)]
     [InlineData(Change.Reload)]
+    [InlineData(Change.ShortFlight)]
     public void EachSideSendsItsOwnCrowdOnceWhateverChangesAfterOneHasSetOut(Change change)
     {
         var party = new Party("--seed=5", "--bossright", "--day=8", "--biomevisit=3", "--save=" + file);
@@ -127,9 +128,11 @@ public class RaidResumeTests
             else foreach (var cave in caves) cave.SetFallen();
         }
         party.Frames(2);
-        if (change == Change.Reload)
+        if (change is Change.Reload or Change.ShortFlight)
         {
             Assert.True(world.WriteSave());
+            // To another biome and back on the same day.
+            if (change == Change.ShortFlight) WriteBack(world, elsewhere: world.Capture());
             party.Dispose();
             party = new("--save=" + file);
             world = party.World;
@@ -145,6 +148,15 @@ public class RaidResumeTests
         }
     }
 
+    /// <summary>Saves a party that comes back from another biome to this one.</summary>
+    void WriteBack(World asLeft, SaveData elsewhere)
+    {
+        var record = asLeft.Capture();
+        record.version = SaveData.VERSION;
+        World.Carry(elsewhere, record);
+        File.WriteAllText(file, Json.Write(record, pretty: false));
+    }
+
     /// <summary>The next red night is drawn from the last one, which must count even if nobody was there.</summary>
     [Fact]
     public void RedNightsGoOnInABiomeWhosePartyWasElsewhereWhenOneFell()
@@ -156,11 +168,9 @@ public class RaidResumeTests
             int seed = 1;
             while (!RaidPlan.Foretell(seed, world.DifficultyIndex, world.LastBloodSol)) seed++;
             world.Reseed(seed);
-            var (biomeAsLeft, elsewhere) = (world.Capture(), world.Capture());
+            var elsewhere = world.Capture();
             (elsewhere.world.night, elsewhere.world.cycleT) = (true, 60);
-            biomeAsLeft.version = SaveData.VERSION;
-            World.Carry(elsewhere, biomeAsLeft);
-            File.WriteAllText(file, Json.Write(biomeAsLeft, pretty: false));
+            WriteBack(world, elsewhere);
         }
         using var back = new Party("--save=" + file);
         back.Frames(5);

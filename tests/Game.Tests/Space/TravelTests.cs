@@ -216,23 +216,33 @@ public class TravelTests
     }
 
     /// <summary>A pilot comes down on foot: last time's besiegers would wait for him at the gate, beside tonight's raid.</summary>
+    /// <param name="kind">A periscope bears the sun, and only goes home because its raid is over.</param>
+    /// <param name="night">Whether the party leaves and comes back by night. The night in which it leaves is a red one.</param>
     [Theory]
-    [InlineData(0, Enemy.St.Walk)]
-    [InlineData(2, Enemy.St.Flee)]
-    public void ThoseWhoBesiegedTheBaseInAnEarlierNightHaveGoneHomeAndTonightsStay(int solsAway, Enemy.St state)
+    [InlineData("wastes", typeof(Gorilla),   true,  0, Enemy.St.Walk)]
+    [InlineData("wastes", typeof(Gorilla),   true,  2, Enemy.St.Flee)]
+    [InlineData("wastes", typeof(Gorilla),   false, 0, Enemy.St.Walk)]
+    [InlineData("wastes", typeof(Gorilla),   false, 2, Enemy.St.Flee)]
+    [InlineData("desert", typeof(Periscope), true,  2, Enemy.St.Flee)]
+    public void ThoseWhoBesiegedTheBaseOnAnEarlierSolHaveGoneHomeAndItsRedNightIsOver(
+        string biome, Type kind, bool night, int solsAway, Enemy.St state)
     {
-        using var party = Start("--day=3");
+        using var party = Start("--day=12", "--biome=" + biome);
         var journey = new Journey(party);
-        (party.World.IsNight, party.World.CycleT) = (true, 0);
-        party.World.Hatch(AlienParts.Gorilla.Make(), side: 1).X = 1500;
+        var w = party.World;
+        (w.IsNight, w.BloodNight, w.LastBloodSol, w.CycleT) = (night, night, night ? 12 : 0, 5);
+        w.SpawnEnemy(w.schedule.First(exit => (exit.Breed.Alien ?? (RaidKind)exit.Breed.Beast).Class == kind));
         journey.Ascend();
-        journey.To("desert");
+        journey.To(biome == "wastes" ? "desert" : "wastes");
         journey.Ascend();
-        journey.Choose("wastes");
-        (party.World.Day, party.World.IsNight, party.World.CycleT) = (3 + solsAway, true, 5);
+        journey.Choose(biome);
+        (party.World.Day, party.World.IsNight, party.World.CycleT) = (12 + solsAway, night, 5);
         journey.Arrive();
         party.Frames(5);
-        Assert.Equal((true, state), (party.World.IsNight, Assert.Single(party.World.Enemies).State));
+        w = party.World;
+        Assert.Equal((night, night && solsAway == 0, state),
+            (w.IsNight, w.BloodNight, w.Enemies.Single(enemy => enemy.GetType() == kind).State));
+        if (night) Assert.Equal(w.BloodNight, w.raid.Blood);
     }
 
     [Fact]

@@ -77,23 +77,20 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Sends home who was out when the party left this biome, if it has turned day or night since: a raid must not go on by day or
-    /// join that of a later night, nor a full power bank wait through the night. By day a herd comes out, as on any other morning.
+    /// Makes up for what happens at dusk or dawn, if this biome was left by day and is entered by night, or the other way round: by
+    /// night a herd goes home and a full power bank begins to react; by day a herd comes out.
     /// </summary>
     void CatchUpOnDuskOrDawn()
     {
-        var missed = missedHere;
-        missedHere = Missed.Nothing;
-        if (missed == Missed.WholeDay) EndNight();
-        if (missed != Missed.DuskOrDawn) return;
+        bool turned = missedHere.Turn;
+        missedHere = default;
+        if (!turned) return;
         if (IsNight)
         {
             fauna.Leave();
             if (Reactor.Lives()) Reactor.MissedDusk();
             return;
         }
-        BloodNight = BloodDecor = false;
-        EndNight();
         fauna.Dawn();
         worldTree.Daybreak();
     }

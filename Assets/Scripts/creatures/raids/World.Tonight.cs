@@ -44,9 +44,10 @@ public sealed partial class World
         if (resume?.world.raid is { } saved && saved.day == DifficultyIndex)
         {
             ResumeRaid(saved);
-            return;
+            // Only a party that comes from another biome has skipped some of the night.
+            if (coldDescent == 0) return;
         }
-        PlanRaid();
+        else PlanRaid();
         if (Fresh || !IsNight) return;
         // Players who come here in the middle of a night don't meet those who should be out already.
         while (raidOut < schedule.Count && schedule[raidOut].At <= RaidClock) TakeNext();

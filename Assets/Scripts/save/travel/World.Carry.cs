@@ -38,14 +38,19 @@ public sealed partial class World
     static void CarryWorld(WorldSave from, WorldSave to)
     {
         // Compared before the clock is carried over: "to" still has the hour at which the party left that biome.
-        missedHere = from.night != to.night ? Missed.DuskOrDawn : from.night && from.day != to.day ? Missed.WholeDay : Missed.Nothing;
+        missedHere = (from.day != to.day || to.night && !from.night, from.night != to.night);
         (to.statsId, to.statsTime, to.played) = (from.statsId, from.statsTime, from.played);
         (to.day, to.cycleT, to.night, to.zeroSol) = (from.day, from.cycleT, from.night, from.zeroSol);
         (to.shots, to.hits, to.vapors, to.vaporSparks) = (from.shots, from.hits, from.vapors, from.vaporSparks);
         (to.titan.key, to.titan.keyFound) = (from.titan.key, from.titan.keyFound);
 
-        // The raid that was under way belonged to another night.
+        // Tonight's raid goes on. With a new plan, all who have come out already would come a second time.
+        if (missedHere is (false, false)) return;
         var r = to.raid;
+        // A red night ends with its dawn.
+        if (missedHere.Dawn) to.blood = r.bloodDecor = false;
+
+        // The raid that was under way belonged to another night.
         (r.spawnQueue, r.released, r.spawnTimer, r.crowdBorn, r.nightSeed) = (0, 0, 0, 0, 0);
         (r.day, r.leadLeft, r.leadRight, r.breedNames, r.breedLeft) = (-1, -1, -1, [], []);
         (r.cameOut, r.outBeforeWait, r.calm) = ([], -1, false);

@@ -92,9 +92,8 @@ public sealed partial class World
         (newBiome, Departing) = (null, true);
         var next = Capture();
         Carry(order.party, next);
-        var (ws, r) = (next.world, next.world.raid);
-        (ws.difficultyIndex, ws.blood) = (1, false);
-        (r.lastBlood, r.caveBloodSol, r.bloodDecor, r.seed) = (0, 0, false, order.raidSeed);
+        var ws = next.world;
+        (ws.difficultyIndex, ws.blood, ws.raid) = (1, false, new() { seed = order.raidSeed });
         (next.biome, next.biomeVisit, next.atlas) = (Biomes.Current.Key, order.visit, order.atlas);
 
         // The first camel keeps to the party's clock, which only the next world has. It is sent off there.
@@ -111,6 +110,6 @@ public sealed partial class World
     public static void DropFlight()
     {
         if (newBiome != null) Audio.Volume = newBiome.volume;
-        (newBiome, coldDescent, missedHere) = (null, 0, Missed.Nothing);
+        (newBiome, coldDescent, missedHere) = (null, 0, default);
     }
 }

@@ -17,12 +17,10 @@ public sealed partial class World
     [Lasting(Because.HANDOVER)] public static int coldDescent;
 
     /// <summary>
-    /// What a biome has missed while its party was elsewhere. DuskOrDawn: it was left by day and is entered by night, or the other
-    /// way round. WholeDay: it was left by night and is entered in a later one.
+    /// What a biome has missed while its party was elsewhere. Dawn: at least one morning. Turn: it was left by day and is entered by
+    /// night, or the other way round.
     /// </summary>
-    enum Missed { Nothing, DuskOrDawn, WholeDay }
-
-    [Lasting(Because.HANDOVER)] static Missed missedHere;
+    [Lasting(Because.HANDOVER)] static (bool Dawn, bool Turn) missedHere;
 
     public bool BiomeReload => biomeReload;
 
@@ -48,7 +46,7 @@ public sealed partial class World
     public bool ColdReturn(bool resetTower)
     {
         HoldTime(on: false);
-        missedHere = Missed.Nothing;
+        missedHere = default;
         string path = InCache(RELOAD_FILE);
         if (SaveGame.HandOver(Capture(), path))
         {

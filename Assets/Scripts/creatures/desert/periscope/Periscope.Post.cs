@@ -3,8 +3,8 @@ namespace Tarnwel;
 // The periscope's post in front of the foremost wall: when it takes it, and whom it aims at from there.
 public sealed partial class Periscope
 {
-    /// <summary>Value of <see cref="duty"/> before the first night.</summary>
-    const int NO_DUTY = int.MinValue;
+    /// <summary>Values of <see cref="duty"/>: before the first night, and after a load for one that came with a raid.</summary>
+    const int NO_DUTY = int.MinValue, SOME_RAID = 0;
 
     /// <summary>Seconds before it opens fire by which the periscope means to be at its post.</summary>
     const float GO_SPARE = 4;
@@ -18,6 +18,12 @@ public sealed partial class Periscope
     /// <summary>Seconds for which the periscope still stays where it has hidden its eye.</summary>
     float rest;
     readonly List<Robot> victims = new(AIM_AMONG + 1);
+
+    public override void Restore(EnemySave s)
+    {
+        base.Restore(s);
+        if (!s.stray) duty = SOME_RAID;
+    }
 
     void Crawl(float dt, World w)
     {
