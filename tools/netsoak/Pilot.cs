@@ -7,7 +7,7 @@ namespace Tarnwel.NetSoak;
 /// </summary>
 sealed class Pilot(int seat, Scenario scenario)
 {
-    /// <summary>Pixels from the base to which it roams, and within which it has arrived.</summary>
+    /// <summary>Pixels from the map's middle to which it roams, and from its goal at which it has arrived.</summary>
     const int ROAM = 2200, NEAR = 24;
 
     /// <summary>Ticks in a second.</summary>
@@ -91,7 +91,7 @@ sealed class Pilot(int seat, Scenario scenario)
         }
     }
 
-    /// <summary>Walks to its parked walker and past it, asking all the way to be let in.</summary>
+    /// <summary>The next step towards its parked walker, and a press of the key that boards it.</summary>
     IEnumerable<Key[]> Board()
     {
         var way = ParkedWalker.Of(seat).X < Astronaut.Of(seat).X ? Key.A : Key.D;

@@ -11,7 +11,7 @@ public static class LaunchKeys
 
     [Lasting(Because.LAUNCH_KEY)] static IReadOnlyList<string> all;
 
-    /// <summary>The arguments to which the keys belong.</summary>
+    /// <summary>The command line with which "all" was read.</summary>
     [Lasting(Because.LAUNCH_KEY)] static string[] typed;
 
     static string NextRun => Path.Combine(Folders.Persistent, FILE);

@@ -3,7 +3,7 @@ using Tarnwel.Tools;
 
 namespace Tarnwel.Sound.Output;
 
-/// <summary>Tells the game's sound designer which variants each sound has, what they look like, and how they were cut.</summary>
+/// <summary>Tells the game's sound designer (SoundForge) which variants each sound has, their wave forms, and how they were cut.</summary>
 static class VariantList
 {
     /// <summary>Places for variants that every sound has in the designer, even if some are empty.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The creature that a player is for some seconds as he leaves a portal; his hidden walker goes along with it.</summary>
+/// <summary>The creature that a player is for some seconds after a trip from an outpost's portal; his hidden walker goes along.</summary>
 public sealed class PortalPuppet : Component
 {
     /// <summary>Pixels per second squared by which the creature speeds up.</summary>

@@ -27,7 +27,7 @@ public partial class World
         FrameProf.Sub("фабрики: плавильня", at);
     }
 
-    /// <summary>Whether a part has left its workshop, or is being fetched.</summary>
+    /// <summary>Whether a part has left its workshop, is being fetched, or is no longer needed.</summary>
     bool Taken(int part) => RocketBuild.Lives() && RocketBuild.Taken(part);
 
     void TickRocketBuild(float dt)

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>What --booms shows: again and again a creature dies on one side of the hero, and a robot on the other.</summary>
 sealed class BoomShow(World w)
 {
-    /// <summary>Seconds between two deaths.</summary>
+    /// <summary>Seconds from one pair of deaths to the next.</summary>
     const float EVERY = 0.9f;
 
     /// <summary>Minimum and maximum pixels from the hero at which they die.</summary>

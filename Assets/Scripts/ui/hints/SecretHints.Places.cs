@@ -63,8 +63,8 @@ public sealed partial class SecretHints
     };
 
     /// <summary>
-    /// Whether a hint at a gardening robot is due: the party has never got past that stage, has no such robot, and a player is
-    /// near in his walker.
+    /// Whether a hint at a gardening robot is due: the party has never got past that stage, has no such robot, and a walker is
+    /// near whose pilot isn't out on foot.
     /// </summary>
     static bool Lacks(World w, Done flag, Robot.Role role, float reach)
     {

@@ -25,7 +25,7 @@ static class MegapolisHeart
         [(20, 45, 11), (21, 40, 12), (21, 35, 12), (-55, 30, 9), (-55, 25, 10), (-36, 69, 9), (-8, 74, 11), (44, 50, 9),
             (50, 24, 11)];
 
-    /// <summary>Size of the heart at the end of the city, as a multiple of the usual one.</summary>
+    /// <summary>Size of the near heart, as a multiple of the far one's.</summary>
     const float Near = 1.7f;
     const int NearWide = 510, NearHigh = 289;
 

@@ -37,7 +37,7 @@ static class WallSite
             }
     }
 
-    /// <summary>Poles, planks every eight pixels, and braces. The new tier is seen through it.</summary>
+    /// <summary>Two poles with braces and planks between them. The new tier is seen through it.</summary>
     public static void Scaffold(Canvas c, int top)
     {
         var p = new Piece(-WallTiers.Foot, 0, WallTiers.Wide, top, seed: 3);

@@ -11,7 +11,7 @@ sealed class HiveBee(int number, HiveSparks sparks)
     /// <summary>Greatest speed in pixels per second, and the most by which it can change per second.</summary>
     const float SPEED = 42, TURN = 220;
 
-    /// <summary>Pixels from the dome at which a bee welds.</summary>
+    /// <summary>Pixels that a welding bee keeps from the place that it welds.</summary>
     const float STAND_OFF = 3;
 
     /// <summary>Pixels from its goal at which a bee has arrived.</summary>
@@ -25,7 +25,7 @@ sealed class HiveBee(int number, HiveSparks sparks)
     /// <summary>A goal beyond this x or above this height can be reached straight from the same side.</summary>
     static readonly Vector2 CROWN = new(70, 134);
 
-    /// <summary>Places to weld, and the direction away from the dome at each.</summary>
+    /// <summary>Places to weld on the hive, and the direction in which a bee hovers off each.</summary>
     static readonly (Vector2 At, Vector2 Normal)[] SPOTS = Spots();
 
     /// <summary>Points through which the bee flies before its goal.</summary>

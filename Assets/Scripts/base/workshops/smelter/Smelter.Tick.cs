@@ -36,11 +36,11 @@ public sealed partial class Smelter
     /// <summary>Seconds since the smelter has had nothing to do.</summary>
     float quietT;
 
-    /// <summary>Seconds that the smelter has worked.</summary>
-    float worked;
+    /// <summary>Seconds for which the smelter has been awake, working or not.</summary>
+    float awakeT;
 
     /// <summary>Number of the current beat, in which flickers stand still.</summary>
-    int Beat => Maths.RoundInt(BEATS * worked);
+    int Beat => Maths.RoundInt(BEATS * awakeT);
 
     /// <summary>Whether nothing moves; then nothing is stepped or painted.</summary>
     bool Asleep => quietT > SETTLE_T;
@@ -65,7 +65,7 @@ public sealed partial class Smelter
         if (stage == Stage.Pickup) PickTick(dt);
         if (stage == Stage.Running) Run(dt);
         else Idle(dt);
-        worked += dt;
+        awakeT += dt;
         bool running = stage == Stage.Running;
         power = Maths.Toward(power, running && t < pl.End - POWER_OFF ? 1 : 0, dt * (running ? POWER_RUN : POWER_IDLE));
         Smoke(dt);

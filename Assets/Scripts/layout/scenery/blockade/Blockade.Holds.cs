@@ -6,7 +6,7 @@ public sealed partial class Blockade
     /// <summary>Pixels from a walker's middle to its nose, and pixels that the nose may sink into the pile.</summary>
     const float NOSE = 33, INTO = 20;
 
-    /// <summary>Half the width of a robot.</summary>
+    /// <summary>Pixels that a robot's middle keeps from the pile.</summary>
     const float UNIT_HALF = 14;
 
     /// <summary>Pixels within which a walker touches a pile.</summary>
@@ -18,13 +18,13 @@ public sealed partial class Blockade
     /// <summary>World x at which the pile stops a walker, with its nose as deep in the pile as it goes.</summary>
     public float HeroStop => Inner + Side * (1 + INTO - NOSE);
 
-    /// <summary>True from the start of the collapse on, even when it is over; false for a pile that was just removed.</summary>
+    /// <summary>True from the start of the collapse on, even when it is over; false for a pile that is removed without one.</summary>
     public bool Falling => fallT >= 0;
 
     /// <summary>True for a pile that stops nobody any more.</summary>
     public bool Open => Gone || Falling;
 
-    /// <summary>True once a robot has begun to work at the pile.</summary>
+    /// <summary>True while a robot works at the pile; false while it is still on its way.</summary>
     public bool Taken => WorkBoard.Of(Robot.Claim.Blockade, this) is [var robot, ..] && robot.Lives() && robot.OnBlockade;
 
     /// <summary>The pile that lies against a wall's outer face, standing or falling; null if there is none.</summary>

@@ -14,7 +14,7 @@ public sealed partial class ForgeGallery
 
     string FolderOfSheet(string sheet) => ForgeData.Get(data.artFolder, sheet) ?? "";
 
-    /// <summary>Whether a filter holds what lies in folder f, or in one below it.</summary>
+    /// <summary>Whether what lies in folder f is shown for a filter: ALL, NONE, or a folder, which counts with those inside it.</summary>
     bool In(string filter, string f)
     {
         if (filter == ALL) return true;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Creatures, whose joints write straight into the catalogues that they are made from, and herd animals, which have no joints.
+// Creatures, whose joints write straight into the catalogues that they are made from, and peaceful animals, which have no joints.
 public static partial class UnitFit
 {
     internal const string CREATURES = "Твари";
@@ -8,11 +8,11 @@ public static partial class UnitFit
     /// <summary>Step in which hit points are edited.</summary>
     const float HP_GRAIN = 0.1f;
 
-    /// <summary>Frames per second of a herd animal on show.</summary>
-    const float HERD_FPS = 8;
+    /// <summary>Frames per second at which a peaceful animal on show walks.</summary>
+    const float FAUNA_FPS = 8;
 
-    /// <summary>The most grams that a herd animal comes out with.</summary>
-    const float HERD_FILL = 1.2f;
+    /// <summary>The most grams of energy that a peaceful animal holds when it is put into the world.</summary>
+    const float FAUNA_FILL = 1.2f;
 
     static void BuildAliens()
     {
@@ -119,9 +119,9 @@ public static partial class UnitFit
             var kit = Open("Живность", kind.Title);
             kit.Make = () => new()
             {
-                Chassis = kind.Walk, Feed = kind.Graze, Fps = HERD_FPS, Speed = GameConfig.I.worldMap.speed, Stride = kind.Stride,
+                Chassis = kind.Walk, Feed = kind.Graze, Fps = FAUNA_FPS, Speed = GameConfig.I.worldMap.speed, Stride = kind.Stride,
             };
-            kit.Spawn = x => World.I.Alive()?.fauna.Alive()?.Spawn(kind, 1, x, Vary(0, HERD_FILL));
+            kit.Spawn = x => World.I.Alive()?.fauna.Alive()?.Spawn(kind, 1, x, Vary(0, FAUNA_FILL));
         }
     }
 
