@@ -13,7 +13,7 @@ public partial class Robot
     /// <summary>Places of the head and of the body, in pixels from the robot's feet. The chassis's lift comes on top.</summary>
     Vector2 headJoint, bodyJoint;
 
-    /// <summary>Pixels by which the whole robot is shifted sideways (x) and raised above the ground (y).</summary>
+    /// <summary>Pixels by which the whole robot is shifted to the right (x) and raised above the ground (y).</summary>
     Vector2 chassisLift;
 
     /// <summary>Place of the visor, in pixels from the head's.</summary>
@@ -49,7 +49,7 @@ public partial class Robot
         ApplyRoleVisual();
     }
 
-    /// <summary>Shows the robot coming out of the ground, with its body and head settling on the chassis.</summary>
+    /// <summary>Shows the robot rising out of the ground where its wreck was repaired.</summary>
     public void Arrive() => rig.Arrive();
 
     /// <summary>Dresses a new robot as a worker, until it gets parts of its own.</summary>

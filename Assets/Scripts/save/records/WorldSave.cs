@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class WorldSave
 {
-    /// <summary>Number of days after which nobody has played on: more than 1,300 hours.</summary>
+    /// <summary>A later day than this is taken for damage.</summary>
     const int LAST_DAY = 10_000;
 
     /// <summary>Number of the party's day, from 1, in whatever biome.</summary>
@@ -16,7 +16,7 @@ public sealed class WorldSave
     /// <summary>Seconds since sunrise, or at night since sunset.</summary>
     public float cycleT;
 
-    /// <summary>blood: the sky is red tonight. More creatures come then, except with raid.bloodDecor.</summary>
+    /// <summary>blood: it is a night with a red sky. More creatures come then, except with raid.bloodDecor.</summary>
     public bool night, blood;
 
     /// <summary>
@@ -69,7 +69,7 @@ public sealed class WorldSave
     /// <summary>Rows of memory planks that lie on the ground.</summary>
     public List<LostPlanksSave> lostPlanks = [];
 
-    /// <summary>Seconds until the gunners on each side next go for a stroll.</summary>
+    /// <summary>Seconds until a gunner on each side may next go for a stroll.</summary>
     public float strollLeft, strollRight;
 
     /// <summary>Seconds of play as the day line of the HUD shows them.</summary>
@@ -78,7 +78,7 @@ public sealed class WorldSave
     /// <summary>True during the tutorial's day, which doesn't count yet.</summary>
     public bool zeroSol;
 
-    /// <summary>The sol (day of the planet) from which on the wind may bring another heap of iron.</summary>
+    /// <summary>First of the party's days on which the wind may bring another heap of iron; 0 while one lies there.</summary>
     public int windPileDue;
 
     public RaidSave raid = new();

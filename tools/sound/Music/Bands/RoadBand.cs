@@ -3,7 +3,7 @@ using static Tarnwel.Sound.Music.Timbre;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>Instruments of the tracks in Roads, for travellers: guitar, dulcimer, squeezebox, flute, fiddle and frame drum.</summary>
+/// <summary>Instruments of Tracks/Roads, music for travellers: guitar, dulcimer, squeezebox, flute, fiddle and frame drum.</summary>
 public static class RoadBand
 {
     public static readonly Space Camp = new(Size: 1.1, Decay: 1.6, Dull: 4400, Delay: 0.022);

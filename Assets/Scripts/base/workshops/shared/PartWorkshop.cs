@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The base of the hive and the carousel: workshops on whose roof a heavy drone lands to take the finished part away.
+/// The base of <see cref="Hive"/> and <see cref="Centrifuge"/>: a heavy drone lands on their roof to take the finished part away.
 /// </summary>
 public abstract partial class PartWorkshop : RocketWorkshop
 {

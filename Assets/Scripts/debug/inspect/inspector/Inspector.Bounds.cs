@@ -11,7 +11,7 @@ public static partial class Inspector
 
     [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> parts = [];
 
-    /// <summary>Returns the box around everything that a thing shows; false if it shows nothing.</summary>
+    /// <summary>Returns the box around a thing's main picture, or around all of them without a main one; false if none shows.</summary>
     public static bool Bounds(Component c, out Rect box)
     {
         box = default;

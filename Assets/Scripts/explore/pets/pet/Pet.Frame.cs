@@ -6,7 +6,7 @@ public abstract partial class Pet
     /// <summary>Pixels per second below which an owner stands still, and below which a pet does.</summary>
     const float STILL = 1, AT_REST = 0.5f;
 
-    /// <summary>Pixels that a pet may be from the edge of its owner's dome, and that it keeps from a room's walls.</summary>
+    /// <summary>Pixels that a pet may be from an energy dome that keeps it from its owner, and that it keeps from a room's walls.</summary>
     const float DOME_SLACK = 3, WALL_GAP = 12;
 
     /// <summary>Stiffness of the spring that holds a pet at its height, and damping that lets it never overshoot.</summary>

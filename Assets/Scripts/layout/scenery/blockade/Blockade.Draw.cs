@@ -107,7 +107,7 @@ public sealed partial class Blockade
         if (Inside(x, y)) tex[x, height - 1 - y] = color;
     }
 
-    /// <summary>Draws what surrounds the falling pile: dust, and the light of the robot's beam.</summary>
+    /// <summary>Draws what surrounds the falling pile: dust, and the spot of light that a builder robot's beam makes.</summary>
     void DrawFall()
     {
         if (P == null) return;

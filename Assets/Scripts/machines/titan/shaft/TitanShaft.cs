@@ -31,7 +31,7 @@ public sealed partial class TitanShaft : Component
 
     World w;
 
-    /// <summary>The titan's body; null until the shaft can be opened.</summary>
+    /// <summary>The titan's body; may be null while the shaft is locked.</summary>
     TitanRig rig;
 
     /// <summary>The ground in front of the shaft's mouth.</summary>
@@ -95,7 +95,7 @@ public sealed partial class TitanShaft : Component
     }
 
     /// <summary>
-    /// Makes the titan's body, if there is none. Its sheets are large, so this waits until the shaft can be opened.
+    /// Makes the titan's body, if there is none. Its sheets are large, so a locked shaft does without it.
     /// </summary>
     void EnsureTitanBody()
     {

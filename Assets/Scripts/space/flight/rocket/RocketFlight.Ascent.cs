@@ -39,7 +39,7 @@ public partial class RocketFlight
     /// <summary>Pixels per second of the speed of sound.</summary>
     const float V_SOUND = 760;
 
-    /// <summary>Seconds until the sonic boom is heard.</summary>
+    /// <summary>Seconds from passing the speed of sound until the sonic boom is seen and heard.</summary>
     const float BOOM_SOUND_DELAY = 2;
 
     /// <summary>Pixels per second above which wisps of vapour leave the hull.</summary>
@@ -79,7 +79,7 @@ public partial class RocketFlight
     /// <summary>Whether the rocket has passed the speed of sound.</summary>
     bool boomed;
 
-    /// <summary>Seconds until the sonic boom is heard; 0 or less when none is due.</summary>
+    /// <summary>Seconds until the sonic boom is seen and heard; 0 or less when none is due.</summary>
     float boomSoundT;
 
     /// <summary>Puffs that are due in the trail on the way up, in the trail at the cruise height, and as vapour.</summary>

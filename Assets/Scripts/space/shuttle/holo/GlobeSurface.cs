@@ -29,7 +29,7 @@ static partial class GlobeSurface
     };
 
     /// <summary>Returns the ground's colour at a point (u, v) of the globe's map, in pixels.</summary>
-    /// <param name="biome">The biome's number, which gives it a relief of its own.</param>
+    /// <param name="biome">The biome's index, which gives it a relief of its own.</param>
     /// <param name="tone">The light there, from 0, the brightest, to 3.</param>
     public static Color32 Surface(GlobeLook look, int biome, float u, float v, int tone)
     {

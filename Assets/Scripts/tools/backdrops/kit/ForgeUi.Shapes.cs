@@ -15,7 +15,7 @@ public static partial class ForgeUi
     /// <summary>PixelsPerUnit of a sprite whose texels are as large as canvas units.</summary>
     const float PLAIN_UNIT = 100;
 
-    /// <summary>Units: two of the checker's squares side by side, and the triangle in a window's corner.</summary>
+    /// <summary>CHECKER_TILE: units across two of the checker's squares. CORNER_SIDE: texels across a corner's triangle.</summary>
     const int CHECKER_TILE = 12, CORNER_SIDE = 20;
 
     static readonly Color32 CHECKER_DARK = new(20, 23, 31), CHECKER_LIGHT = new(25, 29, 39);

@@ -37,7 +37,7 @@ public sealed partial class SettingsMenu
         ("-",  "- — музыка: дизлайк звучащему"),
     ];
 
-    /// <summary>Further hotkeys, and whether they work now. They give way to others on their key.</summary>
+    /// <summary>Further hotkeys, and whether their keys are lit. They give way to others on their key.</summary>
     static (string Key, string Tip, bool On)[] FixedKeys()
     {
         var input = GameConfig.I.input;

@@ -203,7 +203,7 @@ public sealed partial class SoundForge
         return head;
     }
 
-    /// <summary>Shows a moving stripe in place of a variant's name, while a program makes or cuts the variant.</summary>
+    /// <summary>Shows a moving stripe in place of a variant's name, until its new recording or cut is ready.</summary>
     static void Bar(Label label)
     {
         label.Text = "";
@@ -254,7 +254,7 @@ public sealed partial class SoundForge
 
     /// <summary>
     /// Paints the dot in front of a variant's name: for a decision that the shipped game doesn't follow yet, for a variant that
-    /// it plays, and for one that hasn't been heard. Without a dot, the name begins where the dot would be.
+    /// it plays, and for a new recording that nobody has heard. Without a dot, the name begins where the dot would be.
     /// </summary>
     void PaintDot(VariantView view, Entry sound, int variant, string key)
     {
