@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    /// <summary>True once the party is lost. The time of day, creatures and robots stand still then.</summary>
+    /// <summary>True once the party is lost. The time of day, the robots and every <see cref="Enemy"/> stand still then.</summary>
     public bool GameOver;
 
     /// <summary>

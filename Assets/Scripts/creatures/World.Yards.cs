@@ -17,7 +17,7 @@ public sealed partial class World
 
     YardHunt YardHunt => field ??= new(this);
 
-    /// <summary>Wakes the caves that have robots behind them, and at night sends creatures after these robots.</summary>
+    /// <summary>Wakes each side's nearest cave with robots behind it, and at night sends creatures after those.</summary>
     void RearHunt(float dt) => YardHunt.RearHunt(dt);
 
     /// <summary>Before sol 1 nobody comes out, but caves wake when a hero passes them or robots are behind them.</summary>

@@ -12,16 +12,16 @@ public static partial class EnergyMast
     /// <summary>The golden ratio.</summary>
     const float PHI = 1.618034f;
 
-    /// <summary>Part of the whole way by which each segment starts later than the one below it.</summary>
+    /// <summary>Extension of the mast, 0 to 1, that passes between the starts of two segments.</summary>
     const float LAG = 0.22f;
 
     /// <summary>How far a segment may shoot out for a moment, as a factor of its height.</summary>
     const float OVERSHOOT = 1.12f;
 
-    /// <summary>Share of its full length from which a mast shows its bead.</summary>
+    /// <summary>Extension from which a mast shows its bead. Its height is full by then.</summary>
     const float TIP_FROM = 0.85f;
 
-    /// <summary>Segment widths are set in pixels of a 1080p screen, three to a unit.</summary>
+    /// <summary>Pixels of a 1080p screen in one unit of the world.</summary>
     const float PER_UNIT = 3;
 
     static int Segments => TONE.Length;
@@ -47,7 +47,7 @@ public static partial class EnergyMast
     };
 
     /// <summary>How far one segment is out; 1 is its full height, which it overshoots for a moment.</summary>
-    /// <param name="extension">how far the whole mast is out, from 0 to 1</param>
+    /// <param name="extension">progress of the whole mast from in, 0, to out, 1; it grows evenly with time, the height doesn't</param>
     public static float Part(float extension, int segment)
     {
         float progress = Maths.Clamp01((extension - LAG * segment) / (1 - (Segments - 1) * LAG));

@@ -88,7 +88,7 @@ public abstract partial class Enemy
         return gone;
     }
 
-    /// <summary>Whether a walker kills the creature by running over it. Underfoot does that; this only tells the bot.</summary>
+    /// <summary>Whether a fast walker kills the creature by running over it. Underfoot does that; this only tells the bot.</summary>
     public virtual bool Squashable => false;
 
     /// <summary>Whether the titan's foot can't crush the creature.</summary>

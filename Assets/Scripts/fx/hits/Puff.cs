@@ -38,7 +38,9 @@ public sealed partial class Puff : Component
     /// <summary>Pixels by which smoke drifts aside.</summary>
     float drift;
 
-    /// <summary>Shows a creature's violet burst, or a machine's if the owner has nothing to do with creatures.</summary>
+    /// <summary>
+    /// Shows a creature's violet burst, or dots if tiny. If the owner has nothing to do with creatures: a machine's burst, or smoke.
+    /// </summary>
     public void InitCreature(Vector2 pos, bool tiny, object owner)
     {
         if (Infection.Allow(owner, tiny ? "Puff: гибель мелочи" : "Puff: гибель твари")) Setup(pos, tiny);

@@ -14,8 +14,7 @@ public static partial class Lockstep
 
     /// <summary>Ends the game over the network from this side, and says goodbye to the other.</summary>
     /// <param name="partyToo">
-    /// True if a host leaves his party as well. It was saved with the guest in it and isn't played on, so the guest needn't be
-    /// taken out of it, which could end it.
+    /// True if a host leaves his party as well. Nobody plays it on, so the guest needn't be taken out of it, which could end it.
     /// </param>
     public static void Stop(bool partyToo = false)
     {

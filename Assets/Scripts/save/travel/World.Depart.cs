@@ -5,9 +5,7 @@ namespace Tarnwel;
 // The shuttle leaves the platform for another biome, or returns to the one below.
 public sealed partial class World
 {
-    /// <summary>
-    /// Progress of the picture that covers the flight, 0 to 1, after the first of the two steps in which a new biome is loaded.
-    /// </summary>
+    /// <summary>Progress on the pod's loading screen, 0 to 1, after the first of the two loads that a new biome takes.</summary>
     const float HALF_WAY = 0.5f;
 
     /// <summary>

@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Bones and fossils of large animals.</summary>
+/// <summary>Bones and fossils, dead trees, giant mushrooms, and a parachute that hangs in a tree.</summary>
 static class Remains
 {
     static readonly Skin Bone = ((Skin)DesertRamps.Bone).Bright(.12f);

@@ -21,7 +21,7 @@ public sealed partial class BotBrain
     /// <summary>Seconds between two guesses of the heat.</summary>
     const float FELT_EVERY = 2;
 
-    /// <summary>Seconds for which the bot watches at a wall: usually, and while creatures are there.</summary>
+    /// <summary>Seconds for which the bot watches a side of the base: usually, and if it meets creatures there.</summary>
     const float LINGER = 4, LINGER_FOES = 9;
 
     /// <summary>Whether the bot boosted in the last frame. Other limits hold for going on than for beginning.</summary>
@@ -33,7 +33,7 @@ public sealed partial class BotBrain
     /// <summary>The side that the bot watches, −1 or 1; 0 before its first watch.</summary>
     int patrolSide;
 
-    /// <summary>Game time until which the bot stays where it watches; −1 on the way there.</summary>
+    /// <summary>Game time until which the bot watches this side; −1 while it walks there. In a titan, the way there counts.</summary>
     float lingerUntil = -1;
 
     /// <summary>Speeds of the bot's own walker. They are also used while it steers another body.</summary>

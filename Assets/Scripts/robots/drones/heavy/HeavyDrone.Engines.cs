@@ -51,7 +51,7 @@ public partial class HeavyDrone
     /// <summary>Seconds until the engines are up to speed; 0 unless they are being started.</summary>
     public float SpoolLeft => phase == Phase.Spool ? Math.Max(0, START_TIME + IGNITE_TIME - phaseT) : 0;
 
-    /// <summary>Moves the drone for a step without steering. In the phase of the same name it hovers: that is Hover.</summary>
+    /// <summary>Moves the drone for a step without steering. In <see cref="Phase.Hold"/>, <see cref="Hover"/> moves it.</summary>
     public void Hold(float dt)
     {
         push = 0;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Lets the dot of a new setting that has been noticed blink a few times, fade and go.</summary>
+/// <summary>Lets a dot that marks new settings blink a few times, fade and go, once they have been seen.</summary>
 sealed class NewFade : Component
 {
     const int BLINKS = 3;

@@ -44,7 +44,7 @@ static class InstituteSheets
         c.Become((_, _, ramp) => to(ramp));
     }
 
-    /// <summary>The lamps that hang where the game's floodlights shine from (TitanInstitute.FLOODS).</summary>
+    /// <summary>The lamps of the game's floodlights (TitanInstitute.FLOODS), and a red warning light at the top.</summary>
     static void Fixtures(Canvas c)
     {
         var p = new Piece(-Half, 0, 2 * Half, High, seed: 7);
