@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A player inside a war machine: nothing reaches him there.</summary>
+/// <summary>A war machine as the body of a player inside it. Blows at players do nothing to it.</summary>
 public abstract class MachinePilot : PlayerBody
 {
     /// <summary>False: this property is only true for walkers.</summary>

@@ -163,7 +163,7 @@ public class LightTests
     }
 
     [Fact]
-    public void WhoeverStaysOnTheGroundSeesHazeBeforeTheFarLandWhileTheOtherIsInSpace()
+    public void WhoeverStaysOnTheGroundSeesHazeInFrontOfTheFarLandWhileTheOtherIsInSpace()
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
         party.Seconds(6);

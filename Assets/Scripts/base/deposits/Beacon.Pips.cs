@@ -11,7 +11,7 @@ public sealed partial class Beacon
     static readonly Color NEED_DARK = new(0.06f, 0.05f, 0.06f), NEED_LIT = new(0.85f, 0.16f, 0.16f);
 
     /// <summary>
-    /// Returns the blinking colour of all missing pips of a price at world x. Prices that stand apart don't blink together.
+    /// Returns the blinking colour of all missing pips at world x. Those that stand apart don't blink together.
     /// </summary>
     public static Color NeedTone(float x)
     {

@@ -148,7 +148,7 @@ public sealed partial class ChargeStation
         for (int wing = LEFT; wing <= RIGHT; wing++) Sweep(wing, strength * pulse);
     }
 
-    /// <summary>Draws a bright band that climbs the wing; the two wings take turns.</summary>
+    /// <summary>Draws a bright band that climbs the wing; the right wing's comes half a period later.</summary>
     void Sweep(int wing, float strength)
     {
         float run = Maths.Repeat(0.5f * wing + WorldTime.Now / BAND_PERIOD, 1) / BAND_RUN;

@@ -13,7 +13,7 @@ public sealed partial class Boom
         Wave = 512, Flyer = 1024,
     }
 
-    /// <summary>Minimum and maximum number of effects in a burst.</summary>
+    /// <summary>Minimum and maximum number of effects in a burst that isn't tiny.</summary>
     const int MIX_MIN = 2, MIX_MAX = 5;
 
     /// <summary>Maximum number of draws to reach these numbers.</summary>

@@ -8,7 +8,7 @@ public sealed partial class GaitStand : Component
 {
     const int ORDER = 18;
 
-    /// <summary>Name under which the stand stops the world's time.</summary>
+    /// <summary>Name of the stand's hold on the world's time, the players' commands and the hotkeys.</summary>
     const string HOLD = "gait";
 
     /// <summary>Seconds that a single step of the stopped stand takes.</summary>

@@ -106,7 +106,7 @@ public sealed partial class LayoutScreen : Component
         TickView(RealClock.Dt);
     }
 
-    /// <summary>Judges the world. With a window it marks the faults on the map, and without one it goes on to the next world.</summary>
+    /// <summary>Judges the world. With a window it marks the faults on the map; without one it lays out the next world, or quits.</summary>
     void Settle()
     {
         troubles = world.LogLayout(out windows);

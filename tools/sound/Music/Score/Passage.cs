@@ -52,7 +52,7 @@ public sealed class Passage(string name, Harmony harmony)
         Play(drum, Notation.Drums(signs, harmony.Beats / 4, step), force);
 
     /// <summary>
-    /// Everybody lets go for the last beats. A loop without an intro ends so, as nothing may ring on into its start.
+    /// Everybody who has notes by now lets go for the last beats. A loop without an intro ends so, as nothing may ring on into its start.
     /// </summary>
     public Passage Break(double beats)
     {

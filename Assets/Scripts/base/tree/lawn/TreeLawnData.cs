@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>How many pixels high the grass of the plinth's lawn stands in each column of its picture.</summary>
+/// <summary>Height in pixels of the plinth's lawn in each column of its picture, which tools/art paints from this table.</summary>
 public static class TreeLawnData
 {
     public const int W = 128;

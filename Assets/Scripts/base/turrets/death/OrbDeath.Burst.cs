@@ -39,7 +39,7 @@ public partial class OrbDeath
         if (!string.IsNullOrEmpty(sound)) Sfx.At(sound, mid.X);
         body?.Order = FRONT;
         glow?.Order = FRONT + 2;
-        Shake(SHAKE, 1.1f);
+        Shake(SHAKE, seconds: 1.1f);
         for (int i = 0; i < SPARKS; i++) Add(Spark(SharedRandom.OnCircle, Vary(0.35f, 1)));
         for (int i = 0; i < SHARDS; i++) Add(Shard(SharedRandom.OnCircle));
         for (int i = 0; i < CHUNKS; i++) Add(Chunk(SharedRandom.OnCircle));
@@ -73,7 +73,7 @@ public partial class OrbDeath
         Heat = 1, Cool = Vary(0.28f, 0.42f), Drag = 0.6f, Size = 1,
     };
 
-    /// <summary>Whitens a view on the ground, the more the nearer the orb is to its middle.</summary>
+    /// <summary>Whitens a view on the ground that shows the orb; less if the orb is at its edge or just outside.</summary>
     void WhiteOut(int seat, Camera view)
     {
         if (World.SeatInSpace(seat)) return;

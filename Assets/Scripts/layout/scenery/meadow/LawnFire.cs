@@ -65,8 +65,8 @@ public sealed partial class LawnFire
     }
 
     /// <summary>
-    /// Adds a particle, if need be in place of a random other one. Fires are fed from left to right: without that, a few creatures
-    /// on the left would take all, and the grass would burn without a flame on the right.
+    /// Adds a particle, if need be in place of a random other one. Fires are fed from left to right: without that, the grass
+    /// under a few creatures on the left would take all, and that on the right would burn without a flame.
     /// </summary>
     void Add(Kind kind, float x, float y, float vx, float vy, float life, int h = 0)
     {

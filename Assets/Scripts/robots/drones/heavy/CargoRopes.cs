@@ -72,7 +72,7 @@ public sealed partial class CargoRopes
     /// <summary>Whether every rope was let down, or is held by an arm or hooked. The last ones may still be falling.</summary>
     public bool Dangling => Array.TrueForAll(ropes, static rope => rope.Is is State.Dangle or State.Held or State.Set);
 
-    /// <summary>Returns four points on the upper edge of a picture, relative to the middle of its foot.</summary>
+    /// <summary>Returns four hooks just below the upper edge of a picture, relative to the middle of its foot.</summary>
     public static Vector2[] Hooks(Color32[] px, int w, int h)
     {
         int wide = OpaqueWidth(px, w);

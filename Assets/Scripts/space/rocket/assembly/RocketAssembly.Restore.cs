@@ -27,7 +27,7 @@ public partial class RocketAssembly
     /// <summary>That part, on the drone's ropes; null for none.</summary>
     SpriteRenderer carryR;
 
-    /// <summary>Empties the tower at once, for a new rocket.</summary>
+    /// <summary>Empties the tower at once.</summary>
     public void Reset()
     {
         DropCarried();

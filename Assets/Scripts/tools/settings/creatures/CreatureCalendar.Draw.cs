@@ -97,7 +97,7 @@ public static partial class CreatureCalendar
         UiObject Tile => (UiObject)Object;
 
         /// <param name="onMove">Called after the creature was put into another night.</param>
-        /// <param name="marker">Shows while the creature is dragged where it would come to lie.</param>
+        /// <param name="marker">Shows where the dragged creature would come to lie, while that is another night.</param>
         /// <param name="room">Returns the free place in a night, counted from 1.</param>
         public void Init(
             Bestiary.Card creature, UiObject nights, Action onMove, UiObject marker, Func<int, Vector2> room) =>

@@ -19,13 +19,13 @@ public sealed partial class SaltArm
     /// <summary>Links of the spike at a whole arm's end, and shreds at a stump's.</summary>
     const int SPIKE_LINKS = 4, SHREDS = 4;
 
-    /// <summary>Pixels between two links, and the spike's length, as in SaltArm.glsl.</summary>
+    /// <summary>STEP: maximum pixels between links while CHAIN_MAX suffices. SPIKE: the spike's length, as in SaltArm.glsl.</summary>
     const float STEP = 9, SPIKE = 32;
 
     /// <summary>Radii in pixels of the root, of the arm behind it, and of its end.</summary>
     const float BASE_R = 15, THICK = 9, THIN = 6.5f;
 
-    /// <summary>Pixels over which the root thins out to the arm, and the arm to its end.</summary>
+    /// <summary>Pixels from the root at which it has thinned out to the arm, and the arm to its end.</summary>
     const float BASE_LEN = 70, BODY_LEN = 220;
 
     /// <summary>
@@ -107,7 +107,7 @@ public sealed partial class SaltArm
 
     void Add(float d, float r)
     {
-        // Links deeper than this don't shake when the arm is hit.
+        // Height in pixels below which links don't shake when the arm is hit.
         const float JOLTED_FROM = -4;
         var at = Bent(d);
         Put(at.Y > JOLTED_FROM ? at + new Vector2(pose.Jolt, 0) : at, r, d);
