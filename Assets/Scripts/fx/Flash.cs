@@ -25,7 +25,7 @@ public static partial class Flash
     [Knob("Дуло: длина языка", 0.5f, 10, 0.25f, "пикс")] static float MUZZLE_STEP = 2.5f;
     [Knob("Дуло: толщина", 0.5f, 10, 0.25f, "пикс")] static float MUZZLE_SIZE = 3;
 
-    // BEAM_PER: crystals on each of the two strands. BEAM_SWING: pixels between the strands where they are farthest apart.
+    // BEAM_PER: crystals on each of the two strands. BEAM_SWING: most pixels between the strands of a long beam.
     // BEAM_TURN: pixels of the beam for each turn of the strands around each other. BEAM_GLOW, BEAM_THREAD: opacities.
     [Knob("Луч: кристаллов", 2, 20, 1)] static int BEAM_PER = 7;
     [Knob("Луч: размах", 1, 20, 0.5f, "пикс")] static float BEAM_SWING = 7;

@@ -24,7 +24,7 @@ public class StarTests
     {
         using var window = new WindowParty(["--seed=5", "--stars"]);
         var sky = GameConfig.I.sky;
-        // Most stars flare, so that enough do at any moment.
+        // All stars flare, and for long, so that enough do at any moment.
         (sky.starLife, sky.flShare, sky.flFrom, sky.flHold) = (1, 1, 0, 2);
         window.Take();
         Photo seen = window.Take(), twin = window.Take();

@@ -182,7 +182,7 @@ public sealed class BurstTests : IDisposable
         Assert.True(frame.Opaque(27, 5));
     }
 
-    /// <summary>Of this piece only a scrap is opaque, 4 to 8 pixels above its middle and 2 to 6 to the left of it.</summary>
+    /// <summary>Of this piece of 32 × 32 pixels, only a scrap is opaque: 4 to 8 above its middle and 2 to 6 to the left of it.</summary>
     [Theory]
     [InlineData(0,   4)]
     [InlineData(90,  -6)]

@@ -49,7 +49,7 @@ public sealed class LedTests : IDisposable
         Assert.True(Hero.X < to - 50);
     }
 
-    /// <summary>Each machine of a network game throws them up to a height of its own, if at all.</summary>
+    /// <summary>Each computer of a network game throws them up to a height of its own, if at all.</summary>
     [Fact]
     public void ATwisterThrowsWalkersAndRobotsUpForThePictureOnly()
     {

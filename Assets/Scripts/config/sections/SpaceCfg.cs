@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>All that happens off the ground: the rocket, the orbital platform, and the way down.</summary>
+/// <summary>The rocket and its launch, the orbital platform, and the way down.</summary>
 [Serializable]
 public class SpaceCfg
 {

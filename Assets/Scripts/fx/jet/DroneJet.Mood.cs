@@ -15,7 +15,7 @@ public partial class DroneJet
         COOL = 7,    // Heat that flame loses per second.
         SOOT_K = 8,  // Odds that a particle leaves smoke when it has cooled down.
         CHUG = 9,    // Depth of the flame's pulsing.
-        LIFE = 10,   // Longest life of a particle in seconds.
+        LIFE = 10,   // Longest life of the engine's flame in seconds.
         CORE = 11,   // Strength of the white-hot core.
         WOB = 12,    // How unsteadily the flame burns; embers come with it.
         COLD = 13,   // Heat below which flame goes out.
@@ -47,7 +47,7 @@ public partial class DroneJet
     readonly float[] after = new float[MOODS];
 
     /// <summary>
-    /// Seed of the jet's own random numbers. Its flame scorches creatures, so all machines must compute the same one.
+    /// State of the jet's random numbers. Its flame scorches creatures, so it must burn alike on both players' computers.
     /// </summary>
     uint seed;
 
@@ -67,7 +67,7 @@ public partial class DroneJet
         (after[COOL], after[SOOT_K], after[COLD]) = (1, 0.03f, 0.3f);
     }
 
-    /// <summary>Returns the next random number of this jet.</summary>
+    /// <summary>Advances a random state, which must not be 0, and returns it.</summary>
     static uint Next(ref uint state)
     {
         state ^= state << 13;
@@ -75,9 +75,7 @@ public partial class DroneJet
         return state ^= state << 5;
     }
 
-    /// <summary>
-    /// A random number from 0 to 1, the same on all machines. All chance in the jet comes from here, since its flame does harm.
-    /// </summary>
+    /// <summary>Returns a random number from 0 to 1. All chance in the jet comes from here.</summary>
     float R() => (Next(ref seed) & 0xFFFFFF) / (float)0x1000000;
     float R(float from, float to) => from + (to - from) * R();
 

@@ -9,7 +9,7 @@ public static partial class Layout
     /// <summary>Houses that are tried for a place.</summary>
     const int TRIES = 10;
 
-    /// <summary>How often a block is begun again.</summary>
+    /// <summary>How often a block is begun at most.</summary>
     const int BLOCK_TRIES = 4;
 
     /// <summary>

@@ -54,7 +54,7 @@ public static partial class Layout
         public float X;
         public int Seed;
 
-        /// <summary>Place in the row of houses, from 0 for the one in front.</summary>
+        /// <summary>Row of the house in its block, 0 for the front one.</summary>
         public int Depth;
 
         /// <summary>Number of the block to which the house belongs.</summary>

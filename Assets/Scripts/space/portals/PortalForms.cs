@@ -17,7 +17,7 @@ public static class PortalForms
     /// <param name="failed">Whether the hero's time ran out under the ground.</param>
     public static IReadOnlyList<Form> For(bool failed) => failed ? Small : Big;
 
-    /// <summary>Returns a random index of the list, but never "except"; −1 excludes none.</summary>
+    /// <summary>Returns a random index of the list other than "except", if there is one; −1 excludes none.</summary>
     public static int Roll(IReadOnlyList<Form> list, int except)
     {
         if (list.Count < 2) return 0;

@@ -15,8 +15,8 @@ public sealed partial class RaidRange
     const float BEYOND_SPAN = 200;
 
     /// <summary>
-    /// Pixels to the front cave when the camera is sent there: CAVE_INSIDE from the view's edge; without a camera, CAVE_BLIND
-    /// from the view's middle.
+    /// Pixels to the nearest open cave when the camera is sent there: CAVE_INSIDE from the view's edge; without a camera,
+    /// CAVE_BLIND from the view's middle.
     /// </summary>
     const float CAVE_INSIDE = 150, CAVE_BLIND = 170;
 

@@ -9,7 +9,7 @@ public sealed class SandboxPanel : StandPanel
     /// <summary>From the screen's top to the first row, the tip's width, and the least factor that shrinks the buttons.</summary>
     const float TOP = 44, TIP_W = 360, LEAST_SCALE = 0.3f;
 
-    /// <summary>Buttons in a row.</summary>
+    /// <summary>Most buttons in a row of the open group's things.</summary>
     const int ROW_SEATS = 14;
 
     /// <summary>A place in a row of the panel: a button, or a space between two. It has nothing to do with players' seats.</summary>

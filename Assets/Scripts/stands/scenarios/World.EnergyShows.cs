@@ -44,7 +44,7 @@ public partial class World
         hero.Energy = Math.Max(hero.Energy, GRAMS);
     }
 
-    /// <summary>Puts things to the right of the hero that are otherwise found far out.</summary>
+    /// <summary>Puts a cocoon or a satellite to the right of the hero, or lets satellites fall from the sky.</summary>
     void ShowFinds()
     {
         // GAP: free pixels around each. The others: pixels to the right of the hero.

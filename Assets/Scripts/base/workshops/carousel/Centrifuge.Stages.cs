@@ -12,7 +12,7 @@ public partial class Centrifuge
     /// <summary>The disk's speed in radians per second: as it sets off, at its fastest, and when the cabin is whole.</summary>
     const float W0 = 0.6f, WMAX = 38, W_POTTED = 9;
 
-    /// <summary>When the riders' burst was last heard.</summary>
+    /// <summary>WorldTime.Now when the riders' burst was last heard.</summary>
     float burstSnd;
 
     void Go(Stage next) => (stage, stageT) = (next, 0);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Gaps that the meadow leaves under the small things that stand on the ground, so that it doesn't hide them.</summary>
+/// <summary>Gaps that the meadow leaves under what stands in front of the buildings, so that it doesn't hide that.</summary>
 public static class MeadowGap
 {
     /// <summary>Maximum pixels between the ground and a thing that counts as standing on it.</summary>
@@ -15,7 +15,7 @@ public static class MeadowGap
     /// <summary>The frame for which the spans were found; −1 when they must be found again.</summary>
     [Party] static int spanFrame = -1;
 
-    /// <summary>Adds a thing to those under which the meadow leaves a gap.</summary>
+    /// <summary>Adds a thing to those under which the meadow leaves a gap, unless it roams.</summary>
     public static void Note(Entity e)
     {
         if (!e.Lives() || e.Roams || things.Contains(e)) return;

@@ -10,9 +10,9 @@ namespace Tarnwel;
 public sealed partial class Warlord : Entity
 {
     /// <summary>
-    /// Legs, Cork: digs himself out of the ground. Stand to Stroll: life at his post; Hide runs to cover, Run anywhere else.
-    /// Gather, March, Siege, Mop (waits until no creature is near any more): an attack. Settle, Return: comes down and walks home.
-    /// Retreat: flees without his squad. Fly, Attend, Salute, Relax: the parade after a boss has fallen.
+    /// Legs, Cork: digs himself out of the ground. Stand to Stroll: life at his post. Hide: runs to cover. Run: to the post, or from
+    /// a lost battle. Gather, March, Siege, Mop (waits until no creature is near any more): an attack. Settle, Return: comes down
+    /// and walks home. Retreat: flees without his squad. Fly, Attend, Salute, Relax: the parade after a boss has fallen.
     /// </summary>
     public enum Mode
     {
@@ -27,7 +27,7 @@ public sealed partial class Warlord : Entity
 
     Mode mode;
 
-    /// <summary>True if the side's boss was alive a tick ago.</summary>
+    /// <summary>True if the side's boss was alive in the last frame.</summary>
     bool bossUp;
 
     public static WarlordCfg Cfg => GameConfig.I.warlord;

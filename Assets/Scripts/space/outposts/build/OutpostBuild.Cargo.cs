@@ -33,7 +33,7 @@ public partial class OutpostBuild
         /// </summary>
         public string On;
 
-        /// <summary>The part of the portal that must be placed before this one.</summary>
+        /// <summary>The part of the portal that must be placed before this one; null if none must.</summary>
         public Cargo After;
 
         /// <summary>Place and speed: of the part's middle until it is lifted, then of the middle of its foot.</summary>
@@ -57,7 +57,7 @@ public partial class OutpostBuild
             Target = origin + Geo.Base;
         }
 
-        /// <summary>Whether this is a part of the portal. Those are put up one upon the other, like a chain.</summary>
+        /// <summary>Whether this is a part of the portal, which waits for the part in After and not for a building.</summary>
         public bool Chain => Piece.Sheet == DepotPile.PORTAL;
 
         /// <summary>Half the part's height as it lies in the pile.</summary>

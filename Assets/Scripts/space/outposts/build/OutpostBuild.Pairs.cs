@@ -105,8 +105,8 @@ public partial class OutpostBuild
     /// <summary>Shares of a full swing: for each pixel per second squared of acceleration, and at full speed.</summary>
     const float SWING_ACC = 0.7f / 240, SWING_SPEED = 0.35f;
 
-    /// <summary>How much a part rises as it swings aside, and how strongly its swing is damped.</summary>
-    const float SWING_RISE = 0.15f, SWING_DAMP = 1.2f;
+    /// <summary>Pixels that a part sinks for each pixel that it trails aside, and how strongly its swing is damped.</summary>
+    const float SWING_SINK = 0.15f, SWING_DAMP = 1.2f;
 
     readonly List<Pair> pairs = [];
 
@@ -205,7 +205,7 @@ public partial class OutpostBuild
         float trail = (ROPE_CARRY + 4) * Math.Clamp(lean, -1, 1) * Math.Max(Cfg.cargoSway, 0);
         float stiff = Math.Max(Cfg.cargoSettle, 0.5f);
         var rest = (pair.A.P + pair.B.P - c.Geo.HookL - c.Geo.HookR) / 2
-            + new Vector2(trail, HOOK_Y - ROPE_CARRY - SWING_RISE * Math.Abs(trail));
+            + new Vector2(trail, HOOK_Y - ROPE_CARRY - SWING_SINK * Math.Abs(trail));
         for (int i = 0, steps = CargoRopes.Substeps(dt); i < steps; i++)
         {
             c.V += dt / steps * (stiff * stiff * (rest - c.P) - SWING_DAMP * stiff * (c.V - speed));

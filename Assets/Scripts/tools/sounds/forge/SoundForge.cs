@@ -8,7 +8,7 @@ namespace Tarnwel;
 public sealed partial class SoundForge
 {
     /// <summary>
-    /// Real seconds until a change is written: after a variant was heard for the first time, and after a knob was turned.
+    /// Real seconds until a change is written: after new variants were heard or marked as heard, and after a knob was turned.
     /// </summary>
     const double HEARD_SAVE = 1, KNOB_SAVE = 0.4;
 
@@ -172,7 +172,7 @@ public sealed partial class SoundForge
     public IEnumerable<(string id, string title, string where, string group)> SearchRows =>
         Events.Select(sound => (sound.id, sound.title, sound.where, sound.group));
 
-    /// <summary>Unfolds the groups around a sound and drops filters that hide it.</summary>
+    /// <summary>Unfolds the groups around a sound and drops all filters if they hide it.</summary>
     public void Reveal(string id)
     {
         if (EntryOf(id) is not { } sound) return;

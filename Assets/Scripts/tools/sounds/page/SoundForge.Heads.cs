@@ -133,7 +133,7 @@ public sealed partial class SoundForge
     /// <summary>Shuts all groups, or opens them if all are shut.</summary>
     void FoldTop() => FoldSiblings([.. Events.Select(sound => sound.group).Distinct()]);
 
-    /// <summary>Folds the headings of the second level in a group, or those of the third below "mid".</summary>
+    /// <summary>Like FoldTop, for the headings of the second level in a group, or for those of the third below "mid".</summary>
     void FoldSubs(string group, string mid)
     {
         var keys = new List<string>();
@@ -154,7 +154,7 @@ public sealed partial class SoundForge
         SaveAndRebuild();
     }
 
-    /// <summary>Works out from the rows which headings are done.</summary>
+    /// <summary>Colours the headings by the rows below them, of which those that are crossed out don't count.</summary>
     void PaintHeads()
     {
         headsDirty = false;

@@ -18,7 +18,7 @@ public sealed partial class SoundForge
         if (knobsOpen == sound.id) Relayout?.Invoke();
     }
 
-    /// <summary>A sound of one clip has one accepted variant.</summary>
+    /// <summary>Takes the mark from all other accepted variants. Only a sound that ships several may keep them.</summary>
     void AcceptOnly(Entry sound, string key)
     {
         for (int variant = 1; variant <= Count(sound); variant++)

@@ -78,7 +78,7 @@ public sealed partial class SoundForge
         }
     }
 
-    /// <summary>Fills a sound's row before the page is first seen, and returns it; null if it isn't on the page.</summary>
+    /// <summary>Fills a sound's row without waiting for KeepRows, and returns it; null if it isn't on the page.</summary>
     public UiObject FillNow(string id)
     {
         foreach (var (sound, box, _) in places)

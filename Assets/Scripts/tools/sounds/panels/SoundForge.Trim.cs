@@ -122,7 +122,7 @@ public sealed partial class SoundForge
         DropRow(EntryOf(Split(key).id));
     }
 
-    /// <summary>Returns the factor that brings a piece of a recording to the loudness of a finished clip.</summary>
+    /// <summary>Returns the factor that brings the highest sample of a piece to that of a finished clip.</summary>
     static float Lift(TrimItem item, float start, float end, AudioClip clip)
     {
         // Longer pieces would take too long to search through, so their drawn picture must do.

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Turns clips into samples.</summary>
 static class SoundSamples
 {
-    /// <summary>Returns a clip's samples, with several channels mixed into one; null if they can't be read.</summary>
+    /// <summary>Mixes a clip's channels into one; the only one is returned uncopied. Null if there are no samples.</summary>
     public static float[] Mono(AudioClip clip)
     {
         if (clip.Alive()?.Samples is not { } all || clip.Channels == 1) return clip.Alive()?.Samples;

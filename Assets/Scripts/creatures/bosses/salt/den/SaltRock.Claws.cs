@@ -19,7 +19,7 @@ public sealed partial class SaltRock
     readonly List<int> queue = [];
     SaltClaw[] claws = [];
 
-    /// <summary>Seconds since the last strike ended, and until the next creature comes.</summary>
+    /// <summary>Seconds since a strike ended or a claw was killed, and until the next creature comes.</summary>
     float restT, prowlT;
 
     bool AnyClaw => Array.Exists(claws, static claw => Fights(claw));
