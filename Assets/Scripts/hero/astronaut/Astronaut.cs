@@ -68,7 +68,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
         return pilot;
     }
 
-    /// <summary>Takes the pilot out of the walker, still hidden.</summary>
+    /// <summary>Lets the pilot enter the scene: he leaves his walker, but is still hidden.</summary>
     public void Enter()
     {
         if (Walker is { } walker)

@@ -17,7 +17,7 @@ public sealed partial class LayoutScreen
     /// <summary>Height of a label, and what it needs beside its text.</summary>
     const float LABEL_H = 12, LABEL_ROOM = 4;
 
-    /// <summary>Pixels below the bands at which labels hang that don't fit into them, by row.</summary>
+    /// <summary>Pixels below a label's own band at which it hangs if it doesn't fit in: one value, then the other, by turns.</summary>
     static readonly float[] LABEL_DROP = [6, 18];
     static readonly Color LABEL_DARK = new(0.05f, 0.06f, 0.08f), LABEL_LIGHT = new(0.9f, 0.92f, 0.96f),
         STICK = new(0.85f, 0.88f, 0.92f, 0.9f);

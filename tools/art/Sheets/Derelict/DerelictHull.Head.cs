@@ -59,7 +59,7 @@ static partial class DerelictHull
         p.Add(Ball(V(-374, 226), 22, 11).Only(q => q.Y < 228).Turned(V(-374, 226), -.6f), Hull);
         p.Add(Ball(V(-374, 228), 22, 4).Flat().Turned(V(-374, 226), -.6f), Far, stands: 0);
         p.Wire(V(-372, 228), V(-361, 244), Tile, tone: 2);
-        // The bridge, which has sunk to one side: its walls, a dome, a hatch, a row of windows.
+        // A deckhouse behind the bridge, which has sunk to one side: its walls, a dome, a hatch, a row of windows.
         var pivot = V(-470, 170);
         p.Panel(p.Add(Poly(-530, 160, -496, 196, -396, 196, -380, 160).Turned(pivot, .16f), Hull, stands: 3, bevel: 3),
             new(Wide: 34, High: 40));
@@ -71,6 +71,7 @@ static partial class DerelictHull
         for (int x = -494; x < -404; x += 12) p.Add(Box(x, 183, 9, 6).Turned(pivot, .16f), Frost - .5f, stands: 0);
     }
 
+    /// <summary>The bridge: a visor of glass around the bow.</summary>
     static void Bridge(Piece p)
     {
         Form Visor(float rim) => Bow.Patch(70 - rim, 180, .56f - rim * .012f, .86f + rim * .012f).Only(

@@ -31,8 +31,8 @@ public partial class AssemblyScreen
     float dragLastX;
 
     /// <summary>
-    /// Whether the mouse and fingers may use this screen. If its player has a pad, they belong to the other one at this machine,
-    /// who walks with them.
+    /// Whether the mouse and fingers may use this screen. Beside a partner at this machine they belong to the first player, so a
+    /// second one with a pad leaves them to him.
     /// </summary>
     bool Touchable => Own && !GameInput.Covered &&
         (!GameInput.LocalTwo || Ctl.Pointers || Ctl.Keys != GameInput.KeyPart.None || !Ctl.HasDevice);
