@@ -345,6 +345,38 @@ public class SnowTests
         Assert.Equal(onTop ? SnowCore.Depth(X) : 0.5f, mote.Bounds.Center.Y, 1f);
     }
 
+    /// <summary>Stones and blood fly in front of the snow.</summary>
+    [Fact]
+    public void WhatARocketTearsOutOfACaveFallsOnTheSnow()
+    {
+        // The sorting order of stones and blood: see CaveDebris.
+        const int CHIPS = 7514;
+        using var drive = Winter();
+        var cave = drive.Party.World.Caves.First(cave => cave.Standing);
+        SceneTable.GoTo(drive.Party.World, cave.X - 150);
+        drive.For(0.5f);
+        cave.HitFx(cave.Pos + new Vector2(0, 50), rocket: true, laser: false);
+        int seen = 0;
+        for (int i = 0; i < 12; i++)
+        {
+            drive.For(0.1f);
+            foreach (var chip in Scenes.All<SpriteRenderer>().Where(r => r.IsOn() && r.Object.Name == "prim" && r.Order == CHIPS))
+            {
+                seen++;
+                Assert.InRange(chip.Bounds.Y - SnowCore.Depth(chip.Bounds.X), -3, 300);
+            }
+        }
+        Assert.True(seen > 50 && SnowCore.Depth(cave.X - 60) > 5);
+    }
+
+    /// <summary>The stand's ground is bare, so embers and whoever walks there would hang in the air.</summary>
+    [Fact]
+    public void NoSnowCarriesAnythingOnATestStand()
+    {
+        using var drive = Winter("--polygon");
+        Assert.Equal(0, Enumerable.Range(-500, 1000).Max(x => SnowCore.Depth(x)));
+    }
+
     [Fact]
     public void ACreatureMeltsTheSnowAroundIt()
     {

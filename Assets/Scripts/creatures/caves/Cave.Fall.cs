@@ -155,9 +155,10 @@ public sealed partial class Cave
         var spark = sparks[i];
         spark.Life -= dt;
         spark.Vel.Y -= SPARK_FALL * dt;
+        var from = spark.Pos;
         spark.Pos += spark.Vel * dt;
         sparks[i] = spark;
-        if (spark.Life <= 0 || spark.Pos.Y < 0) return false;
+        if (spark.Life <= 0 || spark.Pos.Y < SnowCore.Landing(from, spark.Pos.X, floor: 0)) return false;
         var at = Maths.Round(spark.Pos);
         P?.Rect(at, Vector2.One, spark.Life > 0.5f ? SPARK_HOT : SPARK_COLD, ORDER_SHOT - 7, unlit: true);
         return true;
@@ -170,7 +171,9 @@ public sealed partial class Cave
         jetT -= dt;
         if (jetT > 0) return;
         jetT = Vary(JET_MIN, JET_MAX);
-        var from = new Vector2(X + Vary(-JET_SPREAD, JET_SPREAD), 0.5f);
+        float x = X + Vary(-JET_SPREAD, JET_SPREAD);
+        // The drops are drawn in front of the snow, so they come out of its surface.
+        var from = new Vector2(x, SnowCore.Depth(x) + 0.5f);
         Sfx.At("cave_root_jet", from.X);
         for (int side = -1; side <= 1; side += 2)
         {

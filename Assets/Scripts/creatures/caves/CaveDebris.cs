@@ -72,7 +72,7 @@ sealed class CaveDebris
     }
 
     /// <summary>Moves and draws everything.</summary>
-    /// <param name="ground">Height at which chips come to rest.</param>
+    /// <param name="ground">Height at which chips come to rest where no snow lies.</param>
     public void Tick(float dt, float ground)
     {
         for (int i = 0; i < CHIPS; i++)
@@ -90,10 +90,12 @@ sealed class CaveDebris
             return;
         }
         chip.Vel.Y -= FALL * dt;
+        var from = chip.Pos;
         chip.Pos += chip.Vel * dt;
-        if (chip.Pos.Y < ground)
+        float floor = SnowCore.Landing(from, chip.Pos.X, ground);
+        if (chip.Pos.Y < floor)
         {
-            chip.Pos.Y = ground;
+            chip.Pos.Y = floor;
             chip.Vel = new(chip.Vel.X * 0.3f, 0);
         }
         float alpha = 1 - Maths.Clamp01((chip.Age / chip.Life - 0.6f) / 0.4f);

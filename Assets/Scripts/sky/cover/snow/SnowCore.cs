@@ -66,8 +66,8 @@ public sealed partial class SnowCore : GroundCover
     /// <summary>Whether a thing takes on rime and a cap of snow, where it snows.</summary>
     public static bool Wintry(Entity e) => e != null && Array.IndexOf(WINTRY, e.GetType()) >= 0;
 
-    /// <summary>Returns the pixels of snow at x; 0 where it never snows.</summary>
-    public static float Depth(float x) => I.Lives() ? I.Top(x) : 0;
+    /// <summary>Returns the pixels of snow at x; 0 where it never snows, and on test stands, which show none.</summary>
+    public static float Depth(float x) => I.IsOn() ? I.Top(x) : 0;
 
     /// <summary>
     /// Returns the height at which snow carries a thing that sinks into it by some pixels. Snow is drawn in front of most things,
