@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Tarnwel.Engine.Tests;
 
-/// <summary>What comes back from a real graphics card, through the layer's own drawing.</summary>
+/// <summary>What comes back from a real graphics card, through the engine's own drawing.</summary>
 public class DrawingTests
 {
     static readonly Color32 red = new(200, 30, 10), green = new(20, 180, 40), blue = new(3, 2, 255), half = new(128, 128, 128);

@@ -7,7 +7,7 @@ using Tarnwel.Tools;
 namespace Tarnwel.Sound.Output;
 
 /// <summary>
-/// The other end of the game's sound designer, which starts these commands and reads a line of JSON for each answer.
+/// Commands for the game's sound designer, which reads a line of JSON for each answer. Fulfil is started by hand.
 /// </summary>
 static class Designer
 {

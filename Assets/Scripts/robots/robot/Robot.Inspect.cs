@@ -15,7 +15,9 @@ public partial class Robot
     /// <summary>Whether the robot has begun the work at its site.</summary>
     public bool InspectAtWork => siteStarted || working;
 
-    /// <summary>Returns the thing that the robot works on, or the building to which that belongs; null if it has no work.</summary>
+    /// <summary>
+    /// Returns the thing that the robot works on, or the building to which that belongs; null for gardeners and those without work.
+    /// </summary>
     public Component InspectTarget()
     {
         if (JobRepair.Lives()) return JobRepair;
@@ -40,7 +42,7 @@ public partial class Robot
     /// <summary>The tree's glass dome; the tree itself while it has none.</summary>
     static Component Glass(TreeCore tree) => tree.Dome.Lives() ? tree.Dome : tree;
 
-    /// <summary>What the robot does or is on its way to do; empty if it has no work.</summary>
+    /// <summary>What the robot does or is on its way to do; empty for gardeners and those without work.</summary>
     public string InspectDoing
     {
         get

@@ -68,7 +68,7 @@ public partial class Weather
         wasStill = Still;
         Wetstone = Wet >= STONE_ON;
 
-        // A gale keeps its direction. Whatever else blows turns at random in the next step.
+        // A gale keeps its direction.
         if (Gale(Now)) windWant = Wind;
 
         // Weather that nobody has planned came with an eclipse, and must end with it, even if that was over long ago.

@@ -51,7 +51,7 @@ public partial class Turret
     {
         if (!WantsPart || partSr.Lives()) return;
         (State, partSeat, partT, partWait) = (Phase.Idle, at, 0, PART_HOLD);
-        partSr = Layer("part", Tex.Pick(partMeltF, 0), inBand: 24);
+        partSr = Layer("part", Tex.Pick(partMeltF, 0), above: 24);
         partSr.Object.Position = from;
         Sfx.At("turret_part_drop", X);
         if (World.PartTrace)
@@ -99,10 +99,10 @@ public partial class Turret
         antennaSr.Enabled = begSr.Enabled = Spr.Enabled = false;
     }
 
-    /// <param name="inBand">Sorting places above the lower end of the turret's band.</param>
+    /// <param name="above">Sorting places above the lower end of the turret's band; from 16 on, in front of its neighbours.</param>
     /// <param name="y">Pixels above the turret's foot.</param>
-    SpriteRenderer Layer(string name, Sprite sprite, int inBand, float y = 0) =>
-        Object.AddSprite(name, World.LitMaterial, Band + inBand, sprite, new(0, y));
+    SpriteRenderer Layer(string name, Sprite sprite, int above, float y = 0) =>
+        Object.AddSprite(name, World.LitMaterial, Band + above, sprite, new(0, y));
 
     static void Remove(ref SpriteRenderer layer)
     {

@@ -80,7 +80,7 @@ public partial class Turret
     {
         if (State != Phase.Idle) return;
         (State, printT) = (Phase.Printing, 0);
-        ironSr = Layer("iron", Tex.Pick(ironMeltF, 0), inBand: 9, IronDropY);
+        ironSr = Layer("iron", Tex.Pick(ironMeltF, 0), above: 9, IronDropY);
         Sfx.At("turret_print_start", X);
     }
 

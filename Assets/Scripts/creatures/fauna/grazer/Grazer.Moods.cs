@@ -8,7 +8,9 @@ public partial class Grazer
     /// </summary>
     const float TREK = 1.6f, MOUTH_PACE = 0.45f, LEAST_PACE = 0.1f;
 
-    /// <summary>Gain and loss of speed per second, as multiples of its full speed.</summary>
+    /// <summary>
+    /// Change of speed per second as a multiple of its full speed: whenever it speeds up or ends a walk, and right at its goal.
+    /// </summary>
     const float SPEED_UP = 3, BRAKE = 4;
 
     /// <summary>Pixels from its goal within which the animal has arrived, is at its den's door, and brakes.</summary>

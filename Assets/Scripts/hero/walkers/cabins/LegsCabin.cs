@@ -8,7 +8,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin(glass)
 {
-    /// <summary>Frames of the scene "down" in which the ladder comes out.</summary>
+    /// <summary>Frames of the scene "down" in which the ladder comes out, but for its first bit, which shows a little earlier.</summary>
     const int LADDER_FROM = 17, LADDER_TO = 103;
 
     /// <summary>Frames of the scene "down" in which the pilot climbs down.</summary>

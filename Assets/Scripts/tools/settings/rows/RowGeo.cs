@@ -13,6 +13,9 @@ public record struct RowGeo
     /// <summary>Heights of the row and of its hint before a long hint makes both grow.</summary>
     public float H, HintH;
 
+    /// <summary>
+    /// Widths of title and hint in a wide row. A narrow one uses TitleW only for what follows the title: the star for a restart.
+    /// </summary>
     public float TitleW, HintW;
 
     /// <summary>Width that title and hint leave free at the right of a narrow row.</summary>
