@@ -6,7 +6,7 @@ public partial class RocketFlight
     /// <summary>Seconds from the touch to the inspection, and in which the rocket dips into the pad and comes up again.</summary>
     const float SETTLE = 1.4f, DIP_TIME = 0.5f;
 
-    /// <summary>Pixels by which the rocket would dip into the pad if it didn't calm meanwhile: it goes a little over half as deep.</summary>
+    /// <summary>Pixels by which the rocket would dip into the pad if it didn't calm meanwhile. It dips about half as deep.</summary>
     const float DIP = 2;
 
     /// <summary>Pixels per second squared by which the pod speeds up.</summary>
