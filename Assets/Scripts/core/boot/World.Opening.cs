@@ -16,11 +16,10 @@ public partial class World
 
     LayoutScreen layoutScreen;
 
-    /// <summary>
-    /// aloftX: where the first player stood (x) when the party was saved in orbit; else NaN. respawnHoldResume: whether time on
-    /// the ground then stood still until a hero who had died came down again.
-    /// </summary>
+    /// <summary>World x of the first player when the party was saved in orbit; else NaN.</summary>
     internal float aloftX = float.NaN;
+
+    /// <summary>Whether time on the ground then stood still until a hero who had died came down again.</summary>
     internal bool respawnHoldResume;
 
     /// <summary>Frames since this world was built, counted up to <see cref="SETTLED"/>.</summary>
