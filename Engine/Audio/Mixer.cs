@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Adds up all voices. Pull runs on the audio thread, or on the main thread where there is no device. The main thread
-/// speaks to it only through the queue of orders and single numbers, so that neither ever waits for the other.
+/// Adds up all voices. Pull runs on the audio thread; without a device the main thread calls Skip, or Pull to record. The main
+/// thread speaks to it only through the queue of orders and single numbers, so that neither ever waits for the other.
 /// </summary>
 static class Mixer
 {

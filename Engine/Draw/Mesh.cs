@@ -19,7 +19,7 @@ public sealed unsafe class Mesh : Asset
     readonly MeshStream?[] others = new MeshStream?[FIRST_CHANNEL + CHANNELS];
 
     /// <summary>
-    /// Bytes of an element in each of these lists, as the graphics card was last told; 0 for a list that it doesn't read.
+    /// Bytes of an element, as the card was last told, in the positions (0) and in each of these lists; 0 for one that it doesn't read.
     /// </summary>
     readonly int[] described = new int[FIRST_CHANNEL + CHANNELS];
 

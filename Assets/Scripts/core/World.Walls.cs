@@ -63,7 +63,7 @@ public sealed partial class World
     /// <summary>The index of a gunner's place in the row of his side, 0 for the row's first place.</summary>
     public int GunnerRank(Robot gunner) => WallWatch.GunnerRank(gunner);
 
-    /// <summary>Finds a gunner's place behind the outermost wall of his side; false without a wall.</summary>
+    /// <summary>Finds where a gunner stands in an alarm, behind the outermost wall of his side; false without a wall.</summary>
     public bool MusterSpot(Robot gunner, out float spot) => WallWatch.MusterSpot(gunner, out spot);
 
     /// <summary>Makes the methods above work out their results again in this frame.</summary>
@@ -72,7 +72,7 @@ public sealed partial class World
     /// <summary>The headquarters' outer edge on a side.</summary>
     public float HqEdge(int side) => side * Hq.HALF_W + Hq.X;
 
-    /// <summary>World x at which a side's gunners wait.</summary>
+    /// <summary>World x at which the row begins in which a side's gunners wait for an alarm.</summary>
     public float GunnerPost(int side)
     {
         if (PolygonOpen) return Polygon.Post;

@@ -48,7 +48,7 @@ public partial class World
     }
 
     /// <summary>
-    /// Returns the chosen thing, or null if something in a secret room is nearer to the hero: the beam goes to that then.
+    /// Returns the chosen thing, or null if a memory plank or the lab's counter is nearer to the hero: the beam goes to that then.
     /// </summary>
     static Entity BesideSecret(Protagonist walker, Entity chosen)
     {

@@ -130,7 +130,7 @@ public sealed partial class World
             new("--lost",          static (w, _) => w.treeDemo = w.lostDemo = w.NightDemo = true),
             // The tree under its dome. The value is the tree's level, 0 to 4; without one it is 4.
             new("--dome?",         static (w, v) => ShowDome(w, v)),
-            // Creatures have come through to the dome, where turrets and gunners hold them up.
+            // A night raid comes up to the dome, which turrets and gunners defend.
             new("--domefight",     static (w, _) => ShowDomeFight(w)),
             // A weed beside the tree, with gardeners.
             new("--weed",          static (w, _) => w.domeDemo = w.weedDemo = true),

@@ -6,7 +6,7 @@ public sealed partial class SecretCabin
     /// <summary>Sorting orders of what flies, while nobody is inside and while somebody is.</summary>
     const int ORDER_FX = 7, ORDER_FX_INSIDE = 7705;
 
-    /// <summary>Pixels that each half of the gate slides, and from its middle to where dust comes out of the frame.</summary>
+    /// <summary>Pixels that each half of the gate slides, and from the gate's middle to where dust comes out of its frame.</summary>
     const float TRAVEL = 31.5f, FRAME_AT = 34.5f;
 
     /// <summary>Seconds between two puffs from the frame.</summary>
@@ -20,7 +20,7 @@ public sealed partial class SecretCabin
     static readonly Color[] CHIPS =
         [new(0.46f, 0.44f, 0.43f), new(0.44f, 0.29f, 0.20f), new(0.34f, 0.27f, 0.22f), new(0.58f, 0.55f, 0.52f)];
 
-    /// <summary>Seconds since dust last puffed out of the gate's frame.</summary>
+    /// <summary>Seconds for which the gate has moved since dust last puffed out of its frame.</summary>
     float puffClock;
 
     int FxOrder => AnyInside ? ORDER_FX_INSIDE : ORDER_FX;

@@ -1,9 +1,10 @@
 namespace Tarnwel;
 
-// Things inside a room offer themselves to the hero's beam; the nearest wins, and learns it in the next tick.
+// Memory planks, also those that lie outdoors, and the lab's counter offer themselves to the hero's beam; the nearest wins, and
+// learns it in the next tick.
 public static partial class Secrets
 {
-    /// <summary>Called every tick by each thing in a room that the beam of this seat's hero could go to.</summary>
+    /// <summary>Called every tick by each of these things that the beam of this seat's hero could go to.</summary>
     /// <param name="dist">Pixels from the hero to the thing.</param>
     public static void Offer(object who, float dist, int seat)
     {
@@ -18,6 +19,6 @@ public static partial class Secrets
     /// <summary>Returns the pixels from the hero to the chosen thing. The beam goes to nothing farther away.</summary>
     public static float ChosenDist(int seat) => Prev(seat).OfferDist;
 
-    /// <summary>Whether the hero's beam has a partner, a thing inside the room to which it can go.</summary>
+    /// <summary>Whether the hero's beam has such a thing to go to.</summary>
     public static bool Partner(int seat) => Chosen(seat) != null;
 }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// "--domefight": a night raid has come as far as the lit dome, where turrets and gunners fight it.
+// "--domefight": a night raid comes up to the lit dome, which turrets and gunners defend.
 public partial class World
 {
     void ShowDomeFight()

@@ -6,7 +6,7 @@ public sealed partial class Blockade
     /// <summary>What the green channel of the ids picture says of a piece.</summary>
     const byte HEAD_MARK = 1, ROUND_MARK = 2;
 
-    /// <summary>A piece with at least BREAKS_FROM pixels breaks in two after a drop of more than HARD_DROP rows.</summary>
+    /// <summary>A piece of at least BREAKS_FROM pixels that isn't round breaks in two after a drop of more than HARD_DROP rows.</summary>
     const int BREAKS_FROM = 40, HARD_DROP = 3;
 
     /// <summary>Speed that a falling piece gains in each step, and its top speed, in cells per step.</summary>

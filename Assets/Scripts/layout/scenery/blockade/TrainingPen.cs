@@ -10,7 +10,7 @@ public sealed class TrainingPen(World w)
 
     // These two have an entry for each side, the left one first.
 
-    /// <summary>True once the side's wall has stood. That opens the way for good.</summary>
+    /// <summary>Whether the side's way is open for good: its wall has stood, or the tutorial was skipped.</summary>
     readonly bool[] penOpened = new bool[2];
 
     /// <summary>Seconds for which the side's pile has stood behind its finished wall.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How a bolt of the cannon looks: a crackling head, a rippling tail, and a thread back to the muzzle.
 public sealed partial class TitanFx
 {
-    /// <summary>Number of puffs in the bolt's tail, and pixels between them.</summary>
+    /// <summary>Steps in which the bolt's tail fades out, with a puff at each but the last, and pixels of a step.</summary>
     const int BOLT_TAIL = 12, BOLT_TAIL_STEP = 5;
 
     static void DrawBolt(Painter painter, in Bolt bolt)

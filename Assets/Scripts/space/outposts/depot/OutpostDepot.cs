@@ -1,8 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>
-/// The parts of one outpost in a pile: each frame of its sheet is a piece. A crane replaces what the drones have taken.
-/// </summary>
+/// <summary>A yard with one outpost's parts in a pile. Its sheet shows the yard, and then the parts of <see cref="DepotPile"/>.</summary>
 public sealed partial class OutpostDepot : Entity
 {
     /// <summary>The frame that shows the yard's lamps.</summary>
@@ -13,13 +11,13 @@ public sealed partial class OutpostDepot : Entity
     SortingGroup group;
     SpriteRenderer[] parts = [];
 
-    /// <summary>For each piece whether it lies in the pile.</summary>
+    /// <summary>For each frame whether it is there. Those of the yard always are.</summary>
     bool[] inPile = [];
 
-    /// <summary>For each piece whether it is on the crane's load.</summary>
+    /// <summary>For each frame whether it is on the crane's load.</summary>
     bool[] riding = [];
 
-    /// <summary>For each piece whether a pair of drones is coming for it.</summary>
+    /// <summary>For each frame whether a pair of drones is coming for it.</summary>
     bool[] claimed = [];
     DepotCrane crane;
 
@@ -76,7 +74,6 @@ public sealed partial class OutpostDepot : Entity
         if (Valid(frame)) claimed[frame] = on;
     }
 
-    /// <summary>Takes a piece away from the pile.</summary>
     public void Take(int frame)
     {
         if (!Valid(frame)) return;

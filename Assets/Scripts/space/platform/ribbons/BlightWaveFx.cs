@@ -23,7 +23,7 @@ public sealed partial class BlightWaveFx
     /// <summary>Columns on either side of the view in which the smoke flows too.</summary>
     const int ACT_PAD = 64;
 
-    /// <summary>Pixels below the ribbons from which their hum is heard.</summary>
+    /// <summary>Pixels below the ribbons' level at which their hum sounds, in their midst.</summary>
     const float HUM_UNDER = 30;
 
     readonly PollenRibbons rib;

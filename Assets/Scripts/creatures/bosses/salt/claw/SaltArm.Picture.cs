@@ -13,7 +13,7 @@ public sealed partial class SaltArm
     /// <summary>Pixels by which the flesh reaches up the spike, column by column, as in SaltArm.glsl.</summary>
     static readonly int[] SEAM = [2, 0, 3, 1, 0, 2, 1, 3];
 
-    /// <summary>Returns a picture of what stands above the ground, and its lower left corner; null while nothing does.</summary>
+    /// <summary>Returns a picture of what is above the ground, and its lower left corner; null for a stump, or if nothing is.</summary>
     public Texture Snapshot(out Vector2 at)
     {
         var (corner, size) = (at = flesh.Object.Position, flesh.Object.Scale);

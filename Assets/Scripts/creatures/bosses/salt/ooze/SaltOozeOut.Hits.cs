@@ -133,7 +133,7 @@ public sealed partial class SaltOozeOut
         for (int i = 0; i < chips; i++) Chip(at, pace: Vary(40, 130), life: Vary(1.3f, 1.8f), size: i % 3 == 0 ? 2 : 1);
     }
 
-    /// <summary>Shows that a rocket hits bare flesh.</summary>
+    /// <summary>Shows that a rocket or a cannon's bolt hits bare flesh.</summary>
     void Wound(Vector2 at, float now)
     {
         Sfx.At("salt_ooze_wound", Voice);
