@@ -4,8 +4,8 @@ namespace Tarnwel.Engine;
 static class SortingLayers
 {
     /// <summary>
-    /// The first layer of hot air and other haze, which bends what is seen through it. The picture behind is copied for that before
-    /// this layer is drawn.
+    /// The first layer of things that bend or mirror the picture behind them, such as hot air and water. That picture is copied
+    /// before this layer is drawn.
     /// </summary>
     public const int HAZE = 1;
 

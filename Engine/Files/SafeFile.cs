@@ -9,7 +9,7 @@ namespace Tarnwel.Engine;
 /// </summary>
 public static class SafeFile
 {
-    /// <summary>Milliseconds to wait for another program that is writing the same file. After that it is written all the same.</summary>
+    /// <summary>Milliseconds to wait for another thread or program that writes the same file. Then it is written all the same.</summary>
     const int PATIENCE_MS = 5000;
 
     static readonly UTF8Encoding utf8 = new(encoderShouldEmitUTF8Identifier: false);

@@ -13,7 +13,7 @@ public sealed class Statics
 {
     const BindingFlags OWN = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>Longer arrays of bytes are not copied: they are the pixels of loaded pictures, which nobody paints on.</summary>
+    /// <summary>Longer arrays of bytes are not copied: most are the pixels of loaded pictures, which nobody paints on.</summary>
     const int MOST_BYTES = 4096;
 
     static readonly Assembly[] PROGRAM =

@@ -11,7 +11,7 @@ internal sealed class Shelves(int size)
         public readonly int Y = y, Height = height;
         public readonly List<(int X, int W)> Free = [(0, width)];
 
-        /// <summary>Finds the first free stretch that is at least this wide; −1 for none.</summary>
+        /// <summary>Returns the index of the first free stretch that is at least this wide; −1 for none.</summary>
         public int Place(int width)
         {
             for (int i = 0; i < Free.Count; i++)

@@ -137,7 +137,7 @@ public class RocketDockTests
         party.Until(() => !second.PackShown, 3);
         second.Energy = 0;
         party.World.LeaveSecond();
-        // Creatures below would break an empty walker, and a wreck can't come down.
+        // No blow may land on him up there: it would break an empty walker, and a wreck can't come down.
         party.Until(() => RocketDock.SeatUp(1) && second.HitByEnemy(grams: 1) || second.Homing, 14);
         party.Frames(2);
         Assert.Equal((0f, true, true), (second.Pos.Y, second.PackShown, second.IsWhole));

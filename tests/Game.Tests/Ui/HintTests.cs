@@ -7,7 +7,7 @@ using Kind = Tarnwel.HintHolo.Kind;
 
 namespace Game.Tests.Ui;
 
-/// <summary>Whoever has hardly walked in the first 20 seconds of his party is taught it.</summary>
+/// <summary>Lessons for newcomers, and hints at what to do next. Whoever has hardly walked for 20 seconds is taught to.</summary>
 public class HintTests
 {
     /// <summary>The hint that can be seen now; null for none.</summary>

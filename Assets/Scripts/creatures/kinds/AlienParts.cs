@@ -59,7 +59,7 @@ public static class AlienParts
         public string Head { get; }
         public float HeadHp { get; set; }
 
-        /// <summary>Pixels from the head's place to the mouth.</summary>
+        /// <summary>Pixels from the head's place to the ember in the throat, when it faces right.</summary>
         public Vector2 Throat { get; init; }
 
         /// <summary>Pixels from the chassis's place to those of the body and of the head, when it faces right.</summary>

@@ -66,7 +66,7 @@ public sealed partial class Glassworks : Location
         if (lights.Enabled) lights.Color = Color.White.WithAlpha(dark * (0.8f + 0.2f * Maths.Perlin(WorldTime.Now, 0.37f)));
     }
 
-    /// <summary>Adds a moving part of the puzzle, in front of the wall.</summary>
+    /// <summary>Adds a part of the puzzle that has several frames, in front of the wall.</summary>
     SpriteRenderer Mount(Sprite[] frames, Vector2 at)
     {
         var part = Make(Tex.Pick(frames, 0), ORDER, World.LitMaterial);

@@ -93,7 +93,7 @@ public sealed partial class Demise
             return float.IsFinite(lowest) ? lowest : 0;
         }
 
-        /// <summary>A random opaque pixel of the body; the picture's middle when there is hardly any.</summary>
+        /// <summary>Returns a random opaque texel of the picture, or its middle if it has hardly any.</summary>
         public Vector2 RandomOpaque()
         {
             for (int i = 0; i < TRIES; i++)

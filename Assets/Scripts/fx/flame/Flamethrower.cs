@@ -23,7 +23,7 @@ public sealed partial class Flamethrower : Component
     /// <summary>Share by which the first node of a burst is fatter, and the rate at which that wears off.</summary>
     const float BURST_FAT = 0.9f, BURST_FADE = 9;
 
-    /// <summary>Radians by which the jet trembles, and how often it does per second.</summary>
+    /// <summary>Radians within which the jet trembles, and how often it does per second.</summary>
     const float TREMBLE = 0.05f, TREMBLE_RATE = 9;
 
     /// <summary>Pixels above the ground line at which fire has landed.</summary>
@@ -33,7 +33,7 @@ public sealed partial class Flamethrower : Component
 
     /// <summary>
     /// Returns the share of the way between two points at which something stops the flame; negative if nothing does.
-    /// Null, as for the pet that breathes fire, if only creatures and the ground stop it.
+    /// Null if only creatures and the ground stop it. Nothing sets it so far.
     /// </summary>
     public Func<Vector2, Vector2, float> Block;
 
@@ -50,10 +50,7 @@ public sealed partial class Flamethrower : Component
     /// <summary>Side to which the last node was launched, −1 or 1.</summary>
     int side;
 
-    /// <summary>Where the jet comes out.</summary>
     Vector2 mouth;
-
-    /// <summary>Height of the ground.</summary>
     float ground;
 
     /// <summary>True while flame is in the air.</summary>

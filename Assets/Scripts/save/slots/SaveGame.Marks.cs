@@ -36,7 +36,7 @@ public static partial class SaveGame
         }, "не записать метку гибели слота");
     }
 
-    /// <summary>Takes back SlotDied, when the slot is erased or its next party saved: new ones begin with the tutorial again.</summary>
+    /// <summary>Takes back SlotDied when the slot is emptied or its next party saved: new ones begin with the tutorial again.</summary>
     public static void ClearDied(int slot) => TryMark(() =>
     {
         if (!File.Exists(DiedMarkOf(slot))) return;

@@ -15,7 +15,7 @@ public static partial class Achievements
     /// <summary>What the party in play has counted and earned. The file holds the state of its last save.</summary>
     [Lasting(Because.SET_AT_BOOT)] static Party live;
 
-    /// <summary>Raised when this party earns an achievement.</summary>
+    /// <summary>Raised when the party in play earns an achievement.</summary>
     [field: Lasting("подписчики отписываются сами")]
     public static event Action<Kind> Unlocked;
 

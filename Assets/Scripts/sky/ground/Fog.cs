@@ -22,7 +22,7 @@ public sealed partial class Fog : Component
     /// </summary>
     public bool On, Red, Frost;
 
-    /// <summary>Strength of the fog while a morning's fog lies, 0 to 1; otherwise 0.</summary>
+    /// <summary>Strength of a morning's fog as it is seen, 0 to 1: none from space. 0 for other fog.</summary>
     public float MorningShow;
 
     /// <summary>Colour of a morning's fog.</summary>

@@ -71,7 +71,7 @@ public sealed partial class SandFleas : Enemy
         foreach (var flea in fleas) (flea.Hp, flea.LastX) = (Hp / fleas.Length, WorldX(flea));
     }
 
-    /// <summary>Number of fleas that the flock began with. It is chosen at random when it is first asked for.</summary>
+    /// <summary>Number of fleas that the flock began with: those that a save had left, or a number that the first call rolls.</summary>
     int Count()
     {
         if (count > 0) return count;

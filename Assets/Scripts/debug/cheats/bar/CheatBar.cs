@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The developers' row of buttons at the top of the screen. It shows while the settings editor is open, or always once it is
-/// pinned, but never in the released game, over the network or in a replay.
+/// The developers' row of buttons at the top of the screen. It shows while the settings editor is open, and once pinned also
+/// without it, but never beside the factory's screen, in the released game, over the network or in a replay.
 /// </summary>
 [NotSaved("панель разработчика")]
 public sealed partial class CheatBar : Component
@@ -25,7 +25,6 @@ public sealed partial class CheatBar : Component
     /// <summary>Difference in width that nobody sees.</summary>
     const float HAIR = 0.01f;
 
-    /// <summary>Sorting order of the bar's canvas.</summary>
     const int ORDER = 30;
 
     static readonly Vector2 TOP_MIDDLE = new(0.5f, 1), LEFT = new(0, 0.5f);

@@ -34,7 +34,7 @@ public sealed partial class PetDoctor : Pet
     float aimL = NeedleRest, beamL;
     bool beaming;
 
-    /// <summary>Grams of repair that are too few to pour yet.</summary>
+    /// <summary>Grams of energy for a wreck that are too few to pour yet.</summary>
     float owed;
 
     public override string Key => "doctor";

@@ -5,6 +5,6 @@ namespace Tarnwel;
 /// </summary>
 public static partial class TitanAnchorsData
 {
-    /// <summary>Pixels of a leg's and of the torso's points above the lower edge of their layer's picture.</summary>
+    /// <summary>Pixels of a leg's and of the torso's points above the pivot of their layer's picture.</summary>
     public static readonly float[] LegY = [10, 28, 48, 68, 84], TorsoY = [10, 40, 72];
 }

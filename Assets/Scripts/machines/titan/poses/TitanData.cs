@@ -43,12 +43,12 @@ public static partial class TitanData
     /// <summary>The tip of the front foot.</summary>
     public const float ToeX = 53;
 
-    /// <summary>Heights of the layers' lower edges. Far is the titan's side away from the viewer, Near the one towards him.</summary>
+    /// <summary>Heights of the layers' pivots. Far is the titan's side away from the viewer, Near the one towards him.</summary>
     public const float FarBottom = 81, FarLegBottom = 0, TorsoBottom = 71, NearLegBottom = 0, NearBottom = 79, GunBottom = 82,
         FistBottom = 88;
 
     /// <summary>
-    /// Lower edges in a stomp, and while the titan folds up, of the layers far, far leg, torso, near leg and near.
+    /// Heights of the pivots in a stomp, and while the titan folds up, of the layers far, far leg, torso, near leg and near.
     /// </summary>
     public static readonly float[] StompBottom = [80, 0, 66, 0, 74], FoldBottom = [77, 0, 76, 0, 76];
 }

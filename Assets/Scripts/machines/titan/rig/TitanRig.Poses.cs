@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Shows one frame of an act on all layers.
 public partial class TitanRig
 {
-    /// <summary>Height of each layer's lower edge in all acts but stomp and fold, which have their own.</summary>
+    /// <summary>Height of each layer's pivot in all acts but stomp and fold, which have their own.</summary>
     static readonly float[] BOTTOM =
         [TitanData.FarBottom, TitanData.FarLegBottom, TitanData.TorsoBottom, TitanData.NearLegBottom, TitanData.NearBottom];
 

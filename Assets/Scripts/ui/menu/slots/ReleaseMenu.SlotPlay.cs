@@ -3,7 +3,7 @@ namespace Tarnwel;
 // From one slot to another: the party in play is saved, and the next world loads the other one.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Whether a switch to another slot is under way.</summary>
+    /// <summary>Whether the game is leaving for the slot that the player chose; after a lost party that may be the same one.</summary>
     bool slotGo;
 
     /// <summary>
