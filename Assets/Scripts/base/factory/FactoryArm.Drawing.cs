@@ -26,7 +26,7 @@ public partial class FactoryArm
     SpriteRenderer claw, chunk;
     Sprite[] clawFrames;
 
-    /// <summary>Seconds for which the claw has scraped.</summary>
+    /// <summary>Seconds for which the claw has scraped in all.</summary>
     float sparkT;
 
     public void Init(Conveyor owner, int ownerBand)

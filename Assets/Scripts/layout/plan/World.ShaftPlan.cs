@@ -24,7 +24,7 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Adds the areas of the titan's shaft that must stay in clear view, and those of its pieces until they lie there.
+    /// Adds the areas that must stay in clear view: the titan's shaft, and the places planned for the titan's pieces.
     /// </summary>
     internal void AddShaftWindow(List<Layout.Window> windows)
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Tumbleweeds that a fresh wind rolls through the view, one after another.
+// Tumbleweeds that a fresh wind rolls through the view.
 public partial class Duststorm
 {
     /// <summary>Slots for tumbleweeds (no more than three are ever in use), and frames of their sheet.</summary>

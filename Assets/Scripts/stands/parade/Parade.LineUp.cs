@@ -7,7 +7,8 @@ public sealed partial class Parade
     /// <summary>Pixels between two robots, and how much more one needs that shoots or works.</summary>
     const float STEP = 110, RANGE_GAP = 110, WORK_GAP = 50;
 
-    // Pixels along the row: STEP from one thing of a group to the next, LEAD in front of the group, TAIL behind it, ZONE for all.
+    // Pixels along the row: STEP from one thing to the next, LEAD in front of a group (ORE_LEAD: of the robots), TAIL behind it, and
+    // ZONE for all of it. PLANKS_AFTER: from the leftmost chest to the plank. HERD_PAIR: between two animals of a kind.
     const float ORE_STEP = 104, ORE_TAIL = 140, ORE_LEAD = 120;
     const float CHEST_LEAD = 110, CHEST_STEP = 100, CHEST_ZONE = 390, PLANKS_AFTER = 70;
     const float HINT_LEAD = 110, HINT_STEP = 110, HINT_ZONE = 1600;
@@ -23,10 +24,9 @@ public sealed partial class Parade
     /// <summary>Height of the captions under the things, in pixels.</summary>
     const float MAST_LABEL_Y = -9;
 
-    /// <summary>Sorting order of the chests.</summary>
     const int CHEST_ORDER = 360;
 
-    /// <summary>Place at which a builder's beam points.</summary>
+    /// <summary>Place at which a builder's beam points, in pixels from his feet.</summary>
     static readonly Vector2 BEAM_AIM = new(0, 150);
 
     /// <summary>A robot of the row, with what it is made of and what it shows.</summary>
@@ -36,7 +36,7 @@ public sealed partial class Parade
 
     void LineUp()
     {
-        // X of the robots, the herds, the grapple and the drone, measured from where their half of the row begins.
+        // X of the robots, the herds, the grapple and the drone, measured from a point that is HERO pixels to the hero's left.
         const float HERO = 3 * ORE_STEP + ORE_TAIL;
         List<(Place Place, float X)> robots = [];
         float x = HERO + BOOST_LEAD + BOOST_STEP + ORE_LEAD;
@@ -120,7 +120,7 @@ public sealed partial class Parade
             chest.Init(root, Maths.Round(x), CHEST_ORDER, mat: null, Entity.ORDER_SHOT, MemoryChest.Look.Chest);
             chest.Free = true;
         }
-        LostPlanks.Make(root, Maths.Round(x + CHEST_STEP - PLANKS_AFTER), 1, fresh: false);
+        LostPlanks.Make(root, Maths.Round(x + CHEST_STEP - PLANKS_AFTER), n: 1, fresh: false);
     }
 
     void HintRow(float x)
@@ -168,7 +168,7 @@ public sealed partial class Parade
     {
         var beast = kind.Make?.Invoke() ?? new SceneObject(kind.Key).Add<Grazer>();
         beast.Object.SetParent(root, keepWorld: false);
-        beast.Init(1, Maths.Round(x), fill, kind);
+        beast.Init(herdSide: 1, Maths.Round(x), fill, kind);
         beast.Pin(fill);
         herd.Add(beast);
     }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Takes everything off the map but the base, the caves, robots and creatures, so that nothing else affects a raid.
+// Takes everything off the map but the kinds in Keep, so that nothing else affects a raid: turrets and the tree go, too.
 public sealed partial class RaidRange
 {
     /// <summary>The kinds of things that stay on the map.</summary>

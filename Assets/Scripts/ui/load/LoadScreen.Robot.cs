@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The robot is put together from parts of the catalogue, another one each time. It stands on the rail, and its share of the
-// way is the share of the work that is done.
+// The robot is put together at random from parts of the catalogue. It shows the progress while a world boots; else it rides for
+// a set time.
 public sealed partial class LoadScreen
 {
     /// <summary>Frames per second of a chassis that doesn't step.</summary>

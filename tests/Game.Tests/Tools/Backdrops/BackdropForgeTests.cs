@@ -129,6 +129,7 @@ public class BackdropForgeTests
         desk.ClickOn("Группы");
         desk.RightClick(ForgeDesk.GroupTile());
         desk.ClickOn("Спрятать на карте");
+        // This takes back the flip, not the hiding.
         desk.Control(Key.Z);
         Assert.True(Assert.Single(ForgeDesk.Saved).hidden);
 

@@ -29,7 +29,7 @@ public partial class TurretOrb
         }
         WakeAtOnce();
         if (Broken) ShowDeadEye();
-        // The turret says where the orb sits: it may have been saved in a recoil, or low on the tank.
+        // The turret says where the orb sits: it may have been saved in a recoil, or on a folded mast.
         if (Seated && Owner != null) SitAtOnce();
         ApplyCracks();
     }

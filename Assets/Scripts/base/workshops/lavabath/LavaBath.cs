@@ -141,7 +141,7 @@ public sealed partial class LavaBath
         }
     }
 
-    /// <summary>Flattens the waves of lava that is turning solid.</summary>
+    /// <summary>Flattens the waves of lava that isn't quite liquid.</summary>
     void Stiffen(float kept)
     {
         for (int i = 0; i < NX; i++) wave[i] *= kept;

@@ -20,7 +20,6 @@ public partial class RocketFlight
     /// <summary>Whether the pod falls and has room.</summary>
     public bool CanCarrySecond => seat == 0 && stage == Stage.Shuttle && !ShuttleTwo;
 
-    /// <summary>Notes that the second player has joined the falling pod.</summary>
     public void CarrySecond() => SecondCarried = true;
 
     /// <summary>Empties the place in the pod of the second player, who has left the party.</summary>

@@ -52,7 +52,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// Returns how far to move a text up so that it stands on another's baseline; without another text, in the middle of its box.
+    /// Returns how far to move a text up so that its lowest ink is level with another text's; without one, it goes to its box's middle.
     /// </summary>
     static float BaselineNudge(Label t, string text, Label line)
     {

@@ -7,7 +7,7 @@ public static partial class UnitFit
     /// <summary>Stands in a key for any chassis, and also for any body.</summary>
     const string ANY_CHASSIS = "*";
 
-    /// <summary>The gait of chassis that walk.</summary>
+    /// <summary>The gait of chassis on two legs.</summary>
     const string LEGS = "legs";
 
     // Whether a slot depends on the head's picture, on head and chassis, or on head and body.

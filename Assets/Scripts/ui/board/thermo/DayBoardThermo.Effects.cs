@@ -80,7 +80,6 @@ public sealed partial class DayBoardThermo
         for (int i = 0; i < 4; i++) Dot(Target + new Vector2(i % 2 * 2 - 1, i / 2 * 2 - 1) * FLAT * (2 + 9 * since), WHITE, left);
     }
 
-    /// <summary>Draws the glow of a tube.</summary>
     /// <param name="x">Column of the tube's middle.</param>
     /// <param name="days">Number of days that this tube shows.</param>
     /// <param name="flash">How strongly a shimmer brightens the tube, 0 to 1.</param>

@@ -22,7 +22,7 @@ public sealed partial class UnitForge
     void PlaceHaze(in UnitFit.Shape unit)
     {
         // At a share x of its half width the haze has 1 − x⁴ of its strength, and at a share y of its height (1 − y)^1.3. The box
-        // ends where that is FAINT, and nobody sees it any more.
+        // ends where the air trembles by only FAINT pixels, which nobody sees.
         const float FAINT = 0.5f, RISE_POWER = 1 / 1.3f;
         hazeBox.Active = Time.RealNow < hazeFlash && unit.HazeJoint != null && unit.HazeWJoint != null;
         if (!hazeBox.Active) return;

@@ -18,7 +18,7 @@ public sealed partial class UnitForge
     const float PIP = 16, PIP_PITCH = 18, PIPS_X = 349;
     const string TABLE_KEY = "forge.table";
 
-    /// <summary>The lines from the top, as indexes of <see cref="picks"/>: the body (1), and below it the chassis (0).</summary>
+    /// <summary>The lines from the top, as indexes of <see cref="picks"/>: the body (1), then the chassis or the wreck (0).</summary>
     static readonly int[] AXIS_ORDER = [1, 0];
 
     /// <summary>The line of one choice. Its pips are its first choices, each with an icon.</summary>
