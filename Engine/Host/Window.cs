@@ -9,7 +9,6 @@ static unsafe class Window
     public static SDL_Window* Handle { get; private set; }
     public static bool IsOpen => Handle != null;
 
-    /// <summary>Whether the keyboard writes to this window.</summary>
     public static bool HasFocus => (SDL_GetWindowFlags(Handle) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
 
     /// <summary>Size of the picture in pixels, which can be finer than the system's units.</summary>

@@ -43,7 +43,7 @@ public static class Devices
     /// <summary>Takes one event of the system. Called by the window host.</summary>
     internal static void Pump(in SDL_Event e) => SystemDevices.Pump(e);
 
-    /// <summary>Begins a frame. Called by both hosts after all events were taken.</summary>
+    /// <summary>Begins a frame. Called by the host after all events were taken.</summary>
     internal static void BeginFrame()
     {
         foreach (var device in all) device.BeginFrame();

@@ -33,8 +33,8 @@ public abstract class PlayerBody : Entity
     public virtual Rect? Feet => Body;
 
     /// <summary>
-    /// Strikes the body; returns whether the blow landed. It knocks grams of energy out of a walker, breaks an empty one, stops a
-    /// crawling wreck, and kills a pilot on foot. A war machine isn't hit this way.
+    /// Strikes the body; returns whether the blow landed. It knocks grams of energy out of a walker, breaks an empty one, blows up
+    /// a crawling wreck or leaves it lying, and kills a pilot on foot. A war machine isn't hit this way.
     /// </summary>
     public abstract bool HitByEnemy(float grams);
 

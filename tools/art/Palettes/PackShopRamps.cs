@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>The backpack workshop: canvas from without and within, brass fittings, and the insides of its machines.</summary>
+/// <summary>The backpack workshop and the carousel: canvas from without and within, brass fittings, and the insides of machines.</summary>
 static class PackShopRamps
 {
     public static readonly Ramp

@@ -55,7 +55,7 @@ sealed class NextOrb(World w)
             if (!unseen) Log.Error("Разметчик: шару турели нет чистого места ни с одной стороны");
             return false;
         }
-        // The orb stays even where houses hide it in part; that is only logged.
+        // The orb stays even where it isn't in clear view; that is only logged.
         if (!w.WindowClear(w.MakeOrb(x, owner), out float top))
             Log.Warn("Разметчик: шар — окно по рисунку выше паспорта, высота рисунка " + Maths.RoundInt(top));
         return true;

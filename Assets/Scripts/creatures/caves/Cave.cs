@@ -10,7 +10,7 @@ public sealed partial class Cave : Entity, ISiegeTarget
     /// <summary>Frames per second of the cave while it is awake, and of its picture of sleep.</summary>
     const float FPS = 3.5f, SLEEP_FPS = 6;
 
-    /// <summary>Greatest brightness of the light in the cave's mouth.</summary>
+    /// <summary>Greatest brightness of the light in the cave's mouth, except for the flashes of waking.</summary>
     const float GLOW_POWER = 1.4f;
 
     /// <summary>Alpha up to which a picture is switched off.</summary>

@@ -137,7 +137,7 @@ public sealed partial class World
         for (int i = 0; i < pending.Length; i++) schedule[raidOut + i] = pending[i];
     }
 
-    /// <summary>Updates how long before dusk each side begins. Call it when an outer wall or a cave has changed.</summary>
+    /// <summary>Called each frame: if an outer wall or a cave has changed, updates how long before dusk its side begins.</summary>
     public void RefreshLeads()
     {
         if (RaidRange.On || scheduleDay != DifficultyIndex) return;

@@ -15,7 +15,7 @@ public sealed class RoomShell
     /// </summary>
     const float FILM = 6000;
 
-    /// <summary>Seconds in which the way out lights up for a guest who steps in front of it.</summary>
+    /// <summary>Seconds in which the way out darkens for a guest who steps in front of it.</summary>
     const float DOOR_TIME = 0.35f;
 
     [Lasting(Because.ASSET)] static Sprite white;
@@ -28,7 +28,7 @@ public sealed class RoomShell
     readonly SpriteRenderer dark, darkLow;
     readonly SpriteRenderer door;
 
-    /// <summary>How far the way out has lit up for a guest, from 0 to 1.</summary>
+    /// <summary>How far the way out has darkened for a guest, from 0 to 1.</summary>
     float doorNear;
 
     /// <param name="sheet">What the names of the room's two sheets have in front of "_in" and "_door".</param>

@@ -77,7 +77,6 @@ public sealed class WalkerSheet
     public sbyte[] JointsWalk, JointsIdle;
     public sbyte[][] JointsStop, JointsStart;
 
-    /// <summary>Height of the hips.</summary>
     public float HipY;
 
     /// <summary>
@@ -95,10 +94,10 @@ public sealed class WalkerSheet
     /// </summary>
     public Vector2 Halo, PilotHead;
 
-    /// <summary>Place where the cone of a hologram begins, just under the roof.</summary>
+    /// <summary>Place just under the walker's roof from which the cone rises that carries a hint as a hologram.</summary>
     public Vector2 HoloPoint;
 
-    /// <summary>Height at which a glider sits on the walker, clear of the pilot.</summary>
+    /// <summary>Height at which a glider, a flying creature that drinks energy, sits on the walker, clear of the pilot.</summary>
     public float Perch;
 
     /// <summary>Height of the antenna's foot when the walker has no backpack.</summary>

@@ -3,21 +3,21 @@ using static Tarnwel.World;
 namespace Tarnwel;
 
 /// <summary>
-/// Pets lie far out, by turns on the two sides: behind the first cave, or where there is a glassworks, behind all else.
+/// Pets lie far out, by turns on the two sides, behind the first cave. In a biome with a glassworks they lie behind the last cave
+/// on the boss's side, and behind the last wall on the other.
 /// </summary>
 sealed class PetTrapSpots(World w)
 {
     /// <summary>Pixels between two places that are tried.</summary>
     const float STEP = 10;
 
-    /// <summary>Returns the ground for the trap of the biome's i-th pet; NaN without room.</summary>
+    /// <summary>Returns the world x for the trap of the biome's i-th pet; NaN without room.</summary>
     public float PetTrapSpot(int i)
     {
         bool glassworks = !float.IsNaN(w.plannedGlassworksX);
         int first = glassworks ? Maths.Side(w.plannedGlassworksX)
             : w.petTraps.Count > 0 ? Maths.Side(w.petTraps[0].X) : SharedRandom.Side;
         int side = i % 2 == 0 ? first : -first;
-        // The map's end without the boss leads nowhere.
         bool deadEnd = glassworks && side != BossSide;
 
         var spots = TrapSpots(side, deadEnd ? LastWallOf(side) : CaveAt(glassworks ? CaveCount : 1));

@@ -30,7 +30,6 @@ public sealed class PlacesSave
     [Within(-BEYOND, BEYOND, Beyond = BASE)]
     public float instituteX = float.NaN, titanShaftX = float.NaN, hiveX = float.NaN;
 
-    /// <summary>The launch tower, above which the orbital platform hangs; older parties don't have it.</summary>
     [Within(-ROW, ROW, Beyond = BESIDE)] public float launchX = float.NaN;
     [Within(-BEYOND, BEYOND, Beyond = BASE)] public float carouselX = float.NaN, smelterX = float.NaN;
 
@@ -44,6 +43,7 @@ public sealed class PlacesSave
     /// <summary>Side on which the launch tower stands, −1 or 1; 0 in older files.</summary>
     public int launchSide;
 
+    /// <summary>Dens of peaceful animals behind the first caves. Those of the forest and the dunes follow.</summary>
     public List<DenSave> dens = [];
     [Within(-BEYOND, BEYOND, Beyond = BASE)] public float woodsDenX = float.NaN;
     public int woodsDenVariant;
@@ -53,7 +53,7 @@ public sealed class PlacesSave
     public List<float> wallsLeft = [];
     public List<float> wallsRight = [];
 
-    /// <summary>The straits' middles.</summary>
+    /// <summary>World x of the straits' middles.</summary>
     public List<float> straits = [];
 
     /// <summary>Kind of each piece of scenery; sceneryXs has its x at the same index.</summary>

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class LayoutScreen
 {
     /// <param name="Factory">Whether the place makes a part of the rocket.</param>
-    /// <param name="Own">Returns whether a biome has the place; null if all have it.</param>
+    /// <param name="Own">Whether a biome has a place that only some have; null for one whose button shows in all biomes.</param>
     public sealed record IconKind(string Key, string Glyph, string Tip, Color Color, bool Factory = false,
         Func<BiomeCard, bool> Own = null);
 

@@ -16,7 +16,7 @@ public sealed partial class RocketStand : TestStand
     const int ARMS_BACK = 4790, TOWER = 4791, HQ = 4792, ROCKET = 4793, CLAMPS = 4796, ARMS = 4797, PART = 4798, CARGO = 4799;
     const int JETS = 4800, DRONE = 4810, PAD_CLAMP = 4813;
 
-    /// <summary>Parts of the rocket that only stand there to be looked at.</summary>
+    /// <summary>Parts of the rocket that stand there from the start. The drone can land beside them, but not fetch them.</summary>
     static readonly (string Sheet, string Name, float X)[] PARTS = [("starship_eng", "двигатели", 1900)];
 
     /// <summary>Whether the stand opens at the carousel.</summary>

@@ -1,7 +1,7 @@
 namespace Tarnwel.Art;
 
 /// <summary>A thing in the ground, painted around the ground line above it.</summary>
-/// <param name="Opacity">From 0, where it can't be told from the soil, to 1. Most are seen only by who looks for them.</param>
+/// <param name="Opacity">From 0, where it can't be told from the soil, to 1.</param>
 /// <param name="Crumbled">The share of it that has crumbled away.</param>
 readonly record struct Find(float Opacity, float Crumbled, Action<Canvas> Paint);
 

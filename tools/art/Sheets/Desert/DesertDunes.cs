@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 /// <param name="Height">Height of the crests above the troughs.</param>
 /// <param name="Waves">Number of dunes side by side in a view.</param>
 /// <param name="Depth">How far the surface reaches away from the eye.</param>
-/// <param name="Rise">How much each step away lifts it.</param>
+/// <param name="Rise">Pixels by which it rises with each pixel away from the eye.</param>
 /// <param name="Ripples">Distance between the wind's ripples; 0 for none.</param>
 sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripples, int Seed)
 {

@@ -6,7 +6,7 @@ using static Tarnwel.PlatformPlan;
 
 namespace Tarnwel.Art;
 
-// The cryo room and the garden's globe from outside. Their doors are sheets of their own.
+// The habitat with the cryo room, and the lounge, a garden in a globe, from outside. Their doors are sheets of their own.
 static partial class SkyHarbour
 {
     static void Habitat(Piece p)

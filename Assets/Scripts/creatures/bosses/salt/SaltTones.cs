@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The colours of the salt den's flesh, salt and sand, for what is painted or thrown by code.</summary>
+/// <summary>Colours of the salt den's flesh, salt and sand for what code paints or throws; its shaders use Salt.part.</summary>
 static class SaltTones
 {
     public static readonly Color SAND = new(0.82f, 0.62f, 0.40f), SAND_DARK = new(0.62f, 0.44f, 0.28f);
@@ -12,7 +12,7 @@ static class SaltTones
         JELLY = [new(112, 36, 80), new(150, 54, 108), new(188, 84, 140), new(220, 122, 170), new(240, 162, 198),
             new(252, 206, 226)];
 
-    /// <summary>Colours of flying splinters of salt, and of drops of jelly.</summary>
+    /// <summary>Colours of flying splinters of salt, and of the ooze's drops; the claw's have their own.</summary>
     public static readonly Color32[] CHIP = SALT[3..], JUICE = [.. JELLY[1..4], new(78, 30, 74)];
 
     /// <summary>Direction toward the light by which painted things are shaded.</summary>

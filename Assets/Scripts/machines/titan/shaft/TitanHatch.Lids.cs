@@ -38,7 +38,7 @@ public partial class TitanHatch
     /// <summary>How far each movement has opened its lids, 0 to 1. Movement k slides tier LAST − k and all that lies on it.</summary>
     readonly float[] stage = new float[TIERS];
 
-    /// <summary>For each movement: whether its sound was played, and whether its lids lie at their outer stop.</summary>
+    /// <summary>For each movement: whether its sound was played, and whether its lids reached their outer stop; false once shut.</summary>
     readonly bool[] voiced = new bool[TIERS], landed = new bool[TIERS];
 
     void OpenLids(float dt)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Runs an action when the left button, pressed on this object, is let go, wherever the pointer is by then.</summary>
+/// <summary>Runs an action when a press of the left button ends that another component here has taken, such as a slider.</summary>
 public sealed class PointerUpAction : Component, IPointerUp
 {
     public Action act;

@@ -18,6 +18,7 @@ public sealed partial class SettingsMenu
     /// <summary>Path of a file with marks. They are kept only in a developer's project folder: null without one.</summary>
     static string MarkPath(string name) => GameConfig.Project == null ? null : Path.Combine(GameConfig.Project, "settings", name);
 
+    /// <summary>The favourites as the file names them. One under an old name stays in the file, but its row shows no heart.</summary>
     public static HashSet<string> Favs
     {
         get

@@ -17,7 +17,7 @@ public sealed partial class SoundForge
         public List<Entry> events = [];
         public List<ShapeSet> shapes = [];
 
-        /// <summary>Number of the treatment that all sounds get.</summary>
+        /// <summary>Number of the treatment that all sounds get but those of the group BUS_SKIP.</summary>
         public int bus;
     }
 
@@ -97,7 +97,7 @@ public sealed partial class SoundForge
     /// <summary>
     /// The whole recording from which a variant was cut. id, v: the variant's sound and number, which its key joins. src: the
     /// recording's file in Sounds/src. In seconds: where the variant begins (a) and ends (b), and the recording's length (dur).
-    /// peaks: its picture. peak: its highest sample, for which the picture's last letter stands.
+    /// peaks: its picture, a letter for each column. peak: its highest sample, shown by the last letter of WaveView.ALPHABET.
     /// </summary>
     [Serializable]
     public sealed class TrimItem
@@ -120,7 +120,7 @@ public sealed partial class SoundForge
         /// <summary>The sounds' bookmarks.</summary>
         public List<Flag> flags = [];
 
-        /// <summary>Id of the focused sound; null for none.</summary>
+        /// <summary>Id of the focused sound; empty for none.</summary>
         public string focus;
         public List<Amount> volumes = [], reaches = [], pulses = [];
         public Palette palette = new();
@@ -143,7 +143,7 @@ public sealed partial class SoundForge
         public List<ShapeSet> shapes = [];
         public List<PitchWalkCfg> walks = [];
 
-        /// <summary>Number of the treatment that all sounds get; −1 for the shipped one.</summary>
+        /// <summary>Number of the treatment, as in <see cref="Catalog.bus"/>; −1 for the shipped one.</summary>
         public int bus = -1;
     }
 

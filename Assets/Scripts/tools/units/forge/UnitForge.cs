@@ -54,7 +54,7 @@ public sealed partial class UnitForge
         if (eye.Lives()) eye.Enabled = value;
     }
 
-    /// <summary>Saves the joints that were moved.</summary>
+    /// <summary>Saves the tuned values, if any has changed.</summary>
     void Flush()
     {
         if (!UnitFit.Fresh) return;
