@@ -49,7 +49,7 @@ public sealed class AudioClip : Asset
     public int Frames { get; }
     public float Seconds => (float)Frames / Rate;
 
-    /// <summary>True if the file is read while the clip plays, and no samples are kept in memory.</summary>
+    /// <summary>True if the file is read while the clip plays, instead of being kept in memory as a whole.</summary>
     public bool Streamed { get; set; }
 
     /// <summary>Whether the clip can play at once. A streamed one counts as loaded, unless its file can't be read.</summary>

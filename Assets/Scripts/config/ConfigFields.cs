@@ -4,7 +4,7 @@ using System.Reflection;
 namespace Tarnwel;
 
 /// <summary>
-/// The fields of a configuration record in the order in which they are declared. It is also the order of pages, rows and keys.
+/// The fields of a configuration record as declared: also the order of the settings' pages and rows, and of the file's keys.
 /// </summary>
 public static class ConfigFields
 {

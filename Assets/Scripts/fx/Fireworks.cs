@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// All the world's fireworks. A salute is part of play, since the warlord waits for it to burn out; a show is one machine's
-/// own, so it throws no dice and isn't counted. A show may have made this object earlier here than on another machine, which is
-/// why it has a run order to itself.
+/// All the world's fireworks. A salute is part of play, since the warlord waits for it to burn out. A show may differ between two
+/// players' computers, so it doesn't use Dice and isn't counted. It can also make this object earlier on one of them, so the object
+/// has a run order to itself.
 /// </summary>
 [RunOrder(57)]
 public sealed partial class Fireworks : Component

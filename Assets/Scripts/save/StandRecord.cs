@@ -51,7 +51,7 @@ sealed class StandRecord(World w)
     List<OreShard> StageShards() => OreShard.All.FindAll(shard => On(w.Stage, shard));
     List<Decay> StageRuins() => w.Decays.FindAll(spot => On(w.Stage, spot.Building));
 
-    /// <summary>Puts a record on the open test stand. Things that stand there already are used again, in their order.</summary>
+    /// <summary>Puts a record on the open test stand. Most things that stand there already are used again.</summary>
     public void ResumeStand(SaveData save, List<float> wallX, List<float> annexX)
     {
         if (save == null) return;

@@ -66,7 +66,7 @@ public sealed class SoundFileTests : IDisposable
         string[] wrong =
         [
             text, Path.ChangeExtension(text, "wav"), Write("odd.wav", format: 2, channels: 1, bits: 4, new byte[8]),
-                Write("none.wav", format: 1, channels: 0, bits: 16, new byte[8]),
+            Write("none.wav", format: 1, channels: 0, bits: 16, new byte[8]),
             Write("misnamed.flac", format: 1, channels: 1, bits: 16, new byte[8]),
         ];
         File.Copy(text, wrong[1]);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A cave under fire wakes, and sends out the creatures of this land for as long as gunners stand in front of it.
+// A cave under fire wakes, and sends out the biome's creatures for as long as robots with the gunner's job are near it.
 public sealed partial class Cave
 {
     /// <summary>Half the width and the height of the mound's outline, which stops shots, in pixels.</summary>

@@ -21,14 +21,14 @@ public sealed partial class SandSink
     readonly List<(SpriteRenderer Part, SpriteRenderer Ghost)> ghosts = [];
     bool ghostsOn;
 
-    /// <summary>Greatest depth in pixels to which the machine can sink here; 0 on firm ground.</summary>
+    /// <summary>Greatest depth in pixels to which the machine can sink; 0 if the ground is firm or its chassis doesn't sink.</summary>
     float max;
 
     /// <summary>Pixels by which the machine has sunk.</summary>
     public float Depth { get; private set; }
     public bool Mired => Depth > 0;
 
-    /// <summary>True in the frame in which the machine has dug itself out; false if it only came to firm ground.</summary>
+    /// <summary>True in the frame in which the machine has dug itself out of sand that can still hold it.</summary>
     public bool BrokeFree { get; private set; }
 
     /// <summary>Whether the machine's legs or wheels churn the sand.</summary>
@@ -37,7 +37,7 @@ public sealed partial class SandSink
     /// <summary>How deep the machine has sunk, from 0 at the surface to 1 at the bottom.</summary>
     public float Share => Depth / Floor;
 
-    /// <summary>Depth in pixels that counts as the bottom: a machine may come from where the sand is deeper.</summary>
+    /// <summary>Depth in pixels that counts as the bottom: where the machine is, if "max" has become smaller than that.</summary>
     float Floor => Math.Max(Math.Max(max, Depth), 0.01f);
 
     /// <summary>Share of the machine's speed that the sand leaves.</summary>
@@ -55,8 +55,7 @@ public sealed partial class SandSink
     /// <summary>Returns how fast the legs go for a speed over the ground.</summary>
     public float Churn(float speed) => speed / SpeedK;
 
-    /// <summary>Lets the machine sink while it stands, and dig itself out while it moves or is on firm ground.</summary>
-    /// <param name="max">Greatest depth in pixels to which the machine can sink here; 0 on firm ground.</param>
+    /// <summary>Lets the machine sink while it stands, and rise while it moves or "max" is 0.</summary>
     public void Step(float dt, bool moving, float max)
     {
         var gait = GameConfig.I.gait;

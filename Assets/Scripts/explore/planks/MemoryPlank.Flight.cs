@@ -53,7 +53,7 @@ public sealed partial class MemoryPlank
         mols.Clear();
         if (Tex.Pixels(frames[BreathFrame], out int w, out int h) is not { } pixels) return;
 
-        // How long the flight takes is part of play, so every machine must draw the same numbers.
+        // How long the flight takes is part of play, so both players' computers must draw the same numbers.
         var chance = new Random(Maths.RoundInt(WorldTime.Now * 1000));
         var tip = p.MastTip;
         for (int row = 0; row < Math.Min(h, PH); row++)

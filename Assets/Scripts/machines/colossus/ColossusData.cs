@@ -160,7 +160,7 @@ public static partial class ColossusData
     /// <summary>Opacity of the bolt in the first frames of the shot.</summary>
     public static readonly float[] Bolt = [1, 1, 0.6f, 0.3f];
 
-    /// <summary>Places of the four fuel gauges, each of which is one pixel wide.</summary>
+    /// <summary>Places of the four gauges of the boost, each of which is one pixel wide.</summary>
     public static readonly int[] BatX = [-100, -88, -76, -64];
 
     /// <summary>Bottom and height of the gauges.</summary>

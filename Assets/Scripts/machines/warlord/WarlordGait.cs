@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A warlord's walk or run, on the ground and on the platform alike.</summary>
+/// <summary>A warlord's walk or run, on the ground and on the orbital platform alike.</summary>
 /// <param name="Frames">Pictures in a cycle of his legs.</param>
 /// <param name="Stride">Pixels that a cycle carries him.</param>
 /// <param name="Speed">The usual pixels per second. At this speed the sound of his steps plays at its own pace.</param>

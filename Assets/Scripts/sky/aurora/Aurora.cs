@@ -4,7 +4,7 @@ namespace Tarnwel;
 [NotSaved("северное сияние: поднятая партия начинается без него")]
 public sealed partial class Aurora : Component
 {
-    /// <summary>Latest start of the northern lights, as a share of the night.</summary>
+    /// <summary>Share of the night by which the northern lights are due. Bad weather can delay them.</summary>
     const float LATEST_START = 0.3f;
 
     /// <summary>Darkness of the sky at which the lights begin to show, and at which they have their full strength.</summary>
@@ -42,7 +42,7 @@ public sealed partial class Aurora : Component
     /// <summary>Random number that gives each night's curtains another shape.</summary>
     float seed;
 
-    /// <summary>Seconds into the night at which the lights are due; negative if not tonight.</summary>
+    /// <summary>Seconds into the night at which the lights will be due; negative if they won't, or were already.</summary>
     float startAt = -1;
 
     /// <summary>Sol on which the lights last began; long ago before the first time.</summary>
@@ -113,7 +113,7 @@ public sealed partial class Aurora : Component
         if (World.I.Alive() is not { } w) return;
         if (demo) Demonstrate(w);
 
-        // While everybody is in space the sky turns on, but creatures on the ground stand still, and the lights with them.
+        // While time on the ground is held, the sky in space may turn on, but creatures stand still, and the lights with them.
         bool held = World.TimeHeld;
         if (!held) Follow(w);
 
@@ -154,7 +154,7 @@ public sealed partial class Aurora : Component
     }
 
     /// <summary>
-    /// Decides at random whether there are lights tonight: never in the first nights, in a red one, or in two in a row.
+    /// Decides at random whether there are lights tonight: never in the first nights, in a blood night, or in two in a row.
     /// </summary>
     bool RollTonight(World w)
     {

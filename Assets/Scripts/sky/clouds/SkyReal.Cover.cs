@@ -14,7 +14,7 @@ public static partial class SkyReal
     static readonly int PixId = Shaders.Id("_Pix"), DomeId = Shaders.Id("_Dome"), VarId = Shaders.Id("_Var");
     static readonly int TintId = Shaders.Id("_Tint"), SunRiseId = Shaders.Id("_SunRise"), SunElId = Shaders.Id("_SunEl");
 
-    // What this machine's own player saw when his sky was last painted: the height of the view's top in pixels, and the camera's x.
+    // The view of this computer's player (the first if two share it) when his sky was last updated: its top in pixels, its camera's x.
     [Party] static float lastTop;
     [Party] static float lastCamX;
     [Party] static bool haveFrame;
@@ -24,7 +24,7 @@ public static partial class SkyReal
     /// <summary>Pixels from the ground line up to the horizon, in the view whose sky was updated last.</summary>
     public static float HorizonNow => float.IsNaN(horizonNow) ? Cfg.horizon : horizonNow;
 
-    /// <summary>Pixels above the horizon at which one looks up by 45°. To the side, a radian takes three times as many.</summary>
+    /// <summary>Pixels in which the view turns by a third of a radian to the side and, without Cfg.pinTop, by 45° upwards.</summary>
     static float Focal => Math.Max(Cfg.focal, 20);
     static float Thick => Math.Max(Cfg.cloudThick, 100);
     static float Scale => Math.Max(Cfg.cloudScale, 500);

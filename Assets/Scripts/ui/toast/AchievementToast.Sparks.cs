@@ -14,7 +14,7 @@ public sealed partial class AchievementToast
     /// <summary>Share of its speed that a spark keeps after a sixtieth of a second.</summary>
     const float SPARK_KEEPS = 0.94f;
 
-    /// <summary>Share of the sparks that are two pixels wide.</summary>
+    /// <summary>Share of a burst's sparks that are two pixels wide.</summary>
     const float LARGE = 0.3f;
 
     static readonly Color32[] SPARK =

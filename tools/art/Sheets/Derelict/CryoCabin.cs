@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Inside the wreck's head. Most berths have gone dark; a child and a young tree are still kept cold.</summary>
+/// <summary>A cabin of the crashed colony ship. Most berths have gone dark; a child and a young tree are still kept cold.</summary>
 static partial class CryoCabin
 {
     /// <summary>The room's left and right wall, and the height of the gallery on which the berths stand.</summary>

@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What was stacked in yards and fields, and never fetched.</summary>
+/// <summary>What people left behind in yards and fields.</summary>
 static class Leftovers
 {
     public static readonly Sheet[] All =

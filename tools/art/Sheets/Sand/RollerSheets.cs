@@ -128,7 +128,7 @@ static class RollerSheets
         head.Eye(-1, 0, 3.2f, ember: 1.7f, stance.Lid, slant: .4f);
     }
 
-    /// <summary>Two bones of one length, with the knee to the left of the way from hip to foot or to the right.</summary>
+    /// <summary>Two bones of one length. On the way from hip to foot, the knee is on the left if bend is 1, on the right if −1.</summary>
     static void Jointed(Pose c, Vector2 hip, Vector2 foot, float bone, int bend, Skin skin)
     {
         var half = (foot - hip) / 2;

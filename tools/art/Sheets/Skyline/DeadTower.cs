@@ -52,7 +52,7 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
     void Dot(Canvas c, int x, int y, int tone) =>
         c.Dot(Left + x + MathF.Round(y * Lean), Low + y - MathF.Round(x * Drop), Stone, tone);
 
-    /// <summary>A bay ends with a storey; the further on the torn side, the earlier.</summary>
+    /// <summary>Height at which a bay ends, always with a whole storey: the nearer to the torn side, the lower.</summary>
     int Crown(int bay)
     {
         float aside = bay * BAY / (float)Wide, gone = Torn > 0 ? aside : 1 - aside;

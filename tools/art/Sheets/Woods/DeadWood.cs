@@ -3,7 +3,7 @@ using static Tarnwel.Art.WoodRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>The dead forest behind and beside its trees. What stands in the fog is little more than an outline.</summary>
+/// <summary>The dead forest's shrubs, rocks and farther trees. What stands in the fog is little more than an outline.</summary>
 static class DeadWood
 {
     public static readonly Sheet[] All =
@@ -19,7 +19,7 @@ static class DeadWood
     static Sheet Of(string name, int w, int h, int frames, Action<Canvas, int> paint, bool outlined = false) =>
         new(name, w, h, frames, foot: (w / 2, 2), paint, outlined: outlined);
 
-    /// <summary>Eight firs, eight rocks and eight bushes: the game picks them by these numbers (ForestKit).</summary>
+    /// <summary>Eight spruces, eight rocks and eight bushes: the game picks them by these numbers (ForestKit).</summary>
     static void Middle(Canvas c, int i)
     {
         if (i < 8) Spruce(c, i, 120 + i * 23 % 70);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Sparks, shards and pieces of shell fly and bounce; wisps drift upwards.
+// Sparks, shards and pieces of shell fall to the ground, where all but the sparks bounce; wisps drift upwards.
 public partial class OrbDeath
 {
     enum Kind { Spark, Shard, Chunk, Wisp }
@@ -14,8 +14,8 @@ public partial class OrbDeath
         public float Heat, Cool, Heat0;
 
         /// <summary>
-        /// Drag: share of the speed that is lost per second. Age, Life: seconds on the ground so far, and in all. Phase: random,
-        /// for the flicker. Smoke: puffs that are due.
+        /// Drag: rate, per second, at which the speed dies away. Age: seconds on the ground. Life: for how many of them it glows.
+        /// Phase: random, for the flicker. Smoke: puffs that are due.
         /// </summary>
         public float Drag, Age, Life, Phase, Smoke;
 

@@ -16,8 +16,8 @@ public partial class Grazer
     /// <summary>Pixels from its goal within which the animal has arrived, is at its den's door, and brakes.</summary>
     const float ARRIVED = 4, AT_DOOR = 3, BRAKES_AT = 2;
 
-    /// <summary>Pixels by which an animal aims past a mouth's inner end, and past the place where it leaves the map.</summary>
-    const float INTO_DEN = 6, PAST_MAP = 60;
+    /// <summary>Pixels by which an animal aims past a mouth's inner end, and past VanishDist.</summary>
+    const float INTO_DEN = 6, PAST_END = 60;
 
     /// <summary>Pixels per second above which an animal turns to look where it goes.</summary>
     const float TURN_SPEED = 3;
@@ -140,7 +140,7 @@ public partial class Grazer
     void GoHome(float dt)
     {
         var den = Home;
-        targetX = den?.DoorX ?? (World.CAVE_X + Cfg.beyond + PAST_MAP) * side;
+        targetX = den?.DoorX ?? (World.CAVE_X + Cfg.beyond + PAST_END) * side;
         Step(dt, Pace * TREK);
         if (den != null && Math.Abs(targetX - X) < AT_DOOR) mood = Mood.Enter;
     }

@@ -1,14 +1,14 @@
 namespace Tarnwel;
 
-/// <summary>A peaceful animal. It gathers energy as it grazes, and a beam can take it.</summary>
+/// <summary>A peaceful animal. As it grazes it gathers energy, which a beam can take.</summary>
 public partial class Grazer : Entity
 {
     /// <summary>
-    /// Leave: on its way to its den, or off the map if it has none. Enter: in the den's mouth. Emerge: on its way to the pasture.
+    /// Leave: on its way to its den, or to VanishDist if it has none. Enter: in the den's mouth. Emerge: on its way to the pasture.
     /// </summary>
     protected enum Mood { Graze, Amble, Flee, Leave, Emerge, Enter }
 
-    /// <summary>Height in pixels at which an energy dome stops it.</summary>
+    /// <summary>Height in pixels at which an energy dome ripples when the animal knocks against it.</summary>
     const float DOME_BUMP_Y = 11;
 
     /// <summary>Speed of an animal that leaves a dome, as a multiple of its pace.</summary>
@@ -29,7 +29,7 @@ public partial class Grazer : Entity
     protected float vx;
     protected int facing = 1;
 
-    /// <summary>Side of the map to which the animal's herd belongs, −1 or 1.</summary>
+    /// <summary>Side of the map to which the animal belongs, −1 or 1.</summary>
     int side = 1;
     Den home;
 
@@ -43,7 +43,7 @@ public partial class Grazer : Entity
 
     public float Half => kind.Half;
 
-    /// <summary>Whether a show holds the animal in place.</summary>
+    /// <summary>Whether the animal is a show-piece of the parade, which stays in its place.</summary>
     public bool Pinned { get; private set; }
 
     /// <summary>Whether the animal has fled into a den.</summary>
@@ -57,14 +57,14 @@ public partial class Grazer : Entity
     /// <summary>Daylight on the animal while it is in a den's mouth, 0 to 1; −1 anywhere else.</summary>
     protected float MouthLight => InMouth ? home.Light(X) : -1;
 
-    /// <summary>Whether the animal has left, into its den or beyond the map.</summary>
-    public bool Gone => housed || mood == Mood.Leave && Home == null && Math.Abs(X) >= OffMapX;
+    /// <summary>Whether the animal has left, into its den or past VanishDist.</summary>
+    public bool Gone => housed || mood == Mood.Leave && Home == null && Math.Abs(X) >= VanishDist;
 
     /// <summary>
-    /// Distance from the middle at which an animal without a den is gone: beyond the cave, or at the edge of a map that ends
-    /// sooner.
+    /// Distance from the middle at which an animal without a den is gone: beyond the first cave, or at the edge of a map that
+    /// ends sooner.
     /// </summary>
-    float OffMapX => Math.Min(World.CAVE_X + Cfg.beyond, Math.Abs(OnStage(side * float.MaxValue, World.I)));
+    float VanishDist => Math.Min(World.CAVE_X + Cfg.beyond, Math.Abs(OnStage(side * float.MaxValue, World.I)));
 
     /// <summary>The animal's den, or null. Looks for another one if the old one is gone.</summary>
     public Den Home
@@ -124,7 +124,7 @@ public partial class Grazer : Entity
     /// <summary>Fills the organ, as a stroke of lightning does.</summary>
     public void Fill() => charge = Cfg.hold;
 
-    /// <summary>Holds the animal in place for a show, with this many grams, to which it refills.</summary>
+    /// <summary>Makes the animal a show-piece that stays in its place, with this many grams, to which it refills.</summary>
     public void Pin(float fill) => (pinFill, Pinned, charge) = (fill, true, fill);
 
     void Refill(float dt)

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Tells when the left button is pressed on a menu's head, and over what it is released: null over nothing. So an entry can be
-/// chosen with one press, held and dragged.
+/// Tells when the left mouse button is pressed on the button that opens a menu, and over what it is released: null over nothing.
+/// So an entry can be chosen with one press, held and dragged.
 /// </summary>
 public sealed class MenuGrip : Component, IPointerDown, IPointerUp
 {

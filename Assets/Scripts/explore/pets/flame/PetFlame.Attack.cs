@@ -93,7 +93,7 @@ public sealed partial class PetFlame
 
     void RunFlame(float dt)
     {
-        // The spit ends with its jet. How long the ground burns on is a matter of chance that each machine has for itself.
+        // The spit ends with its jet, not with the fire on the ground, whose end differs between two players' computers.
         spitting &= firing || fire.Streaming;
         (fire.Prof.Reach, fire.Damage, fire.DrawShift) = (Cfg.flameReach, Cfg.flameShield, Bob);
         fire.IgniteAfter = spitting ? 0 : Cfg.flameIgnite;

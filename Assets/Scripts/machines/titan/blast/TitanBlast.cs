@@ -104,8 +104,8 @@ public sealed partial class TitanBlast : Component
     {
         boomed = true;
         GameTrace.Ev(TitanField.TRACE, $"взрыв: бабах в x={Maths.RoundInt(x0)}");
-        int killed = TitanVictims.Strike(w, x0, Reach, TitanVictims.DEADLY, WreckGuard.Within).Struck;
-        if (killed > 0) GameTrace.Ev(TitanField.TRACE, $"взрыв: убито тварей {killed}");
+        int struck = TitanVictims.Strike(w, x0, Reach, TitanVictims.DEADLY, WreckGuard.Within).Struck;
+        if (struck > 0) GameTrace.Ev(TitanField.TRACE, $"взрыв: убито тварей {struck}");
         WreckGuard.Begin(w, x0, Reach);
 
         if (rig.Lives()) rig.Flickered = false;

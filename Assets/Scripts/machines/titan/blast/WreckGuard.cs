@@ -28,8 +28,8 @@ public sealed class WreckGuard : Component
     {
         if (!w.Lives()) return;
         t += Time.Delta;
-        int killed = TitanVictims.Strike(w, x, reach, TitanVictims.DEADLY, Doomed).Struck;
-        if (killed > 0) GameTrace.Ev(TitanField.TRACE, $"обломки: убито тварей {killed}");
+        int struck = TitanVictims.Strike(w, x, reach, TitanVictims.DEADLY, Doomed).Struck;
+        if (struck > 0) GameTrace.Ev(TitanField.TRACE, $"обломки: убито тварей {struck}");
         if (t >= MIN_T && !TitanWreckPart.AnyFlying) Object.Discard();
     }
 

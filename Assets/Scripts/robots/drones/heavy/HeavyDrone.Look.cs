@@ -9,7 +9,7 @@ public partial class HeavyDrone
     /// <summary>Pixels: the nozzles from the drone's middle, their width, and their height above its feet.</summary>
     internal const float NOZZLE_DX = 47, NOZZLE_W = 18, NOZZLE_LIFT = 2;
 
-    /// <summary>Half the width in pixels of the belly, which stops the flames.</summary>
+    /// <summary>Half the width in pixels of the belly, which stops flames that the ground throws back.</summary>
     internal const float BELLY_HALF = 64;
 
     /// <summary>Pixels by which the engines and the body bob in the air.</summary>

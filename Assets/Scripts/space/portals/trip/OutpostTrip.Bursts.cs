@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What is seen where the clot crosses the ground: a flash as it dives, and a fountain of light and soil as it bursts out.
+// What is seen on the ground above the clot: a flash as it begins to form, and a fountain of light and soil as it bursts out.
 // CR are the portal's colours, from dark (0) to white hot (9).
 public partial class OutpostTrip
 {

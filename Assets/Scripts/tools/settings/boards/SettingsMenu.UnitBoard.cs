@@ -136,7 +136,7 @@ public sealed partial class SettingsMenu
         return y - HEIGHT;
     }
 
-    /// <summary>Whether a creature's card is shown. A creature without a number lives in no biome, and is always shown.</summary>
+    /// <summary>Whether a creature's card is shown: the filter lets those without a number always pass.</summary>
     static bool UnitShown(string creature) =>
         CreaturePicker.Shows(unitBiomes, Bestiary.All.FirstOrDefault(card => card.Title == creature));
 }

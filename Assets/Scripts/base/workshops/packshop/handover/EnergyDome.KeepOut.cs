@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// How domes stop whatever moves, and shots. "front" is how far a mover reaches from its middle. "side" is where it goes if it
-// stands in the very middle of a dome.
+// How domes stop shots, and movers: creatures, animals, pets and orbs, but no robots or heroes. "front" is how far a mover reaches
+// from its middle. "side" is where it goes if it stands in the very middle of a dome.
 public sealed partial class EnergyDome
 {
     /// <summary>Pixels from a dome's middle within which a mover has no side of its own.</summary>

@@ -59,7 +59,7 @@ public sealed partial class UnitForge
     /// </summary>
     void MoveLand(float dt)
     {
-        // Height of the far land's upper edge above the ground.
+        // Height above the ground of the upper edge of the land behind.
         const float BACK_TOP = 99;
 
         // Pixels after which the way begins again at 0: a whole number of both pictures' widths, 1280 and 1920.
