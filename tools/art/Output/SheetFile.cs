@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// Writes a sheet as the game reads it: its frames in rows on a transparent ground, as they look in full light.
-/// The game finds the lamps of the sheets that its LightCore.Table lists by their colour, and keeps them bright at night.
+/// The game's LightCore.Table tells where lamps are painted on some sheets. Those stay bright at night.
 /// </summary>
 static class SheetFile
 {

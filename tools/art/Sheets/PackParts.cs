@@ -3,8 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What can lie among the grains of energy in a backpack: a chip, a coil, a cell, a gear, a lens, a fuse, a bolt, and the
-/// memory plank, a slip of glass that keeps a thought. Small enough for the least of backpacks, without outlines.
+/// What can lie among the grains of energy in a backpack: the memory plank, a slip of glass that keeps a thought, and on the test
+/// stand for backpacks other small parts, such as a chip, a gear or a bolt. They fit into the least of backpacks.
 /// </summary>
 static class PackParts
 {

@@ -6,7 +6,7 @@ public sealed partial class Sfx
     /// <summary>Returns the clips that a sound is made of; none while the game has no sound.</summary>
     public static List<AudioClip> Clips(string id) => I.Lives() ? [.. Layers(id)] : [];
 
-    /// <summary>Stops all voices of a sound that plays once, and returns where in their clips they were.</summary>
+    /// <summary>Stops the audible voices of a sound that plays once, and returns where in their clips they were.</summary>
     public static List<(AudioClip clip, float time, float volume, float pitch)> OnceTake(string id)
     {
         var taken = new List<(AudioClip, float, float, float)>();

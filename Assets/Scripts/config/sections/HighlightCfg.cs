@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>How things brighten when they can be used, and how machines blink.</summary>
+    /// <summary>How things brighten when they can be used, and how signal lamps shine.</summary>
     [Serializable]
     public class HighlightCfg
     {

@@ -1,13 +1,13 @@
 namespace Tarnwel;
 
-// Blood nights, when the sky is red. The seed and the last blood night decide on which sol the next one falls.
+// Planned blood nights, when the sky is red. The seed and the last blood night decide on which sol one falls; fallen caves add more.
 public static partial class RaidPlan
 {
-    /// <summary>Minimum number of sols without a blood night after each one.</summary>
+    /// <summary>Minimum number of sols without a planned blood night after each one.</summary>
     public static int Rest => Math.Max(1, Maths.RoundInt(GameConfig.I.world.bloodRest));
 
-    /// <summary>Whether a sol ends in a blood night.</summary>
-    /// <param name="lastBlood">Sol of the last blood night in this biome; 0 if there was none.</param>
+    /// <summary>Whether a sol ends in a planned blood night.</summary>
+    /// <param name="lastBlood">Sol of the last blood night in this biome, planned or not; 0 if there was none.</param>
     public static bool Foretell(int seed, int sol, int lastBlood)
     {
         var world = GameConfig.I.world;

@@ -47,7 +47,7 @@ public static partial class SaveGame
         }
     }
 
-    /// <summary>True if a launch key names the file to save to.</summary>
+    /// <summary>True if a launch key gives this run a file of its own to load and save.</summary>
     public static bool Probe
     {
         get

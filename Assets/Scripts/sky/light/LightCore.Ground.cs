@@ -25,7 +25,7 @@ public static partial class LightCore
 
     static Material groundMaterial, foreMaterial;
 
-    /// <summary>Plain fills with their own colours, and single pictures of soil.</summary>
+    /// <summary>The ridge and plain colours, each with its colour in white light; and single pictures of soil.</summary>
     [Party] static readonly List<(SpriteRenderer Sr, Color Own)> fills = [];
     [Party] static readonly List<SpriteRenderer> soils = [];
 
@@ -35,7 +35,7 @@ public static partial class LightCore
     static Material ForeMaterial => foreMaterial.Alive() ??
         (foreMaterial = GroundMaterial is { } ground ? new(ground, "GroundNightFore") : null);
 
-    /// <summary>Lets a picture of plain colour take on the ground's light from now on.</summary>
+    /// <summary>Lets the ridge or a plain colour take on the light that other things get, and the ground's glow at night.</summary>
     /// <param name="fore">True for a part of the ridge in front of everything else.</param>
     public static void Fill(SpriteRenderer sr, bool fore)
     {
@@ -76,7 +76,7 @@ public static partial class LightCore
         if (GroundMaterial?.Knows(GLOW) == true) Glow(dark);
     }
 
-    /// <summary>By day the ground keeps more of its own colours than other things, by night it turns grey.</summary>
+    /// <summary>Returns the light on the ground: it has less colour than that on other things, and wet ground is darker.</summary>
     internal static Color GroundLight(Color lit, float daylight, float wet)
     {
         float keep = 1 - Maths.Clamp01(Cfg.groundLight), dry = 1 - 0.2f * Maths.Clamp01(wet);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A bare veil that falls over a lost game and lifts from the next one.
+// A bare veil that falls over a lost game, and lifts from the next one if the game has no window.
 public sealed partial class LoadScreen
 {
     /// <summary>Seconds in which the veil falls, and from then until the action is called.</summary>
@@ -38,7 +38,7 @@ public sealed partial class LoadScreen
     }
 
     /// <summary>
-    /// Lifts the veil from a world that begins in the dark. A game with a window shows its loading screen instead, right after this.
+    /// Lifts the veil from a world that begins in the dark. In a game with a window the loading screen takes over at once.
     /// </summary>
     void Lift()
     {

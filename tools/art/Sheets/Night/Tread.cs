@@ -1,8 +1,7 @@
 namespace Tarnwel.Art;
 
 /// <summary>How a creature sets its feet, so that a planted one goes back exactly as fast as the ground.</summary>
-/// <param name="Speed">Pixels per second, as in the game's settings. Only its ratio to Fps counts: the pixels of a frame.</param>
-/// <param name="Fps">Frames per second at which the game plays the walk.</param>
+/// <param name="Speed">Pixels per second. Only its ratio to Fps, the frames per second, counts: the pixels of a frame.</param>
 /// <param name="Planted">Number of frames for which a foot stands.</param>
 /// <param name="Lift">Pixels by which a foot rises on its way forward.</param>
 readonly record struct Tread(float Speed, float Fps, int Frames, int Planted, float Lift)

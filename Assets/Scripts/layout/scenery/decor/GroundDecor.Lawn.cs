@@ -4,7 +4,7 @@ namespace Tarnwel;
 // the plant stands while the meadow is denser there than that.
 public sealed partial class GroundDecor
 {
-    /// <summary>Number of tufts in a cell.</summary>
+    /// <summary>Number of places for tufts in a cell.</summary>
     const int LAWN_SUB = 3;
 
     /// <summary>Pixels from one piece of fringe to the next.</summary>
@@ -22,7 +22,7 @@ public sealed partial class GroundDecor
     /// </summary>
     const float EDGE_SHARE = 0.4f, EDGE_ROLL = 0.25f;
 
-    /// <summary>Frames in one gust of a plant's sheet.</summary>
+    /// <summary>Frames in a plant's sheet, which shows one gust.</summary>
     const int SWAY_FRAMES = 16;
 
     // Salts for the random numbers of a plant.

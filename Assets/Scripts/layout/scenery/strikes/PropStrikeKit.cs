@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Colours and places that the strikes of the rifts' props share.</summary>
+/// <summary>Colours of the strikes of the rifts' props, and places on the props.</summary>
 public static partial class PropStrikeKit
 {
-    /// <summary>Colours of the creatures' veins, from dark to light.</summary>
+    /// <summary>Violet tones of the strikes' glow, sap and sparks, from dark to light.</summary>
     public static readonly Color32[] Vein =
         [new(70, 24, 84), new(120, 40, 130), new(176, 70, 180), new(226, 120, 220), new(250, 190, 245)];
 

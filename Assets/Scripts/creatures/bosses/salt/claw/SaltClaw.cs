@@ -27,7 +27,7 @@ public sealed partial class SaltClaw : Enemy
     /// <summary>Share of the sinking after which the claw can't be shot any more.</summary>
     const float BARE_UNTIL = 0.6f;
 
-    /// <summary>Shortest time of an act, in seconds.</summary>
+    /// <summary>Seconds that sinking, pulling back and coiling count for at least, should the settings hold less.</summary>
     const float LEAST_TIME = 0.1f;
 
     SaltRock rock;
