@@ -16,6 +16,6 @@ public abstract class Destroyable
 
     private protected Destroyable() { }
 
-    /// <summary>Carries out the destruction; called once.</summary>
+    /// <summary>Destroys the thing at once. Its last callbacks may call this again, which does nothing.</summary>
     internal abstract void Destroy();
 }

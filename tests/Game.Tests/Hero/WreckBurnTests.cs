@@ -59,7 +59,7 @@ public class WreckBurnTests
         Assert.False(party.World.hero.Lying || damage.Lives());
     }
 
-    /// <summary>Glass is painted only where there is a window.</summary>
+    /// <summary>A run without a window leaves all glass in the first player's colour.</summary>
     [Fact]
     public void TheSecondPlayersWreckKeepsHisPinkGlass()
     {

@@ -18,9 +18,7 @@ public sealed class NumberGate
     /// </summary>
     public const double LARGEST = 1_000_000;
 
-    /// <summary>
-    /// Factor by which a setting may go beyond the ends of its row in the editor; but it never changes its sign.
-    /// </summary>
+    /// <summary>Factor by which a setting may go beyond the ends of its row in the editor; below 0 only if the row does.</summary>
     const double SLACK = 10;
 
     /// <summary>Maximum number of bad numbers that are named in the log.</summary>

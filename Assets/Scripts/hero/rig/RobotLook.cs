@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Robots are drawn from old sheets or from new ones, whose names end in "_new". This is the switch between them, and what the
-/// new drawings need to know. None of the new sheets is painted now: the switch only gives gardeners the heads of their trades.
+/// Robots are drawn from old sheets or from new ones, whose names end in "_new". This is the switch between them, with the facts
+/// about the new ones. None of these is painted now: the switch only gives gardeners the heads of their trades.
 /// </summary>
 public static partial class RobotLook
 {

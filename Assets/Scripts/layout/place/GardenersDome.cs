@@ -71,7 +71,7 @@ sealed class GardenersDome(World w)
         else Log.Info("Разметчик: купол садовников не встал — нет постамента");
     }
 
-    /// <summary>Leaves the dome of a loaded party where it is, or moves it if the rule wants it elsewhere by now.</summary>
+    /// <summary>Leaves a loaded party's dome where it is if the rule still wants it there; otherwise places a new one.</summary>
     public void KeepGardenDome()
     {
         if (!w.Plinth.Lives()) return;

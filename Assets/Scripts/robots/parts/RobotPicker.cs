@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The popup in which a robot is chosen.</summary>
 public static partial class RobotPicker
 {
-    /// <summary>Red of the button that removes all robots, and of gunners.</summary>
+    /// <summary>Red of the button that destroys all robots, and of the gunners' titles.</summary>
     public static readonly Color REAP = new(0.95f, 0.36f, 0.34f);
 
     /// <summary>

@@ -93,7 +93,7 @@ static class Wonders
             }
             p.AddSmooth(Pod(V(x, y), 19 * size, 29 * size, boxy: 2.8f).Carved(Relief), Ramp.Rock + .5f, stands: 5);
             if (x > 40) continue;
-            // Eyes, mouth and crown, which the last face doesn't have yet.
+            // Eyes, mouth and crown, which the right face doesn't have yet.
             foreach (int side in (int[])[-1, 1]) p.Tone(Ball(V(x + side * 8 * size, y + 4 * size), 4.4f * size, 1.3f), -2);
             p.Tone(Box(x - 7 * size, y - 16 * size, 14 * size, 1.4f).Or(Box(x - 4, y - 11 * size, 8, 1.4f)), -2);
             p.Blocks(Drum(x - 19 * size, y + 17 * size, 38 * size, 7), Sandstone, shift: .5f, wide: 6, high: 200);

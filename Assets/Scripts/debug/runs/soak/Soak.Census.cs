@@ -15,7 +15,7 @@ public sealed partial class Soak
     /// <summary>What the first count found, for the sum at the end.</summary>
     string firstLine;
 
-    /// <summary>Frames and garbage collections of the run until the last count, and its real time.</summary>
+    /// <summary>At the last count: frames since the run began; collections and real seconds since the program started.</summary>
     int framesAtCensus, gcAtCensus;
     double realAtCensus;
 

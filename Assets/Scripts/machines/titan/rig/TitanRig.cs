@@ -36,7 +36,7 @@ public sealed partial class TitanRig : Component
     /// <summary>True while the lamps are on.</summary>
     public bool LightsOn;
 
-    /// <summary>True while damage has put the lamps out for a moment.</summary>
+    /// <summary>True while the lamps are out for a moment, on a damaged titan or one that is about to explode.</summary>
     public bool Flickered;
 
     /// <summary>The pictures of the body's layers, one for each of LAYERS.</summary>

@@ -10,7 +10,7 @@ public partial class MonsterPollen
     /// <summary>Pixels by which full wind widens the stretch that grains are born over.</summary>
     const float WIND_PAD = 120;
 
-    /// <summary>Share of grains that twinkle.</summary>
+    /// <summary>Share of grains that twinkle, after the first ones, which all do.</summary>
     const float TWINKLE_SHARE = 0.3f;
 
     /// <summary>Twinkles per second of a grain.</summary>
@@ -31,7 +31,7 @@ public partial class MonsterPollen
     static float Onset => Math.Max(1, Cfg.pollenOnset);
     bool Falling => onset >= 0;
 
-    /// <summary>Adds this frame's grains. Returns the number that falls per second over a view.</summary>
+    /// <summary>Adds this frame's grains. Returns how many fall per second on VIEW_WIDTH pixels, the minor fall not counted.</summary>
     float Sift(float dt, float wind)
     {
         bool on = world.PollenFalling && !world.ScreenStopsWorld && World.MostAir > 0.5f;

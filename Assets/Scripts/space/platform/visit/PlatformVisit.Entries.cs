@@ -3,8 +3,11 @@ namespace Tarnwel;
 // The ways in which a stay begins.
 public sealed partial class PlatformVisit
 {
-    /// <summary>Sorting orders, counted from the rocket's; a room's inside lies at least as high as the last.</summary>
-    const int O_HULL = -6, O_GEAR = -1, O_BAY = 1, O_STEP = 1, O_DECK = 6, O_ROOMS = 11, ROOMS_LEAST = 7213;
+    /// <summary>Sorting orders, counted from the rocket's. O_STEP, O_DECK: a visitor on the rocket's pad, and elsewhere.</summary>
+    const int O_HULL = -6, O_GEAR = -1, O_BAY = 1, O_STEP = 1, O_DECK = 6, O_ROOMS = 11;
+
+    /// <summary>Lowest sorting order of the dark over the world, in front of which a room's inside is drawn.</summary>
+    const int ROOMS_LEAST = 7213;
 
     /// <summary>Starts the stay of a player who has landed by rocket.</summary>
     public static PlatformVisit Begin(SceneObject parent, RocketBody body, OrbitalPlatform platform)

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The hit points and the death of the boss that lives in the den: an ooze, which can only be hurt once it is out.
 public sealed partial class SaltRock
 {
-    /// <summary>What the statistics name as the killer unless they know better.</summary>
+    /// <summary>The titan's rockets, as the statistics name them.</summary>
     const string LAST_BY = "rockets";
 
     /// <summary>The boss's hit points; −1 until it is first hurt, which stands for MaxHp.</summary>
