@@ -13,7 +13,6 @@ sealed class GpuTimer
     readonly uint[] queries = new uint[FRAMES_BEHIND];
     int next;
 
-    /// <summary>Draws, and measures the graphics card's time for it, which is known some frames later.</summary>
     public void Time(Action draw)
     {
         var gl = Gl.Api;

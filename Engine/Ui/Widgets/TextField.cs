@@ -3,7 +3,7 @@ namespace Tarnwel.Engine;
 public enum TextFieldKind { Text, Whole, Decimal }
 
 /// <summary>A text that the player edits. A first press selects it all; later ones place the caret.</summary>
-public sealed class TextField : Selectable, IMayDrag, IDrag
+public sealed class TextField : Selectable, IDrag
 {
     const double BLINK_SECONDS = 0.5;
 
@@ -204,8 +204,6 @@ public sealed class TextField : Selectable, IMayDrag, IDrag
         else edit.Move(view.IndexAt(e.Position), selecting: false);
         Refresh();
     }
-
-    public void OnMayDrag(PointerEvent e) { }
 
     public void OnDrag(PointerEvent e)
     {

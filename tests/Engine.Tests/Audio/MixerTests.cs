@@ -117,7 +117,7 @@ public sealed class MixerTests : IDisposable
         source.Sample = 12000;
         Assert.Equal(12000, source.Sample);
         Pull(1000);
-        // A stop that is still 1000 seconds away changes nothing yet.
+        // The mixer's clock is far from its second 1000, so this stop changes nothing yet.
         source.StopAt(1000);
         Assert.Equal(13000, source.Sample);
         source.Play();

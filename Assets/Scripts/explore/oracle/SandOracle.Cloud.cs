@@ -114,10 +114,10 @@ public sealed partial class SandOracle
         }
     }
 
-    /// <summary>Draws an arc between two pieces, a new one seven times per second.</summary>
+    /// <summary>Draws an arc between two random places on the pieces. It changes, or is gone, seven times per second.</summary>
     void Lightning(float t)
     {
-        // Straight lines of an arc, and pixels by which its corners lie beside the straight way.
+        // Straight lines of an arc, and side of the box around the straight way in which each of its corners lies, in pixels.
         const int LEGS = 5;
         const float JITTER = 8;
 

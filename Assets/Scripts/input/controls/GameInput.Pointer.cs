@@ -46,7 +46,7 @@ public static partial class GameInput
     public static bool UiRightPressed() => Mouse.Current is { Right.Down: true };
     public static bool UiLeftHeld() => Mouse.Current is { Left.Held: true };
 
-    /// <summary>Returns this frame's turn of the wheel in notches, positive for up. A trembling finger gives 0.</summary>
+    /// <summary>Returns this frame's turn of the wheel in notches, positive for up; always 0 in the released game.</summary>
     public static float Wheel()
     {
         if (ReleaseMode.On || Tune.MouseOver || AnyMouse is not { } mouse) return 0;

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Remembers which scenery earlier parties have shown, so that new ones get the rest first. A deck that has been shown whole
-/// begins again. Only parties whose seed was drawn here use it: a given seed must make one world everywhere.
+/// begins again. Only parties whose seed was drawn here choose by it: a given seed must make one world everywhere.
 /// </summary>
 public static class SeenDecks
 {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A planter digs with a long arm, folds it away, and sows with another; a harvester reaches for the crown with tendrils.
+// A planter digs with a long arm, then sows with another; a harvester reaches for the crown with tendrils.
 public partial class Robot
 {
     /// <summary>What the planter's digging arm (a tentacle) does.</summary>

@@ -13,7 +13,7 @@ public sealed class WallSave
     /// <summary>Tiers of the wall that stand.</summary>
     public int level;
 
-    /// <summary>True if the next tier is paid for and waits for builders.</summary>
+    /// <summary>True if the next tier is paid for, but not finished.</summary>
     public bool pending;
 
     /// <summary>paid: grams paid for the next tier. hp: hit points. progress: how much of a pending tier is built, 0 to 1.</summary>

@@ -9,7 +9,7 @@ public partial class Weather
     /// <summary>Share of the daylight that the thickest dust, and the thickest blizzard, keep off the ground.</summary>
     const float DUST_SHADE = 0.8f, BLIZZARD_SHADE = 0.5f;
 
-    /// <summary>Sets what falls and its colour, how red the dust is, and the share of sunlight that reaches the ground.</summary>
+    /// <summary>Sets what falls and its colour, how red the dust is, and how much daylight reaches the ground.</summary>
     void Tint(World world, float dt)
     {
         Unfreeze(world);

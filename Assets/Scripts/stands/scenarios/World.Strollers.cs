@@ -3,7 +3,7 @@ namespace Tarnwel;
 public partial class World
 {
     /// <summary>
-    /// Lets two walkers of different height stroll in front of the first house on the right, to judge the scale of people.
+    /// If the settings ask for it, lets two people of different height stroll in front of the first house on the right.
     /// </summary>
     public void SpawnStrollers()
     {

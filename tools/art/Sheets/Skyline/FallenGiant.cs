@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class FallenGiant
 {
-    /// <summary>The fallen tower: pixels by which it leans for each one of height, and the x of its foot.</summary>
+    /// <summary>The fallen tower: pixels by which it leans for each one of height, and x of its lower left corner.</summary>
     const float LEAN = 0.42f;
     const int FOOT = -112;
 
@@ -42,7 +42,9 @@ static class FallenGiant
         }
         // A cable car.
         p.Wire(V(-24, 176), V(-182, 66), Iron, tone: 1, sag: 4);
-        p.Add(Chamfer(-118, 88, 14, 10, cut: 3, cutBelow: 2), Ochre);
+        p.Wire(V(-111, 111), V(-111, 103), Iron, tone: 1);
+        p.Add(Chamfer(-118, 93, 14, 10, cut: 3, cutBelow: 2), Ochre);
+        p.Recess(Box(-115, 97, 3, 3).Or(Box(-110, 97, 3, 3)), Indoors, deep: 0);
         Railway(p);
         DeadCities.Heap(p, from: -64, to: 96, tall: 19, seed: 21);
     }

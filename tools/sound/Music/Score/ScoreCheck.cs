@@ -39,7 +39,7 @@ public static class ScoreCheck
             $"leap {leap}, {chords} chords, {rhythms} rhythms";
     }
 
-    /// <summary>A note outside its chord must be short, a colour that rubs against nothing, or go on by a step.</summary>
+    /// <summary>Outside its chord a note must be short, not rub against it, or go on by a step; outside the key, by a semitone.</summary>
     static IEnumerable<string> LineFaults(Passage passage, int[] scale)
     {
         var tune = passage.Tune;

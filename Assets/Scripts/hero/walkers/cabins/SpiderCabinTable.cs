@@ -46,16 +46,16 @@ public sealed class SpiderCabinTable(int length)
     }
 
     /// <summary>
-    /// Moves the pilot from a to b (places like X and Y) between two frames, while his drawings go from "pose" to "lastPose". From
-    /// frame "over" until frame "until" he is drawn in front of the lid. A leap rises by "arc" pixels above the straight way.
+    /// Moves the pilot from a to b (places like X and Y) and from drawing "pose" to "toPose". He would get there in frame "to", which
+    /// is left to the next move. From "over" until "until" he is drawn in front of the lid. A leap rises by "arc" pixels on its way.
     /// </summary>
-    internal SpiderCabinTable Pilot(int from, int to, int pose, int lastPose, Vector2 a, Vector2 b, int over = int.MaxValue,
+    internal SpiderCabinTable Pilot(int from, int to, int pose, int toPose, Vector2 a, Vector2 b, int over = int.MaxValue,
         int until = int.MaxValue, bool mirror = false, float arc = 0)
     {
         for (int f = from; f < to; f++)
         {
             float t = (f - from) / (float)(to - from);
-            Astro[f] = (short)(pose + (int)((lastPose - pose) * t));
+            Astro[f] = (short)(pose + (int)((toPose - pose) * t));
             X[f] = a.X + (b.X - a.X) * t;
             Y[f] = a.Y + (b.Y - a.Y) * t + arc * 4 * t * (1 - t);
             (Front[f], Mirror[f]) = (f >= over && f < until, mirror);

@@ -40,7 +40,7 @@ public sealed partial class AcidPlant : Entity
     /// <summary>For each seat: true while its hero has rocked the fruit and is still on it.</summary>
     readonly bool[] touched = new bool[2];
 
-    /// <summary>For each seat: pixels from the fruit to its hero in the last frame; NaN if he was absent or in a greater machine.</summary>
+    /// <summary>For each seat: pixels from the fruit to its hero in the last frame; NaN if he was absent or Aboard.</summary>
     readonly float[] lastGap = [float.NaN, float.NaN];
 
     public static int Variants => SHEETS.Length;

@@ -165,7 +165,7 @@ public sealed partial class Blockade
         }
     }
 
-    /// <summary>Empties a cell. What lay on it comes loose, and melts a little later.</summary>
+    /// <summary>Empties a cell. What lies on and beside it melts a little later.</summary>
     void CaveIn(int x, int y)
     {
         int reach = 2 + luck.Below(2);

@@ -28,7 +28,7 @@ public sealed partial class TitanSwap
     /// <summary>Whether that player is on foot now, whatever he does there.</summary>
     bool AstroOut => Astronaut.Active && IsFirst;
 
-    /// <summary>The titan that the pilot on foot can board now.</summary>
+    /// <summary>The titan that the pilot on foot can board now, or null.</summary>
     public static TitanSwap AstroNear()
     {
         live.RemoveAll(static swap => !swap.rig.Lives());

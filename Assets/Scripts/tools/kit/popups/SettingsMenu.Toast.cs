@@ -62,7 +62,7 @@ public sealed partial class SettingsMenu
         return new(TOAST_MAX_W, Math.Max(LINE_H, MathF.Ceiling(message.HeightOf(message.Text, TOAST_MAX_W)) + 2));
     }
 
-    /// <summary>Lets the note go because it was clicked.</summary>
+    /// <summary>Lets the note go early, after a click or when the player closes the popups.</summary>
     void DismissToast()
     {
         if (ToastUp) LeaveToast(TOAST_CLICK_OUT);

@@ -40,7 +40,7 @@ static class TitanPainter
 
     /// <summary>The tubes slide out of their cradle the way they shoot.</summary>
     /// <param name="sunk">Pixels that they are short of being fully out.</param>
-    /// <param name="lag">Pixels by which they hang behind the body's rise and fall.</param>
+    /// <param name="lag">Pixels by which they are too high, as they trail the body's rise and fall.</param>
     public static void Mortar(Canvas c, TitanPose pose, float sunk, int lag = 0)
     {
         var at = pose.OnTrunk(TitanTrunk.Pelvis - TitanTrunk.Aim * sunk) + V(0, lag);

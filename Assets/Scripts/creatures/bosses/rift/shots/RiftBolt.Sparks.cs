@@ -68,7 +68,7 @@ public partial class RiftBolt
             embers.Add(new(Maths.Round(pos.X + Vary(-10, 10), Vary(0, 1)), Vary(0.9f, EMBER_LIFE), Vary(0, 10)));
     }
 
-    /// <summary>Moves and draws all that is left of the burst.</summary>
+    /// <summary>Moves and draws the sparks, the embers and the flash.</summary>
     void Particles(float dt)
     {
         if (burst) Flash();
