@@ -9,6 +9,7 @@ public class LayoutScreenTests
     [Theory]
     [InlineData(new[] { 42, 43, 44 }, "--layout", "--layoutruns=3", "--seed=42")]
     [InlineData(new[] { 1 },          "--layout", "--layoutruns=-2")]
+    [InlineData(new[] { 7 },          "--layout", "--biome=desert", "--seed=7")]
     public void WithoutAWindowItJudgesWorldAfterWorldAndEnds(int[] seeds, params string[] keys)
     {
         using var party = new Party(keys);
