@@ -8,10 +8,10 @@ public partial class Entity
     public static readonly Color ANTENNA_TARGET = new(0.85f, 1, 1);
     public static readonly Color ANTENNA_TIP = new(0.45f, 0.88f, 1);
 
-    /// <summary>The blue of energy wherever it is shown.</summary>
+    /// <summary>The blue of energy.</summary>
     public static readonly Color ENERGY = new(0, 0.7647f, 1);
 
-    /// <summary>Length of a usual mast in pixels.</summary>
+    /// <summary>What AntennaLen returns for things that don't set their own, in pixels. None of these has a mast.</summary>
     public const int ANTENNA_LEN = 24;
 
     /// <summary>Radians per second at which the light on the tip pulses: usually, and while a beam is there.</summary>
@@ -23,7 +23,7 @@ public partial class Entity
     /// <summary>The light on the mast's tip; null for a thing that never called SetupAntenna.</summary>
     public Light2D AntennaLight { get; private set; }
 
-    /// <summary>Pixels by which the mast's foot is moved from its usual place.</summary>
+    /// <summary>Pixels by which a developer has moved the mast's foot from its usual place.</summary>
     public Vector2 MastNudge;
 
     /// <summary>Pixels by which snow carries the thing and its mast. This is only seen: beams find it as if it stood lower.</summary>
@@ -43,7 +43,7 @@ public partial class Entity
     public virtual bool HasAntenna() => CanAccept() || CanSupply();
     /// <summary>Place of the mast's foot, relative to Pos. A beam meets a thing without a mast there.</summary>
     public virtual Vector2 AntennaFoot() => default;
-    /// <summary>Length of the whole mast in pixels, also while it is in; 0 for a thing without one.</summary>
+    /// <summary>Length of the whole mast in pixels, also while it is in; 0 for a thing to which beams go without one.</summary>
     public virtual float AntennaLen() => ANTENNA_LEN;
 
     /// <summary>True if the mast is in at first and comes out for a beam; false if it is out until AntennaWanted ends.</summary>

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class Cocoon
 {
     /// <summary>
-    /// Frames per second: of the stalk, of the pod at rest, of the pod while energy is taken from it, and of its bursting.
+    /// Frames per second: of the stalk, of the pod at rest, of the pod while it loses energy, and of its bursting.
     /// </summary>
     const float SWAY_FPS = 6, IDLE_FPS = 8, DRINK_FPS = 12, BURST_FPS = 8;
 

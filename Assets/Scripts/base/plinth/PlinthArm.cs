@@ -27,10 +27,10 @@ public sealed partial class PlinthArm : Entity
         CLAW_AT  = new(-112, 12), CLAW_LOW  = new(-106, 25), CLAW_UP  = new(-124, 41),
         GIVER_AT = new(116, 12),  GIVER_LOW = new(109, 27),  GIVER_UP = new(132, 48);
 
-    /// <summary>The broken claw: its picture, its mast's foot, and its cup.</summary>
-    static readonly Vector2 WRECK_AT = new(-98, 12), WRECK_FOOT = new(-98, 17), WRECK_CUP = new(-98, 21);
+    /// <summary>The broken claw: its picture, its mast's foot, and its open hand.</summary>
+    static readonly Vector2 WRECK_AT = new(-98, 12), WRECK_FOOT = new(-98, 17), WRECK_HAND = new(-98, 21);
 
-    /// <summary>Whether the arm must stay out because a hint's hologram hangs over it.</summary>
+    /// <summary>True to bring the arm out for a hint's hologram over it, until that has gone out.</summary>
     public bool HoldOut;
 
     Plinth host;
@@ -128,11 +128,11 @@ public sealed partial class PlinthArm : Entity
         if (CanAccept()) DrawHunger();
     }
 
-    /// <summary>Draws the blue pulse with which the broken cup calls for energy.</summary>
+    /// <summary>Draws the blue pulse with which the broken claw calls for energy.</summary>
     void DrawHunger()
     {
         float beat = 0.5f + 0.5f * Maths.Sin(3.2f * WorldTime.Now);
-        P.GlowLight(Pos + WRECK_CUP, 12 + 8 * beat, ENERGY.WithAlpha(0.5f + 0.4f * beat), Band + L_LIGHT);
-        EnergyCall.Draw(this, Pos + WRECK_CUP + new Vector2(0, 11), Band + L_LIGHT);
+        P.GlowLight(Pos + WRECK_HAND, 12 + 8 * beat, ENERGY.WithAlpha(0.5f + 0.4f * beat), Band + L_LIGHT);
+        EnergyCall.Draw(this, Pos + WRECK_HAND + new Vector2(0, 11), Band + L_LIGHT);
     }
 }

@@ -84,8 +84,8 @@ public sealed partial class LostPlanks : Entity
     }
 
     /// <summary>
-    /// Returns a place where the row makes way for others. Where that would be beyond the end of the map or in a strait, it gives
-    /// way towards the base instead, as no walker could fetch it.
+    /// Returns a place where the row makes way for others. If no walker could get there, as beyond the end of the map or a strait,
+    /// it gives way towards the base instead.
     /// </summary>
     static float Beside(World w, float x, int n)
     {

@@ -20,7 +20,7 @@ public partial class DroneJet
     /// <summary>Size of a pop after the engine's stop; a large cough has 1.</summary>
     const float POP_SIZE = 0.7f;
 
-    /// <summary>Time on the jet's clock at which the sputter began; −1 while there is no power.</summary>
+    /// <summary>Time on the jet's clock at which the engine first sputtered since it has power; −1 before that.</summary>
     float startT = -1;
 
     /// <summary>Time on the jet's clock of the next cough.</summary>

@@ -16,7 +16,7 @@ public sealed partial class Robot : Entity
     /// <summary>Side of the map to which the robot belongs: −1 is left, 1 is right.</summary>
     public int Side = 1;
 
-    /// <summary>Where gardeners go home without a garden dome, and where robots idle on test stands.</summary>
+    /// <summary>World x to which a gardener goes home without a garden dome, and where he and citizens idle on test stands.</summary>
     public float CampX;
 
     Rig rig;

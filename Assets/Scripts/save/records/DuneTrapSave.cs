@@ -13,6 +13,6 @@ public sealed class DuneTrapSave
     /// <summary>Layers of sand that still lie on the pet.</summary>
     public int left = 3;
 
-    /// <summary>free: out of the sand. taken: on its way to the lab or there. home: in the lab.</summary>
+    /// <summary>free: out of the sand. taken: fetched from here by the couriers. home: it has reached the lab.</summary>
     public bool free, taken, home;
 }

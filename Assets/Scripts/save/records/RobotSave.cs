@@ -13,7 +13,7 @@ public sealed class RobotSave
     public int side;
     public float x;
 
-    /// <summary>Where a gardener goes home to if there is no garden dome, and where robots idle on test stands (x).</summary>
+    /// <summary>World x to which a gardener goes home without a garden dome, and where he and citizens idle on test stands.</summary>
     public float camp;
 
     public float hp;

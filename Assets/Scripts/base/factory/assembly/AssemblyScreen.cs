@@ -111,8 +111,8 @@ public abstract partial class AssemblyScreen : Component
     }
 
     /// <summary>
-    /// Whether the player who opened the screen has lost his walker meanwhile, which can happen only with two players. He needs
-    /// his controls back.
+    /// Whether the walker of the player who opened the screen has been wrecked or grabbed meanwhile, which can happen only with two
+    /// players. He needs his controls back.
     /// </summary>
     bool OwnerFell => Shared &&
         (World.I.Alive() is { GameOver: true } || Seat.All[SeatIndex].Hero.Alive() is not { IsWhole: true, Grabbed: false });

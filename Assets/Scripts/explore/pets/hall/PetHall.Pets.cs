@@ -34,7 +34,7 @@ public static partial class PetHall
     public static PlayerBody BodyOf(World w, int seat) =>
         w.PlayerOf(seat).Alive() ?? (seat == 1 ? Seat.Second.Hero.Alive() : null);
 
-    /// <summary>Lets a bought pet come down from its pedestal in the pet hall.</summary>
+    /// <summary>Lets a bought pet come down from its pedestal in the lab.</summary>
     /// <param name="perch">Place on the pedestal where it sits.</param>
     /// <param name="face">Where it looks: 1 to the right, −1 to the left.</param>
     public static void Release(int i, SecretGuests room, Vector2 perch, int face)

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The small things that lie about on the ground, and the plants of the meadow. None has a record of its own: they follow from the
-/// place and the party's seed, so both players see the same ones, and find them again when they come back.
+/// place, the meadow's also from the party's seed, so both players see the same ones, and find them again when they come back.
 /// </summary>
 public sealed partial class GroundDecor
 {
@@ -141,7 +141,7 @@ public sealed partial class GroundDecor
         return false;
     }
 
-    /// <summary>Whether x is at the base's gate, which stays free since every game begins there.</summary>
+    /// <summary>Whether x is at the base's gate, where nothing lies in front of the walkers.</summary>
     static bool AtGate(float x) =>
         World.I.Lives() && World.I.Hq.Lives() && Math.Abs(World.I.Hq.X - x) < Hq.DOOR_HALF + CELL / 2;
 

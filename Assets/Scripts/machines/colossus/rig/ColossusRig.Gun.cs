@@ -6,7 +6,7 @@ namespace Tarnwel;
 // The colossus's gun charges while one of its drivers holds a key. Its shot is a show: it hits nothing.
 public partial class ColossusRig
 {
-    /// <summary>Pixels that the bolt flies.</summary>
+    /// <summary>Length of the bolt, a ray from the muzzle, in pixels.</summary>
     const float BOLT_LEN = 1400;
 
     /// <summary>Minimum seconds of charging, whatever the settings say.</summary>
