@@ -79,7 +79,7 @@ sealed class JsonScanner(string text)
         throw Broken("a number");
     }
 
-    /// <summary>Reads the letters and digits that follow.</summary>
+    /// <summary>Reads a number, or a word such as true.</summary>
     public ReadOnlySpan<char> Word()
     {
         Peek();

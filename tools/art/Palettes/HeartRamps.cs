@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>What stands around the tree: cracked glass, gas, and what years in the sand make of a machine.</summary>
+/// <summary>The old tree's stump, the dome's glass and gas, straw, and what years in the sand make of a machine.</summary>
 static class HeartRamps
 {
     public static readonly Ramp

@@ -153,7 +153,7 @@ public sealed partial class Caravan : Entity
     static Layout.Bulk BulkOf(Oasis oasis)
     {
         var bulk = Layout.Bulk.Of("оазис", new Rect(-oasis.HalfW, 0, 2 * oasis.HalfW, oasis.Tall));
-        (bulk.Behind, bulk.Offset) = (["*"], oasis.X);
+        (bulk.Behind, bulk.Offset) = ([Layout.Bulk.ANY], oasis.X);
         return bulk;
     }
 }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The plates, texts and icons that all developer tools are made of.
+// The plates, texts and icons that the tools share.
 public sealed partial class SettingsMenu
 {
     /// <summary>Makes a coloured rectangle. It catches clicks unless it is wholly transparent.</summary>
@@ -29,6 +29,7 @@ public sealed partial class SettingsMenu
         return label;
     }
 
+    /// <summary>Another name for PlainText.</summary>
     public static Label Label(UiObject parent, string text, int size, Color color, TextAlign anchor, bool bold = false) =>
         PlainText(parent, text, size, color, anchor, bold);
 

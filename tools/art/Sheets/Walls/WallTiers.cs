@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// What keeps the wastes out: the mark of an empty place, three tiers, and the scaffold of each. The enemy comes from the right.
-/// What can grow has a strip left of the middle, on which the game writes the price in pips. The game has the heights of all
+/// A tier that can grow has a strip left of the middle, on which the game shows the price in pips. The game has the heights of all
 /// frames (Wall.TOP_Y, PENDING_Y) and the places of pips and lamps (Wall.Lamps).
 /// </summary>
 static class WallTiers

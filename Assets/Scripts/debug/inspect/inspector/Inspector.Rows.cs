@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Columns of rows, which are used again from one refresh to the next.
 public static partial class Inspector
 {
-    /// <summary>Pixels: width of a row, and of an icon in it.</summary>
+    /// <summary>Pixels: width of a row's text with its icons, and of one icon.</summary>
     const float INNER = 320, ICON_W = 22;
 
     /// <summary>Pixels: least heights of a plain row and of a heading.</summary>

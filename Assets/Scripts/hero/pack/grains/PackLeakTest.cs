@@ -44,8 +44,7 @@ public static class PackLeakTest
     {
         var pack = new Backpack(host, shape, sortOrder: 0, seed: 7);
         pack.Settle(energy: 6);
-        // A memory plank lies among the grains.
-        pack.AddPart(Backpack.BREATH_KIND);
+        pack.AddPart(MemoryPlank.GRAIN);
         var report = new StringBuilder($"Рюкзак-утечка, «{shape.Title}», {what}:");
         float t = 0, x = 0, v = 0;
         int facing = 1;

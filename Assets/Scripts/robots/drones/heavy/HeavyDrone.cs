@@ -6,8 +6,8 @@ namespace Tarnwel;
 public sealed partial class HeavyDrone : Component
 {
     /// <summary>
-    /// Spool: the engines start. Down: sinks to its target. Settle, Cut: landed, the engines stop. Manual: its owner moves it.
-    /// Hold: hovers.
+    /// Spool: the engines start. Down: sinks to its target. Settle: landed, with the engines running. Cut: they stop. Manual: its
+    /// owner moves it. Hold: hovers.
     /// </summary>
     public enum Phase { Parked, Spool, Fly, Down, Settle, Cut, Manual, Hold }
 

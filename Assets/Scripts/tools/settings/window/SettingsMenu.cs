@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The developers' window on every value of the game, its pages made from the configuration's own annotations.
+/// The developers' window on the game's values, its pages made from the configuration's own annotations.
 /// It is also the home of the widgets that all tools share.
 /// </summary>
 public sealed partial class SettingsMenu : Component

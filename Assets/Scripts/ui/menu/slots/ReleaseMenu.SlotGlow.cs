@@ -30,7 +30,7 @@ public sealed partial class ReleaseMenu
 
     Material glowMat;
 
-    /// <summary>Place of the pointer's spot, in pixels from the picture's lower left corner.</summary>
+    /// <summary>Place of the pointer's spot, in menu pixels from the picture's lower left corner.</summary>
     Vector2 glowMouse;
 
     /// <summary>Strength of the pointer's spot, 0 to 1. The flashes are weaker by as much.</summary>
