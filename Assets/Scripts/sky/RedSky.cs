@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>How red the sky is: after a cave has fallen, on the day of an eclipse, and in a rain of blood.</summary>
+/// <summary>How red the sky is: after a cave has fallen, from an eclipse until dusk, in a blood night and in a rain of blood.</summary>
 sealed class RedSky(World w)
 {
     /// <summary>Seconds in which a red sky fades.</summary>

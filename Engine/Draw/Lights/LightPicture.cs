@@ -14,7 +14,7 @@ sealed class LightPicture
     static readonly Material lamps = new("Lamps", Shader.OfEngine("Lamps")), cookie = new("Cookie", Shader.OfEngine("Cookie"));
 
     /// <summary>The view's lamps, round ones and those with an outline.</summary>
-    readonly LampMesh round = new();
+    readonly LampMesh mesh = new();
 
     /// <summary>Four corners for each of the lights that have the shape of a sprite.</summary>
     readonly Corners corners = new();
@@ -35,7 +35,7 @@ sealed class LightPicture
     public void Gather(in ViewSnapshot sight)
     {
         Global = default;
-        round.Clear();
+        mesh.Clear();
         corners.Clear();
         spriteLights.Clear();
         foreach (var light in Light2D.Shining)
@@ -44,15 +44,15 @@ sealed class LightPicture
             switch (light.Kind)
             {
                 case LightKind.Global: Global += light.Strength; break;
-                case LightKind.Point when Reaches(light, light.OuterRadius, sight): round.AddRound(light, sight); break;
-                case LightKind.Freeform when light.Intensity != 0: round.AddOutline(light, sight); break;
+                case LightKind.Point when Reaches(light, light.OuterRadius, sight): mesh.AddRound(light, sight); break;
+                case LightKind.Freeform when light.Intensity != 0: mesh.AddOutline(light, sight); break;
                 case LightKind.Sprite when light.Cookie is { gone: false, Texture.gone: false } shape && light.Intensity != 0
                     && WorldBox.Around(shape.Bounds, light.Object.World).Overlaps(sight.Box):
                     spriteLights.Add(light);
                     break;
             }
         }
-        Even = round.Empty && spriteLights.Count == 0;
+        Even = mesh.Empty && spriteLights.Count == 0;
     }
 
     static bool Reaches(Light2D light, float radius, in ViewSnapshot sight)
@@ -81,7 +81,7 @@ sealed class LightPicture
         var part = Screen.Part(seen, target.Width, target.Height);
         Gl.Api.Enable(EnableCap.ScissorTest);
         Gl.Api.Scissor(part.X - MARGIN, part.Y - MARGIN, (uint)(part.W + 2 * MARGIN), (uint)(part.H + 2 * MARGIN));
-        if (!round.Empty) round.Draw(lamps);
+        if (!mesh.Empty) mesh.Draw(lamps);
         foreach (var light in spriteLights) Add(light, sight);
         if (spriteLights.Count > 0) DrawSpriteLights();
         Gl.Api.Disable(EnableCap.ScissorTest);

@@ -39,7 +39,7 @@ static class WastesGround
         (60, Marl, 2, Grain.Columns), (76, Marl, 1, Grain.Leaves), (94, Deep, 2, Grain.Leaves), (112, Deep, 1, Grain.Plain),
     ];
 
-    /// <summary>Where the land broke: at which X above, by how much all to the right of it sank, and its lean.</summary>
+    /// <summary>Where the land broke: at which X above, by how much all to the right of it sank (below 0: rose), and its lean.</summary>
     static readonly (int X, int Sunk, float Lean)[] Faults =
         [(250, 6, .5f), (800, -9, -.4f), (1270, 8, .6f), (1640, -5, -.5f)];
 

@@ -3,7 +3,7 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>The weight of the titan on the ground.</summary>
+/// <summary>The titan's steps and stomps, and the switch of its floodlights.</summary>
 public static class GiantSteps
 {
     public static Family Family => new Family("giant_steps", loudness: -18)

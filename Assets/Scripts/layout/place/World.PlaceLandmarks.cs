@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The large things stand where they were planned. What the plan has no place for looks for one itself, and at the worst stands
-// at the end of the map.
+// The large things stand where they were planned. Those without a planned place, except the institute, look for one themselves,
+// and at the worst stand at the end of the map.
 public sealed partial class World
 {
     /// <summary>Place of a workshop that has no derelict to stand at, as a share of half the map.</summary>
@@ -99,7 +99,7 @@ public sealed partial class World
         Log.Info($"Разметчик: лес@{Whole(x)}");
     }
 
-    /// <summary>Finds a place for the forest: far out, between two caves that have no other large thing between them.</summary>
+    /// <summary>Finds a place for the forest: far out, on a stretch between or behind caves without another landmark.</summary>
     float ForestSpot(int seed)
     {
         var shape = Forest.Silhouette(seed);

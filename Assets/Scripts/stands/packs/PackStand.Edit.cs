@@ -18,7 +18,7 @@ public sealed partial class PackStand
     public bool Grips { get; private set; } = true;
     public bool GripTips { get; private set; } = true;
 
-    /// <summary>Text about the handle under the mouse; null without one.</summary>
+    /// <summary>Text about the handle under the mouse; null if there is none to show.</summary>
     public string EditTip { get; private set; }
 
     /// <summary>The handle that is being dragged, its carrier, and all shapes as they were before.</summary>

@@ -67,7 +67,7 @@ static class DecorWastes
         }),
         Still("chip_b", 28, 16, c =>
         {
-            // A cog lies flat in the sand, which has got into all of it but the rim.
+            // A rusty cog lies flat in the sand.
             c.Stamp(V(-9, 0), RelicRamps.Rusty.Stained(Ramp.Dust),
                 "......44...44......",
                 "..44..33...33..44..",

@@ -70,7 +70,7 @@ static partial class DerelictHull
         return p;
     }
 
-    /// <summary>The frames of the hold stand bare and lean towards the heart; the blast has taken the nearest.</summary>
+    /// <summary>The frames of the hold stand bare and lean towards the heart; the blast has broken off the nearest.</summary>
     static Piece Ribs()
     {
         var p = Blank(-400, 330, seed: 3);

@@ -4,7 +4,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What the rocket, the pod and the platform have in common.</summary>
+/// <summary>Parts that the rocket, the pod, the platform and the outposts have in common.</summary>
 static class FlightFittings
 {
     /// <summary>A turned body. Its shaded side is darkest a little inside the edge, which gets some light back.</summary>

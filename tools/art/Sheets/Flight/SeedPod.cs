@@ -40,7 +40,7 @@ static class SeedPod
     {
         var p = Blank();
         foreach (int side in (int[])[-1, 1]) p.Add(Sided(side, 8, 43, 8, 51, 16, 48, 16, 43), Frame);
-        Turn(p, Nut, Enamel + 1);
+        p.Turn(Nut, Enamel + 1);
         Crown(p, burnt);
         Shield(p, burnt ? 1 : .2f);
         p.AddSmooth(Chamfer(-10, Sill, 20, 25, cut: 5), Frame - .5f);
@@ -61,21 +61,14 @@ static class SeedPod
     public static Piece Thruster(int side)
     {
         var p = Blank();
-        Turn(p, new((28, 3.6f), (32, 2)) { Axis = side * 18 }, Bell + .5f);
-        Turn(p, new((32, 3.2f), (38, 3.4f), (41, 2)) { Axis = side * 18 }, Frame + .5f);
+        p.Turn(new((28, 3.6f), (32, 2)) { Axis = side * 18 }, Bell + .5f);
+        p.Turn(new((32, 3.2f), (38, 3.4f), (41, 2)) { Axis = side * 18 }, Frame + .5f);
         p.Tone(Box(side * 18 - 3, 34, 6, 1), -1);
         return p;
     }
 
     /// <summary>A shape on the right side, or its mirror image on the left.</summary>
     public static Form Sided(int side, params float[] xy) => Poly([.. xy.Select((v, i) => i % 2 == 0 ? v * side : v)]);
-
-    /// <summary>Mounts a round body, with a darker stripe near its right edge.</summary>
-    static void Turn(Piece p, Lathe body, Toned ramp)
-    {
-        p.AddSmooth(body.Body, ramp, stands: 2);
-        p.Tone(body.Gore(.48f, .86f), -.5f);
-    }
 
     static void Crown(Piece p, bool burnt)
     {

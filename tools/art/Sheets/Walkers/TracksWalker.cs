@@ -18,7 +18,7 @@ static class TracksWalker
     /// </summary>
     const int Step = 4;
 
-    /// <summary>Pixels by which the hull rises in each frame of one half of the shuffle.</summary>
+    /// <summary>Height of the hull above its rest, in each frame of one half of the shuffle: it sinks.</summary>
     static readonly int[] tapRise = [0, 0, 0, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, 0, 0, 0];
 
     static readonly WalkerStrips strips = new("tracks_walker", 72, 76);

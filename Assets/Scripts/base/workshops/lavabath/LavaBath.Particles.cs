@@ -2,7 +2,7 @@ using static System.Runtime.InteropServices.CollectionsMarshal;
 
 namespace Tarnwel;
 
-// Drops and sparks above the lava, and the molten pixels of a robot that drift in it.
+// Drops, sparks and steam above the lava, and the molten pixels of a robot that drift in it.
 public sealed partial class LavaBath
 {
     record struct Drop(Vector2 At, Vector2 V, float Age = 0);

@@ -33,7 +33,7 @@ public sealed partial class LavaBath
     /// <summary>The finished picture, row by row from the bottom.</summary>
     public readonly Color32[] Px = new Color32[W * H];
 
-    /// <summary>The colour of the lava for a heat from 0 to 8.</summary>
+    /// <summary>Returns a shade of the lava, from 0 (dark red) to 8 (white heat).</summary>
     public static Color32 Glowing(float step) => LAVA[Math.Clamp(Maths.RoundInt(step), 0, LAVA.Length - 1)];
 
     public void Render()

@@ -38,7 +38,7 @@ public sealed partial class Chain
             for (wound += dmg; wound >= VertebraHp && act != Act.Death; wound -= VertebraHp) Knock();
     }
 
-    /// <summary>Takes away one vertebra, the nearest to a rocket's blast, whatever the damage.</summary>
+    /// <summary>Takes away one vertebra, whatever the damage: the nearest to a rocket's blast, but the skull on a bent path.</summary>
     public override void Blast(Vector2 at, float dmg)
     {
         if (act == Act.Death) return;

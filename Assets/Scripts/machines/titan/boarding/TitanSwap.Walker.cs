@@ -8,7 +8,7 @@ public sealed partial class TitanSwap
 
     SceneObject heroRoot, cabinRoot;
 
-    /// <summary>The walker's picture while it stands empty.</summary>
+    /// <summary>The empty walker's picture in a scene. While it goes by itself, the walker shows its own.</summary>
     SpriteRenderer heroBoard;
     WalkerCabin cabin;
     Sprite[] parkedFrames, astroBoard, astroLeave;

@@ -14,7 +14,7 @@ public sealed partial class UnitForge
     /// <summary>Left edge of a number that has a line to itself.</summary>
     const float COUNTER_X = 226;
 
-    /// <summary>Height of the line that holds the key for folding out.</summary>
+    /// <summary>Height of the line that holds the button for folding out.</summary>
     const float MORE_H = 30;
 
     sealed class ParamRow
@@ -30,7 +30,7 @@ public sealed partial class UnitForge
     readonly Label[] paramHeads = new Label[PARAM_GROUP.Length];
     readonly ParamRow[] paramRows = new ParamRow[PARAMS];
 
-    /// <summary>Whether the further numbers and the joints from LAMP on are folded out, and the key that does it.</summary>
+    /// <summary>Whether the further numbers and the joints from LAMP on are folded out, and the button that does it.</summary>
     bool moreOpen;
     UiObject moreButton;
 
