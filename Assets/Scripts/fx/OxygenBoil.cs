@@ -7,7 +7,7 @@ public sealed partial class OxygenBoil : Component
 {
     public enum Kind { Steam, Spit, Bubble }
 
-    /// <summary>Daylight (0 to 1) below which nothing boils.</summary>
+    /// <summary>Strength of the boiling, 0 to 1, up to which none shows.</summary>
     const float LEAST = 0.001f;
 
     /// <summary>Opacity below which a part of a creature counts as unseen.</summary>

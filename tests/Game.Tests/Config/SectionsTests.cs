@@ -28,7 +28,7 @@ public class SectionsTests
         Assert.Equal(creatures, hardness.Wave(night, blood));
     }
 
-    /// <summary>A bar is told as night, creatures : its height in percent.</summary>
+    /// <summary>A bar is told as night, creatures : fill in percent. The fill shows how late the night is, not its creatures.</summary>
     [Fact]
     public void TheStripOfNightsHasABarEach()
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Runs the developers' tools. They come last in a frame, so that they show what is there now.
+// Runs the developers' tools. They come late in a frame, so that they show what is there now.
 public partial class World
 {
     /// <summary>Shows distances along the ground.</summary>
@@ -41,13 +41,12 @@ public partial class World
         if (Cheats.Ruler && eye.Lives()) ruler?.Draw(eye, camX, eye.HalfWidth);
     }
 
-    /// <summary>Pays a building in full at once; returns false if it took nothing.</summary>
+    /// <summary>Gives a thing at once, and for free, all the energy that it wants. Returns false if it took none.</summary>
     public static bool FastPay(Entity target)
     {
-        // Grams that can be paid at once.
-        const int MOST = 1000;
+        const int MOST_GRAMS = 1000;
         bool paid = false;
-        for (int i = 0; i < MOST && target.Lives() && target.CanAccept() && target.Charge(1) > 0; i++) paid = true;
+        for (int i = 0; i < MOST_GRAMS && target.Lives() && target.CanAccept() && target.Charge(1) > 0; i++) paid = true;
         return paid;
     }
 }

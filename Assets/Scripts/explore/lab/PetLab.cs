@@ -72,7 +72,7 @@ public sealed class PetLab : Entity
     /// <summary>The outline around which the couriers' flames flow; null without a picture.</summary>
     public DroneJet.Solid Solid => field ??= MakeSolid();
 
-    /// <summary>Makes the lab, with the two couriers asleep on its roof.</summary>
+    /// <summary>Makes the lab, with the two couriers asleep on its decks.</summary>
     public static PetLab Spawn(World w, float x)
     {
         var lab = new SceneObject("PetLab", w.Stage).Add<PetLab>();

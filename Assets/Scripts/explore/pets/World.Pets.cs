@@ -5,7 +5,7 @@ public sealed partial class World
     public PetLab petLab;
     public SecretLab PetLabInside => petLab.Alive()?.Inside;
 
-    /// <summary>The dunes that hold this biome's pets, in the order of its pets.</summary>
+    /// <summary>The dunes in which this biome's pets are or were stuck, in the order of its pets.</summary>
     public readonly List<DuneTrap> petTraps = [];
     public DuneTrap PetTrapOf(string key) => petTraps.Find(trap => trap.Lives() && trap.Kind?.Key == key);
 

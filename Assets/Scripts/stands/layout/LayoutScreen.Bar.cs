@@ -127,9 +127,7 @@ public sealed partial class LayoutScreen
             Toggle(row, IconButton(root, glyph, flip, tip, ink), on);
     }
 
-    /// <summary>
-    /// Adds a button for each kind of icon. Those of this biome alone and the rocket's factories fold into lists.
-    /// </summary>
+    /// <summary>Adds a button for each kind of icon. Places that only some biomes have, and factories, fold into lists.</summary>
     void AddIconToggles(Row row)
     {
         var biome = Biomes.Current;

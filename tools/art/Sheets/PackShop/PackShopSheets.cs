@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The layers of the backpack workshop. All are painted from the middle of its foot; a moving part is then shifted by the
-/// point at which the game holds it (PackWorkshopKit). The game paints bulbs, small lamps and the arm, which needs y 85 to 112.
+/// point at which the game holds it (PackWorkshopKit). The game paints bulbs, small lamps and the arm below the roof beam.
 /// </summary>
 static class PackShopSheets
 {

@@ -5,7 +5,7 @@ using static Tarnwel.Art.WalkerKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>The planter, the waterer and the harvester: all green, each with something that grows on its back.</summary>
+/// <summary>The planter, the waterer and the harvester: all green, with a sapling, a flower or fruit on the back.</summary>
 static class GardenBodies
 {
     /// <summary>Frames in which the planter puts its spade on its back.</summary>
@@ -31,7 +31,7 @@ static class GardenBodies
             Spade(p, Dig[pose].Hand, Dig[pose].Turn);
             Arm(p, V(-6, 16), Dig[pose].Hand, Ramp.Leaf);
         }),
-        // The robot swings its spade over the shoulder and onto its back: the long arms need room.
+        // The spade goes over the shoulder onto the back. Then the game draws longer arms, which dig.
         Body("body_garden_spade_stow", 41, (p, frame) =>
         {
             float done = frame / (Stows - 1f), turn = .1f + 3.3f * done;

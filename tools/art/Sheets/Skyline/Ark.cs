@@ -64,7 +64,7 @@ static class Ark
         Queue(p);
     }
 
-    /// <summary>Strakes from end to end, turned a little under towards the keel.</summary>
+    /// <summary>A slightly bulging hull, plated in strakes from end to end.</summary>
     static void Hull(Piece p, Form outline, int strakes, int seed, params (float X, float Y, float Size)[] wounds)
     {
         float middle = (outline.Min.Y + outline.Max.Y) / 2 + 6, deep = outline.Max.Y - outline.Min.Y;

@@ -45,7 +45,7 @@ static class HeartMachine
         p.Break(Bite(V(-134, 98), 12, 24, seed: 4));
     }
 
-    /// <summary>The broken pipes: hot ones that led out, and cold ones that led back.</summary>
+    /// <summary>The broken pipes that led into the city and back.</summary>
     static void Vessels(Piece p)
     {
         // The pipe that leads out to the left.
@@ -66,7 +66,7 @@ static class HeartMachine
         p.Break(Bite(V(67, 82), 14, 9, seed: 8));
     }
 
-    /// <summary>Two large boilers and two small ones, riveted into one body that leans to the right.</summary>
+    /// <summary>Two small boilers, and in front of them two large ones, riveted into one body.</summary>
     static void Chambers(Piece p)
     {
         p.AddSmooth(Pod(V(-26, 100), 21, 18, boxy: 2.2f), Precast - 0.5f, stands: 3);

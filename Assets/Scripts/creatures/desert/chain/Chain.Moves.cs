@@ -63,9 +63,8 @@ public sealed partial class Chain
     }
 
     /// <summary>
-    /// Whether the prey is so close behind that a turn, which takes as much room as the chain is long, would end beyond it. The
-    /// chain then crawls on first, or it would turn to and fro for ever. PreyX is the prey's middle, and the titan is the
-    /// widest prey.
+    /// Whether the prey is so close behind that a turn would end beyond it. The chain then crawls on first, or it would turn to
+    /// and fro for ever. PreyX is the prey's middle, and the titan is the widest prey.
     /// </summary>
     bool TurnsPastPrey => (X - PreyX) * face < TITAN_HALF - TURN_TO[n];
 

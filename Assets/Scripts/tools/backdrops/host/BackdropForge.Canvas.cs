@@ -43,7 +43,7 @@ public sealed partial class BackdropForge
         Note($"{sheet}: холст снова {canvas.w}×{canvas.h}");
     }
 
-    /// <summary>Called when a sheet has its first size again: moves its pieces back by what was added here.</summary>
+    /// <summary>Forgets the pixels added to a sheet, which its file has lost again, and moves its pieces back by them.</summary>
     public void CanvasGone(string sheet)
     {
         var canvas = Data.CanvasOf(sheet);

@@ -4,10 +4,10 @@ public static partial class Picker
 {
     public sealed class Look
     {
-        /// <summary>Shows the biomes to filter by, a search box, and the tools for sorting.</summary>
+        /// <summary>Whether to show the biomes to filter by, a search box, and the tools for sorting.</summary>
         public bool Biomes, Search, Tools;
 
-        /// <summary>Number of columns; with Tools the player's own setting counts instead.</summary>
+        /// <summary>Number of columns; with Tools the number chosen by a tool counts instead.</summary>
         public int Cols = 3;
 
         /// <summary>Whether the palette stays open after a click elsewhere.</summary>
@@ -29,7 +29,7 @@ public static partial class Picker
         public Action Reap;
         public Color ReapTint = Color.White;
 
-        /// <summary>Name under which the palette's place and pin are remembered.</summary>
+        /// <summary>First part of the key under which the palette's place and pin are remembered.</summary>
         public string Kind = "";
     }
 }

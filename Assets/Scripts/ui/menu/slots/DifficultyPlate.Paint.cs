@@ -60,7 +60,7 @@ public sealed partial class DifficultyPlate
         box.Place = new Vector2(MathF.Floor(corner.X + 0.5f), MathF.Floor(corner.Y + 0.5f)) / scale;
     }
 
-    /// <summary>Draws the plate.</summary>
+    /// <summary>Moves the skull on by a frame, and draws the plate.</summary>
     /// <param name="chosen">Whether the setting's row is the selected one.</param>
     public void Paint(bool chosen)
     {
