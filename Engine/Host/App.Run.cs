@@ -55,7 +55,7 @@ public static partial class App
         return code;
     }
 
-    /// <summary>Ctrl+C, a terminal that closes and a system that shuts down end the game as its window's cross does.</summary>
+    /// <summary>Lets Ctrl+C, a terminal that closes and a system that shuts down end the game in good order.</summary>
     static void EndAsTold(PosixSignalContext signal)
     {
         // A second signal ends the program at once, in case it hangs.

@@ -33,7 +33,7 @@ public class TextureTests
         Assert.False(new Texture(1, 1).Decode(jpeg[..18], most: W * H));
     }
 
-    /// <summary>Encoders keep rows as differences in five ways, 0 to 4; at −1 they choose one for each row.</summary>
+    /// <summary>Encoders keep a row as it is (0) or as differences of four kinds (1 to 4); at −1 they choose for each row.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

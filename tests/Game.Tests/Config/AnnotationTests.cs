@@ -48,8 +48,8 @@ public class AnnotationTests
     }
 
     /// <summary>
-    /// The list holds pairs: a creature's number, and the seconds between its appearances, 15 for a new pair. The creature takes
-    /// over the pair with the index "pair", or gets a new one at the end.
+    /// The list holds pairs: a creature's number, from 1 on, and the seconds between its appearances, 15 for a new pair. The creature
+    /// takes over the pair with the index "pair", or gets a new one at the end.
     /// </summary>
     [Theory]
     [InlineData(new float[] { 4, 20 }, 1, 4, new float[] { 4, 20 })]

@@ -573,7 +573,7 @@ static class SceneTable
         });
     }
 
-    /// <summary>Orders a wall that is paid for, but nobody is there to build it.</summary>
+    /// <summary>Orders a wall that nobody is there to build.</summary>
     static void OrderWall(World w) => w.Walls.Find(wall => wall is { Slot: 0, Side: 1 }).Order();
 
     static void GrowLawn(World w) => (w.OxygenFreed, w.oxyRun) = (true, GameConfig.I.tree.lawnPlinthTime);

@@ -3,8 +3,8 @@ using Tarnwel;
 namespace Game.Tests.Drawn;
 
 /// <summary>
-/// A party in a real window, with frames of a fixed length. Drawing is slow without a graphics card, so frames are drawn only
-/// when the test looks. For the same reason a sound's samples are read only when it plays.
+/// A party in a real window, with frames of a fixed length. Without a graphics card the processor draws them, so that is done only
+/// when the test looks, and sounds aren't read ahead.
 /// </summary>
 sealed class WindowParty : IDisposable
 {

@@ -138,7 +138,7 @@ public class SandOracleTests
         Assert.Equal(level + 1, v.Hero.PackShape.Level);
     }
 
-    /// <param name="showSeconds">seconds into the show: he wears the new backpack, and later the oracle already cools</param>
+    /// <param name="showSeconds">seconds into the show: the new backpack sinks onto his back, and later the oracle already cools</param>
     [Theory]
     [InlineData(29)]
     [InlineData(33)]

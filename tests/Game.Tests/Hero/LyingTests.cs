@@ -261,7 +261,7 @@ public sealed class LyingTests : IDisposable
         Lay(Second);
         Assert.Equal((true, Life.Dead), (First.Lying, Second.Status));
 
-        // A wreck that nobody can help dies after 2.2 seconds. The party ends when it has burnt out.
+        // Once the second player's death is over, the first one's wreck dies too. The party ends when that has burnt out.
         drive.For(4);
         Assert.Equal((Life.Dead, false), (First.Status, drive.Party.World.GameOver));
         drive.For(6);

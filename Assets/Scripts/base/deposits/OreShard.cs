@@ -6,7 +6,7 @@ public sealed partial class OreShard : Entity, IHaul
     /// <summary>Pixels per second squared by which a chunk falls.</summary>
     const float GRAVITY = 260;
 
-    /// <summary>Shares of its speed that a chunk keeps, upwards and sideways, when it hits the ground.</summary>
+    /// <summary>Shares of its speed that a chunk keeps: upwards when it hits the ground, and sideways in each step on it.</summary>
     const float BOUNCE = 0.42f, FRICTION = 0.6f;
 
     /// <summary>Pixels per second below which a chunk no longer bounces, and no longer rolls.</summary>

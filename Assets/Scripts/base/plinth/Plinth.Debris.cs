@@ -15,9 +15,7 @@ public partial class Plinth
 
     struct Crumb
     {
-        /// <summary>
-        /// The bit's column, counted from the plinth's left end, and its row above the deck before the plinth became a ruin.
-        /// </summary>
+        /// <summary>The bit's column, counted from the plinth's left end, and its row above the deck of a whole plinth.</summary>
         public int X, Lift;
 
         /// <summary>Height now, the speed of its fall, and the height at which it comes to rest.</summary>
@@ -28,7 +26,7 @@ public partial class Plinth
         public Color32 Tint;
     }
 
-    /// <summary>The picture of all bits together. It is painted again only when something moves.</summary>
+    /// <summary>The picture of all bits together. It is painted again only when bits move or vanish.</summary>
     SpriteRenderer debrisSr;
     Texture debrisTex;
     Crumb[] crumbs;

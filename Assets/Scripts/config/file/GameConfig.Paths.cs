@@ -7,7 +7,8 @@ public partial class GameConfig
     const int FOLDERS_UP = 5;
 
     /// <summary>
-    /// Environment variable with which a copy inside the project folder runs like an installed one. ./play sets it.
+    /// Environment variable with which a copy inside the project folder runs like an installed one. ./play sets it, unless it is
+    /// given a developer's launch key.
     /// </summary>
     internal const string AS_SHIPPED = "TARNWEL_AS_SHIPPED";
 

@@ -20,7 +20,7 @@ public sealed partial class MemoryPlank : Component
     /// <summary>Opacity below which the plank isn't drawn.</summary>
     const float FAINTEST = 0.001f;
 
-    /// <summary>How quickly the hint goes once the beam works, per second, and the pulses of the hint per second.</summary>
+    /// <summary>How quickly the hint goes once the plank flies, per second, and the pulses of the hint per second.</summary>
     const float HINT_DROP = 8, HINT_PACE = 0.5f;
 
     /// <summary>Pace at which a plank bobs, in radians per second.</summary>

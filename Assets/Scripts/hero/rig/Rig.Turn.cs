@@ -31,7 +31,7 @@ public sealed partial class Rig
     /// <summary>Pixels by which the drawing of the turn is shifted sideways.</summary>
     float chassisTurnX, bodyTurnX;
 
-    /// <summary>The chassis' drawing in the turn that goes on; null without a turn.</summary>
+    /// <summary>The chassis' drawing in the turn that goes on; null without one.</summary>
     Sprite turnFrame;
 
     /// <summary>Whether machines turn round in frames instead of at once.</summary>
@@ -46,7 +46,7 @@ public sealed partial class Rig
         }
     }
 
-    /// <summary>Number of steps in a whole turn; 0 for a machine that flips at once.</summary>
+    /// <summary>Number of steps in a whole turn; 0 for a machine without frames for it.</summary>
     public int TurnLen => Math.Max(chassisTurn?.Length ?? 0, bodyTurn?.Length ?? 0);
 
     /// <summary>Returns the frame of the chassis' sheet for a step of the turn; −1 without a turn or a sheet.</summary>
@@ -96,7 +96,7 @@ public sealed partial class Rig
         return step;
     }
 
-    /// <summary>Ends any turn, with the machine looking to this side. Returns −1, the step for that.</summary>
+    /// <summary>Ends any turn; the next one starts from this side. Returns −1, the step for that.</summary>
     int StayTurned(int face)
     {
         lastFace = face;

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Sheets with the glass in a seat's colour, so that two walkers can be told apart. Shades, highlights and the frames of
-/// the panes stay as they are drawn.
+/// Sheets with the glass of cabins and helmets in a player's colour. Highlights stay as they are drawn, and so do the dark frames
+/// of a cabin's panes.
 /// </summary>
 public static partial class GlassPaint
 {

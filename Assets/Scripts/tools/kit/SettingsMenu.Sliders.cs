@@ -80,7 +80,7 @@ public sealed partial class SettingsMenu
         return bar;
     }
 
-    /// <summary>Makes a scrollbar along the parent's right side, its corners measured from there.</summary>
+    /// <summary>Makes a scrollbar along the parent's right side. low and high are measured from the parent's two right corners.</summary>
     public static Scrollbar ScrollRail(UiObject parent, Vector2 low, Vector2 high)
     {
         var rail = Panel(parent, "scrollbar", RAIL);

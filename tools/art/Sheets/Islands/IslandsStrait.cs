@@ -1,8 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A strait that cuts through the ground: two beaches, and between them water as a film, in which the sky laid below it is seen.
-/// The sheet is drawn over the ground; its foot point lies on the ground line, in the middle. The other sheets move on the water.
+/// A strait that cuts through the ground: two beaches, and between them see-through water over a reflection (IslandsMirror).
+/// The sheet's foot point lies on the ground line, in the middle. The other sheets are light and rings on the water.
 /// </summary>
 [NotInGame]
 static class IslandsStrait

@@ -31,7 +31,7 @@ static class Sandfall
         foreach (var (x, y) in ((int, int)[])
             [(-142, 120), (-128, 126), (-112, 118), (-146, 92), (-96, 100), (92, 150), (104, 158), (150, 148)])
             Door(c, x, y, 5, 9);
-        // A thin second fall, and the heaps below all of them.
+        // A thin fall on the left, and heaps at the feet of the cliffs.
         Fall(c, frame, middle: -78, high: 148, low: 0, half: 2, spread: 4);
         Cone(c, middle: 2, half: 104, tall: 40);
         Cone(c, middle: -80, half: 50, tall: 17);

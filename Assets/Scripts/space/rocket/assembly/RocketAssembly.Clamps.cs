@@ -17,14 +17,14 @@ public partial class RocketAssembly
         /// <summary>Seconds until the clamp moves.</summary>
         float delay;
 
-        /// <summary>Whether the clamp's contact will be heard.</summary>
-        bool say;
+        /// <summary>Whether the clamp has yet to clank: as it touches the hull, or as it lets go.</summary>
+        bool clanks;
 
         /// <summary>Puts the clamp in a place at once.</summary>
-        public void Set(float at) => (ext, want, delay, say) = (at, at, 0, false);
+        public void Set(float at) => (ext, want, delay, clanks) = (at, at, 0, false);
 
         /// <summary>Lets the clamp move to a place after some seconds.</summary>
-        public void Send(float to, float after, bool heard) => (want, delay, say) = (to, after, heard);
+        public void Send(float to, float after, bool heard) => (want, delay, clanks) = (to, after, heard);
 
         public void Move(float dt)
         {
@@ -36,8 +36,8 @@ public partial class RocketAssembly
         {
             if (frames.Length == 0) return;
             picture.Sprite = frames[FrameAt(ext)];
-            if (!say || !(want > 0 ? TouchesSoon : FrameAt(ext) > 0)) return;
-            say = false;
+            if (!clanks || !(want > 0 ? TouchesSoon : FrameAt(ext) > 0)) return;
+            clanks = false;
             Sfx.Sky("rocket_dock");
         }
 

@@ -15,7 +15,7 @@ public sealed partial class TitanStand : TestStand
     /// <summary>X of the second titan and of the hero.</summary>
     const float SECOND_AT = -1450, HERO_AT = 320;
 
-    /// <summary>Speed of the stand in slow motion, as a share of the usual one.</summary>
+    /// <summary>Speed of the titans in slow motion, as a share of the usual one.</summary>
     const float SLOW = 0.25f;
 
     /// <summary>Seconds of walking to one side, and of standing after it, while a titan walks by itself.</summary>
@@ -39,7 +39,7 @@ public sealed partial class TitanStand : TestStand
     (int[] Code, bool Found) partyKey;
     float demoT;
 
-    /// <summary>Whether everything on the stand runs at a quarter of its speed.</summary>
+    /// <summary>Whether the titans and their shafts run at a quarter of their speed; the world's own walker doesn't.</summary>
     public bool Slow;
 
     /// <summary>Whether the titan walks to and fro by itself.</summary>

@@ -17,7 +17,7 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
 
     static readonly Vector2 MIN = new(280, 220), FIRST_PLACE = new(680, -120);
 
-    /// <summary>The zooms from one to the next of which a notch of the wheel goes.</summary>
+    /// <summary>The zooms through which the wheel goes, one a notch.</summary>
     static readonly float[] STEPS = [0.125f, 0.25f, 0.5f, 1, 2, 3, 4, 6, 8, 12, 16, 24, 32];
     static readonly NumberFormatInfo RUSSIAN = new() { NumberDecimalSeparator = "," };
 
@@ -27,7 +27,7 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
     RawImage checker;
     string sheet, shownTitle;
 
-    /// <summary>True while the picture is as large as the window allows.</summary>
+    /// <summary>True while the picture is fitted to the window.</summary>
     bool fit = true;
 
     /// <summary>Canvas units for each pixel of the sheet.</summary>
