@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Distance in pixels that stands for a thaw's front once the whole world has thawed.</summary>
     public const float THAW_EVERYWHERE = 1e9f;
 
-    /// <summary>How strongly freed oxygen makes creatures boil at x, 0 to 1: the same at every x. Only the sky's colour spreads.</summary>
+    /// <summary>How strongly freed oxygen makes creatures boil at x, 0 to 1: the same at every x, unlike the sky's colour.</summary>
     public float BlueSkyAt(float x) => AirBlue;
 
     /// <summary>Share of the snow at x that has thawed, 0 to 1.</summary>

@@ -2,7 +2,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The ground of the wastes has the colours of its evening sky the other way round: warm dust above, violet below. The tones of a
-/// ramp lie close together, so that a layer has a grain but looks calm.
+/// layer lie close together, so that it looks calm. Dusk is for the ridge in the foreground, whose rims are lit.
 /// </summary>
 static class WastesRamps
 {

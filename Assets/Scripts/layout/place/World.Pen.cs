@@ -15,7 +15,7 @@ public sealed partial class World
     /// <summary>Pixels from a cave outward to its sign.</summary>
     const float SIGN_AT = 106;
 
-    /// <summary>Slot of the pen's walls: they stand before the first of the planned ones, which is 0.</summary>
+    /// <summary>Slot of the pen's walls: they are nearer to the base than the first of the planned ones, which has slot 0.</summary>
     const int PEN_SLOT = -1;
 
     /// <summary>How often a pen's wall may make way for other things.</summary>
@@ -26,7 +26,7 @@ public sealed partial class World
 
     public bool TutorialRunning;
 
-    /// <summary>True in the sol before the first one, which doesn't count.</summary>
+    /// <summary>True before the first sol: until the tutorial has ended, days and nights pass without being counted.</summary>
     public bool ZeroSol;
 
     TrainingPen TrainingPen => field ??= new(this);

@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class AstroSave
 {
-    /// <summary>Where the empty walker stands (x); NaN while the pilot sits in it, and when he is dead.</summary>
+    /// <summary>World x of the empty walker; NaN unless its pilot is alive and on foot.</summary>
     public float walkerX = float.NaN;
 
     /// <summary>Side to which the walker looks, −1 or 1.</summary>

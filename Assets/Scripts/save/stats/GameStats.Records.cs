@@ -6,7 +6,7 @@ public static partial class GameStats
     [Serializable]
     public sealed class FileData
     {
-        /// <summary>The parties in the order of their first saves, the newest first.</summary>
+        /// <summary>The parties, the newest first.</summary>
         public List<Session> sessions = [];
 
         /// <summary>Ids of parties that were deleted last, the newest at the end: no copy of the game brings them back.</summary>

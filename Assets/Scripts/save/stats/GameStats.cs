@@ -39,7 +39,7 @@ public static partial class GameStats
     public static float PlayTime => (float)(current?.time ?? 0);
 
     /// <summary>
-    /// All parties by their first saves, the newest first. The party in play comes before them until it has been saved.
+    /// All parties, the newest first. The party in play comes before them until it has been saved.
     /// </summary>
     public static IReadOnlyList<Session> Sessions
     {

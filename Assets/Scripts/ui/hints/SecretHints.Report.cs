@@ -46,7 +46,7 @@ public sealed partial class SecretHints
     static string YesNo(bool yes) => yes ? "да" : "нет";
 
     /// <param name="holds">Whether the party needs this hint now.</param>
-    /// <param name="t">Seconds for which it has needed the hint.</param>
+    /// <param name="t">Seconds for which it has needed the hint, since it last showed.</param>
     /// <param name="term">Sols after which the hint shows.</param>
     void StoryLine(string name, bool holds, float t, float term)
     {

@@ -10,8 +10,8 @@ static class Award
     const int Half = 16;
 
     /// <summary>
-    /// Grounds: dusk for fights, moss for what lives, night for space, works for machines. Hearth and blood set off single icons
-    /// from others like them; blood is also for the red nights.
+    /// Grounds: dusk for fights, moss for what lives, night for space, works for machines and the rest. Hearth and blood set off single
+    /// icons from others like them; blood is also for the red nights.
     /// </summary>
     public static readonly Ramp
         Dusk = new(0x2A1834, 0x45224C, 0x66305E, 0x8A446C), Moss = new(0x12302E, 0x1A4A3E, 0x28664C, 0x3E8458),

@@ -5,8 +5,8 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The ground as the first landing heaves it up: slabs of its own layers, tilted, with a steep face toward the base. That face's
-/// foot is 17 pixels from the left mound's middle, 18 from the right one's: there the game stops the astronaut (FOOT_L and FOOT_R
-/// of its own IntroMounds).
+/// foot is 17 pixels from the left mound's middle, 18 from the right one's: about there the game stops the astronaut (FOOT_L and
+/// FOOT_R of its own IntroMounds).
 /// </summary>
 static class IntroMounds
 {

@@ -15,7 +15,7 @@ public partial class FactoryShop
     public static bool Locked(RobotParts.Head head) =>
         head == RobotParts.GardenerHead && GardenLocked || head == RobotParts.SoldierHead && WarLocked;
 
-    /// <summary>Whether the gardener's head is locked, as there is no garden before the plinth is paid.</summary>
+    /// <summary>Whether the gardener's head is locked, as it is until the repair of the plinth is paid.</summary>
     static bool GardenLocked =>
         World.I.Lives() && World.I.worldTree.Lives() && World.I.worldTree.Plinth is { } plinth && plinth.Lives() && !plinth.Paid;
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tarnwel;
 
-// The arm, which hangs from a cart on a sagging rail. The arm is old: after each move it trembles, creaks and sparks.
+// The arm, which hangs from a cart on a sagging rail. The arm is old: after its moves it trembles, creaks and sparks.
 public partial class PackWorkshop
 {
     /// <summary>Pixels by which the cart is left of the claw.</summary>
@@ -20,7 +20,7 @@ public partial class PackWorkshop
     /// <summary>A joint's flash dies away in 1 / JOINT_FLASH_FADE seconds.</summary>
     const float JOINT_FLASH_FADE = 6;
 
-    /// <summary>Place of the claw while the workshop waits.</summary>
+    /// <summary>Place of the claw while the arm has nothing to do.</summary>
     static Vector2 Park => new(21, 85);
 
     /// <summary>Place of the claw while the workshop sleeps.</summary>

@@ -78,7 +78,7 @@ public partial class Grazer
         if (nearsDen) return;
         int away = Maths.Side(X - fromX);
         float to = X + away * Dice.Range(RUN_NEAR, RUN_FAR);
-        // A lair may lie off its ground. On the way between them an animal runs back in rather than towards the noise.
+        // A lone animal's den may lie outside its grazing ground. Between the two it runs back in rather than towards the noise.
         if ((Keep(X) - X) * away < 0 && Home is { } den && (den.X - to) * away > 0) to = den.X;
         fleeDen = World.I.Alive()?.DenAhead(X, to, out fleeBack);
         targetX = fleeDen == null ? Keep(to) : fleeBack ? fleeDen.DoorX : Inside(fleeDen);

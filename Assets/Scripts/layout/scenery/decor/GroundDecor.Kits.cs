@@ -64,7 +64,7 @@ public sealed partial class GroundDecor
         ],
     };
 
-    /// <summary>The winter's things, which stand behind the walkers since they are taller than the snow is deep.</summary>
+    /// <summary>The winter's things. They are tall, to look out of the snow, and so stand behind the walkers.</summary>
     public static readonly Kit Winter = new()
     {
         Title = "Зима",

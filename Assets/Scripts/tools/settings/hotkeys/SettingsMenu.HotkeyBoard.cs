@@ -19,7 +19,7 @@ public sealed partial class SettingsMenu
         Fill(board, TOP_LEFT, TOP_RIGHT, new(0, y - KEYBOARD_H), new(0, y));
         float x = Block(MAIN_KEYS, MARGIN);
         x = Block(MOVE_KEYS, x + BETWEEN);
-        Block(PAD_KEYS, x + BETWEEN);
+        Block(NUMPAD_KEYS, x + BETWEEN);
         return y - KEYBOARD_H;
 
         // Returns where the longest row ends.

@@ -20,7 +20,7 @@ public sealed partial class SettingsMenu
 
     static readonly KeyLine[] MOVE_KEYS = [new(-35, Keys("Ins Home PgUp")), new(-62, Keys("Del End PgDn"))];
 
-    static readonly KeyLine[] PAD_KEYS =
+    static readonly KeyLine[] NUMPAD_KEYS =
     [
         new(-35,  [Cap("NumLock", "Num"), Cap("Num/", "/"), Cap("Num*", "*"), Cap("Num-", "-")]),
         new(-62,  [Cap("Num7", "7"), Cap("Num8", "8"), Cap("Num9", "9"), Cap("Num+", "+", 1, 2)]),
