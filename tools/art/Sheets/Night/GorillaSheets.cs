@@ -108,8 +108,8 @@ static class GorillaSheets
     ];
 
     /// <summary>
-    /// A chassis: the frames of its walk, and at the end the one that the game shows while the creature stands. That is the walk's
-    /// first frame once more.
+    /// A chassis and its walk. The last frame is for machines that brace themselves to fire; this creature never does, so it
+    /// repeats the first.
     /// </summary>
     static Sheet Gait(string kind, Tread tread, Action<Pose, Tread, int> paint) =>
         new($"chassis_gorilla_{kind}", 68, 40, tread.Frames + 1, foot: (40, 2),
