@@ -4,7 +4,7 @@ using Tarnwel;
 namespace Game.Tests.Campaign;
 
 /// <summary>
-/// Somebody who plays a party on from its file, without a window. His pack is always full and no raid comes; whatever else the
+/// Somebody who plays a party on from its file, without a window. His energy never runs out and no raid comes; whatever else the
 /// journey asks for, he does by his controls.
 /// </summary>
 sealed class Pilot : Player

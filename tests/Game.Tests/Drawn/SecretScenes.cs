@@ -2,7 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Drawn;
 
-/// <summary>Set-ups of the scenes in secret rooms.</summary>
+/// <summary>Set-ups of the scenes in secret rooms and beside the sand oracle.</summary>
 static class SecretScenes
 {
     /// <summary>Puts the hero into a room, at a distance in pixels from its door.</summary>

@@ -55,7 +55,7 @@ public class GlassworksTests
         }
     }
 
-    /// <summary>With this key the mirrors turn right by themselves, and the melt begins between these two times.</summary>
+    /// <summary>With this key the puzzle solves itself, and the melt begins between these two times.</summary>
     [Theory]
     [InlineData(1.5f, false)]
     [InlineData(4,    true)]

@@ -52,8 +52,8 @@ public sealed class EnergyBeamTests : IDisposable
     [InlineData(0.5,  0,    9,   false, 2,       0,    0.5)]    // no more than there is
     [InlineData(0,    4,    4,   true,  2,       2,    2)]
     [InlineData(4.5,  9,    9,   true,  4,       8.5,  5)]
-    [InlineData(2,    3,    9,   true,  1,       1,    4)]      // who can do both is given to
-    [InlineData(0,    3,    9,   true,  1,       1,    2)]      // unless there is nothing to give
+    [InlineData(2,    3,    9,   true,  1,       1,    4)]      // a store that takes and gives is given to
+    [InlineData(0,    3,    9,   true,  1,       1,    2)]      // unless the hero has nothing
     public void GramsMoveAndNoneIsLost(float hero, float has, float size, bool gives, float seconds, float heroAfter, float hasAfter)
     {
         var store = Put(away: 50, has, size, gives);
@@ -116,7 +116,6 @@ public sealed class EnergyBeamTests : IDisposable
         Assert.Equal((null, true), (Hero.BeamTarget, Hero.BeamSpent));
     }
 
-    /// <summary>Whoever presses the button shortly before he steers again waits for the beam.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -116,7 +116,7 @@ public class ColossusTests
         }
     }
 
-    /// <summary>A colossus never opens its lift again, so a second player must be inside from the start.</summary>
+    /// <summary>Once it is driven, a colossus never opens its lift again, so a second player must be inside from the start.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

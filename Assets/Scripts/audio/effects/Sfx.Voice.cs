@@ -8,7 +8,7 @@ public sealed partial class Sfx
         public readonly AudioSource source = source;
         public string id;
 
-        /// <summary>True for a sound of the world: it pauses with the world and is panned by its place.</summary>
+        /// <summary>True for a sound of the world: it pauses with the world and is panned by its place, if it has one.</summary>
         public bool world;
 
         /// <summary>True while the voice waits for the end of a pause.</summary>

@@ -6,7 +6,7 @@ public partial class TreeCore
     /// <summary>Share of the dome that is down when the oxygen gets out.</summary>
     const float OXYGEN_AT = 0.45f;
 
-    /// <summary>openPaid: the release is paid. openGo: the dome comes down. oxyLet: the oxygen is out.</summary>
+    /// <summary>openPaid: the release is paid. openGo: the dome has begun to come down. oxyLet: the oxygen is out.</summary>
     bool openPaid, openGo, oxyLet;
 
     void Open()

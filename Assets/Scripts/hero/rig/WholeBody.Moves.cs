@@ -34,7 +34,7 @@ public sealed partial class WholeBody
     /// <summary>
     /// Pixels by which the picture is ahead of its owner, who has stopped before the last step is done. The picture finishes the
     /// step and then settles back. It is never ahead by more than the way of one stop, or a player who taps the keys would leave
-    /// his picture behind.
+    /// his picture behind. Below 0 after he has turned round.
     /// </summary>
     float carried;
 

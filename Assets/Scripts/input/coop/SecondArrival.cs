@@ -5,10 +5,7 @@ namespace Tarnwel;
 /// </summary>
 sealed class SecondArrival(World w)
 {
-    /// <summary>
-    /// Pixels behind the first player at which the second begins when there is no base to come from, or the first one drives the
-    /// colossus.
-    /// </summary>
+    /// <summary>Pixels behind the first player at which the second begins if he doesn't come out of the base.</summary>
     public const float BEHIND_FIRST = 36;
 
     /// <summary>Restores devices and colours once the next second player has come in.</summary>

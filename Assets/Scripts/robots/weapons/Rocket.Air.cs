@@ -32,7 +32,7 @@ public partial class Rocket
     /// <summary>Pixels by which a rocket passes its target if it is to miss.</summary>
     const float AIR_MISS_MIN = 34, AIR_MISS_MAX = 42;
 
-    /// <summary>Pixels from the target within which a rocket that is to miss no longer changes its course.</summary>
+    /// <summary>Pixels from the target within which a rocket that is to miss keeps the shift of its aim.</summary>
     const float AIR_MISS_HOLD = 60;
 
     /// <summary>air: the target flies. steering: the rocket still turns. missing: it is to miss.</summary>

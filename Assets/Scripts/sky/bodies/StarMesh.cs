@@ -72,7 +72,7 @@ static class StarMesh
         corners.Clear();
         for (int i = 0; i < places.Count; i += 4)
         {
-            // The first and the last square are no stars.
+            // The first and the last square, the distant band and the polar star, have no place on the map.
             bool star = i > 0 && i < places.Count - 4;
             if (star && (places[i].X > size.X + REACH || Maths.Repeat(places[i].Y + up, rows) > size.Y + REACH)) continue;
             corners.AddRange([i, i + 1, i + 2, i, i + 2, i + 3]);

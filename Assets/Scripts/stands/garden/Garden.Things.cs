@@ -6,7 +6,7 @@ public sealed partial class Garden
     /// <summary>Where the search for a free place begins, and where the hero stands.</summary>
     const float FIRST_X = -170, HERO_X = -250;
 
-    /// <summary>Half the ground that a tree, a deposit, a crystal and a wall take.</summary>
+    /// <summary>Pixels: half the ground that a tree, a deposit, a crystal and a wall take.</summary>
     const float TREE_HALF = 100, ORE_HALF = 21, ROCK_HALF = 25, WALL_HALF = 12;
 
     /// <summary>X of the first robot, and pixels from one to the next.</summary>

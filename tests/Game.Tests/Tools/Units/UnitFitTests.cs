@@ -87,7 +87,7 @@ public class UnitFitTests
             Assert.Equal("Dictionary<string, Vector2> All = new() /* here */ {", lines[0]);
             Assert.Equal("    }; rest }", lines[^1]);
             Assert.Contains($"        {{ \"{HEAD}\", new Vector2(-1f, 12f) }},", lines);
-            Assert.Contains("        { \"robot/lookstep\", new Vector2(0f, 0.15f) },", lines);
+            Assert.Contains("        { \"robot/lookstep\", new Vector2(0f, 0.15f) },", lines);   // from the program's own table
         }
     }
 

@@ -127,7 +127,6 @@ static class OutpostCamp
         p.Vent(MastX - 7, 10, 14, 9);
     }
 
-    /// <summary>The tank with what was pumped out of the cave.</summary>
     static void Tank(Piece p, int f)
     {
         const int X = TankX;

@@ -80,7 +80,7 @@ static partial class OldWarlord
         foreach (int x in (int[])[-8, 7, -3, 2]) p.Soft(Egg(x, -8 - (4.4f - Math.Abs(x + .5f) * .3f) * shown, 3, 2.4f), Gold);
     }
 
-    /// <summary>A strand of his beard. With each pulse a wave runs down, and the strands spread and close.</summary>
+    /// <summary>The bends of a tentacle or thread, from the top. A wave runs down with each pulse, and they spread and close.</summary>
     static (float X, float Y)[] Strand(WarlordPose pose, float x, float lag, float step) => [.. Enumerable.Range(0, 6).Select(k =>
     {
         float beat = pose.Pulse * MathF.Tau, sway = MathF.Sin(lag + k * 1.3f - beat) * k * .55f;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The veil, a dark sheet over the world, and the building that is lifted out of it.
+// The veil, a dark sheet over the world, and the building that is drawn in front of it.
 public partial class AssemblyScreen
 {
     /// <summary>Pixels: height of the lift in the middle of its sway, and how far it sways up and down.</summary>
@@ -18,7 +18,7 @@ public partial class AssemblyScreen
     /// <summary>Sorting order of what stands on the lift.</summary>
     protected const int ORDER_ABOVE_VEIL = 8200;
 
-    /// <summary>Colours of the veil, and of the lit building.</summary>
+    /// <summary>Colours of the veil, and of a lit building whose screen names no other.</summary>
     static readonly Color VEIL = new(0.005f, 0.008f, 0.02f, 0.985f), SPOT_DIM = new(0.42f, 0.45f, 0.55f);
 
     /// <summary>Buffers for the things that only one player may see, and for their pictures.</summary>
@@ -84,7 +84,7 @@ public partial class AssemblyScreen
         veil.Object.Scale = new(height * eye.Aspect + VEIL_EDGE, height + VEIL_EDGE);
     }
 
-    /// <summary>Lights up the building only in the half of the player who opened the screen.</summary>
+    /// <summary>Lights up the building only in the view of the player who opened the screen.</summary>
     void SpotFor(int view) => ApplySpot(view == SeatIndex);
 
     /// <summary>Lights up the building in front of the veil, or puts its own looks back.</summary>

@@ -6,7 +6,7 @@ public sealed partial class BaseFence
     /// <summary>Pixels from each edge of a door to the post beside it.</summary>
     const int POST_OUT = 3;
 
-    /// <summary>Pixels from a post to the next pylon that stays.</summary>
+    /// <summary>Minimum pixels from a post to a pylon that stays.</summary>
     const int POST_CLEAR = 8;
 
     /// <summary>Minimum pixels from the headquarters to a gap.</summary>

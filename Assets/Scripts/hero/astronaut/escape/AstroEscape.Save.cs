@@ -9,7 +9,7 @@ public sealed partial class AstroEscape
     /// <summary>Place of the pilot. As long as he is in the head of his wrecked titan, that is where it comes to rest.</summary>
     float PilotX => phase == Phase.Wait && dir == 0 && head.Lives() ? head.RestX : A.X;
 
-    /// <summary>Returns how to save a player's pilot; its x is NaN if he sits in his walker or is dead.</summary>
+    /// <summary>Returns how to save a player's pilot; its x is NaN if he sits in a machine, is in orbit or is dead.</summary>
     public static AstroSave Capture(int seat)
     {
         var (escape, parked) = (Of(seat), ParkedWalker.Of(seat));
@@ -21,7 +21,7 @@ public sealed partial class AstroEscape
         return saved;
     }
 
-    /// <summary>Puts a saved pilot back on his feet; does nothing if he sat in his walker or was dead.</summary>
+    /// <summary>Puts a saved pilot back on his feet; does nothing if his x is NaN.</summary>
     public static void Resume(World w, AstroSave s, int seat)
     {
         if (s != null && !float.IsNaN(s.walkerX) && !float.IsNaN(s.x)) New(w, seat, Phase.Resume).resume = s;

@@ -42,7 +42,7 @@ public sealed partial class DomeLounge
         public float Locker;
         public Vector2 LockerSuit = new(float.NaN, 0);
 
-        /// <summary>The sheet whose pixels are the windows through the hull.</summary>
+        /// <summary>The sheet whose pixels are the windows through the hull; null without windows.</summary>
         public string Windows;
     }
 

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// The bay's pictures. All of them follow from how far its parts have moved.
+// The bay's pictures.
 public sealed partial class ShuttleBay
 {
-    /// <summary>Height of the shaft's gates relative to the deck, in pixels.</summary>
+    /// <summary>Height of the shut gates' upper edge relative to the deck, in pixels.</summary>
     const float GATE_Y = -127;
 
     /// <summary>Pixels that the bridge's picture reaches below the deck.</summary>

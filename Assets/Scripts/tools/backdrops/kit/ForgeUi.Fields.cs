@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>Text fields and sliders.</summary>
 public static partial class ForgeUi
 {
-    /// <summary>Pixels between a field's text and the field's right edge.</summary>
+    /// <summary>Units between a field's text and the field's right edge.</summary>
     const float FIELD_END = 10;
 
     /// <param name="onEnd">Called with the text when the typing ends; null for none.</param>

@@ -11,7 +11,7 @@ public sealed partial class SettingsMenu
 
     [Lasting(Because.TOOL)] static string biomeShown, walkerShown;
 
-    /// <summary>The tab last opened on each section's page.</summary>
+    /// <summary>The named tab last opened on each section's page.</summary>
     [Lasting(Because.TOOL)] static readonly Dictionary<string, string> sectionTab = [];
 
     /// <summary>The biome whose tab is open, on every page that has one; empty for none.</summary>
