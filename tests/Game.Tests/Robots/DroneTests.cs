@@ -26,7 +26,7 @@ public class DroneTests
         return party;
     }
 
-    /// <summary>Whether the drone waits beside the tree for the release of oxygen. It drifts there, up to 180 pixels away.</summary>
+    /// <summary>Whether the drone has come to the tree for the release of oxygen. It drifts there, up to 180 pixels away.</summary>
     static bool HangsAtTheTree(Drone drone, TreeCore tree) => drone.InspectGather && Math.Abs(drone.X - tree.X) < 185;
 
     static OreShard Chunk(World w, float fromBelt)

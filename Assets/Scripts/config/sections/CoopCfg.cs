@@ -27,7 +27,7 @@ public partial class GameConfig
             0.02f, 0.6f, 0.01f, "доля")]
         public float flareEdgeWidth = 0.4f;
 
-        [Param("Фаер: яркость", "Насколько красна вспышка в середине экрана лежачего.", 0, 1, 0.02f)]
+        [Param("Фаер: яркость", "Насколько красна на экране лежачего середина вспышки.", 0, 1, 0.02f)]
         public float flareBright = 0.4f;
 
         [Param("Фаер: спад к краям",

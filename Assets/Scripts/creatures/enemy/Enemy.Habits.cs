@@ -91,7 +91,7 @@ public abstract partial class Enemy
     protected virtual void Swing() { }
     protected virtual void Swing(float targetX) => HopStrike(targetX);
 
-    /// <summary>Takes the pose of a strike. Called when a leap has hit or missed.</summary>
+    /// <summary>Takes the pose of a strike, also when a leap has missed.</summary>
     protected virtual void StrikePose() { }
 
     /// <summary>Walks by dx pixels, so that the legs move. A change of X alone shifts the creature without a step.</summary>

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    /// <summary>Removes planned walls that would leave no room to besiege the boss's den.</summary>
+    /// <summary>Removes planned walls that are too near to the boss's den.</summary>
     public void DropWallsNearBossDen()
     {
         if (BossDen is not { } den) return;

@@ -14,6 +14,6 @@ public sealed class LairSave
     public string hidden = "";
     public float hiddenCharge;
 
-    /// <summary>True if a player has met the animal since it came out.</summary>
+    /// <summary>True if a player has already met this animal.</summary>
     public bool met;
 }

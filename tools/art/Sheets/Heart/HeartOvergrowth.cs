@@ -52,7 +52,7 @@ static class HeartOvergrowth
         }
     }
 
-    /// <summary>Vines and tufts on the wreck; the highest and outermost go first.</summary>
+    /// <summary>Vines and tufts on the wreck. They go pixel by pixel, the higher ones a little sooner.</summary>
     static void Creep(Canvas c, float gone)
     {
         if (gone >= 1) return;

@@ -52,7 +52,7 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
 
     public static RocketLanding I => current.Alive();
 
-    /// <summary>Whether a rocket is on its way down to the base, with players or alone.</summary>
+    /// <summary>Whether a rocket is landing, until some seconds after the touch.</summary>
     public static bool Active => I != null;
 
     /// <summary>Whether a rocket comes home alone.</summary>
