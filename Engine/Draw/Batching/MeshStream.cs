@@ -5,7 +5,7 @@ using Silk.NET.OpenGL;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// One list of a mesh, such as its positions or colours, here and on the graphics card. It grows and never shrinks.
+/// One list of a mesh, such as its positions or colours, here and on the graphics card. A shorter list keeps the memory of a longer one.
 /// </summary>
 internal sealed unsafe class MeshStream(BufferTargetARB target)
 {

@@ -58,7 +58,7 @@ sealed class Visitor(Party party, int seat = 0)
         party.Frames();
     }
 
-    /// <summary>Lowers the pod, and then holds the key that confirms the landing place until the pod drops.</summary>
+    /// <summary>Lowers the pod, and then holds the key that confirms the biome until the pod drops.</summary>
     public void Launch()
     {
         Press(Command.Down);

@@ -77,9 +77,10 @@ sealed class MenuDesk : IDisposable
     }
 
     /// <summary>Clicks a place that lies this many pixels of the screen to the right of a part's pivot, and above it.</summary>
-    public void Click(UiObject part, float right = 0, float up = 0)
+    public void Click(UiObject part, float right = 0, float up = 0) => Click(part.Position + new Vector2(right, up));
+
+    void Click(Vector2 to)
     {
-        var to = part.Position + new Vector2(right, up);
         Point(to);
         Point(to, down: true);
         Point(to);
@@ -89,15 +90,13 @@ sealed class MenuDesk : IDisposable
     public void ClickWith(Key held, Vector2 to)
     {
         keyboard.Queue(held);
-        Point(to);
-        Point(to, down: true);
-        Point(to);
+        Click(to);
         keyboard.Queue();
         Party.Frames(2);
     }
 
     /// <summary>Clicks the middle of a part.</summary>
-    public void ClickOn(UiObject part) => Click(part, part.Rect.Center.X, part.Rect.Center.Y);
+    public void ClickOn(UiObject part) => Click(part.ToWorld(part.Rect.Center));
 
     public void RightClickOn(UiObject part)
     {

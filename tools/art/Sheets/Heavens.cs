@@ -3,7 +3,7 @@ using static Tarnwel.Art.HeavensRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>The ringed planet of the day, and the old home with its moons that crosses the night.</summary>
+/// <summary>The ringed planet that hangs in the sky, and the old home with its moons that crosses the night.</summary>
 static class Heavens
 {
     /// <summary>Radius of the ringed planet and of the home planet.</summary>

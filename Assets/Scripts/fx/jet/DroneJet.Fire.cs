@@ -13,7 +13,7 @@ public partial class DroneJet
     const float TRAIL_SPEED = 40, TRAIL = 1.2f;
 
     /// <summary>
-    /// Each particle is drawn as a streak as long as its way in STREAK_TIME seconds, but at least STREAK_LEAST and at most
+    /// Each particle of the flame is drawn as a streak: STREAK_LEAST pixels and its way in STREAK_TIME seconds, but at most
     /// STREAK_MOST pixels.
     /// </summary>
     const float STREAK_TIME = 0.045f;

@@ -13,7 +13,7 @@ public sealed class BiomeStoreSave
     /// <summary>True if the biome's rocket has stayed in space: its tower begins a new one when the party comes back.</summary>
     public bool towerGone;
 
-    /// <summary>The whole party as it was there, with no <see cref="SaveData.atlas"/> of its own.</summary>
+    /// <summary>The party as it was there, without what <see cref="World.Store"/> leaves out.</summary>
     public string json;
 
     /// <summary>Replaces a damaged key by that of the biome's own record. Returns false if that doesn't tell it either.</summary>

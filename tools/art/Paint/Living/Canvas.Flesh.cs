@@ -203,6 +203,6 @@ sealed partial class Canvas
         Glow(x + rows[0].Length / 2f, y + rows.Length / 2f, .2f);
     }
 
-    /// <summary>The pink light that a creature throws on itself in the night scene.</summary>
+    /// <summary>The pink light that a creature throws on itself in the art tool's scenes.</summary>
     public void Glow(float x, float y, float scale) => Lamps.Add(new(new(x, y), Ramp.Maw[Ramp.Lit], scale, Power: .35f));
 }

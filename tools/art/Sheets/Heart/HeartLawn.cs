@@ -15,7 +15,7 @@ static class HeartLawn
 
     public static readonly Sheet
         Grow = new("tree_lawn_grow", Wide, High, Grows, foot: (Wide / 2, 0),
-            (c, frame) => Paint(c, grown: frame / (Grows - 1f), wind: 0), outlined: false),
+            (c, frame) => Paint(c, grown: frame / (Grows - 1f), wind: null), outlined: false),
         Sway = new("tree_lawn", Wide, High, Sways, foot: (Wide / 2, 0),
             (c, frame) => Paint(c, grown: 1, wind: MathF.Tau * frame / Sways), outlined: false),
         Bug = new("tree_lawn_bug", 9, 8, frames: 4, foot: (4, 1), (c, frame) =>
@@ -41,14 +41,14 @@ static class HeartLawn
 
     /// <summary>The lawn, which spreads from the trunk. A breath of wind runs through it.</summary>
     /// <param name="grown">From 0 to 1; flowers open at 1.</param>
-    /// <param name="wind">How far the breath of wind has come, in radians; 0 for none.</param>
-    static void Paint(Canvas c, float grown, float wind)
+    /// <param name="wind">How far the breath of wind has come, in radians; null for none.</param>
+    static void Paint(Canvas c, float grown, float? wind)
     {
         for (int column = 0; column < Wide; column++)
         {
             float off = MathF.Abs(column - Wide / 2f) / (Wide / 2f), up = Noise.Ease(Math.Clamp(grown * 1.7f - off * .7f, 0, 1));
             int top = (int)MathF.Round(TreeLawnData.TOP[column] * up);
-            float gust = wind == 0 ? 0 : MathF.Sin(wind - column * .09f);
+            float gust = wind is { } way ? MathF.Sin(way - column * .09f) : 0;
             Blade(c, column, top, gust);
             bool flowers = grown >= 1 && top > 9 && Noise.Roll(column, 0, seed: 123) > .62f;
             if (flowers)

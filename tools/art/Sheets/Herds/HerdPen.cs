@@ -2,7 +2,7 @@ using static Tarnwel.Art.GrazerRamps;
 
 namespace Tarnwel.Art;
 
-/// <param name="Phase">From 0 to 1 over a stride.</param>
+/// <param name="Phase">Walk cycles that are over; whole numbers look alike.</param>
 /// <param name="Stride">Pixels of ground in one walk cycle; 0 while it stands.</param>
 /// <param name="Stoop">From 0, upright, to 1, grazing.</param>
 /// <param name="Bob">Pixels that the head is lifted by as it bites.</param>

@@ -4,7 +4,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The depot's crane in its parts. The game paints its ropes, its chains, its lamps and its eye.</summary>
+/// <summary>The depot's crane in its parts. The game paints its ropes, its chains, the light of its lamps and its eyes.</summary>
 static class DepotGantry
 {
     /// <summary>Height of a section of the rail.</summary>

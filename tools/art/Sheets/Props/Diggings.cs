@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What got things out of the ground: oil pumps, a derrick, a pit's headframe.</summary>
+/// <summary>What is left of oil wells and a mine: a pump, a headframe, an oil rig, a boiler and pipes.</summary>
 static class Diggings
 {
     public static readonly Sheet[] All =

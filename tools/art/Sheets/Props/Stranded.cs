@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Wrecks of ships for air, space and the deep sea.</summary>
+/// <summary>Wrecks of a submarine and of spacecraft.</summary>
 static class Stranded
 {
     public static readonly Sheet[] All =

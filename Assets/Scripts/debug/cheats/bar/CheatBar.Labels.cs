@@ -3,10 +3,10 @@ namespace Tarnwel;
 // Texts beside and below the bar.
 public sealed partial class CheatBar
 {
-    /// <summary>Margin to the left and right of a text on a button.</summary>
+    /// <summary>Margin to the left and right of a text beside a button.</summary>
     const float LABEL_PAD = 4;
 
-    /// <summary>Distance from a button down to its caption.</summary>
+    /// <summary>Distance above each caption below the bar.</summary>
     const float CAPTION_GAP = 4;
 
     /// <summary>Margin to the left and right of a caption's text, and the room above and below it together.</summary>

@@ -15,12 +15,12 @@ public sealed partial class Survivors
         const float ROOM = 10;
 
         /// <summary>
-        /// Pixels. OFF_STOP: the shortest walk to a stop, and how far all other goals are from the stops. SHORTEST_WALK: the
-        /// shortest walk to such a goal.
+        /// Pixels, for walks that Wander chooses. OFF_STOP: the shortest one to a stop, and how far its other goals are from the
+        /// stops. SHORTEST_WALK: the shortest one to such a goal.
         /// </summary>
         const float OFF_STOP = 6, SHORTEST_WALK = 12;
 
-        /// <summary>The chance that what a person does at a stop belongs to the rail.</summary>
+        /// <summary>The chance that what a person does next at a stop belongs to the rail.</summary>
         const float EDGE_DEED_ODDS = 0.7f;
 
         /// <summary>Number of random places that are tried for a walk, and of the places that Spot compares.</summary>

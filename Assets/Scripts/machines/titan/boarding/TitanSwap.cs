@@ -67,10 +67,10 @@ public sealed partial class TitanSwap
     /// <summary>The world's walker that is bound to this titan; null on a test stand, where a doll stands in.</summary>
     public Protagonist Walker { get; private set; }
 
-    /// <summary>Whether the pilot sits in the walker, and no scene plays.</summary>
+    /// <summary>Whether the pilot sits in the walker or is on foot, and no change is under way.</summary>
     public bool InHero => active == Who.Hero && phase == Phase.Free;
 
-    /// <summary>Whether the pilot sits in the titan, and no scene plays.</summary>
+    /// <summary>Whether the pilot sits in the titan, and no change is under way.</summary>
     public bool InTitan => active == Who.Titan && phase == Phase.Free;
 
     /// <summary>Whether the pilot sits in the titan: he drives it, or waits for the walker that he has called.</summary>
@@ -82,7 +82,7 @@ public sealed partial class TitanSwap
     /// <summary>Whether the drawn scene plays in which the pilot crosses over.</summary>
     public bool InPlay => phase == Phase.Play;
 
-    /// <summary>Whether the walker goes to its spot by itself, before its pilot crosses over.</summary>
+    /// <summary>Whether the walker is led to its spot with the pilot in it.</summary>
     public bool HeroMoving => phase == Phase.HeroToSpot;
 
     public bool AstroWalking => phase == Phase.AstroWalk;

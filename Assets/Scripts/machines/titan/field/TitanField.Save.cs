@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // A party knows where the titan stands, how hurt it is and whether the first player drives it; whether the second one does is
-// saved with him, and comes here as PilotDue. A pilot who is on his way in or out comes back in his walker.
+// saved with him, and comes here as PilotDue. A pilot who is on his way in or out comes back outside.
 public partial class TitanField
 {
     /// <summary>Writes the titan of the field, if there is one, into the record.</summary>
