@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Knows which robots work on each thing. There is a list for each thing and kind of claim, in the order in which they came.
+/// Knows which robots work on each thing or are on their way to it: a list for each thing and kind of claim, oldest claims first.
 /// </summary>
 public static class WorkBoard
 {

@@ -3,7 +3,7 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>Iron on its way: the miner's darts blast it loose, and the drone's claws take it.</summary>
+/// <summary>Iron on its way: the miner's darts blast it loose, and the drone's claws take it and let it go.</summary>
 public static class Mining
 {
     public static Family Family => new Family("mining", loudness: -22)

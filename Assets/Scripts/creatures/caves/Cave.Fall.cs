@@ -68,7 +68,8 @@ public sealed partial class Cave
     }
 
     /// <summary>
-    /// Counts the fall for the party's statistics and the achievements, unless the cave was only put up for a test.
+    /// Counts the fall for the achievements, and that of a side's first cave for the party's statistics, too. A cave that was only
+    /// put up for a test doesn't count.
     /// </summary>
     void Count(World w)
     {

@@ -1,11 +1,11 @@
 namespace Tarnwel;
 
-// The pictures of a grapple, a sheet for each task. The last frame of a looping sheet repeats the first and is never shown.
+// The pictures of a grapple. The last frame of a looping sheet repeats the first and is never shown.
 public sealed partial class Grapple
 {
     /// <summary>
-    /// Frames per second of the looping sheets: walking, hauling, pulling, and the rest between two pulls. At work all of them
-    /// run twice as fast, since Think then animates a second time.
+    /// Frames per second of the looping sheets: walking, hauling, pulling, and the rest between two pulls. On a theft, also on the
+    /// way to the tree, all of them run twice as fast, since Think then animates a second time.
     /// </summary>
     const float WALK_FPS = 8, HAUL_FPS = 6, PULL_FPS = 14, PULL_REST_FPS = 7;
 
@@ -13,9 +13,10 @@ public sealed partial class Grapple
     const float LIFT_FROM = 0.3f, LIFT_TO = 0.8f;
     static readonly Color GLOW = new(0.95f, 0.72f, 0.3f);
 
+    /// <summary>The sheets. turnFrames belong to Task.About, not to Task.Turn.</summary>
     Sprite[] walkFrames, climbFrames, rearFrames, grabFrames, pullFrames, loadFrames, haulFrames, turnFrames;
 
-    /// <summary>Seconds that the looping sheets have run; at work they count double.</summary>
+    /// <summary>Seconds that the looping sheets have run; on a theft they count double.</summary>
     float loopT;
 
     /// <summary>The frame of the haul sheet that is shown, −1 for another sheet.</summary>
@@ -29,7 +30,7 @@ public sealed partial class Grapple
     /// <summary>Pixels by which the body has sunk in the shown frame of the haul.</summary>
     float HaulBob => haulShown is 1 or 2 or 5 or 6 ? 1 : 0;
 
-    /// <summary>Pixels above the ground at which the feet are drawn.</summary>
+    /// <summary>Pixels by which the plinth raises the load; 0 on the climb, when there is none yet.</summary>
     float Lift
     {
         get

@@ -99,7 +99,7 @@ public sealed partial class Grapple : Enemy
         if (pacing) PaceStep(dt);
         else Steal(dt, w, w.Tree);
 
-        // For the second time in this frame: at work the looping sheets run twice as fast.
+        // For the second time in this frame, so the looping sheets run twice as fast.
         Animate(dt);
     }
 
@@ -135,7 +135,7 @@ public sealed partial class Grapple : Enemy
     void SetAloft(bool on) => (aloft, Y) = (on, on ? DECK : 0);
 
     /// <summary>
-    /// Lets the grapple climb down and begin again: a shield has shoved it away from the trunk, or another one has got the tree.
+    /// Lets the grapple climb down and begin again: a shield has shoved it away from the trunk, or the tree can't be stolen any more.
     /// </summary>
     void LoseHold()
     {

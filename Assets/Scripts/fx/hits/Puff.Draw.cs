@@ -63,7 +63,7 @@ public sealed partial class Puff
         }
     }
 
-    /// <summary>Draws the light of the blow itself.</summary>
+    /// <summary>Draws the light where hot or welding sparks start.</summary>
     void DrawFlare(Painter painter)
     {
         float left = Math.Max(0, 1 - 2.2f * t), ink = left * FLARE_INK;
@@ -88,7 +88,7 @@ public sealed partial class Puff
         painter.Rect(place, new(0.75f), color, ORDER, unlit: true);
     }
 
-    /// <summary>Draws the death of a tiny creature: only a few dots.</summary>
+    /// <summary>Draws a few dots, as from a tiny creature that dies.</summary>
     void DrawTiny(Painter painter)
     {
         var color = FLASH.WithAlpha(1 - t);

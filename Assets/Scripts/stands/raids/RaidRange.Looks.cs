@@ -52,7 +52,7 @@ public sealed partial class RaidRange
         return look with { Odd = main.Lives() && (int)main.Rect.W % 2 == 1 };
     }
 
-    /// <summary>Name of a creature's sheet, if it isn't put together from parts.</summary>
+    /// <summary>Name of a creature's sheet, or of its head's if it is put together from parts.</summary>
     static string SheetOf(RaidPlan.Exit exit)
     {
         if (exit.Breed.Beast is not { } kind) return exit.Breed.Alien?.Head ?? "";

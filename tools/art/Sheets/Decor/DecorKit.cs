@@ -3,8 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What the small things along the edge of the ground are made of. They stand in front of the walkers, so they stay low. A strip
-/// of frames is one gust that runs through the stalks from the root up.
+/// What the small things on the ground are made of. Only low ones stand in front of the walkers, see GroundDecor.LOW. A strip of
+/// frames is one gust that runs through the stalks from the root up.
 /// </summary>
 static class DecorKit
 {

@@ -12,19 +12,16 @@ sealed record FarCliff(int Left, int Right, int Top, int Seed)
     /// <summary>Width of the narrowest and the widest pillar.</summary>
     const int NARROW = 7, WIDE = 38;
 
-    /// <summary>Pixels from the ground line up to the cliff's foot.</summary>
-    public int Low { get; init; }
-
     /// <summary>Tones by which it is darker than a rock in the sun.</summary>
     public int Shade { get; init; }
 
-    public Ramp Stone { get; init; } = FarRamps.Sandstone;
+    static Ramp Stone => FarRamps.Sandstone;
 
     public void Paint(Canvas c)
     {
         // What is seen between the pillars.
         for (int x = Left + 4; x < Right - 4; x++)
-            for (int y = 0; y < (Top - Low) * 0.84f; y++) c.Dot(x, Low + y, Stone, tone: 0);
+            for (int y = 0; y < Top * 0.84f; y++) c.Dot(x, y, Stone, tone: 0);
         Row(c, highest: 1, lowest: 0.9f, taken: 1, row: 0);
         Row(c, highest: 0.62f, lowest: 0.35f, taken: 0.6f, row: 1);
         Row(c, highest: 0.3f, lowest: 0.1f, taken: 0.75f, row: 2);
@@ -40,7 +37,7 @@ sealed record FarCliff(int Left, int Right, int Top, int Seed)
             float outer = MathF.Abs((x + wide / 2f - Left) / (Right - Left) * 2 - 1),
                 worn = row == 0 ? 0.1f * MathF.Pow(outer, 4) : 0;
             float tall = float.Lerp(lowest, highest, Noise.Hash(i, row + 4, Seed)) - worn;
-            if (wide > 3 && Noise.Hash(i, row + 8, Seed) < taken) Pillar(c, x, wide, (int)((Top - Low) * tall), i + row * 50);
+            if (wide > 3 && Noise.Hash(i, row + 8, Seed) < taken) Pillar(c, x, wide, (int)(Top * tall), i + row * 50);
             x += wide;
         }
     }
@@ -59,7 +56,7 @@ sealed record FarCliff(int Left, int Right, int Top, int Seed)
                 if (across is < 0 or >= 1) continue;
                 across += 0.3f * (Noise.At(x * 0.22f, y * 0.035f, Seed + number) - 0.5f);
                 int tone = x == left ? 4 : across < 0.4f ? 3 : across < 0.76f ? 2 : x >= left + wide - 2 ? 0 : 1;
-                c.Dot(x, Low + y, Stone, Math.Clamp(tone + (head - y <= 2 ? 1 : Layer(x, y, number)) - dark, 0, 5));
+                c.Dot(x, y, Stone, Math.Clamp(tone + (head - y <= 2 ? 1 : Layer(x, y, number)) - dark, 0, 5));
             }
         }
     }

@@ -34,7 +34,7 @@ public sealed partial class Camel
         float step = Math.Abs(x - X);
         X = x;
         if (Now != Pose.Walk) Take(Pose.Walk);
-        int cycle = sheet.Count - 1;
+        int cycle = sheet.Count - 1;    // in the last frame the camel stands
         float humpWas = sheet.Hump[frame].Y;
         walked = (walked + step * cycle / CamelData.STRIDE) % cycle;
         Show((int)walked);

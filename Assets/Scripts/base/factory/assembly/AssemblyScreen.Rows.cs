@@ -28,7 +28,7 @@ public partial class AssemblyScreen
     /// <summary>Whether the present choice may be taken. If not, a padlock shows on the button that finishes.</summary>
     protected virtual bool CanFinish => true;
 
-    /// <summary>Whether the Action button finishes from any row.</summary>
+    /// <summary>Whether Action, on a pad or on the keyboard, finishes from any row.</summary>
     protected virtual bool PadConfirms => false;
 
     /// <summary>World x of the lift on which the choice stands.</summary>

@@ -65,7 +65,7 @@ public partial class Centrifuge
         }
     }
 
-    /// <summary>Draws what moves on the gas bottles: the vent wheel, the gauge, and the handle of the relief valve.</summary>
+    /// <summary>Draws the gas bottles' vent wheel and gauge, and the handle of the boiler's relief valve.</summary>
     void DrawBalloons(PixCanvas c)
     {
         c.Wheel(VENT_WHEEL, 3, ventA, VALVE, hub: STEEL_D[0]);

@@ -26,7 +26,6 @@ sealed class HiveSparks(Hive hive, int insideOrder, int outsideOrder) : Workshop
         for (int i = 0; i < n; i++) Spray(SPARK, at, speed, Vary(0.35f, 0.9f), outside);
     }
 
-    /// <summary>Lets out two puffs of steam.</summary>
     public void Puff(Vector2 at, Vector2 way, bool outside = false)
     {
         for (int i = 0; i < 2; i++)

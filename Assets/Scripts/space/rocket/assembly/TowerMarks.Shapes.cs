@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class TowerMarks
 {
-    /// <summary>The white pictures that are tinted for the lamps.</summary>
+    /// <summary>White pictures, which are tinted for the lamps and their running lights.</summary>
     sealed record Shapes(Sprite Pixel, Sprite Lamp, Sprite Glow)
     {
         /// <summary>Radius of a lamp's halo, and size of its picture, in pixels.</summary>

@@ -2,12 +2,14 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// What palettes remember: whether they stay open, where they were put, their order and columns.
+// What palettes remember: whether they stay open and where they were put; those with Look.Tools also their order and columns.
 public static partial class Picker
 {
     const int COLS_MIN = 3, COLS_MAX = 5;
 
     public static int ToolCols => Math.Clamp(Maths.RoundInt(GameConfig.I.game.pickerCols), COLS_MIN, COLS_MAX);
+
+    /// <summary>Whether creatures are sorted by name; otherwise they keep the order of the bestiary.</summary>
     public static bool ByName => GameConfig.I.game.pickerByName > 0.5f;
 
     /// <summary>A pinned palette stays open after a choice.</summary>
@@ -61,7 +63,7 @@ public static partial class Picker
     static bool TryNumber(string text, out float number) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
 
-    /// <summary>Moves a palette by its margins.</summary>
+    /// <summary>Moves a palette that is dragged by its head or margins.</summary>
     sealed class Grip : Component, IDrag, IEndDrag
     {
         UiObject panel, host;

@@ -1,6 +1,5 @@
 namespace Tarnwel;
 
-/// <summary>Puts a control back to its usual value on a double click.</summary>
 public sealed class DoubleClickReset : Component, IClick
 {
     public Action Reset;

@@ -12,7 +12,7 @@ public sealed partial class UnitForge
     static readonly Color SEAM = new(0.35f, 0.95f, 1, 0.28f), SEAM_ON = new(0.35f, 0.95f, 1, 0.85f);
     static readonly Color VISOR_DOT = new(0.35f, 0.95f, 1), SPARK_DOT = new(1, 0.85f, 0.3f);
 
-    /// <summary>What holds all marks, and the outline of the part that the pointer aims at.</summary>
+    /// <summary>What holds all marks, and the outline of the part whose joint the wheel moves.</summary>
     UiObject overlay, box;
     readonly (Image Seam, Image Tick)[] crosses = new (Image, Image)[SLOTS];
     Image visorDot, sparkDot, lampDot, lampGlow;
