@@ -3,8 +3,8 @@ namespace Tarnwel;
 /// <summary>
 /// Plays sounds that have no place in the world, for a loading screen for example: they go on while the next world is loaded.
 /// </summary>
-/// <param name="clips">Clips by the sound's id; those of one sound play together. The owner may change them later.</param>
-/// <param name="gains">Volumes by the sound's id, 0 to 1. The owner may change them later.</param>
+/// <param name="clips">Clips by the sound's id; those of one sound play together.</param>
+/// <param name="gains">Volumes by the sound's id, 0 to 1.</param>
 public sealed class FlatVoice(SceneObject host, Dictionary<string, List<AudioClip>> clips, Dictionary<string, float> gains)
 {
     readonly List<AudioSource> once = [];

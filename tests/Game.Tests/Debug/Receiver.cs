@@ -23,7 +23,7 @@ sealed class Receiver : IDisposable
         new Thread(Serve) { IsBackground = true }.Start();
     }
 
-    /// <summary>Writes the server's address to where a shipped build has it.</summary>
+    /// <summary>Makes the game find this address in the file that a shipped build has.</summary>
     public static void TellGame(string url)
     {
         string file = Path.Combine(Folders.Persistent, "bench_upload.json");

@@ -57,6 +57,7 @@ public sealed class SettingsWindowTests
         }
     }
 
+    /// <summary>F1 opens the statistics, Delete the inspector and Backspace the settings; each stops the game.</summary>
     [Theory]
     [InlineData(Key.F1, Key.Backspace)]
     [InlineData(Key.Delete, Key.Backspace)]

@@ -20,7 +20,7 @@ public sealed class DomeCracks
     public Vector2 PivotShare { get; }
     public float Ppu { get; }
 
-    /// <summary>The map of cracks for a size of dome; null if its sheet is missing.</summary>
+    /// <summary>The map of cracks for a size of dome; null for size 0 (no dome), or if its sheet is missing.</summary>
     public static DomeCracks Of(int level)
     {
         if (level < 1) return null;

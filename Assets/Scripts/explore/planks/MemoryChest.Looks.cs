@@ -19,7 +19,7 @@ public sealed partial class MemoryChest
 
     PixelDots rings;
 
-    /// <summary>Whether the bell is coming down again.</summary>
+    /// <summary>Whether the bell, which tips aside to open, is tipping back.</summary>
     bool closing;
 
     void StepPlain(float dt, bool want)

@@ -21,7 +21,7 @@ public partial class Protagonist : PlayerBody
     const float SPRINT_TIMES = 6;
 
     /// <summary>
-    /// Falling: without energy, the walker shakes, blows up, and its hull is thrown toward the base. Crawling: the hull drags
+    /// Falling: hit without energy, the walker shakes, blows up, and its hull is thrown toward the base. Crawling: the hull drags
     /// itself there, or lies. Docking: the base takes it in. Rebuilding: the base makes a new walker.
     /// Dead: the hull is destroyed, too.
     /// </summary>

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// A sheet of graph paper on the ground at the camera, on which sizes can be read off in pixels of the world. Faint outlines of
-/// well-known things stand on it.
+/// things in the game stand on it.
 /// </summary>
 public static partial class ScaleSheet
 {

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Reads the values of launch keys.
 public partial class World
 {
-    /// <summary>Returns the stand with this name, in Russian or English; the empty ground for any other word.</summary>
+    /// <summary>Returns the stand that a word names; the empty ground for any other word.</summary>
     public static Sandbox.Preset PresetByName(string name) => WordOf(name) switch
     {
         "стрельбище" => Sandbox.Preset.Polygon,

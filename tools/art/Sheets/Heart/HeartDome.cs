@@ -2,10 +2,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>
-/// The five glass domes: 87 to each side, straight below a round top, three pixels deep behind the deck's edge. The gas in them
-/// has the same outline as the half-empty gas that the game paints itself.
-/// </summary>
+/// <summary>The five glass domes: 87 to each side, straight below a round top, three pixels deep behind the deck's edge.</summary>
 static class HeartDome
 {
     /// <summary>Half the width of a dome, rows of it that lie behind the deck's edge, and width of its frames.</summary>
@@ -14,8 +11,8 @@ static class HeartDome
     /// <summary>Frames in which a dome is built, and in which its gas drifts round once.</summary>
     const int Rise = 20, Breaths = 14;
 
-    /// <summary>How far the night's glow reaches beyond the glass, and the deck's edge above the ground, where it ends.</summary>
-    const int Halo = 21, Foot = 25;
+    /// <summary>How far the night's glow reaches beyond the glass, and below the dome's foot: down to the ground.</summary>
+    const int Halo = 21, Foot = HeartPlinth.Deck - Sunk;
 
     /// <summary>
     /// The rings of the glow. Out: how far out a ring ends, where 1 is the glass. High: where its round top begins, from 0 in

@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What people who came to rest have left in the forest.</summary>
+/// <summary>What holidaymakers have left in the forest.</summary>
 static class WoodsRelics
 {
     /// <summary>The glowing mushrooms: where they stand, how high they are, and half the width of their caps.</summary>

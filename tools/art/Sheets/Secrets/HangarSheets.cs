@@ -5,7 +5,7 @@ using static Tarnwel.SecretHangarKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The hall behind the headquarters' gate: five dark bays under a gallery, and a glazed booth over the door. A bay in use has
+/// The hall behind the headquarters' gate: five dark bays under a gallery, and a glazed booth over the door. A lit bay has
 /// sheets of its own laid over it. Glass is painted pale, since the game gives it the colour of the seat.
 /// </summary>
 static partial class HangarSheets
@@ -28,7 +28,7 @@ static partial class HangarSheets
         Poly(-Half + inset, 0, -Half + inset, 138 - inset / 2, -250, 180 - inset, -120, High - 4 - inset, 120, High - 4 - inset,
             250, 180 - inset, Half - inset, 138 - inset / 2, Half - inset, 0);
 
-    // Deck: the booth's panes. On and Glass: a bay in use, and the glass tubes at its sides.
+    // Deck: the booth's panes. On and Glass: a lit bay, and the glass tubes at its sides.
     public static readonly Sheet
         Inside = Whole("secret_hangar_in", Room),
         WayOut = Whole("secret_hangar_door", c => RoomLight.Fill(c, Doorway)),

@@ -14,7 +14,7 @@ public partial class Drone
     /// <summary>The belt or the turret to which the load goes; null without a load.</summary>
     public Component InspectDrop => !carrying ? null : toBelt ? belt : Addressee;
 
-    /// <summary>True while the drone hangs at the tree's dome because the base's robots gather there.</summary>
+    /// <summary>True while the drone flies to the tree's dome, or hangs there, because the base's robots gather there.</summary>
     public bool InspectGather => gatherGo && !scared && World.I.Alive()?.Tree.Alive() is { Gathering: true };
 
     /// <summary>True while the drone takes a load or sets it down.</summary>

@@ -117,7 +117,7 @@ public partial class RocketDock
         }
     }
 
-    /// <summary>Whether a rider takes part in the launch: his walker is up here, or he pilots it below.</summary>
+    /// <summary>Whether a rider takes part in the launch: his walker is up here, or whole and not left on foot.</summary>
     bool TakesPart(Rider rider) =>
         rider.H.Lives() && rider.H != homeBound && (rider.Up || rider.H.Machine && !rider.H.Homing);
 

@@ -9,7 +9,7 @@ public static partial class Picker
     [Lasting(Because.TOOL)] static readonly HashSet<int> biomes = [];
 
     /// <summary>
-    /// Opens a palette below the thing that was clicked. Destroying the returned shade closes it, but doesn't call Look.Closed.
+    /// Opens a palette by the clicked thing, or where it was last dragged. Destroying the returned shade closes it without Look.Closed.
     /// </summary>
     public static UiObject Open(UiObject overlay, UiObject under, Func<List<Item>> items, Look look) =>
         new Palette(overlay, under, items, look).Open();
@@ -32,7 +32,7 @@ public static partial class Picker
         UiObject shade, panel;
         int columns;
 
-        /// <summary>Units that the head's buttons leave free on the right, for the scrollbar.</summary>
+        /// <summary>Units to the right of the head's buttons: the margin, and the scrollbar if there is one.</summary>
         float right;
 
         public UiObject Open()

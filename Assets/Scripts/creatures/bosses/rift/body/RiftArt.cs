@@ -31,7 +31,7 @@ public static partial class RiftArt
     /// <summary>Direction toward the light, with y down and z toward the viewer.</summary>
     public static readonly Vector3 LIGHT = new(-0.5770073f, -0.6764913f, 0.4576265f);
 
-    /// <summary>One bit for each art pixel that the rock leaves open; the left side's first.</summary>
+    /// <summary>A bit for each art pixel, set where the rock leaves it open; the left side's first.</summary>
     [Lasting(Because.ASSET)] static readonly byte[][] holes = new byte[2][];
 
     // Column and row of the art pixel at an anchor; ToArt gives both.
@@ -71,6 +71,6 @@ public static partial class RiftArt
         return [];
     }
 
-    /// <summary>Ends every complaint about a missing picture.</summary>
+    /// <summary>The command that paints missing pictures: ends the complaints about them.</summary>
     internal const string REPAINT = " (dotnet run --project tools/art)";
 }
