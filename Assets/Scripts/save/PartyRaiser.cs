@@ -52,7 +52,6 @@ sealed class PartyRaiser(World w)
         w.Station.Restore(s.station, s.stationEmptying);
         if (w.Hq.Lives()) w.Hq.RestoreCooldown(s.hqCooldown);
         if (w.Reactor.Lives()) w.Reactor.Restore(s.reactor);
-        if (w.Caravan.Lives()) w.Caravan.Restore(s.caravan);
         if (w.glassworks.Lives()) w.glassworks.Restore(s.glassworks);
         w.Drone.Restore(s.drone);
         w.ResumeRocket(s.rocket, astro: !float.IsNaN(s.world.astro.walkerX));
@@ -83,6 +82,12 @@ sealed class PartyRaiser(World w)
         Pair(w.Rocks, s.rocks, static (rock, saved) => rock.Restore(saved));
         Pair(w.Turrets, s.turrets, static (turret, saved) => turret.Restore(saved));
         Pair(w.Labs, s.labs, static (lab, saved) => lab.Restore(saved));
+        if (w.Caravan.Lives())
+        {
+            // The masts of what stands there are known by now.
+            w.MoveCampOffMasts();
+            w.Caravan.Restore(s.caravan);
+        }
         foreach (var saved in s.orbs) w.MakeOrb(saved.x, w.TurretOf(saved.side)).Restore(saved);
         w.ResumeOrb();
         foreach (var saved in s.wrecks)

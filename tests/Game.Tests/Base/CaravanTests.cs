@@ -112,6 +112,25 @@ public class CaravanTests
         AreChosenFromBothSides(party, [.. party.World.Caravan.Camels, party.World.StarterRock]);
     }
 
+    /// <summary>In parties of earlier versions, camels rest right under the mast of the charge station or of the first crystal.</summary>
+    [Theory]
+    [InlineData(66, true)]
+    [InlineData(0, false)]
+    public void ALoadedCampMovesOffOtherMasts(float left, bool ofStation)
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        using (var party = new Party("--seed=40", "--biome=desert", "--caravan", save))
+        {
+            var w = party.World;
+            w.Caravan.X = (ofStation ? w.Station.X : w.StarterRock.X) - left;
+            Assert.True(w.WriteSave());
+        }
+        using var next = new Party("--peace", save);
+        var (there, camels) = (next.World, next.World.Caravan.Camels);
+        (there.hero.X, there.Station.Energy) = (there.Caravan.SlotX(1), ChargeStation.Capacity);
+        AreChosenFromBothSides(next, [.. camels, ofStation ? there.Station : there.StarterRock]);
+    }
+
     static void AreChosenFromBothSides(Party party, Entity[] things)
     {
         var w = party.World;

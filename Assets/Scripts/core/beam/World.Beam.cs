@@ -73,14 +73,18 @@ public partial class World
     /// </summary>
     internal bool MastStandsClear(Vector2 mast)
     {
+        // Camels walk about, but always come back to the same places.
+        return ClearOfStanding(mast) &&
+            (!Caravan.Lives() || Caravan.MastTips(Caravan.X).All(tip => MastRoom(mast, tip) > GameConfig.I.beam.switchMargin));
+    }
+
+    /// <summary>Like MastStandsClear, but the caravan's own masts don't count.</summary>
+    internal bool ClearOfStanding(Vector2 mast)
+    {
         var crowding = new Nearest(mast, standing: true);
         LookAtThings(ref crowding);
         LookAtBase(ref crowding);
-        float margin = GameConfig.I.beam.switchMargin;
-
-        // Camels walk about, but always come back to the same places.
-        return crowding.Distance > margin &&
-            (!Caravan.Lives() || Caravan.MastTips(Caravan.X).All(tip => MastRoom(mast, tip) > margin));
+        return crowding.Distance > GameConfig.I.beam.switchMargin;
     }
 
     /// <summary>Whether a hero in his walker is near enough to a thing for the beam.</summary>

@@ -22,6 +22,9 @@ sealed class CaravanCamp(World w)
     /// <summary>Pixels between two places that are tried, and to the farthest one.</summary>
     const float OASIS_STEP = 20, FARTHEST = 900;
 
+    /// <summary>Maximum pixels by which a loaded party's camp moves: any one mast finds room between two camels.</summary>
+    const float FARTHEST_MOVE = 60;
+
     /// <summary>Half the width of an oasis that isn't painted.</summary>
     const float PLAIN_OASIS = 200;
 
@@ -35,7 +38,7 @@ sealed class CaravanCamp(World w)
             OasisSpot(Caravan.Slot0Of(x) + Caravan.OasisReach, OasisHalf("oasis_right")));
         w.Caravan = Under<Caravan>(w.Stage);
         w.Caravan.Init(x, left, right, !known);
-        w.Keep((x - CAMP_LEFT, x - CAMP_LEFT + CAMP_WIDE), w.Caravan);
+        w.Keep(CampSpan(x), w.Caravan);
         oasisCores.Clear();
         oasisCores.Add(SpanAround(left, OASIS_CORE * OasisHalf("oasis_left")));
         oasisCores.Add(SpanAround(right, OASIS_CORE * OasisHalf("oasis_right")));
@@ -50,7 +53,35 @@ sealed class CaravanCamp(World w)
     static float CaravanAt(float camp) => camp - CARAVAN_HALF + CAMP_LEFT;
 
     /// <summary>Whether a hero can choose each lying camel of a camp there by where he stands.</summary>
-    public bool CamelsFit(float camp) => Caravan.MastTips(CaravanAt(camp)).All(w.MastStandsClear);
+    public bool CamelsFit(float camp) => CamelsStandClear(CaravanAt(camp));
+
+    /// <summary>Like CamelsFit, for a caravan at x.</summary>
+    bool CamelsStandClear(float x) => Caravan.MastTips(x).All(w.ClearOfStanding);
+
+    /// <summary>
+    /// Moves the camp of a loaded party a little if a camel lies right under another mast there. Earlier versions let the camels
+    /// rest over the charge station, which no beam could choose any more.
+    /// </summary>
+    public void MoveOffMasts()
+    {
+        float from = w.Caravan.X;
+        if (CamelsStandClear(from)) return;
+        List<float> places = [];
+        for (float away = ROW_STEP; away <= FARTHEST_MOVE; away += ROW_STEP) places.AddRange([from - away, from + away]);
+        places.RemoveAll(x => !CamelsStandClear(x));
+        if (places.Count == 0) return;
+        int free = places.FindIndex(x => !OnOthersGround(CampSpan(x)));
+        w.Caravan.X = places[Math.Max(free, 0)];
+        w.Keep(CampSpan(w.Caravan.X), w.Caravan);
+        Log.Info($"Караван: стоянка {Whole(from)} была под чужой мачтой — теперь {Whole(w.Caravan.X)}");
+    }
+
+    /// <summary>The ground of the camp of a caravan at x.</summary>
+    static (float lo, float hi) CampSpan(float x) => (x - CAMP_LEFT, x - CAMP_LEFT + CAMP_WIDE);
+
+    /// <summary>Whether somebody other than the caravan has reserved a part of this ground.</summary>
+    bool OnOthersGround((float lo, float hi) camp) =>
+        w.keySpans.Exists(span => span.owner != w.Caravan && camp.lo < span.hi && camp.hi > span.lo && w.Holds(span));
 
     static float OasisHalf(string sheet) => Tex.Maybe(sheet) is [var picture, ..] ? picture.Rect.W / 2 : PLAIN_OASIS;
 

@@ -12,6 +12,9 @@ public sealed partial class World
     CaravanCamp CaravanCamp => field ??= new(this);
     public void PlaceCaravan(CaravanSave saved) => CaravanCamp.PlaceCaravan(saved);
 
+    /// <summary>Sees to it that no camel of a loaded party rests right under another mast.</summary>
+    internal void MoveCampOffMasts() => CaravanCamp.MoveOffMasts();
+
     /// <summary>Whether a hero can choose each lying camel of a camp whose middle is at x.</summary>
     internal bool CamelsFit(float x) => CaravanCamp.CamelsFit(x);
 
