@@ -54,7 +54,7 @@ public sealed unsafe class Mouse : InputDeviceKind<Mouse>
         (Wheel, wheel) = (wheel, default);
     }
 
-    /// <summary>Sets the whole state of a virtual mouse from the next frame on.</summary>
+    /// <summary>Sets a virtual mouse from the next frame on, all but its Back and Forward buttons.</summary>
     public void Queue(Vector2 position, Vector2 wheel = default, bool left = false, bool right = false, bool middle = false)
     {
         Move(position);

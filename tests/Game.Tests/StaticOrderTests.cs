@@ -22,7 +22,7 @@ public class StaticOrderTests
     sealed class Start(Type type)
     {
         readonly HashSet<MemberInfo> unset =
-            [.. MachineCode.Steps(type.TypeInitializer!).Where(step => step.Code == OpCodes.Stsfld).Select(step => step.Target)];
+            [.. CompiledCode.Steps(type.TypeInitializer!).Where(step => step.Code == OpCodes.Stsfld).Select(step => step.Target)];
         readonly HashSet<MethodBase> seen = [];
         readonly List<string> early = [];
 
@@ -35,7 +35,7 @@ public class StaticOrderTests
         void Follow(MethodBase method, string path)
         {
             if (!seen.Add(method)) return;
-            foreach (var (code, target) in MachineCode.Steps(method))
+            foreach (var (code, target) in CompiledCode.Steps(method))
             {
                 if (!PROGRAM.Contains(target.Module.Assembly) || code == OpCodes.Ldftn) continue;
                 string further = $"{path} by {target.DeclaringType!.Name}.{target.Name}";

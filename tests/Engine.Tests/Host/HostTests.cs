@@ -20,7 +20,7 @@ public sealed class HostTests
     static void AfterTheScene() => hooks.Add("after " + loads);
 
     [Fact]
-    public void HooksRunOnceARunAroundTheFirstScene()
+    public void HooksRunOnceInAProgramAroundItsFirstScene()
     {
         hooks.Clear();
         loads = 0;

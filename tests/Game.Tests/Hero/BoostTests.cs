@@ -116,7 +116,7 @@ public class BoostTests
         Assert.Equal(onRelease, drive.Hero.Vx > THROWN);
     }
 
-    /// <summary>Both keys go down in the same frame, which takes a tenth of a second on a slow machine.</summary>
+    /// <summary>Where a frame takes a tenth of a second, on a slow machine, both keys often go down in one.</summary>
     [Fact]
     public void AWalkerThatTurnsAndBoostsAtOnceIsThrownWhereItTurns()
     {

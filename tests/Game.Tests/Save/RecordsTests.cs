@@ -34,9 +34,9 @@ public class RecordsTests
     {
         var records = Records(typeof(SaveData), []).ToHashSet();
         // The records' fields that any code but their own constructors uses: under true where it writes them, else under false.
-        var uses = typeof(World).Assembly.GetTypes().SelectMany(MachineCode.Methods)
+        var uses = typeof(World).Assembly.GetTypes().SelectMany(CompiledCode.Methods)
             .Where(method => method is not ConstructorInfo || !records.Contains(method.DeclaringType!))
-            .SelectMany(MachineCode.Steps)
+            .SelectMany(CompiledCode.Steps)
             .Where(step => step.Target is FieldInfo field && records.Contains(field.DeclaringType!))
             .ToLookup(step => step.Code == OpCodes.Stfld, step => step.Target);
         Assert.Equal(ONLY_TOLD,

@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>What flies, and plants on board (Garden). Shadows are violet: a large round hull has a warm and a cool side.</summary>
+/// <summary>Craft, launch sites, outposts; Garden: plants on board. Shadows are violet: round hulls have a warm and a cool side.</summary>
 static class FlightRamps
 {
     public static readonly Ramp

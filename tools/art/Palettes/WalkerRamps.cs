@@ -1,8 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The hero's walkers. The game finds their glass by its hue, from cyan to sky blue (180 to 212 degrees), and recolours it for the
-/// second player; so nothing else on them may have such a hue. The hull ends just before it.
+/// The hero's walkers. The game finds their glass by its hue, from cyan to sky blue (180 to 212 degrees), and gives it the
+/// colour that the player has chosen; so nothing else on them may have such a hue. The hull ends just before it.
 /// </summary>
 static class WalkerRamps
 {

@@ -37,7 +37,7 @@ public partial class GameConfig
         /// <summary>Numbers of the nights for which the strip in the settings window shows the crowd.</summary>
         public static readonly int[] STRIP_NIGHTS = [1, 3, 5, 10, 20];
 
-        // Added before rounding down: 0.4 × 5 comes out a little below 2, and would lose a creature.
+        // Added before rounding down: 2.1 × 30 comes out a little below 63, and would lose a creature.
         const float CRUMB = 0.001f;
 
         /// <summary>Multiplier of the chosen difficulty, times the one for two players if two play.</summary>

@@ -56,7 +56,7 @@ public partial class World
     }
 
     /// <summary>Called after each step: moves the loading bar on.</summary>
-    /// <param name="weight">What the step has yielded: a float is the part of the bar that it fills, anything else fills none.</param>
+    /// <param name="weight">What the step has yielded, as <see cref="BootClock.BootMark"/> takes it.</param>
     void BootMark(object weight)
     {
         Lockstep.SayBuilding();

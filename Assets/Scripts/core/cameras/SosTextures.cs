@@ -20,7 +20,7 @@ sealed class SosTextures
     /// <summary>The settings and the screen's height for which the flood was painted; −1 before that.</summary>
     float sosFillSpread = -1, sosFillDrop = -1, sosFillH = -1;
 
-    /// <summary>Paints the glow's texture and returns its sprite, whose left edge lies on the screen's.</summary>
+    /// <summary>Paints the glow's texture and returns its sprite, which is brightest at its left edge.</summary>
     public Sprite GlowSprite()
     {
         sosGlowTex = MakeGlowTexture();

@@ -58,7 +58,7 @@ public abstract partial class Enemy
 
     bool AweMayTurn => WorldTime.Now - aweTurnAt >= AWE_TURN_GAP;
 
-    /// <summary>Runs a frame in which an aurora holds the creature, in place of its thinking and its flight.</summary>
+    /// <summary>Runs a frame in which an aurora holds the creature: it neither attacks nor flees.</summary>
     /// <param name="was">World x before this frame.</param>
     protected virtual void Awed(float dt, World w, float was)
     {
@@ -110,7 +110,7 @@ public abstract partial class Enemy
         aweT = Dice.value < AWE_GLANCE_CHANCE ? AWE_GLANCE : Look();
     }
 
-    /// <summary>Now and then sends the creature back to the others if it is far from them; returns whether it goes.</summary>
+    /// <summary>Often brings the creature closer to its nearest neighbour if there is a gap; returns whether it goes.</summary>
     bool Huddle(World w)
     {
         float gap = HuddleGap(w, out int toward);

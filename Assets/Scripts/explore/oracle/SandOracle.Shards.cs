@@ -17,7 +17,7 @@ public sealed partial class SandOracle
     /// <summary>Pixels per second, down and sideways, below which a shard comes to rest.</summary>
     const float SLOW_FALL = 25, SLOW_DRIFT = 8;
 
-    /// <summary>Pixels per second at which a slow shard slides off a slope.</summary>
+    /// <summary>Pixels per second at which a slow shard slides off a slope, and by which a bounce may throw a faster one aside.</summary>
     const float SLIDE = 6;
 
     /// <summary>

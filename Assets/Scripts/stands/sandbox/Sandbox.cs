@@ -8,7 +8,7 @@ public sealed partial class Sandbox : Component
     /// <summary>Pixels that the view can go to either side of the middle.</summary>
     public const float HALF = 900;
 
-    /// <summary>The stand to open after the scene has been loaded again; null for the empty ground.</summary>
+    /// <summary>The stand to open after the scene has been loaded again; null for the one that the launch keys name.</summary>
     [Lasting(Because.STAND)] public static Preset? Remember;
 
     readonly World.Roster roster = new();

@@ -2,7 +2,7 @@ using Kind = Tarnwel.HintHolo.Kind;
 
 namespace Tarnwel;
 
-// A player who hasn't walked, beamed or boosted for a while is shown the control for it, until he has done enough of it.
+// A player who has hardly walked, beamed or boosted yet is shown the control for it after a while, until he has done enough of it.
 public sealed partial class SecretHints
 {
     const string TRACE = "подсказки";

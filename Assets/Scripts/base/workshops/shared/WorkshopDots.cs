@@ -1,10 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Single shining pixels of a workshop, behind and in front of its walls. Each must be put again in every frame.
+/// Single pixels of a workshop in a back and a front layer, which no light changes. Each must be put again in every frame.
 /// </summary>
-/// <param name="backOrder">Sorting order of the pixels behind the walls, counted from the workshop's band.</param>
-/// <param name="frontOrder">Sorting order of those in front.</param>
+/// <param name="backOrder">Sorting order of the back layer, counted from the workshop's band, as frontOrder is.</param>
 /// <param name="room">Number of pixels on each side for which memory is reserved at first. There may be more.</param>
 public sealed class WorkshopDots(PartWorkshop shop, string name, int backOrder, int frontOrder, int room = 128)
 {

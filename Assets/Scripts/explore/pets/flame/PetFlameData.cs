@@ -22,7 +22,7 @@ public static class PetFlameData
     static readonly Vector3 WALK = V(20.6f, 17.1f, 5), WALK_LOW = V(20.6f, 16.1f, 5);
     static readonly Vector3 RUN = V(23.6f, 12.6f, 3), RUN_LOW = V(23.6f, 11.6f, 3);
 
-    /// <summary>The mouth's place and direction in each frame of every sheet.</summary>
+    /// <summary>The mouth's place and direction in each frame of every sheet but pet_flame_stuck.</summary>
     public static readonly (string Sheet, Vector3[] Rows)[] MOUTH =
     [
         ("pet_flame_aim",    MUZZLE),

@@ -54,7 +54,7 @@ public sealed partial class ForgeGallery
     /// <summary>A picture's second texture, such as its snow, has a point in its name and is no sheet.</summary>
     static bool IsBackdrop(string name) => !name.Contains('.') && SortKey(name)[0] < '2';
 
-    /// <summary>Returns a name with a digit in front: 0 and 1 for the two kinds of backdrops, 2 for any other picture.</summary>
+    /// <summary>Returns a name with a digit in front: 0 for a piece of a backdrop, 1 for a whole one, 2 for any other picture.</summary>
     static string SortKey(string name)
     {
         if (name.StartsWith("pl_", StringComparison.Ordinal)) return "0" + name;

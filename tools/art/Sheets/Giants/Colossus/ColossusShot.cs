@@ -76,7 +76,7 @@ static class ColossusShot
         Fireball(c, mouth, 3 + 9 * ball + f % 2, 3 + 10 * ball);
     }
 
-    /// <summary>An arc from one coil to the next, bent away from the barrel.</summary>
+    /// <summary>An arc from one coil to the next, or from the last to the muzzle, bent away from the barrel.</summary>
     static void Spark(Canvas c, Vector2 from, int seed)
     {
         const int Bends = 5;

@@ -12,7 +12,7 @@ public static partial class WeedArt
     readonly record struct Slice(int Index, float S, float Phase, float Half, float Tilt);
 
     /// <summary>Paints the stalk, with studs and leaves at its joints.</summary>
-    /// <param name="burst">How wide the torn seam gapes, 0 for a whole stalk.</param>
+    /// <param name="burst">How wide the torn seam gapes; 0 without a seam.</param>
     /// <param name="bare">Whether the stalk has no leaves.</param>
     public static void Body(IPut cv, Spine spine, float swell, float drink, float flash, float burst, bool bare)
     {
@@ -99,7 +99,7 @@ public static partial class WeedArt
 
     /// <summary>Lets through only the pixels that lie on the root's side of the tear.</summary>
     /// <param name="cut">Pixels from the root to the tear.</param>
-    /// <param name="standing">False once the stump topples: the tear then counts sideways, too.</param>
+    /// <param name="standing">False once the stump has toppled by 0.3: the tear then counts sideways, too.</param>
     sealed class Stump(IPut into, float cut, bool standing) : IPut
     {
         public void Put(Vector2 at, Color32 c)

@@ -32,7 +32,7 @@ public sealed partial class SaltClaw
     /// <summary>Whether this rise has already struck.</summary>
     bool struck;
 
-    /// <summary>Seconds that the claw has lurked right under its prey.</summary>
+    /// <summary>Seconds that the claw has lurked right under its prey as the next to strike.</summary>
     float aimed;
 
     /// <summary>The arm's length in pixels when it struck, and when it began to pull back.</summary>
@@ -42,7 +42,7 @@ public sealed partial class SaltClaw
     float coiled;
 
     /// <summary>
-    /// This round's coil. coilT: its seconds. waveA, sway: its wave and its sway in pixels. swing: seconds since it pulled back.
+    /// This round's coil. coilT: its seconds. waveA, sway: its wave and its sway in pixels. swing: seconds since it began to pull back.
     /// </summary>
     float coilT, waveA, sway, swing;
 

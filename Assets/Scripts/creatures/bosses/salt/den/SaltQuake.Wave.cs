@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The wave of sand. It starts at the gap from which the ooze rises, and throws back whatever it passes.
+// The wave of sand. It starts at the gap from which the ooze rises, and throws back walkers, robots and the titan.
 public sealed partial class SaltQuake
 {
     /// <summary>Grains and puffs of sand per second at full strength.</summary>
@@ -9,10 +9,10 @@ public sealed partial class SaltQuake
     /// <summary>Strength below which the wave does nothing.</summary>
     const float SPENT = 0.01f;
 
-    /// <summary>Width of the ridge in pixels.</summary>
+    /// <summary>Pixels from the ridge's top to either side at which it is about a third as high.</summary>
     const float RIDGE_W = 16;
 
-    /// <summary>The ripple behind the ridge: pixels from it, its width, and pixels per radian of its own waves.</summary>
+    /// <summary>The ripple behind the ridge: pixels from it, its width (like RIDGE_W), and pixels per radian of its own waves.</summary>
     const float RIPPLE_AT = 44, RIPPLE_W = 14, RIPPLE_WAVE = 9;
 
     /// <summary>Height of the ripple, as a share of the ridge's height.</summary>

@@ -5,7 +5,7 @@ using System.Reflection.Emit;
 namespace Game.Tests;
 
 /// <summary>Reads compiled methods, for rules that hold for the whole program.</summary>
-static class MachineCode
+static class CompiledCode
 {
     static readonly Dictionary<short, OpCode> CODES =
         typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
