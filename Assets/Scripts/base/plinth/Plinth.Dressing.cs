@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The sand that buries the ruin, what grows over it, and later the moss. Diggers come first, then welders.
+// The sand that buries the ruin, what grows over it, and later the moss. Repairmen dig the ruin out first, and then weld it.
 public partial class Plinth
 {
     /// <summary>Seconds until the moss is full grown, when a launch key asks to see it.</summary>

@@ -12,7 +12,7 @@ public static partial class WarlordData
     /// </summary>
     public const int RimY = 22, DeepBob = -24;
 
-    /// <summary>Height of the salute's sheet.</summary>
+    /// <summary>Height of the sheets for the salute and the march.</summary>
     public const int SaluteH = 72;
 
     /// <summary>Frames of standing to attention; the raised hand has as many.</summary>
@@ -49,7 +49,7 @@ public static partial class WarlordData
     /// <summary>Rows from the flash's upper edge down to the ground.</summary>
     public const int FlashGround = 280;
 
-    /// <summary>Places of the piles beside that of the impact.</summary>
+    /// <summary>Places of the piles, in pixels from the impact.</summary>
     public static ReadOnlySpan<int> PileX => [-12, 11, -25, 26, -33, 35];
 
     /// <summary>Returns the number of frames that a sheet must have; 0 for an unknown one.</summary>

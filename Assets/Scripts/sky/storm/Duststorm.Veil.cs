@@ -9,9 +9,7 @@ public partial class Duststorm
     /// <summary>Pixels per second that the haze drifts in full wind.</summary>
     const float VEIL_DRIFT = 26;
 
-    /// <summary>
-    /// Sorting orders behind woods and caves, and in front of them. Props, buildings and people stand in front of both.
-    /// </summary>
+    /// <summary>Sorting orders behind woods and caves, and in front of them. Buildings and people stand in front of both.</summary>
     const int ORDER_BACK = -11, ORDER_FRONT = 318;
 
     /// <summary>Pixels that the haze has drifted.</summary>

@@ -25,7 +25,7 @@ public partial class RocketDock
         public bool Pulling;
 
         /// <summary>
-        /// At the top: whether the walker has stepped off the lift since it came. Only then does the lift take it down again.
+        /// At the top: whether the walker has stepped off the lift since it came. If so, stepping back on takes it down again.
         /// </summary>
         public bool OffLift;
 
