@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>The game's sheets by name. What was asked for once stays in memory, missing ones included.</summary>
+/// <summary>The game's sheets by name. They stay in memory, missing ones noted; only the giants' sheets go with their world.</summary>
 public static partial class Tex
 {
     /// <summary>
@@ -69,7 +69,7 @@ public static partial class Tex
 
     static Sprite[] InOrder(IEnumerable<Sprite> frames) => [.. frames.OrderBy(f => FrameIndex(f.Name))];
 
-    /// <summary>Reports a sheet that was loaded in the middle of the game, which can hold up a frame.</summary>
+    /// <summary>Reports a sheet that is loaded only now that it is needed, which can hold up a frame.</summary>
     static void Missed(string name)
     {
         FreezeTrap.Loaded(name);

@@ -53,7 +53,7 @@ public class MapEdgeTests
 
     [Theory]
     [InlineData("heart", "nowhere", "Край карты: «главная тварь» на эту сторону не годится", "Край карты: нет вида «nowhere» в MapEdge.Kinds")]
-    public void AWrongEndIsMissedOnceAndTheWorldStands(string left, string right, params string[] said)
+    public void AWrongEndIsReportedOnceAndTheWorldStands(string left, string right, params string[] said)
     {
         var card = Biomes.ByKey("winter");
         var edges = card.Edges;

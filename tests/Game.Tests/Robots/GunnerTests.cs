@@ -58,6 +58,18 @@ public class GunnerTests
         return foe;
     }
 
+    [Fact]
+    public void AGunnerShootsAtABigCreatureBehindANearerLeech()
+    {
+        using var yard = new Yard();
+        var gunner = Gunner(yard, 600, weapon: 2);
+        var leech = yard.World.Hatch(BeastParts.Leech.Make(), side: 1);
+        (leech.X, leech.Enabled) = (gunner.X + 100, false);
+        var gorilla = Foe(yard, gunner.X + 200);
+        yard.Party.Frames();
+        Assert.Same(gorilla, gunner.InspectFoe);
+    }
+
     /// <summary>Sand fleas dive and come up all the time; the gunner would run to them and back at each dive.</summary>
     [Fact]
     public void AGunnerThatHasSteppedBackWaitsThereForACreatureThatDives()

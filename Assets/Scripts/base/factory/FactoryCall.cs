@@ -17,7 +17,7 @@ public sealed class FactoryCall
     public readonly Robot.Role Role;
 
     /// <summary>World x at which the robot is to stand.</summary>
-    public float X;
+    public readonly float X;
 
     /// <summary>Whether the owner waits for a robot.</summary>
     public bool Open;

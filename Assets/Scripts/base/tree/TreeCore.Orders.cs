@@ -37,12 +37,11 @@ public partial class TreeCore
             if (holds) open.Add(text);
         }
 
-        int next = Math.Clamp(Level + 1, 1, TOP_LEVEL);
         if (Plinth.Lives() && !Plinth.Paid) open.Add("ремонт постамента не оплачен");
         else Add(Plinth.Lives() && Plinth.NeedsFix, "ремонт постамента " + Pct(Plinth.Fixed));
         Add(NeedsSweep, $"осколки {Pct(Swept)}{(SweepBusy ? ", сводят" : "")}");
         Add(DomeCracked, $"трещины колбы: {Cracks}{(MendBusy ? ", варят" : "")}");
-        if (At == Stage.NeedDome && Plinth.Lives() && Plinth.Want > 0) open.Add($"колба {next} ждёт оплаты");
+        if (At == Stage.NeedDome && Plinth.Lives() && Plinth.Want > 0) open.Add($"колба {NextDome} ждёт оплаты");
         else Add(At == Stage.NeedDome && Shards, "колба: сперва свести осколки");
         Add(At == Stage.Building, $"колба {NextDome}: {Raising()}, мест у колбы занято {Domers}/{MAX_DOMERS}");
         Add(At == Stage.NeedPlanter, "сеятель");

@@ -60,6 +60,9 @@ public sealed partial class Leech : Enemy
     public override float HitDamage => Cfg.leechDamage;
     public override float Theft => Cfg.leechTheft;
     public override bool Squashable => true;
+
+    /// <summary>Less than the picture's area, which has room for an arched back: gunners shoot at any big creature first.</summary>
+    public override float Size => 154;
     public override bool TinyDeath => true;
     protected override bool OwnDomeAttack => true;
     protected override bool BitesTitan => false;

@@ -26,7 +26,7 @@ public sealed partial class Flamethrower
     /// <summary>Pixels per second squared by which embers, sparks, and embers of flesh fall.</summary>
     const float EMBER_G = 20, SPARK_G = 320, FLESH_EMBER_G = 260;
 
-    /// <summary>Pixels per second squared by which the air pushes embers and smoke aside.</summary>
+    /// <summary>Push of the air on embers and on smoke, in pixels per second squared: at most half as much to either side.</summary>
     const float EMBER_WIND = 160, PUFF_WIND = 30;
 
     /// <summary>Rates per second at which a puff stops rising and a splat stops spreading.</summary>

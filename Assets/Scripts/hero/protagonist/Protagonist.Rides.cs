@@ -90,7 +90,7 @@ public partial class Protagonist
         rideHidden = hidden;
     }
 
-    /// <summary>Lets the walker out of the machine at this world x, where it fades in.</summary>
+    /// <summary>Lets the walker out of a machine or the hangar at this world x, where it fades in.</summary>
     public void LeaveMachine(float at)
     {
         X = World.I.HoldX(at);

@@ -27,7 +27,7 @@ public sealed partial class LauncherMenu
         /// <summary>The button that adds the row's key to the combination.</summary>
         public UiObject plusBox;
 
-        /// <summary>main: the row's name. sub: the smaller text at its right. mark: the icon in front of it.</summary>
+        /// <summary>main: the row's first text. sub: the smaller one at the right of a key row. mark: the icon of a section.</summary>
         public Label main, sub, mark;
         public Outline plusLight;
 

@@ -48,7 +48,7 @@ public static partial class Layout
 
         /// <summary>
         /// Returns the kind that the next house must be; null for any. No tower follows a tower of its block, or a near one of the
-        /// block before. Blocks of three houses or more have both kinds, and so do most pairs.
+        /// block before. The last house of three or more is of the kind that the block still lacks; mostly also that of two.
         /// </summary>
         /// <param name="mix">Random number of the block, from 0 to 1: below MIX_PAIR a pair must have both kinds.</param>
         string Forced(List<Spot> block, int wanted, float mix, float at, Row row)

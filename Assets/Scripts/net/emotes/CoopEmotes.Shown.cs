@@ -35,7 +35,7 @@ public sealed partial class CoopEmotes
         public bool Flying, FlyDone, Arrived;
         public Vector2 FlyPos, FlyVel;
 
-        /// <summary>Speed at which the flight still rises, and its seconds.</summary>
+        /// <summary>Speed at which the emote still rises as it flies, and the seconds that it has flown.</summary>
         public float FlyRise, FlyT;
 
         /// <summary>For each player's view the emote's place in it.</summary>

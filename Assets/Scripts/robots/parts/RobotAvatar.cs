@@ -4,8 +4,8 @@ using Frame = Tarnwel.CreatureAvatar.Frame;
 namespace Tarnwel;
 
 /// <summary>
-/// Small square pictures of robots, walkers and pets. Each has a frame, a zoom and a shift in its square, which is tuned by hand
-/// and kept in the configuration as "key;scale;x;y".
+/// Small square pictures of robots, walkers and pets. How far each is zoomed and shifted in its square is tuned by hand and kept
+/// in the configuration as "key;scale;x;y".
 /// </summary>
 public static partial class RobotAvatar
 {

@@ -27,7 +27,7 @@ static class WaterPlants
         .. Still("over_roots", 40, 30, Roots), .. Still("over_snag", 52, 28, Snag),
     ];
 
-    /// <param name="paint">Gets the moment in the gust as an angle, and the number of the variety.</param>
+    /// <param name="paint">Gets the moment in the gust as an angle, and the number of the variant.</param>
     static IEnumerable<Sheet> Swaying(string name, int wide, int high, Action<Canvas, float, int> paint) =>
         Enumerable.Range(0, 3).Select(v => new Sheet($"water_plant_{name}_{"abc"[v]}", wide, high, Gust, foot: (wide / 2, 0),
             (c, frame) => paint(c, frame * MathF.Tau / Gust, v), outlined: false));

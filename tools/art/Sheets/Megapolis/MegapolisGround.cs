@@ -48,8 +48,7 @@ static class MegapolisGround
         }
     }
 
-    /// <summary>One broken stone.</summary>
-    /// <param name="r">Half its height, and a quarter of its width.</param>
+    /// <param name="r">Half the stone's height, and a quarter of its width.</param>
     public static void Chunk(Canvas c, Vector2 at, float r, Ramp ramp, int shift = -1) =>
         c.Paint(Slab(at + V(-r * 2, -r), at + V(-r, r), at + V(r * 1.6f, r * .6f), at + V(r * 2, -r)), ramp + shift);
 

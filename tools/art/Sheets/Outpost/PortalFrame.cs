@@ -6,15 +6,15 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Two iron horns hold open what is left of a cave. Each is a stack of parts: a foot, six coils and an ivory tip, left and right
-/// in turn. The grate between the feet comes last.
+/// The portal of an outpost: two iron horns. Each is a stack of parts: a foot, six coils and an ivory tip, left and right in turn.
+/// The grate between the feet comes last.
 /// </summary>
 static class PortalFrame
 {
     public const int Wide = 168, High = 124, Coils = 6;
 
     /// <summary>Numbers of the first tip and of the grate among the parts.</summary>
-    const int Tips = 2 * Coils + 2, Grate = Tips + 2;
+    const int FirstTip = 2 * Coils + 2, GratePart = FirstTip + 2;
 
     public static readonly (int X, int Y) Pivot = (Wide / 2, 0);
 
@@ -23,14 +23,14 @@ static class PortalFrame
         [V(59, 18), V(60, 41), V(57.5f, 55), V(53, 67), V(46.5f, 78.5f), V(39, 88.5f), V(30, 97)];
 
     /// <summary>A frame for each part. The game's DepotPile knows the parts by the numbers of these frames.</summary>
-    public static readonly Sheet Parts = new("portal_parts", Wide, High, Grate + 1, Pivot, (c, part) =>
+    public static readonly Sheet Parts = new("portal_parts", Wide, High, GratePart + 1, Pivot, (c, part) =>
     {
         var p = new Piece(-Wide / 2, 0, Wide, High, seed: part);
         int side = part % 2 == 0 ? -1 : 1;
-        if (part < 2) Plinth(p, side);
-        else if (part < Tips) Coil(p, side, part / 2 - 1);
-        else if (part < Grate) Tip(p, side);
-        else Sill(p);
+        if (part < 2) Foot(p, side);
+        else if (part < FirstTip) Coil(p, side, part / 2 - 1);
+        else if (part < GratePart) Tip(p, side);
+        else Grate(p);
         p.Chip(amount: .28f, Rust, Ramp.Hazard, Ramp.Teal);
         p.Put(c);
     });
@@ -43,7 +43,7 @@ static class PortalFrame
 
     static Vector2 Joint(int side, int i) => Joints[i] * V(side, 1);
 
-    static void Plinth(Piece p, int side)
+    static void Foot(Piece p, int side)
     {
         p.Add(Sided(side, 45, 0, 49, 16, 69, 16, 77, 0), Ramp.Teal + .5f, stands: 2, bevel: 2);
         p.Hazard(Sided(side, 46, 1, 47, 5, 74, 5, 76, 1));
@@ -83,7 +83,7 @@ static class PortalFrame
         p.AddSmooth(Rod(bend, bend + V(side * -1, 1.6f), 4.2f), Red + .5f);
     }
 
-    static void Sill(Piece p)
+    static void Grate(Piece p)
     {
         p.Add(Chamfer(-46, 0, 92, 3, cut: 1), Frame + 1);
         for (int x = -42; x < 42; x += 9) p.Mark(Box(x - 1, 1, 5, 1), PortalRamps.Dead + 1);

@@ -6,7 +6,7 @@ using static Tarnwel.PetDoctorData;
 
 namespace Tarnwel.Art;
 
-/// <summary>The doctor pet: a bee with a flask for a belly. Its head goes wherever the game's table roots the needle.</summary>
+/// <summary>The doctor pet: a bee with a flask for a belly. Its head is as high as the game's table has the needle's root.</summary>
 static class PetBee
 {
     public static readonly Sheet[] Sheets =

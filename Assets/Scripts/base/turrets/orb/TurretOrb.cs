@@ -5,7 +5,7 @@ public sealed partial class TurretOrb : Entity
 {
     /// <summary>
     /// Digging: it is paid for, and robots come to dig. Dug: the orb waits for a hero. Home: it swings above the base until a
-    /// mast is finished. Thrown: it has burst and falls off its mast. Wrecked: it lies there until it is mended. Lifting: it
+    /// mast is finished. Thrown: it bursts and flies off its mast. Wrecked: it lies on the ground until it is mended. Lifting: it
     /// rises again. Saves hold the numbers, so the order stays.
     /// </summary>
     public enum Phase { Buried, Digging, Dug, Rising, Escort, Home, Seating, Seated, Thrown, Wrecked, Lifting }

@@ -16,7 +16,7 @@ public static partial class UnitFit
         foreach (var kit in kits) CheckKit(kit);
     }
 
-    /// <summary>Logs every combination of a kit's parts; the first choice changes fastest.</summary>
+    /// <summary>Logs every combination of a kit's parts; the first part changes fastest.</summary>
     static void CheckKit(Kit kit)
     {
         int all = kit.Axes.Aggregate(1, static (n, axis) => n * Math.Max(axis.Count, 1));
