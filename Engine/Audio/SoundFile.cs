@@ -11,7 +11,7 @@ abstract class SoundFile : IDisposable
     /// <summary>The sound's length in frames, each of which holds one sample for every channel.</summary>
     internal int Frames { get; private protected init; }
 
-    /// <summary>Opens a file; throws if it isn't a sound or is damaged.</summary>
+    /// <summary>Opens a file; throws if its head isn't that of a sound. Damage farther on makes Read throw, if anything.</summary>
     internal static SoundFile Open(string path) => Path.GetExtension(path).ToLowerInvariant() switch
     {
         ".ogg" => new OggFile(path),

@@ -9,7 +9,7 @@
 uniform sampler2D _Noise;
 uniform float _T, _Rough, _Flow;
 
-// Heights of the water line, of the mirror's axis, of the far end of a strait, and of where the distance stands in it.
+// Heights of the water line, of the mirror's axis, and of a strait's far end: the lowest possible one, and the one it has.
 uniform float _Level, _Axis, _FarTop, _FarShore;
 uniform float _HorizonOff, _ViewSky, _SeamMist, _SeamRows;
 uniform float _Swing, _Lift, _Strands, _BigLen, _BigRows, _BigFlow, _SmallLen, _SmallRows, _SmallFlow, _SmallShare;

@@ -76,7 +76,7 @@ public static class PartyState
         v is IEnumerable and not string and not Array && v.GetType().GetMethod("Clear", Type.EmptyTypes) != null;
 
     /// <summary>
-    /// Statics without a mark, as Type.Member. Constants, things of a scene and the only thing of a kind (I) need none.
+    /// Statics without a mark, as Type.Member. Constants, things of a scene, assets and the only thing of a kind (I) need none.
     /// </summary>
     static List<string> Loose(MemberInfo[] members) =>
     [

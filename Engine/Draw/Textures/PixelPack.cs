@@ -4,8 +4,8 @@ using System.Text;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// All pictures in one small file, nearly as the game keeps them in memory, so that a start needn't pack them again. If a picture
-/// file has changed since, it is read itself.
+/// The pictures that the game keeps packed, nearly as they are in memory, in one small file: a start needn't pack them again. If a
+/// picture file has changed since, it is read itself.
 /// </summary>
 internal sealed partial class PixelPack
 {

@@ -85,7 +85,7 @@ public class EveryKindTests
             }
     }
 
-    /// <summary>Robots walk through their walls. Only those creatures may follow that dig or squeeze through any wall.</summary>
+    /// <summary>Robots walk through their walls. Only creatures that get past every wall may follow, like those that fly or dig.</summary>
     [Fact]
     public void NobodyFollowsARobotThroughAWall()
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>The lit windows of a far plane of land, alone, with their glow in the air. The game shows them at night.</summary>
+/// <summary>The lit windows of a plane of the backdrop, alone, with their glow in the air. The game shows them at night.</summary>
 static class PlaneWindows
 {
     /// <summary>Light in the air, in four faint steps.</summary>
@@ -9,7 +9,7 @@ static class PlaneWindows
         GreenAir = new(0x050E06, 0x091A0B, 0x0F2911, 0x183E1B) { Kind = Kind.Aura };
 
     /// <param name="glow">Pixels that the light reaches beyond its window; 0 for windows that are far away.</param>
-    /// <param name="rays">Light in the air that belongs to a single lamp.</param>
+    /// <param name="rays">Paints the light that single lamps throw into the air.</param>
     public static Sheet Of(Sheet plane, int glow = 0, Action<Canvas>? rays = null) =>
         new(plane.Name + "_windows", plane.Width, plane.Height, frames: 1, foot: (0, 0),
             (c, _) => Paint(c, plane, (0, 0), glow, rays), tile: true);

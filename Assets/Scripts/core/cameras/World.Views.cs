@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The cameras: one view for each seat, and the small watch windows.
 public partial class World
 {
-    /// <summary>Height of the views' middle above the ground, in pixels.</summary>
+    /// <summary>Height in pixels of a view's middle above the ground, with the usual zoom and no lift.</summary>
     public const float CAMERA_Y = 63;
 
     /// <summary>Size in pixels of the screen that the game is made for.</summary>

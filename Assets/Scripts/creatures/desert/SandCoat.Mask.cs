@@ -12,7 +12,7 @@ public sealed partial class SandCoat
     /// <summary>Pixels to either side of the hit within which sand sticks to the front.</summary>
     const float SPLASH = 16;
 
-    /// <summary>Share of the grains that land near the hit.</summary>
+    /// <summary>Share of the grains on the robot's upper edges that are aimed at the hit.</summary>
     const float AIMED = 0.75f;
 
     /// <summary>Chance that a grain which landed farther than 2 × SPLASH from the hit is thrown again.</summary>

@@ -45,7 +45,7 @@ public sealed partial class Glider
     /// <summary>Sum of all that the glider has drunk, in grams and hit points.</summary>
     float drunk;
 
-    /// <summary>Sorting band of the glider while it rides nobody; −1 until it is known.</summary>
+    /// <summary>Sorting band of the glider while it rides no robot; −1 until it is known.</summary>
     int homeBand = -1;
 
     /// <summary>The robot or hero on which the creature sits.</summary>
@@ -80,7 +80,7 @@ public sealed partial class Glider
     /// <summary>Whether the glider would be under an energy dome at its seat on the target.</summary>
     bool Glassed(Entity target) => EnergyDome.Under(target.X - facing * REACH, Front, Side, out _, out _);
 
-    /// <summary>Whether the target can't be got at any more: it is hidden, wrecked, or in a shelter.</summary>
+    /// <summary>Whether creatures can't hit the target any more: a shelter protects it, for example.</summary>
     static bool Away(Entity target) => target is PlayerBody { Exposed: false } or Robot { Sheltered: true };
 
     void LandOn(Entity target)

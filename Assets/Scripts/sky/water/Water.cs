@@ -44,10 +44,10 @@ public sealed partial class Water : Component
     /// <summary>Height at which the water's surface meets the shore.</summary>
     public static float Level => -Maths.Round(Cfg.level);
 
-    /// <summary>Height at which the water ends far back in a strait.</summary>
+    /// <summary>Lowest height that <see cref="FarShore"/> can have.</summary>
     public static float FarTop => Maths.Round(Level / 2);
 
-    /// <summary>Height at which the distant land stands in the water.</summary>
+    /// <summary>Height at which a strait's water ends far back, at the distant land.</summary>
     public static float FarShore => Math.Min(0, Math.Max(FarTop, World.NearFoot));
 
     /// <summary>Rows of the shore that are wet.</summary>

@@ -10,7 +10,7 @@ static partial class Damage
     /// <summary>A file that nobody can read or write text to, as with a broken sector.</summary>
     const string UNREADABLE = "/proc/self/clear_refs";
 
-    /// <param name="Destroys">Nothing in the file can be read any more.</param>
+    /// <param name="Destroys">The file can't be read as a whole any more, which the game must notice.</param>
     public sealed record Way(string Name, bool Destroys, Action<string, Random> Do);
 
     static readonly Way[] WAYS =

@@ -21,7 +21,7 @@ static class IslandsHeron
         }),
         Rise = new("heron_rise", 84, 104, frames: 12, foot: (38, 3), (c, i) =>
         {
-            // Two frames of crouching, then each stroke of the wings lifts it.
+            // Three frames of crouching, then each stroke of the wings lifts it.
             float air = Math.Max(0, i - 2) / 9f, up = i < 3 ? 26 - i * 2 : float.Lerp(22, FlyingHeight, Noise.Ease(air));
             Flying(c, V(0, up), arm: i < 3 ? i * .5f : Beat(i - 3), hand: i < 3 ? i * .3f : Beat(i - 4), air);
         }),

@@ -4,7 +4,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What moves in the platform's shuttle shaft, and the ring that fills while a player holds the key to launch.</summary>
+/// <summary>The parts of the platform's shuttle shaft, and the ring that fills while a player holds the key to confirm a biome.</summary>
 static class ShuttleShaft
 {
     const int GateFrames = 12, PrintFrames = 40, RingSteps = 48;
@@ -60,8 +60,8 @@ static class ShuttleShaft
     }, midPixel: true);
 
     /// <summary>
-    /// A ring that fills clockwise around an arrow that points down, from the first frame, empty, to the last but one, full. A
-    /// full ring blinks: the last frame is its dark moment, without the arrow.
+    /// A ring that fills clockwise around an arrow that points down, from the first frame, empty, to the last but one, full. The
+    /// last frame is a dark ring without the arrow, which the game doesn't show at present.
     /// </summary>
     public static readonly Sheet LaunchRing = new("platform_ring", 21, 21, RingSteps + 2, foot: (10, 0), (c, frame) =>
     {

@@ -31,7 +31,7 @@ static class TurretLab
     /// <summary>
     /// The laboratory under its rubble. The game shows its own printer's spiral only once all is cleared, so one is painted here.
     /// </summary>
-    /// <param name="left">Share of the rubble that is still there, from 1 down to 0.</param>
+    /// <param name="left">Share of the rubble that is still there. It stays above 0: the cleared ruin is a sheet of its own.</param>
     static void Buried(Canvas c, Piece ruin, Ramp soil, float left)
     {
         ruin.Put(c);

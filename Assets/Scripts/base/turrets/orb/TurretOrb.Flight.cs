@@ -85,7 +85,7 @@ public partial class TurretOrb
     {
         // Height of the ceiling, as a multiple of the usual height.
         const float HEADROOM = 1.6f;
-        // Pixels above its own mast that an orb may always rise.
+        // Pixels above its mast that an orb may rise on the way to its seat.
         const float OVER_MAST = 40;
         // Pixels per second.
         const float FLOOR_PACE = 18;

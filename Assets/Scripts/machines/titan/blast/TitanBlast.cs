@@ -10,7 +10,7 @@ public sealed partial class TitanBlast : Component
     /// <summary>Seconds of the agony, and of the overload after it.</summary>
     const float AGONY = 2.8f, OVERLOAD = 3.4f;
 
-    /// <summary>Seconds from the start to the boom, and to the end of all smoke.</summary>
+    /// <summary>Seconds from the start to the boom, and until the scorch has faded.</summary>
     const float BOOM = AGONY + OVERLOAD, END = 16.2f;
 
     /// <summary>Pixels by which the body sinks.</summary>
@@ -43,7 +43,7 @@ public sealed partial class TitanBlast : Component
     int order;
     bool boomed;
 
-    /// <summary>The last titan's death, until all its smoke is gone; null without one.</summary>
+    /// <summary>The last titan's death, until its scorch has faded; null without one.</summary>
     public static TitanBlast Current => current.Alive();
 
     Vector2 Core => new(x0, baseY + CORE_Y - SINK);
@@ -51,7 +51,7 @@ public sealed partial class TitanBlast : Component
 
     /// <summary>Starts a titan's death. One that is still under way is cut off, without its callbacks.</summary>
     /// <param name="onBoom">Called at the boom, to put the titan's parts in its place.</param>
-    /// <param name="onDone">Called at the end of all smoke; may be null.</param>
+    /// <param name="onDone">Called when the scorch has faded; may be null.</param>
     public static TitanBlast Begin(World w, TitanRig rig, int order, Action onBoom, Action onDone)
     {
         Current?.Object.Discard();

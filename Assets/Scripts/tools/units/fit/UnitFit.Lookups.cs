@@ -11,8 +11,8 @@ public static partial class UnitFit
     static readonly string[] LOOK_KEY = ["robot/lookstep", "robot/lookback"];
 
     /// <summary>
-    /// Returns the place of a joint ("body", "head", "lift", "lamp", "visor", "spark") of a robot. unit, chassis, body: the sheets of
-    /// its head, chassis and body. code: the part's own value, for units that the unit designer doesn't know.
+    /// Returns the place of a robot's joint, such as "body" or "lamp". unit, chassis, body: the sheets of its head, chassis and body.
+    /// code: the part's own value, for units that the unit designer doesn't know.
     /// </summary>
     public static Vector2 Fit(string unit, string slot, string chassis, string body, Vector2 code)
     {

@@ -34,13 +34,13 @@ public sealed partial class RiftSack
         /// </summary>
         public int Size;
 
-        /// <summary>Length of a shard in pixels.</summary>
+        /// <summary>Length of a shard: in pixels, or for a stub in steps of Dx and Dy.</summary>
         public int Len;
 
         /// <summary>Direction of a shard: its columns and rows from one step to the next.</summary>
         public int Dx, Dy;
 
-        /// <summary>Side to which the tip of a fin is bent, −1 or 1.</summary>
+        /// <summary>Side to which the tip of a steep fin is bent, −1 or 1.</summary>
         public int Side;
 
         /// <summary>Width and height of a chunk in pixels.</summary>

@@ -20,7 +20,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Numbers of puffs, with fractions, that are still to appear.</summary>
     float holeSteam, holeBubble, holeSpit, boilSteam, boilSpit, boilBubble;
 
-    /// <summary>Returns how blue the sky is above the ooze, from 0 to 1. Only air that one can breathe makes it blue.</summary>
+    /// <summary>Returns how far freed oxygen has turned the biome's sky blue, from 0 to 1.</summary>
     float Blue() => World.I.Alive() is { Breathable: true } w ? w.BlueSkyAt(W(OozeBodyData.BASE.X)) : 0;
 
     /// <summary>Lets the bare flesh boil.</summary>

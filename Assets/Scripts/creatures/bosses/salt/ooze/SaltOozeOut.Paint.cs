@@ -35,7 +35,7 @@ public sealed partial class SaltOozeOut
     readonly List<int> inked = new(INKED_ROOM);
 
     /// <summary>Repaints the canvas.</summary>
-    /// <param name="blue">How blue the sky is above the ooze, from 0 to 1.</param>
+    /// <param name="blue">How far freed oxygen has turned the biome's sky blue, from 0 to 1.</param>
     /// <param name="sinceDeath">Seconds since the ooze's death; below 0 while it lives.</param>
     void Paint(float now, float blue, float sinceDeath)
     {

@@ -122,7 +122,7 @@ public sealed partial class SaltOozeOut : Component
     }
 
     /// <param name="sinceDeath">Seconds since the ooze's death; below 0 while it lives.</param>
-    /// <param name="blue">How blue the sky is above the ooze, from 0 to 1.</param>
+    /// <param name="blue">How far freed oxygen has turned the biome's sky blue, from 0 to 1.</param>
     void Show(float dt, float now, float sinceDeath, float blue)
     {
         PoseBody(now, sinceDeath);
