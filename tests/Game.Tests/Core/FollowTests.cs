@@ -104,7 +104,7 @@ public class FollowTests
         Assert.InRange(stage.World.camZoom, 0.5f * zoom, 0.99f * zoom);
     }
 
-    /// <summary>With the usual settings a shake is felt in full up to 240 pixels away, and ever less from there to 400.</summary>
+    /// <summary>With the usual settings a shake is felt in full up to 240 pixels from the view's middle, and less up to 400.</summary>
     [Theory]
     [InlineData(0, 1)]
     [InlineData(240, 1)]
