@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Runs an action on a double click by any button, and flashes.</summary>
+/// <summary>Runs an action on a double click by any button, and flashes. No control of the game has it at present.</summary>
 public sealed class DoubleClick : Component, IClick
 {
     /// <summary>Maximum seconds between the two clicks.</summary>
