@@ -25,7 +25,7 @@ public sealed class Image : Graphic
     public float Fill { get; set => Reshape(ref field, Maths.Clamp01(value)); } = 1;
     public FillFrom FillFrom { get; set => Reshape(ref field, value); }
 
-    /// <summary>Factor by which borders and tiles become smaller.</summary>
+    /// <summary>Factor by which borders, tiles and the preferred size become smaller.</summary>
     public float PixelsPerUnitFactor { get; set => Resize(ref field, value); } = 1;
 
     /// <summary>Canvas units per texel.</summary>

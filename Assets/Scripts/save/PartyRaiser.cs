@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A saved party goes on: all that stands gets its state back, and all that came later is made again. What belongs
-/// together is found by its place in a list, so a list that has grown or shrunk since is applied as far as both reach.
+/// A saved party goes on: all that stands gets its state back, and all that came later is made again. What belongs together is
+/// mostly found by its place in a list, so a list that has grown or shrunk since is applied as far as both reach.
 /// </summary>
 sealed class PartyRaiser(World w)
 {

@@ -3,7 +3,7 @@ namespace Tarnwel.Engine;
 /// <summary>The font files of the operating system, found by the names that people know them by.</summary>
 static class SystemFonts
 {
-    /// <summary>Fonts that are searched, in this order, for letters that no font of the game has.</summary>
+    /// <summary>Fonts that are searched, in this order, for letters that neither a text's own font nor the standard one has.</summary>
     static readonly string[] RICH_FONTS =
     [
         "Segoe UI Symbol", "DejaVu Sans", "Noto Sans Symbols", "Arial Unicode MS", "Arial", "Roboto",

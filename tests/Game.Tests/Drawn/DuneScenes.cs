@@ -12,6 +12,7 @@ static class DuneScenes
     const string FIVE = "5";
 
     static void Fleas(World w) => LetOut<SandFleas>(w, BeastParts.SandFleas, w.hero.X + 75, FIVE);
+
     /// <summary>A saltwing, which is a flying ray.</summary>
     public static void Ray(World w) => LetOut<Saltwing>(w, BeastParts.Saltwing, w.hero.X + 150);
     public static void Whale(World w) => LetOut<Sandwhale>(w, BeastParts.Sandwhale, w.hero.X + 170);

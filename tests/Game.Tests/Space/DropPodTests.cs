@@ -107,7 +107,7 @@ public class DropPodTests
         });
     }
 
-    /// <summary>Whatever waits until nobody looks would spring up beside his pod.</summary>
+    /// <summary>Otherwise whatever waits until nobody looks would spring up beside his pod.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

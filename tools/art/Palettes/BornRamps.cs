@@ -1,8 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Hides of the creatures of the night, whose shadows are violet, and of the desert, where they are red. The lit tones tell
-/// one hide from another.
+/// Hides of the creatures of the night, whose shadows are violet or blue, and of the desert, where they are red. The lit tones
+/// tell one hide from another.
 /// </summary>
 static class BornRamps
 {

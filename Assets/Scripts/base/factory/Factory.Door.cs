@@ -27,11 +27,10 @@ public partial class Factory
     const int DENY_BLINKS = 3;
     const float DENY_BLINK = 0.34f;
 
+    static readonly Color DENY_TINT = new(1, 0.53f, 0.48f);
+
     /// <summary>Seconds on the clock of an effect that is long over.</summary>
     const float LONG_AGO = 99;
-
-    /// <summary>Colour of those flashes.</summary>
-    static readonly Color DENY_TINT = new(1, 0.53f, 0.48f);
 
     /// <summary>How far the gate is open, from 0 to 1. It opens as soon as the factory can sell a robot.</summary>
     float gate;

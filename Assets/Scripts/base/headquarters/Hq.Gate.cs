@@ -14,7 +14,7 @@ public sealed partial class Hq
     /// <summary>A tick that lies before all others.</summary>
     const int NEVER = -10;
 
-    /// <summary>Walkers, and pods with passengers, for which the gate stays open.</summary>
+    /// <summary>For whom the gate stays open: walkers, and pods whose passengers find their walkers in front of it.</summary>
     readonly HashSet<Component> passing = [];
 
     /// <summary>Whether something passes through the gate, which stays open for it.</summary>

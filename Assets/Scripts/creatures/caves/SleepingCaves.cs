@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Lets walkers that pass by wake caves and the boss's den by day. A pilot on foot wakes none.</summary>
+/// <summary>Lets walkers wake the caves and the boss's den near them by day, even empty ones. A pilot on foot wakes none.</summary>
 sealed class SleepingCaves(World w)
 {
     /// <summary>Pixels in one frame from which a hero counts as put there, not as walking.</summary>

@@ -13,16 +13,14 @@ public static partial class HeroWalkerData
     public const int Idle = 32;
     public const float IdleFps = 12;
 
-    /// <summary>Number of frames between two frames of the walk at which the walker can begin to stop.</summary>
     public const int StopEvery = 6;
     public const float StopFps = 40;
 
-    /// <summary>The start's frames count as those of the walk from StartFrom on. After the start the walk goes on at StartTo.</summary>
     public const int StartFrom = 17, StartTo = 36, StartLen = 19;
 
     public const float HipY = 35;
 
-    /// <summary>Visor, Jet: as in WalkerSheet. Pilot: not used; the game places the pilot by WalkerSheet.PilotHead.</summary>
+    /// <summary>Pilot and PilotPoses aren't used: the game places the pilot by WalkerSheet.PilotHead.</summary>
     public static readonly Vector2 Visor = new(20, 42), Jet = new(17, 44), Pilot = new(2, 52);
     public const int PilotPoses = 3;
 

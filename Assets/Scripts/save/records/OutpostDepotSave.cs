@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The spare parts of an outpost.</summary>
+/// <summary>A depot, in which the parts lie from which an outpost is built.</summary>
 [Serializable]
 public sealed class OutpostDepotSave
 {

@@ -124,7 +124,7 @@ static class IslandsPlanes
         return crack ? -1 : grain < .17f ? -1 : grain > .9f || lip < 1 && grain > .4f ? 1 : 0;
     }
 
-    /// <summary>The rain still runs off the rocks.</summary>
+    /// <summary>A waterfall: the rain still runs off the rocks.</summary>
     static void Fall(Canvas c, int x, int sea, int top)
     {
         for (int y = sea; y < top; y++)
@@ -173,7 +173,7 @@ static class IslandsPlanes
         for (int x = 0; x < 16; x++) c.Dot(deck - 1 + x, high + 29 + Noise.Roll(x, 0, seed: 27) * 2, IslandsRamps.Turf, tone: 3);
     }
 
-    /// <summary>A ship that went down on a level keel: mast, bridge and funnel still look out.</summary>
+    /// <summary>A ship that went down almost upright: mast, bridge and funnel still look out.</summary>
     static void Sunk(Canvas c, Vector2 at)
     {
         Vector2 Lean(float x, float y) => at + V(x + y * .09f, y - x * .06f);

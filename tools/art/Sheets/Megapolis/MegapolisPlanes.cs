@@ -10,7 +10,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class MegapolisPlanes
 {
-    /// <summary>X of the heart's middle in the far plane.</summary>
+    /// <summary>X of the heart's middle in the far plane, and of the avenue's in the nearer ones.</summary>
     public const int Heart = 404;
 
     public static readonly Sheet

@@ -15,7 +15,7 @@ static class MegapolisTowers
 {
     public enum Front { Grid, Ribbons, Slots }
 
-    /// <summary>A tower for the end of a street: a block on a larger one, with fronts that follow from the seed.</summary>
+    /// <summary>A tower for the end of the map: a block on a larger one, with fronts that follow from the seed.</summary>
     /// <param name="off">How far the upper block is set off to the right.</param>
     public static void Pair(Canvas c, int left, Grain grain, int seed, int wide, int high, int off) => Stack(c, left, grain, seed,
         (0, wide, high * 3 / 5, (Front)(seed % 3)), (off, wide - 14, high * 2 / 5, (Front)((seed + 1) % 3)));
@@ -157,7 +157,7 @@ static class MegapolisTowers
             c.Line(V(end - i * 2, low + i), V(end + 2 - i * 3, low - 7 - i * 6), City.Facade, tone: 0, sag: i - 1);
     }
 
-    /// <summary>Big round fans in a wall: the lungs of the city, still.</summary>
+    /// <summary>A big round fan in a wall, which stands still.</summary>
     public static void Fan(Canvas c, Vector2 at, float r)
     {
         c.Paint(Ring(at, r + 1.5f, r - 1), City.Facade + 1);

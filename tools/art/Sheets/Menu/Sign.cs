@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>A sign drawn by hand, top row first: "#" is white, "+" half as bright.</summary>
+/// <summary>A sign drawn by hand, top row first: "#" is white, "+" grey, "." empty.</summary>
 static class Sign
 {
     public static Sheet Of(string name, params string[] rows)
@@ -18,7 +18,7 @@ static class Sign
         }
     }
 
-    /// <summary>The lower half repeats the upper one.</summary>
+    /// <summary>A sign whose lower half mirrors the upper one.</summary>
     public static Sheet Twin(string name, params string[] upper) => Of(name, [.. upper, .. upper.Reverse()]);
 
     /// <summary>Signs that the game lays on each other, in one drawing: digits tell which of them a pixel belongs to.</summary>

@@ -3,7 +3,7 @@ using static Tarnwel.Art.WalkerKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>The hero's spider: its bell on a crab's six legs, which keep clear of the pilot's face.</summary>
+/// <summary>The hero's spider: a diving bell on a crab's six legs, which keep clear of the pilot's face.</summary>
 static class SpiderWalker
 {
     const float Thigh = 23;

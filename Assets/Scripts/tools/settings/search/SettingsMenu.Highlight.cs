@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Texts in which the letters that were searched for stand out.
 public sealed partial class SettingsMenu
 {
-    /// <summary>Returns a flag for each character: whether it belongs to a word that was searched for.</summary>
+    /// <summary>Returns a flag for each character: whether it belongs to what was searched for.</summary>
     public static bool[] Lit(string title, string[] words)
     {
         string norm = Norm(title);
@@ -34,7 +34,7 @@ public sealed partial class SettingsMenu
 
     static string Plain(string text) => text.Replace('<', '‹');
 
-    /// <summary>Adds a text in which the words that were searched for are lit; returns its height.</summary>
+    /// <summary>Adds a text in which what was searched for is lit; returns its height.</summary>
     static float MarkedText(UiObject parent, string text, string[] words, int size, Color color, Vector2 at,
         float width, bool wrap)
     {

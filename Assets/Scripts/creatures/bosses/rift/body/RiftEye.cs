@@ -4,8 +4,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// The rift boss's eye: a pale ball with a violet iris, a cat's slit and two heavy lids. From back to front it paints the white,
-/// the iris and the slit, glints, cracks if there are any, and the lids. All is worked out as for the boss at the right end of
-/// the map, and mirrored pixel by pixel for the left one.
+/// the iris and the slit, glints, cracks if there are any, and the lids. All but the light, which falls from the left, is worked
+/// out as for the boss at the right end of the map, and mirrored pixel by pixel for the left one.
 /// </summary>
 public sealed partial class RiftEye
 {
@@ -21,11 +21,8 @@ public sealed partial class RiftEye
     /// <summary>Share of the eye's half width that the iris can travel.</summary>
     const float GAZE = 0.42f;
 
-    /// <summary>Pixels by which the iris lies below the eye's middle.</summary>
-    const float IRIS_DROP = 2;
-
-    /// <summary>Radius of the iris in pixels.</summary>
-    const float IRIS_R = 12.24f;
+    /// <summary>Pixels by which the iris lies below the eye's middle, and its radius.</summary>
+    const float IRIS_DROP = 2, IRIS_R = 12.24f;
 
     /// <summary>Bright pixels, counted from the middle of the iris to the right and down.</summary>
     static readonly (int X, int Y, Color32 Colour)[] GLINTS =
@@ -34,7 +31,7 @@ public sealed partial class RiftEye
         (-5, -5, Color32.Of(0xECDCFA)), (3, 5, Color32.Of(0xD6BEF0)),
     ];
 
-    /// <summary>Cracks in the eye: lines of points, counted like the glints.</summary>
+    /// <summary>Cracks in the eye: lines of points, counted like the glints, but mirrored at the map's left end.</summary>
     static readonly Vector2[][] CRACKS =
     [
         [new(-8, -3), new(-5, -1), new(-3, -4), new(0, -2), new(2, -5)],
@@ -59,6 +56,7 @@ public sealed partial class RiftEye
     /// <summary>Whether the whole slit blazes, as when the boss spits.</summary>
     public bool Flash;
 
+    /// <summary>Whether the eye is cracked, as it is while the air is breathable.</summary>
     public bool Cracks;
 
     readonly int side;
