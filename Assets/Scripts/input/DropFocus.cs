@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Keeps what was clicked with the mouse from holding the keyboard, so that Space doesn't press it again. Text fields keep it.
+/// Deselects what the mouse presses, so that it isn't tinted as selected from then on. Text fields stay selected, for typing.
 /// </summary>
 public sealed class DropFocus : Component
 {

@@ -11,7 +11,7 @@ namespace Game.Tests.Net;
 /// <summary>
 /// One side of a game for two, whose other side the test plays message by message; <see cref="Wire"/> says what their letters
 /// mean. A message of input has the letter I, the seat, the world's number, the last tick that was heard, the first tick that is
-/// told, their number, and six bytes for each: commands held, pressed, and pressed firmly, the axis, the boost, and a setting.
+/// told, their number, and six bytes for each: the fields of <see cref="GameInput.InputTick"/>.
 /// A command is a bit: 1 stands for left, 2 for right, 4 for up, 8 for down, 16 for the action.
 /// </summary>
 public class LockstepTests

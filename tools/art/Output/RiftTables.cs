@@ -25,8 +25,8 @@ static class RiftTables
     }
 
     /// <summary>
-    /// Writes a bit for each pixel of the maw, set where no tooth or stone hides it. The boss comes at either end of the map, and
-    /// the game has a file for each. They are equal, as columns are counted into the rock.
+    /// Writes a bit for each pixel of the boss's sheets, set where the maw is open, without a tooth or stone. The boss comes at
+    /// either end of the map, and the game has a file for each. They are equal, as columns are counted into the rock.
     /// </summary>
     public static void Masks()
     {

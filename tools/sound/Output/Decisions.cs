@@ -6,7 +6,7 @@ namespace Tarnwel.Sound.Output;
 
 /// <summary>
 /// Puts into the game what was decided in the sound designer: which variants it plays, their knobs and loudness, and the bus
-/// that all share. Such clips lie in a folder of their own, and the game takes them before those of the recipes.
+/// that all but one group share. Such clips lie in a folder of their own, and the game takes them before those of the recipes.
 /// </summary>
 static class Decisions
 {

@@ -4,7 +4,7 @@ using Tarnwel.Sound.Synth;
 
 namespace Tarnwel.Sound.Output;
 
-/// <summary>What can be measured about a finished take, and what is wrong with it.</summary>
+/// <summary>What can be measured about a finished take, before its file gets the gain Mix, and what is wrong with it.</summary>
 sealed record Report(Family Family, Clip Clip, Take Take)
 {
     /// <summary>Highest sample in decibels: 0 at full scale, below 0 for less.</summary>

@@ -21,7 +21,7 @@ static class Studio
 
     static readonly string folder = Directory.CreateDirectory(Path.Combine(Project.Made, "Sounds", "game")).FullName;
 
-    /// <summary>Every clip: its family, its length, whether it loops, and the level at which it was written.</summary>
+    /// <summary>Every clip: its family, its length, whether it loops, and the gain with which it was written.</summary>
     static readonly string listPath = Path.Combine(Project.Made, "Sounds", "clips.tsv");
 
     public static Sources Sources => new(Path.Combine(Project.Root, "tools", "sound"));

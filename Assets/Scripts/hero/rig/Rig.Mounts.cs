@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Where body and head sit on the chassis. When their places change they glide there.
 public sealed partial class Rig
 {
-    /// <summary>Seconds in which a part glides to its place.</summary>
+    /// <summary>Seconds after which a gliding part still has 41% of its way to go.</summary>
     const float GLIDE = 0.12f;
 
     /// <summary>Squared distance in pixels below which a part has arrived.</summary>

@@ -16,7 +16,7 @@ public static partial class GlassPaint
     const double NEAR = 0.55;
     const double DARKEST = 0.04, LIGHTEST = 0.97;
 
-    /// <summary>Gives a pixel of the first player's glass another colour.</summary>
+    /// <summary>Returns a pixel of glass, as it is drawn on the sheet, in another colour.</summary>
     /// <param name="helmet">False for a cabin, whose highlights and frames are left as they are.</param>
     public static Color32 Repaint(Color32 c, Color32 target, bool helmet)
     {

@@ -8,7 +8,7 @@ public sealed class FarPlaces(SceneObject parent, CityWindows windows)
 
     const int ORDER = -16;
 
-    /// <summary>The places: picture, the world x at which a camera has its middle in its own middle, and sheet.</summary>
+    /// <summary>The places: picture, the camera's world x at which it stands in the middle of the view, and sheet.</summary>
     public readonly List<(SpriteRenderer Sr, float X, string Kind)> scenery = [];
 
     /// <summary>Share of the ground's speed at which the places pass by.</summary>

@@ -33,7 +33,7 @@ public static partial class RobotParts
         /// <summary>Place from which a miner's rockets fly.</summary>
         public Vector2 Salvo { get; init; }
 
-        /// <summary>First pixel of the row that glows red when the robot is afraid. FearW is the length of that row.</summary>
+        /// <summary>First pixel of the row that glows red when the robot is afraid. FearW is its length; 0 if there is none.</summary>
         public Vector2 Fear { get; init; }
         public int FearW { get; init; }
     }

@@ -3,7 +3,7 @@ using static Tarnwel.Art.MegapolisColossus;
 
 namespace Tarnwel.Art;
 
-/// <summary>The arms of the colossus, and the gun it leans on.</summary>
+/// <summary>The arms of the <see cref="MegapolisColossus"/>, and the gun it leans on.</summary>
 static class MegapolisArms
 {
     /// <summary>Pixels from the colossus's foot point ahead to the middle of the gun.</summary>

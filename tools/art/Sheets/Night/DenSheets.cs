@@ -103,7 +103,7 @@ static class DenSheets
     }
 
     /// <summary>
-    /// The sleeping den. By day two lids lie over its throat, behind the teeth, and rise and fall a little; its eyes are shut.
+    /// What the game lays over a sleeping den: two lids over its throat, which rise and fall a little behind the teeth, and shut eyes.
     /// </summary>
     static void Lids(Canvas c, int frame)
     {

@@ -45,7 +45,7 @@ static class PetCloud
     static float Hump(int frame, int last) => MathF.Sin(frame * MathF.PI / last);
     static Sheet Of(string name, int frames, Action<Canvas, int> paint) => new(name, 48, 46, frames, foot: (24, 2), paint);
 
-    /// <summary>A movement's sheet, and a pale one that the game lays over it while the pet's colours hang elsewhere.</summary>
+    /// <summary>A movement's sheet, and a pale one that the game lays over it while the pet's colours hang over creatures.</summary>
     static Sheet[] Both(string move, int frames, Func<int, Act> act)
     {
         string name = "pet_aurora_" + move;

@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What was set up in the desert to measure its air, or to mend it.</summary>
+/// <summary>A geyser of sand, and what people set up in the desert for its water, wind and weather.</summary>
 static class WeatherWorks
 {
     public static readonly Sheet[] All =

@@ -5,8 +5,8 @@ using static Tarnwel.Art.WalkerKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A wide pale shell without a neck, with a dark screen for a face. Each trade has a hat and a pair of eyes of its own.
-/// Lamps, eyes and the row of pixels that glows with fear are where RobotParts.Heads has them in the game.
+/// A wide pale shell without a neck, with a dark screen for a face. Each trade has a hat and a pair of eyes of its own;
+/// all gardeners share theirs. Lamps, eyes and the row that glows with fear are where RobotParts.Heads has them in the game.
 /// </summary>
 static class RobotHeads
 {

@@ -19,7 +19,7 @@ public partial class AssemblyScreen
     /// <summary>Opacity below which a picture doesn't count when the size is worked out.</summary>
     const float FIT_SEEN = 0.05f;
 
-    /// <summary>Share of the screen's height above which a picture is a background, and doesn't count either.</summary>
+    /// <summary>Share of the screen's height above which an image of the interface is a background, and doesn't count either.</summary>
     const float FIT_TALLEST = 0.6f;
 
     /// <summary>Rate per second at which the interface comes to its new size.</summary>
@@ -63,7 +63,7 @@ public partial class AssemblyScreen
         float shift = 0;
         int part = Shared && World.I.Lives() && eye.Lives()
             ? World.I.SeatPart(SeatIndex, out normal, out shift) : World.PART_WHOLE;
-        halved = part != World.PART_WHOLE;
+        halved = part == World.PART_HALF;
         ClipTo(part, normal, shift);
         if (part != World.PART_NONE) Pin(eye);
     }

@@ -3,7 +3,7 @@ using static Tarnwel.PropStrikeKit;
 namespace Tarnwel;
 
 /// <summary>
-/// What props of the rifts do when they strike, drawn pixel by pixel. Each kind of prop has a method that draws one moment of its
+/// What the alien props beside caves do when they strike, drawn pixel by pixel. Each kind has a method that draws one moment of its
 /// strike. Nothing is kept: a picture follows from t, the seconds since the strike began, heroX, the pixels from the prop to
 /// where the hero stood then, and a seed. Places count from the prop's foot.
 /// </summary>

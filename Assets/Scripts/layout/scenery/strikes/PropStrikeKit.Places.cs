@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Where on the props of the rifts their strikes at a hero begin, in pixels from the prop's foot. The art tool paints holes, pods
+// Where on the alien props their strikes at a hero begin, in pixels from the prop's foot. The art tool paints holes, pods
 // and bulbs at these places; what it paints of the tree, the meteor, the obelisk and the web has its own numbers there, which must
 // agree with these.
 public static partial class PropStrikeKit

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Colours of the strikes of the rifts' props, and places on the props.</summary>
+/// <summary>Colours of the strikes of alien props (see PropStrikeFx), and places on the props.</summary>
 public static partial class PropStrikeKit
 {
     /// <summary>Violet tones of the strikes' glow, sap and sparks, from dark to light.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Filters, drive and room. All work in place.
 public static partial class SoundShape
 {
-    /// <summary>Milliseconds between the repeats of each of the room's echoes, and by which the smearing filters delay.</summary>
+    /// <summary>Milliseconds between the repeats of each echo (with the room's knob at 50), and delays of the smearing filters.</summary>
     static readonly double[] COMB_MS = [29.7, 37.1, 41.1, 43.7], PASS_MS = [5, 1.7];
 
     /// <summary>The corner of the low cut: 20 Hz with the knob at 0, 3 kHz at 100.</summary>

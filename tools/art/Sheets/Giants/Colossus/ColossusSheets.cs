@@ -3,7 +3,7 @@ using static Tarnwel.ColossusData;
 
 namespace Tarnwel.Art;
 
-/// <summary>The colossus's body, and its legs in every lane of the gait.</summary>
+/// <summary>The colossus's body, and a sheet of a leg for each <see cref="ColossusLane"/>.</summary>
 static class ColossusSheets
 {
     /// <summary>Upper edge of the legs' frames, and right edge of the body's, in pixels of the standing colossus.</summary>

@@ -25,7 +25,7 @@ public sealed partial class PackHandover : Component
     /// <summary>The other hero, who stands still under the dome.</summary>
     Protagonist held;
 
-    /// <summary>Who is being served.</summary>
+    /// <summary>Who is being served; null before Begin and after the end.</summary>
     public Protagonist Hero { get; private set; }
 
     /// <summary>Whether the hero already wears the new backpack.</summary>
@@ -124,7 +124,7 @@ public sealed partial class PackHandover : Component
         live.Remove(this);
     }
 
-    /// <summary>The backpack that this hero gets as soon as the other one has been served; null without a handover.</summary>
+    /// <summary>The backpack that this hero gets at the end of the other one's handover; null until that one wears his.</summary>
     public static PackShape DueTo(Protagonist p)
     {
         foreach (var handover in live)
