@@ -16,10 +16,10 @@ public partial class Painter
     readonly Rect[] watchFrames = new Rect[WATCH_MAX];
     int watchN;
 
-    /// <summary>Shapes of this frame that weren't painted because no camera sees them.</summary>
+    /// <summary>How often in this frame a shape, or a whole thing at once, was left out because no camera sees it.</summary>
     int culled;
 
-    /// <summary>Frame in which the view was last looked up.</summary>
+    /// <summary>Frame in which the view was last looked up; −1 if that must be done again.</summary>
     int viewFrame = -1;
 
     /// <summary>True while some camera may look anywhere, so that everything is painted.</summary>

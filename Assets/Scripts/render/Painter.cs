@@ -83,7 +83,7 @@ public sealed partial class Painter
     /// <summary>Number of renderers that the painter has, in use or spare.</summary>
     public int Pool => pool.Count;
 
-    /// <summary>Shapes of the last finished frame, and those left out of it because no camera saw them.</summary>
+    /// <summary>Shapes of the last finished frame, and how often one, or a whole thing, was left out as no camera saw it.</summary>
     public int Drawn { get; private set; }
     public int Culled { get; private set; }
 

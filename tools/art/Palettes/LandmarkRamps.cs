@@ -1,8 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What the great ruins and the secret rooms are made of, each in four tones from dark to light. Gloom is the darkness in their
-/// openings, and what is as black as that; Temper is metal that heat has blued, Vat green water that glows.
+/// What the great ruins and the secret rooms are made of, each in four tones from dark to light. Gloom is as black as their openings,
+/// Far the crashed ship's grey metal, Temper metal that heat has blued, Vat green water that glows.
 /// </summary>
 static class LandmarkRamps
 {

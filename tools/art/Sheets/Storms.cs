@@ -71,7 +71,7 @@ static class Storms
         return way;
     }
 
-    /// <summary>A white core in a glowing edge.</summary>
+    /// <summary>A bright core in a darker edge; a line one pixel thick is all core.</summary>
     static void Draw(Canvas c, List<Vector2> way, int thick, int tone)
     {
         for (int pass = thick > 1 ? 0 : 1; pass < 2; pass++)

@@ -3,8 +3,8 @@ using System.Text.Json.Serialization;
 namespace Tarnwel.Sound.Output;
 
 /// <summary>
-/// What a developer put into one variant of a sound: the sound's recipe with other random numbers, or a copied recording,
-/// whole or a piece of it.
+/// What a developer put into one variant of a sound: a recording by the sound's own recipe, or a copied one; whole, or a piece
+/// of it.
 /// </summary>
 /// <param name="Id">The sound's name in the game.</param>
 /// <param name="V">The variant's number, from 1.</param>

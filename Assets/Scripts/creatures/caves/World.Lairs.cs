@@ -31,13 +31,13 @@ public sealed partial class World
     /// <summary>Like DenBehind, but NaN on a test stand.</summary>
     public float RearDen(float x) => OnStand ? float.NaN : DenBehind(x);
 
-    /// <summary>Whether a side has a living cave or boss, from which creatures come.</summary>
+    /// <summary>Whether creatures come from a side: from a living cave, the boss's den, or the boss's end of a map without one.</summary>
     public bool HasLair(int side) => !float.IsNaN(FrontCave(side));
 
-    /// <summary>Whether the creatures of a side have neither a cave nor a boss to flee to.</summary>
+    /// <summary>Whether the creatures of a side have no lair left to flee to.</summary>
     public bool Homeless(int side) => !OnStand && !HasLair(side);
 
-    /// <summary>World x of the nearest cave, or else boss, that a side's creatures come from; NaN if the side has neither.</summary>
+    /// <summary>World x of the nearest place from which a side's creatures come; NaN if none do.</summary>
     public float LairX(int side) => side * (GardenOpen ? GARDEN_LAIR : FrontCave(side));
 
     /// <summary>Returns the cave or ruin of a side at this distance from the middle; null if there is none.</summary>

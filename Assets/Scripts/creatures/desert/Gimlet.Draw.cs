@@ -15,7 +15,7 @@ public sealed partial class Gimlet
     /// <summary>Gravity of the grains of sand, in pixels per second squared.</summary>
     const float GRAIN_FALL = 180;
 
-    /// <summary>Grains per second that the gimlet throws up as it swims.</summary>
+    /// <summary>Grains per second that the gimlet throws up while it swims or backs off.</summary>
     const float SWIM_GRAINS = 30;
 
     static readonly Color32 SAND = new(222, 196, 148), SAND_DARK = new(170, 136, 98);
@@ -51,7 +51,7 @@ public sealed partial class Gimlet
         lastX = X;
         Tend();
         Draw();
-        if (!Swims) return;
+        if (!UnderSand) return;
         UnderLook.Crumble(new(X - 14 * dir, Vary(-16, -4)), dir, dt);
         Sfx.Hold(this, "gimlet_dig", X);
         if (SharedRandom.Chance(SWIM_GRAINS * dt)) Grain(X + 10 * dir, new(Vary(5, 30) * dir, Vary(25, 55)), Vary(0.3f, 0.6f));

@@ -65,7 +65,7 @@ public sealed partial class Gimlet : Enemy
     /// <summary>Share of the act that is over, 0 to 1; always 0 for one that loops.</summary>
     float Progress => time <= 0 ? 0 : Maths.Clamp01(T / time);
     bool Done => Progress >= 1;
-    bool Swims => act is Act.Swim or Act.Retreat;
+    bool UnderSand => act is Act.Swim or Act.Retreat;
 
     /// <summary>Pixels by which the pictures of the act move the body forward; X follows only when the act is over.</summary>
     float EndDx => act switch { Act.Rise => RISE_DX, Act.Hop => HOP, Act.Dive => DIVE_DX, Act.Alert => ALERT_DX, _ => 0 };
@@ -123,7 +123,7 @@ public sealed partial class Gimlet : Enemy
     protected override void Swing(float targetX)
     {
         dir = targetX >= X ? 1 : -1;
-        if (Swims) Begin(Act.Rise);
+        if (UnderSand) Begin(Act.Rise);
         // A creature that the dome keeps busy doesn't think, so its last strike may still be waiting to end.
         else if (act is Act.Form or Act.Hold || act is Act.Strike or Act.Hop && Done) Begin(Act.Strike);
     }
@@ -131,7 +131,7 @@ public sealed partial class Gimlet : Enemy
     /// <summary>Lets a swimming gimlet stroll under the northern lights; above the sand it stays where it is.</summary>
     protected override void Awed(float dt, World w, float was)
     {
-        if (Swims)
+        if (UnderSand)
         {
             base.Awed(dt, w, was);
             if (act == Act.Swim) dir = facing;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The boost drives the walker faster than its cruise, and is paid from a gauge. An empty gauge must refill before the next boost.
+// The boost drives the walker faster than its cruise, and is paid from a gauge. Once empty, that must refill up to Boost.unlockAt.
 public partial class Protagonist
 {
     /// <summary>Seconds in which the cost of a press is taken from the gauge.</summary>

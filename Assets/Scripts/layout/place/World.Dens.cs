@@ -24,7 +24,7 @@ public sealed partial class World
         Dens.Find(den => den.Lives() && den.Side == side) ??
         (WoodsDen.Lives() && WoodsDen.Side == side ? WoodsDen : Dens.FindLast(static den => den.Lives()));
 
-    /// <summary>The den of a haunt; null for the pasture.</summary>
+    /// <summary>The den of a haunt; null for the pasture, and for a den that this world lacks.</summary>
     public Den LairDen(Fauna.Haunt home) => home switch
     {
         Fauna.Haunt.Woods => WoodsDen,

@@ -15,7 +15,7 @@ public sealed class LocationLayers
     /// <summary>Whether a launch key asks for each plane and its fog in a colour of its own.</summary>
     static bool Probe => LaunchKeys.Has("--layerprobe");
 
-    /// <param name="Anchor">The point of the place that the part belongs to. Off is the part's distance from there.</param>
+    /// <param name="Anchor">Pixels from the place's middle to the point that the part belongs to; Off counts from there.</param>
     readonly record struct Part(SpriteRenderer Sr, SpriteRenderer Mask, int Plane, float Anchor, float Off, float Width);
 
     readonly List<Part> parts = [];
@@ -40,7 +40,7 @@ public sealed class LocationLayers
     }
 
     /// <param name="mask">The part's silhouette, which keeps the far plane from showing through; may be null.</param>
-    /// <param name="anchor">The point of the place that the part belongs to.</param>
+    /// <param name="anchor">Pixels from the place's middle to the point that the part belongs to.</param>
     /// <param name="off">Pixels from that point to the part.</param>
     /// <param name="width">Pixels of the part that the fog must cover.</param>
     public void Add(Sprite sprite, Sprite mask, int plane, float anchor, float off, float width, bool flip, Material material)

@@ -79,7 +79,7 @@ public partial class Robot
         return Math.Clamp(rush, 1, GatherRushMax);
     }
 
-    /// <summary>Returns the multiple of its usual speed at which the robot goes now.</summary>
+    /// <summary>Returns the factor by which its haste speeds the robot up now; 1 without any.</summary>
     float Hurry()
     {
         if (gatherGo && gatherRush > 1 && !float.IsNaN(gatherSpot))
@@ -140,7 +140,7 @@ public partial class Robot
 
     /// <summary>
     /// Looks at world x "at", with a glance aside and a step to and fro now and then. look, shuffle, off and aside are the watcher's
-    /// gatherLook, gatherShuffle, gatherOff and glancing, or what it has like them for another show.
+    /// gatherLook, gatherShuffle, gatherOff and glancing, or what it has like them for a rocket's launch.
     /// </summary>
     void LookOn(float dt, float at, ref float look, ref float shuffle, ref float off, ref bool aside)
     {

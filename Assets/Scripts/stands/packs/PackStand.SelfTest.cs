@@ -68,7 +68,7 @@ public sealed partial class PackStand
             case TestStep.Rest:
                 if (testT <= REST_TIME) return;
                 Report(": после прогулки — ");
-                Shoot("shut");
+                Shoot("shut");   // the covers are open all the same: KeepOpen is on
                 Filling = true;
                 break;
             case TestStep.Refill:

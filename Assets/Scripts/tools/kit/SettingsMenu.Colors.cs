@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
-// The colours and the font sizes of all developer tools. Some mark a setting: RESTART one that is read only when a party or a world
-// is set up, NEW_ON one that hasn't been looked at yet, SKULL_INK one that a developer wants removed. SUB_INK is for subheadings in
-// search results, CLEAR_INK for the faint cross that empties the search field, TOUCH_TAG for the warning that touch mode is on.
+// Colours and font sizes of the settings and many other windows. Some mark a setting: RESTART one that is read only when a party or
+// a world is set up, NEW_ON one that hasn't been looked at yet, SKULL_INK one that a developer wants removed. SUB_INK is for
+// subheadings in search results, CLEAR_INK for the faint cross that empties the search field, TOUCH_TAG for the touch mode's warning.
 public sealed partial class SettingsMenu
 {
     public static readonly Color

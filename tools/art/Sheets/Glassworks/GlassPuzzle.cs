@@ -7,8 +7,8 @@ using static Tarnwel.GlassworksKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// All that moves at the glassworks: mirrors, dials, gears, the lens and the plug. Names that end in N are GlassworksKit's numbers
-/// of frames.
+/// The puzzle at the glassworks: mirrors, dials, gears, the lens and the plug. Names that end in N are GlassworksKit's numbers of
+/// frames.
 /// </summary>
 static class GlassPuzzle
 {

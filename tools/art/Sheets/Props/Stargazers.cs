@@ -6,7 +6,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Props along the way: ruined instruments that once watched the sky, or sent light across the land.</summary>
+/// <summary>Props along the way: ruined instruments for the sky and for light, and a piece of a particle accelerator.</summary>
 static class Stargazers
 {
     public static readonly Sheet[] All =

@@ -13,10 +13,10 @@ static class CombHall
 {
     const int High = 96;
 
-    /// <summary>The entrances, among which the game draws by number (ENTRANCES in BackdropBuilder.Comb).</summary>
+    /// <summary>The entrances, one a frame. The game picks a frame at random (ENTRANCES in BackdropBuilder.Comb is their count).</summary>
     static readonly Action<Piece>[] Entrances = [Lobby, Archway, Garage, Cinema, Collapsed];
 
-    /// <summary>Numbers of two entrances that change the wall beside them.</summary>
+    /// <summary>Indices of two entrances that change the wall beside them.</summary>
     const int Arch = 1, Ruin = 4;
 
     public static readonly Sheet[] All =

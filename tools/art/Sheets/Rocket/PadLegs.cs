@@ -4,7 +4,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The two jacks on which the heavy drone lands, and the jaws that close over its feet.</summary>
+/// <summary>The two jacks on the hive (a workshop) that rise to meet the heavy drone, and the clamps that close over its feet.</summary>
 static class PadLegs
 {
     const int LegFrames = 16, ClampFrames = 8;

@@ -4,7 +4,7 @@ using Tarnwel.Sound.Synth;
 namespace Tarnwel.Sound.Music;
 
 /// <summary>
-/// Plays the passages of one piece. To be quick, it makes each passage once, and each note once for a few degrees of force:
+/// Plays the passages of one piece. To be quick, it makes each passage once, and each note only for a few degrees of force:
 /// the rest is adding up.
 /// </summary>
 /// <param name="solo">the only instrument to be heard, or null for all</param>

@@ -83,7 +83,7 @@ public sealed partial class BotBrain
     }
 
     /// <summary>
-    /// Plans a way to the nearest ground not yet seen. Beyond the caves it leads only on a calm morning, and with a load of
+    /// Plans a way to the nearest ground not yet seen. It leads to the caves and beyond them only on a calm morning, with a load of
     /// energy.
     /// </summary>
     Plan Explore(float score, string what)

@@ -91,7 +91,7 @@ public partial class RocketAssembly
     /// <param name="half">Half the line's width.</param>
     void Splash(int side, float y, float half)
     {
-        // The dust wants a world x (AxisX); sparks and chips count from the tower's foot (AX).
+        // The axis is at AxisX in the world, for the dust, and at AX from the tower's foot, for sparks and chips.
         for (int i = 0; i < SIDE_DUST; i++)
             dust.Add(new(AxisX + (half - Vary(0, 8)) * side, y + Vary(-2, 4)), new(Vary(40, 260) * side, Vary(-4, 30)),
                 life: Vary(1.2f, 2.8f), size: Vary(2.2f, 4.6f), drag: 3.1f, rise: 6, jit: 28, amt: 1);

@@ -3,9 +3,7 @@ namespace Tarnwel;
 // A creature put together from chosen parts.
 public static partial class CreaturePicker
 {
-    /// <summary>
-    /// Returns the choices that make up a creature of this kind, with the names that the unit designer gives them.
-    /// </summary>
+    /// <summary>Returns the choices that make up a creature of this kind; empty if it comes in one form only.</summary>
     public static List<AssemblyMenu.Step> Steps(Bestiary.Card card)
     {
         if (card?.Alien is { } alien) return [Step("Тело", alien.Bodies), Step("Ходовая", alien.Chassis)];

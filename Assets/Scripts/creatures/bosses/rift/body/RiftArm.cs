@@ -26,6 +26,7 @@ public sealed partial class RiftArm
     /// <summary>Returns the tone of the body at an art pixel, for the root to melt into; NO_SKIN beside the body.</summary>
     readonly Func<int, int, int> skin;
 
+    /// <summary>−1 for the boss in the rock on the left, 1 for that on the right.</summary>
     readonly int side;
 
     /// <summary>The four points of the curve that the arm follows, the root first.</summary>

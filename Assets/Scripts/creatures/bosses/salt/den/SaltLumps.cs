@@ -55,7 +55,7 @@ sealed class SaltLumps
     }
 
     /// <summary>Hands all lumps to a layer's shader.</summary>
-    /// <param name="clock">The clock by which the mass sways, in radians; its eyes blink by it.</param>
+    /// <param name="clock">The clock by which the mass sways, in radians; above the ground its eyes blink by it.</param>
     public void Push(SpriteRenderer layer, float clock)
     {
         layer.Values.Set(LUMP_A, lumpA);

@@ -13,8 +13,8 @@ public sealed partial class SaltRock
     }
 
     /// <summary>
-    /// Restores the boss's hit points. Call it before <see cref="Restore"/>. A den that lived keeps at least one hit point, even
-    /// if the boss has fewer of them now.
+    /// Restores the boss's hit points. Call it before <see cref="Restore"/>. A boss that lived keeps at least one, even if the
+    /// settings now give it fewer than it had lost.
     /// </summary>
     /// <param name="lost">Hit points that the boss had lost when the party was saved.</param>
     public void RestoreHp(float lost, bool wasDead)
@@ -41,7 +41,7 @@ public sealed partial class SaltRock
         if (!AnyClaw && !dead) outside.SetOut(crust);
     }
 
-    /// <summary>Restores a rock that had been killed before the save.</summary>
+    /// <summary>For --cleared: makes the boss and its claws dead, without the show of their deaths.</summary>
     public void RestoreKilled()
     {
         RestoreHp(0, wasDead: true);
