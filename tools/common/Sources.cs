@@ -26,7 +26,7 @@ sealed partial class Sources
 
     /// <summary>
     /// declaredIn: by the name of a type or extension method, the files that declare it. The others have a file as their key.
-    /// needs: the files that declare what it uses. hashes: the hash of its text without comments.
+    /// needs: the files that declare what it uses. hashes: the hash of its text without lines of comment.
     /// </summary>
     readonly ILookup<string, (string File, Sort Sort)> declaredIn;
     readonly Dictionary<string, string[]> needs;

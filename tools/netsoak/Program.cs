@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Tarnwel.NetSoak;
 
-/// <summary>Plays one match as the command line says; the exit code tells whether the two worlds stayed the same.</summary>
+/// <summary>Plays the matches that the command line asks for; the exit code is 1 if one of them had errors.</summary>
 static class Program
 {
     const string PLAN = "--plan=";
@@ -30,7 +30,7 @@ static class Program
         return failed.Count == 0 ? 0 : 1;
     }
 
-    /// <summary>True when the two stayed in step.</summary>
+    /// <summary>Plays a match; returns whether neither side had errors.</summary>
     static bool Play(Scenario scenario, string[] options, string folder)
     {
         scenario = options.Aggregate(scenario, With);

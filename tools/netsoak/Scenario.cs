@@ -44,7 +44,7 @@ public sealed record Scenario
     /// <summary>The second at which the guest's process ends without a word; 0 for never.</summary>
     public int GuestVanishes { get; init; }
 
-    /// <summary>Ticks after which both copies write down their whole world, for finding where they part; 0 for never.</summary>
+    /// <summary>Ticks between two records of the whole world, which both copies write to find where they part; 0 for none.</summary>
     public int DumpEvery { get; init; }
 
     public bool InWindow(int seat) => Window == Side.Both || Window == (seat == 0 ? Side.Host : Side.Guest);

@@ -17,8 +17,8 @@ sealed record Figure(Figure.Part[] Parts)
         ?? throw new ArgumentException($"No sheet is named {name}.");
 
     /// <summary>
-    /// What a word of the command line stands for: sheets joined by "+", each as NAME:FRAME@X,UP; or the sheet of that name; or
-    /// every sheet whose name contains it. A part of a robot or a creature comes with the parts that it lacks.
+    /// What a word of the command line stands for: sheets joined by "+", each as NAME:FRAME@X,UP; or the sheet of that name; or,
+    /// tiles aside, every sheet whose name contains it. A part of a robot or a creature comes with the parts that it lacks.
     /// </summary>
     /// <param name="allFrames">One figure for each frame of the named sheet, up to 16.</param>
     public static IEnumerable<Figure> Of(string word, bool allFrames)

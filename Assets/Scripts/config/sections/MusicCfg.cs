@@ -2,7 +2,6 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>The soundtrack.</summary>
     [Serializable]
     public class MusicCfg
     {

@@ -27,7 +27,7 @@ public sealed partial class Robot : Entity
     /// <summary>Pixels by which the robot's place at a post is shifted, so that robots don't stand in one spot.</summary>
     float postOff;
 
-    /// <summary>Counts the robots of a party, for <see cref="LineKey"/>.</summary>
+    /// <summary>Number of robots made since this world woke, for <see cref="LineKey"/>.</summary>
     [Party] static int lineCount;
 
     /// <summary>True once the robot is being removed from the world.</summary>

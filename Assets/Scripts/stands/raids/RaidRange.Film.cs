@@ -10,8 +10,8 @@ public sealed partial class RaidRange
     const int STACK_STEP = 6, COL_PAD = 4;
 
     /// <summary>
-    /// FILM_X, FILM_Y: place of the film in its panel. NUMBER_H, COUNT_H: height of the number above a column and of that below
-    /// it.
+    /// FILM_X, FILM_Y: place of the film in its panel. NUMBER_H, COUNT_H: height of the seconds to arrival above a column, and of
+    /// the number of its creatures below it.
     /// </summary>
     const float FILM_X = 60, FILM_Y = 6, NUMBER_H = 14, COUNT_H = 18;
 

@@ -44,7 +44,7 @@ sealed class BenchScenes(World w)
     /// <summary>Like BenchDrive, but towards the boss of the salt den; the hero stands still if there is none.</summary>
     public void BenchBossDrive() => BenchDrive(SaltRock.I.Alive()?.Side ?? 0, boost: false);
 
-    /// <summary>Sets robots against creatures of every kind at the left outer wall, with the hero behind them.</summary>
+    /// <summary>Sets robots, with the hero among them, against creatures of every kind at the left outer wall.</summary>
     public void BenchBrawl(int foes, int robots)
     {
         // Pixels from the base to the line of battle if there is no wall.

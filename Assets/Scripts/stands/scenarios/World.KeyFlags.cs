@@ -8,7 +8,7 @@ public partial class World
     public bool demo, wallsDemo, ruinsDemo, scalesDemo, yardDemo, labDemo, starshipDemo, flameDemo, saltDemo, titanDemo,
         colossusDemo, inColossusDemo, walkersDemo, blockadeDemo, blockadeWalls, noCavesDemo, clearedDemo, inTitanDemo, haulDemo;
 
-    // Scenes that KeyShowsLate sets up, at the end of the boot.
+    // Scenes that KeyShowsLate sets up, at the end of the boot; but TickHunters plays droneDemo and smashDemo.
     public bool bloodNightDemo, pollenDemo, coopDemo, visitedKey, turretDemo, nodeDemo, ironPileDemo, windPileDemo, starterDemo,
         solarFullDemo, reactorDemo, bankDemo, caravanDemo, glassDemo, oracleDemo, wreckDemo, emptyStart, stuckDemo, oreDemo,
         woodsDemo, dunesDemo, crewDemo, gatherDemo, cocoonDemo, satDemo, satNear, thawTest, crawlersDemo, domeDemo, weedDemo,
@@ -83,7 +83,7 @@ public partial class World
     bool soakOn;
     float soakMinutes = 60, soakEvery = 5;
 
-    /// <summary>File for this run's fingerprints, which are compared with those of its twin.</summary>
+    /// <summary>File for the full text behind this run's fingerprints, to be compared with that of its twin.</summary>
     string twinDumpPath;
 
     /// <summary>What of the acid plants is shown, such as <see cref="AcidShow.SHOW"/>; 0 for nothing.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Scenes of the launch keys that play themselves. Each is a class of its own; Drivers and KeyShows tell when they run.
+// Scenes that play by themselves, for launch keys and the benchmark. Each is a class of its own.
 public sealed partial class World
 {
     AcidShow AcidShow => field ??= new(this);
@@ -41,7 +41,7 @@ public sealed partial class World
     void CrawlersSetup() => CrawlersShow.CrawlersSetup();
     void CrawlersDemo(float dt) => CrawlersShow.CrawlersDemo(dt);
 
-    /// <summary>Shows the lamps of the machines in every colour and size.</summary>
+    /// <summary>Shows the lamps that call robots, in each of their colours and sizes.</summary>
     void BlinkDemo() => BlinkShow.BlinkDemo(blinkSos);
 
     DemoPilot DemoPilot => field ??= new(this);
@@ -93,7 +93,7 @@ public sealed partial class World
     /// <summary>Like BenchDrive, but towards the boss of the salt den; the hero stands still if there is none.</summary>
     public void BenchBossDrive() => BenchScenes.BenchBossDrive();
 
-    /// <summary>Sets robots against creatures of every kind at the left outer wall, with the hero behind them.</summary>
+    /// <summary>Sets robots, with the hero among them, against creatures of every kind at the left outer wall.</summary>
     public void BenchBrawl(int foes, int robots) => BenchScenes.BenchBrawl(foes, robots);
 
     /// <summary>

@@ -4,8 +4,8 @@ public sealed partial class HintHolo
 {
     /// <summary>
     /// What a hologram shows, in the order of the pictures on its sheet. Controls: Shift, PadXbox, PadPs (both triggers) and
-    /// TouchTwice boost; PadLeft… and PadRight… are the one trigger of a player who holds half a pad. Walk…, Stick and TouchSides
-    /// walk. Down…, PadFace…, PadCross (for the left half of a pad) and TouchMiddle beam.
+    /// TouchTwice boost; PadLeft… and PadRight… are the one trigger of a player who holds half a pad. Walk…, Stick (which also boosts
+    /// on a touchscreen) and TouchSides walk. Down…, PadFace…, PadCross (for the left half of a pad) and TouchMiddle beam.
     /// </summary>
     public enum Kind
     {
@@ -45,7 +45,7 @@ public sealed partial class HintHolo
     [Lasting(Because.CACHE)] static readonly Dictionary<Kind, Texture[]> previews = [];
 
     /// <summary>
-    /// Returns the colour of a kind: white keeps the rocket's own colours, what grows is green, and controls are blue.
+    /// Returns the colour of a kind: white keeps the rocket's own colours, hints for the tree are green, and controls are blue.
     /// </summary>
     public static Color ColorOf(Kind kind) => kind == Kind.Rocket ? Color.White : kind <= Kind.Tree ? GREEN : BLUE;
 

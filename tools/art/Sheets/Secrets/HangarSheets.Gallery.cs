@@ -4,7 +4,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-// Upstairs is where the walkers are cared for: spare parts, a crane, and the mechanic's booth with a chart of the planet.
+// Upstairs is where the walkers are cared for: spare parts, a crane, and the mechanic's booth with a glowing globe.
 static partial class HangarSheets
 {
     static void Roof(Piece p)

@@ -30,7 +30,7 @@ static partial class CarouselHall
         p.AddSmooth(Drum(-119, 141, 16, 2), Brass + .5f);
         p.Pipe(r: 1.5f, Ramp.Copper, V(-119, 139), V(-119, 120));
         p.Handwheel(Pixel(RELIEF), 2.8f);
-        // The boiler, with a round opening for the flywheel, and brass hoops.
+        // The boiler, with a round opening behind the flywheel, and brass hoops.
         var body = Lathed(-104, low: 6, top: 124, widest: 30, y => y < 58 ? 27 : 27 - 8 * Noise.Ease(Math.Min(1, (y - 58) / 16)));
         p.Panel(p.AddSmooth(body, Cobalt, stands: 2), new(Wide: 200, High: 26));
         p.Recess(Ball(V(-102, 96), 18).Flat(), Curtain);

@@ -30,7 +30,7 @@ public partial class Centrifuge
     /// <summary>Speed in radians per second above which the disk's pattern is a blur.</summary>
     const float W_SMEAR = 20;
 
-    /// <summary>Middles of the flywheel and of the boiler's fan.</summary>
+    /// <summary>Points on which the pictures of the flywheel and of the boiler's fan stand.</summary>
     static readonly Vector2 FLYWHEEL = new(-100, 72), FAN = new(-100, 120);
 
     /// <summary>How far the roof's shutter is open, the platform has risen, and the pillar has sunk.</summary>

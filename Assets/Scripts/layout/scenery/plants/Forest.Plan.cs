@@ -16,8 +16,8 @@ public sealed partial class Forest
     /// </summary>
     const int FAR = LocationLayers.FAR, MID = LocationLayers.MID, NEAR = 2;
 
-    /// <param name="Anchor">Place of the tree to which the piece belongs, from the forest's middle.</param>
-    /// <param name="Off">Pixels from that tree to the piece.</param>
+    /// <param name="Anchor">Place of the tree or shrub in front to which the piece belongs, from the forest's middle.</param>
+    /// <param name="Off">Pixels from there to the piece.</param>
     public readonly record struct Piece(string Sheet, int Frame, int Plane, float Anchor, float Off, float Width);
 
     /// <summary>Hands out everything once before anything comes again, and nothing twice in a row.</summary>

@@ -21,7 +21,7 @@ public partial class ColossusRig
     /// <summary>The pieces of the posts on which the deck hangs: those of the first post from the top down, then the next post's.</summary>
     readonly SpriteRenderer[] stages = new SpriteRenderer[Posts.Length * Stages];
 
-    /// <summary>The lift: its shaft, cable and deck, the deck's ramps (lips) and the warning lamp (beacon). body: the hull.</summary>
+    /// <summary>The lift: its shaft, cable and deck, the deck's ramps (lips), two warning lamps (beacon). body: the hull.</summary>
     SpriteRenderer shaft, coil, deck, lips, body, beacon;
     Sprite[] deckF, lipsF, coilF, beaconF;
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Hides a walker that goes into the rocket's hangar behind its inner wall: the walker is visible only in a mask that ends there.
+// Hides walkers and people in the rocket's hangar behind its inner wall: they are visible only in a mask that ends there.
 public partial class RocketGear
 {
     /// <summary>Side of the mask in pixels.</summary>

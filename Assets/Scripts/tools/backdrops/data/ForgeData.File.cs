@@ -7,7 +7,7 @@ public sealed partial class ForgeData
     /// <summary>Path of the file; null without a project folder, and then nothing is saved.</summary>
     public static string Path => GameConfig.Project == null ? null : System.IO.Path.Combine(GameConfig.Project, "settings", FILE);
 
-    /// <summary>Reads the file. One that can't be read is set aside, so that the next save doesn't replace it.</summary>
+    /// <summary>Reads the file. One that can't be read is kept under another name when the next save replaces it.</summary>
     public static ForgeData Load() => Path is { } path ? Load(path) : new();
 
     public static ForgeData Load(string path)

@@ -91,7 +91,7 @@ public sealed partial class ForgeData
         /// <summary>Sorting order: higher ones are drawn in front of lower ones.</summary>
         public int order;
 
-        /// <summary>The group that it came from, and which of that group's copies it belongs to.</summary>
+        /// <summary>Ids of its group, and of the placed copy of that group to which it belongs; empty without a group.</summary>
         public string group = "", gi = "";
         public bool hidden;
 
