@@ -1,6 +1,6 @@
 namespace Tarnwel.Tools;
 
-/// <summary>Remembers from which sources each file was made: a line each, its name and the key of its sources.</summary>
+/// <summary>Remembers from which sources each file or group of files was made: a line each, its name and the key of its sources.</summary>
 sealed class Ledger(string path)
 {
     readonly Dictionary<string, string> entries = File.Exists(path)
@@ -9,12 +9,12 @@ sealed class Ledger(string path)
 
     public IEnumerable<string> Names => entries.Keys;
 
-    /// <summary>Whether the file was last made from sources with this key.</summary>
+    /// <summary>Whether what has this name was last made from sources with this key.</summary>
     public bool Has(string name, string key) => entries.GetValueOrDefault(name) == key;
 
     /// <summary>
-    /// Deletes the file, which <see cref="Close"/> writes anew. Call this before the first change: after a broken run, everything is
-    /// made again.
+    /// Deletes the ledger, which <see cref="Close"/> writes anew. Call this before the first change: after a broken run, everything
+    /// is made again.
     /// </summary>
     public void Open() => File.Delete(path);
 

@@ -59,7 +59,7 @@ public class StrikeTests
         Assert.Equal(found, hit ? at.X : float.NaN, 0.5f);
     }
 
-    /// <summary>At ten frames a second, a boosting walker moves 28 pixels from one frame to the next.</summary>
+    /// <summary>This walker moves 28 pixels from one frame to the next, farther than the 25 within which it treads on leeches.</summary>
     [Fact]
     public void NoLeechIsSteppedOverAtTenFramesASecond()
     {
@@ -105,7 +105,7 @@ public class StrikeTests
         party.Frames(5);
         var world = party.World;
         var cave = world.Caves.First(den => den.X > 0);
-        // Only while a gunner stands in front of it does a den send creatures out.
+        // A den that is shot at sends creatures out only while a gunner is near.
         world.SpawnRobot(side: 1, cave.X - 150, Robot.Role.Gunner);
         cave.Damage(50, side: 1, who: null);
         Assert.Equal((Cave.MaxHp - 50, true), (cave.HpNow, cave.Active));

@@ -42,7 +42,7 @@ public class FireworksTests
         Assert.Equal(0, Lit());
     }
 
-    /// <summary>The base's folk have let off fireworks before the stand was opened.</summary>
+    /// <summary>People on a balcony have let off fireworks before the stand was opened.</summary>
     [Fact]
     public void ASaluteOnATestStandEndsToo()
     {

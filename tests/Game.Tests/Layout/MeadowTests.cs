@@ -17,7 +17,7 @@ public class MeadowTests
     /// <summary>Draws the ground's decor for the view of a single player.</summary>
     static void DrawDecor(World w, float x, float half) => w.decor.Draw(x, half, camX2: float.NaN, halfW2: 0, more: null);
 
-    /// <summary>Holds a creature in one place until it has burned the grass there.</summary>
+    /// <summary>Holds a creature in one place until the grass there has caught fire.</summary>
     internal static void Tread(Party party, float x)
     {
         var w = party.World;
@@ -56,7 +56,7 @@ public class MeadowTests
         Assert.Empty(Shown(w, w.LawnStop(side: 1) + 30));
     }
 
-    /// <summary>The tree stands nearer to one front cave, so the meadow is soon wider than the ground on that side.</summary>
+    /// <summary>The tree stands nearer to one front cave, so a full-grown meadow is wider than the ground on that side.</summary>
     [Fact]
     public void BehindAFallenCaveItSpreadsStepByStep()
     {

@@ -54,7 +54,7 @@ public static class Pets
         return (Squeak(r, 0.2, hz, hz * 1.5, rough) + Squeak(r, 0.3, hz * 1.12, hz * 2, rough).After(0.48)).In(Space.Air, 0.12);
     }
 
-    /// <summary>Two falling calls and a long wait, in a loop: the pet can't get to its work.</summary>
+    /// <summary>Two falling calls and a long wait, in a loop, of a pet that is stuck in a trap.</summary>
     static Signal Whimper(Rng r, double hz, double rough) =>
         Signal.Silence(2.8, loop: true).Mix(Squeak(r, 0.3, hz * 1.3, hz, rough), at: 0.1)
         .Mix(Squeak(r, 0.5, hz * 1.4, hz * 0.85, rough), at: 0.55);

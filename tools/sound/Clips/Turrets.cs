@@ -75,7 +75,7 @@ public static class Turrets
         return sound;
     }
 
-    /// <summary>The engine coughs ever faster, and catches.</summary>
+    /// <summary>The engine coughs, each time at a higher pitch, and catches.</summary>
     static Signal Crank(Rng r)
     {
         var sound = Servo(r, 0.9, from: 60, to: 110) + (Motor(r, 1.2, Curve.Glide((0, 110), (1.2, 55))) * Swell(1.2)).After(0.8);

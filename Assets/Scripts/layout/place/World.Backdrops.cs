@@ -5,7 +5,7 @@ public sealed partial class World
 {
     public readonly List<Backdrop> Backdrops = [];
 
-    /// <param name="windows">What must stay in clear view in front of the house; null to find it out.</param>
+    /// <param name="windows">What no rubble of the house may cover; null to find it out.</param>
     /// <param name="depth">Place in its group of houses, from 0, the foremost.</param>
     public Backdrop MakeBackdrop(string kind, float x, int seed, int depth, List<Layout.Window> windows = null)
     {

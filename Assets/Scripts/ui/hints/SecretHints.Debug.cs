@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Tarnwel;
 
-// The developers' panel in the upper right corner: a line for each hint, with a bar under it.
+// The developers' panel that shows the report on the hints. Most of its lines have a bar under them.
 public sealed partial class SecretHints
 {
     /// <summary>Real seconds between two refreshes of the panel.</summary>

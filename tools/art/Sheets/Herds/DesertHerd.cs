@@ -12,7 +12,7 @@ static class DesertHerd
 {
     static readonly Skin Pale = Coat(Cream, bright: .45f), Dark = Coat(Cocoa, bright: .3f);
 
-    /// <summary>All kinds. The game has widths and Under of its own in FaunaKinds, which have to follow.</summary>
+    /// <summary>All kinds. The game's FaunaKinds has to follow in width, Under and StoopFrames; only its stilt is narrower.</summary>
     public static readonly HerdKind[] All =
     [
         new("keg", HalfWidth: 13, High: 42, Stride: 16, Keg),

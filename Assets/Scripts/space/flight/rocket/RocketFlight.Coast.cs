@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// With its engine off the rocket rises past the platform. It sticks in the lowest ribbon of pollen, burns it and tears the rest.
+// With its engine off the rocket rises past the platform. It sticks in the lowest ribbon of pollen, burns it and breaks through the rest.
 public partial class RocketFlight
 {
     /// <summary>Pixels that the rocket still rises without its engine.</summary>

@@ -5,7 +5,7 @@ public static partial class ForgeUi
 {
     const int BUTTON_RADIUS = 6;
 
-    /// <summary>Adds a button. key: a hint at its shortcut, shown behind the caption.</summary>
+    /// <summary>Adds a button. key: its shortcut, shown to the right of the caption.</summary>
     public static Image Button(
         UiObject parent, string text, Vector2 at, Vector2 size, Action click, bool primary = false, string key = "")
     {

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The signs that the designers' buttons and menus show, from the icon font. G_UNDO_STEP takes back the last step, G_UNDO all
-/// changes of a canvas. G_COPY copies a name, G_DUP placed pieces.
+/// The signs that the designers' buttons and menus show, from the icon font. G_UNDO_STEP takes back the last step, G_UNDO
+/// the edges that were added to a canvas. G_COPY copies a name, G_DUP placed pieces.
 /// </summary>
 public static partial class ForgeUi
 {

@@ -2,7 +2,7 @@ using static Tarnwel.ForgeUi;
 
 namespace Tarnwel;
 
-// Everything that the designer shows besides its pieces stands on one canvas.
+// The canvas that holds the designer's panels, notes and tips.
 public sealed partial class BackdropForge
 {
     const int UI_ORDER = 29;
@@ -27,7 +27,7 @@ public sealed partial class BackdropForge
     /// <summary>The screen in canvas units.</summary>
     static Vector2 Room => Display.Size / UiScale;
 
-    /// <summary>Height in pixels that the designer's strip takes at the screen's lower edge.</summary>
+    /// <summary>Pixels at the screen's lower edge that are kept free for the designer's strip.</summary>
     public static float LowerEdge => Ready ? UiScale * (DAY_H + 8) : 0;
 
     void BuildUi()
