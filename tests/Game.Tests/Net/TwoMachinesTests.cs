@@ -13,8 +13,8 @@ public class TwoMachinesTests
     const int TICKS = 3600, LOOK_EVERY = 15, WHIM_LASTS = 40;
 
     /// <summary>
-    /// The guest's machine sees the world from nearer, and draws everybody as thrown up by twisters all the time: neither may
-    /// change play. With two players in orbit, each camera hangs over another place of the base, which has to fight alone.
+    /// The guest's machine sees the world from nearer, and shows twisters throw up whoever stands outside, again and again: neither
+    /// may change play. With two players in orbit, each camera hangs over another place of the base, which has to fight alone.
     /// </summary>
     [Theory]
     [InlineData("--crew --hurricane --night --day=8", true)]

@@ -3,8 +3,8 @@ using static Tarnwel.SandOracleKit;
 namespace Tarnwel;
 
 /// <summary>
-/// What moves in one of the oracle's glasses: the sand sinks above, and below it builds up a piece of a backpack. It keeps no
-/// clock. Rows are counted from the top, y from the bottom.
+/// What moves in one of the oracle's glasses: the sand sinks above, and below it builds up a piece of a backpack. SandOracle tells
+/// how much has run through. Rows are counted from the top, y from the bottom.
 /// </summary>
 public sealed partial class OraclePour : Component
 {

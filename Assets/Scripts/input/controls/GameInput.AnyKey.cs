@@ -10,7 +10,7 @@ public static partial class GameInput
     static bool Reserved(Key key) =>
         key is Key.Tab or Key.Escape or Key.PrintScreen or Key.F1 or Key.F or >= Key.LeftCtrl || Developer && OfTools(key);
 
-    /// <summary>Whether a key does something for developers alone.</summary>
+    /// <summary>Whether a key also serves a developers' tool.</summary>
     static bool OfTools(Key key) => key is
         Key.Enter or Key.NumpadEnter or Key.Backquote or Key.Delete or
         Key.B or Key.C or Key.I or Key.J or Key.K or Key.L or Key.M or Key.P or Key.R or Key.W ||

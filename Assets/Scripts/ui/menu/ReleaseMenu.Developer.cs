@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// A phone has no launch keys: in developer mode, buttons at the edge of the main page start the measuring runs and send what they
-// found.
+// A phone has no command line: in developer mode, buttons at the edge of the main page end the game so that its next start is a
+// measuring run, and send the newest benchmark report (its passport) or all logs.
 public sealed partial class ReleaseMenu
 {
     public enum Dev { Bench, Freezes, Passport, Logs }
@@ -15,7 +15,7 @@ public sealed partial class ReleaseMenu
     const float SPIN_TURN = 0.8f, SPIN_R = 5;
 
     /// <summary>
-    /// Menu pixels from a button's middle to its ring of dots, and from the screen's right edge to the buttons.
+    /// Menu pixels from a button's middle to its ring of dots, and from the screen's right edge to the buttons' middles.
     /// </summary>
     const float SPIN_X = 34, DEV_X = -54;
     const int SPIN_DOTS = 8;
@@ -104,15 +104,15 @@ public sealed partial class ReleaseMenu
         MenuMelody.Next();
         switch (d)
         {
-            case Dev.Bench: Relaunch("--bench"); break;
-            case Dev.Freezes: Relaunch("--freezes"); break;
+            case Dev.Bench: QuitFor("--bench"); break;
+            case Dev.Freezes: QuitFor("--freezes"); break;
             case Dev.Passport: Sent(i, Bench.Resend(ok => DevDone(i, ok))); break;
             case Dev.Logs: Sent(i, PhoneLogs.Send(ok => DevDone(i, ok))); break;
         }
     }
 
-    /// <summary>Ends the game and starts it again with a launch key.</summary>
-    void Relaunch(string key)
+    /// <summary>Ends the game and leaves a launch key for its next start, which is up to the player.</summary>
+    void QuitFor(string key)
     {
         LaunchKeys.Next(key);
         StartExit();

@@ -4,7 +4,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Palms around a pool, and a spring that falls into it from a rock. The caravan vanishes in the middle.</summary>
+/// <summary>Palms around a pool, which a spring feeds. Camels fade out in the left oasis and appear in the right one.</summary>
 static class Oases
 {
     const int Wide = 260, High = 140, Frames = 8;

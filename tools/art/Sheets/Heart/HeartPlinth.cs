@@ -76,7 +76,7 @@ static class HeartPlinth
         c.Paint(Box(left + 1, 9, w - 2, 5), Ramp.Hose - 1, Join.None);
     }
 
-    /// <summary>The blue heart: the round window into the machine, where all energy ends up.</summary>
+    /// <summary>The blue heart, a round window into the machine, and the plate above it.</summary>
     static void Core(Canvas c, Vector2 at)
     {
         c.Paint(Box(-18, 4, 36, 18), Ramp.Arm, Join.Deep);

@@ -17,7 +17,7 @@ static class CryoSheets
     /// <summary>Height in pixels of the glass around the plank.</summary>
     const int Tube = 25;
 
-    /// <summary>Frames in which the empty capsule shuts its glass and sinks halfway into the floor, where it stays.</summary>
+    /// <summary>Frames in which the empty capsule shuts its glass and sinks a third of its height, where it stays.</summary>
     const int SpentFrames = 36;
 
     /// <summary>The plank's height when the capsule is up.</summary>

@@ -102,7 +102,7 @@ static class LegsGait
         return new(NearStands, FarStands, IdleRise[frame % Idle], 0, .8f * MathF.Sin(breath - 1), frame / 4);
     }
 
-    /// <summary>The legs begin to walk. The walk starts with the far boot in front, so that boot takes the first step.</summary>
+    /// <summary>The legs begin to walk. They go on at the walk's middle frame, with the far boot in front: it steps first.</summary>
     /// <param name="from">Where in a breath the walker stood: 0 at the top, 1 in the middle, 2 at the bottom.</param>
     public static LegsPose Starting(int from, int frame)
     {

@@ -33,13 +33,13 @@ public partial class AssemblyScreen
     /// <summary>Texels by which the padlock moves aside at first, and how often it shakes to both sides.</summary>
     const int REFUSE_NUDGE = 2, REFUSE_SHAKES = 3;
 
-    /// <summary>Units from the button down to its tick and padlock.</summary>
+    /// <summary>Units from DoneY down to the tick and the padlock.</summary>
     const float MARK_DROP = 44;
 
     /// <summary>Units by which the tick stands further right than the padlock.</summary>
     const float TICK_OFF = 4;
 
-    /// <summary>Position of tick and padlock relative to the button on a split screen, whose half would cut them off below it.</summary>
+    /// <summary>Place of tick and padlock from DoneY on a split screen, whose half would cut them off below the button.</summary>
     static readonly Vector2 MARK_ASIDE = new(44, -8);
 
     /// <summary>Seconds on the clock of an effect that is long over.</summary>

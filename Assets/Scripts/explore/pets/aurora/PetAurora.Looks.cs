@@ -6,7 +6,7 @@ public sealed partial class PetAurora
     /// <summary>Seconds in which the pet pales, and the least in which its colours come back.</summary>
     const float PALE_IN = 0.4f, PALE_OUT = 0.9f;
 
-    /// <summary>Strength of the shimmer in full colour and when pale, and paleness up to which nothing is drawn.</summary>
+    /// <summary>Strength of the shimmer in full colour and when pale, and paleness up to which the pale twin stays hidden.</summary>
     const float SHIMMER = 1, SHIMMER_PALE = 0.15f, FAINTEST_PALE = 0.003f;
 
     /// <summary>Share of its hum that the pet loses with its colours.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How much grass stands where: all of it near the tree, then less and less, with bald patches towards the rim.
+// How dense the grass is at a place: densest near the tree, then thinner towards the rim, with bald patches.
 public sealed partial class Meadow
 {
     /// <summary>The density that the grass is growing to at a place, from 0 to 1.</summary>
@@ -46,7 +46,7 @@ public sealed partial class Meadow
         return Maths.Pow(1 - rim, EDGE_CURVE) * (1 - MathF.Sqrt(rim) * bald * Maths.Clamp01(Cfg.lawnBald)) * most;
     }
 
-    /// <summary>Smooth hills from 0 to 1, one to a whole number, and others in every party.</summary>
+    /// <summary>Smooth noise from 0 to 1, with a random value at each whole number. Each party has its own.</summary>
     static float Noise(float u)
     {
         int i = Maths.FloorInt(u), key = unchecked(World.Seed * 7331 + GroundDecor.StandSalt * 131 + i);

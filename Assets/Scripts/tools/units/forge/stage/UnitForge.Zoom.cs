@@ -22,7 +22,7 @@ public sealed partial class UnitForge
     bool panning;
     Vector2 panFrom;
 
-    /// <summary>True if the wheel always zooms over the picture; otherwise it moves the part under the pointer.</summary>
+    /// <summary>True if the wheel always zooms over the picture; otherwise it moves the part under the pointer, if there is one.</summary>
     bool wheelZoom;
     Label zoomText;
     UiObject zoomBar, wheelZoomKey, wheelMoveKey;
