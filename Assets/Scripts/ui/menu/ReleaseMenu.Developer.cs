@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // A phone has no command line: in developer mode, buttons at the edge of the main page end the game so that its next start is a
-// measuring run, and send the newest benchmark report (its passport) or all logs.
+// measuring run, and send the newest benchmark report (its passport) or the logs.
 public sealed partial class ReleaseMenu
 {
     public enum Dev { Bench, Freezes, Passport, Logs }

@@ -70,7 +70,7 @@ public partial class PackWorkshop
     }
 
     /// <summary>
-    /// Lit rows of a cell's square. All squares blink twice as the workshop wakes. A cell's square blinks as the cell starts, and
+    /// Lit rows of a cell's square. All squares blink for a moment as the workshop wakes. A cell's square blinks as the cell starts, and
     /// fills as it prints.
     /// </summary>
     float BusyRows(int cell, int section, float progress)
