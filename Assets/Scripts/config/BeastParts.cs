@@ -97,7 +97,7 @@ public static partial class BeastParts
         .Born<Sandwhale>().Num(17)
         .Night(e => e.sandwhaleFrom, e => e.sandwhaleWeight, e => e.sandwhaleMax).Homes(e => e.sandwhaleHomes);
 
-    /// <summary>All kinds, in the order in which raids draw lots among them.</summary>
+    /// <summary>All kinds, in the order in which raids choose among them by lot; they never choose Grapple.</summary>
     [Lasting(Because.CATALOG)]
     public static readonly IReadOnlyList<Kind> Kinds =
     [

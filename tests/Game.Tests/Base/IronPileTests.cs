@@ -29,7 +29,7 @@ public class IronPileTests
 
         party.Until(() => pile.Ripe, 30);
         Assert.Equal(IronPileData.DIG - 1, pile.Frame);
-        party.Until(() => !pile.Diggable, 3.5f);   // sooner than it would burst without a rocket
+        party.Until(() => !pile.Diggable, 3.5f);   // sooner than it would burst without a dart
         party.Seconds(1.9f);
         Assert.Equal((3, 0, false), (OreShard.All.Count(shard => shard.From == pile), ShownChunks(pile), pile.Ordered));
         Assert.All(party.World.Robots, robot => Assert.Null(robot.JobPile));
@@ -67,7 +67,7 @@ public class IronPileTests
     [Theory]
     [InlineData("iron_pile")]
     [InlineData("wind_pile_desert")]
-    public void RocketsAimAtWhatIsPainted(string sheet)
+    public void DartsAimAtWhatIsPainted(string sheet)
     {
         using var party = new Party("--seed=5");
         var frames = Tex.Frames(sheet);

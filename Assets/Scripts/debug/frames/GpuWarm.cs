@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A shader is compiled when it is first drawn with, which takes long. So a sample of every material is drawn before anyone
-/// plays, once in a run: behind the loading screen, or in a pause if a new party has hours to go before it needs them.
+/// A shader is compiled when it is first drawn with, which takes long. So a sample of every material is drawn once in a run:
+/// behind the loading screen, or in a pause if a new party has hours to go before it needs them.
 /// </summary>
 public static partial class GpuWarm
 {

@@ -29,7 +29,7 @@ public sealed partial class CoopEmotes
     /// <summary>Width and height of the arrow to the sender, and its distance from the icon.</summary>
     const float ARROW_W = 5, ARROW_H = 9, ARROW_GAP = 4;
 
-    /// <summary>Draws the emote of a player in a view.</summary>
+    /// <summary>Draws the emote of a player in a view. In his own view, one for a partner out of sight only flies away.</summary>
     void Emote(int seat, in View view)
     {
         var emote = shown[seat];

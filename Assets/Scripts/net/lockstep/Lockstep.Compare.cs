@@ -54,9 +54,9 @@ public static partial class Lockstep
 
     /// <summary>Whether repaired worlds have differed again, so that the game ends.</summary>
     [Lasting(Because.LINK)] static bool giveUp;
-    [Lasting(Because.LINK)] static int resyncs;
 
     /// <summary>How often the hashes have differed in this run, whether or not a repair followed.</summary>
+    [Lasting(Because.LINK)] static int resyncs;
     public static int Mismatches => resyncs;
 
     /// <summary>How often the hashes have agreed in this run.</summary>

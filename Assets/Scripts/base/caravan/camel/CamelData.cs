@@ -71,7 +71,7 @@ public static partial class CamelData
         (5.5f, 18, 0, -28.5f, 29, 20.85f, 6.47f),
     ]);
 
-    /// <summary>Walking. The last row is no part of the cycle: it shows the camel standing.</summary>
+    /// <summary>Walking. The last row, in which the camel stands, is no part of the cycle, and the game doesn't show it.</summary>
     public static readonly Sheet Walk = Of("camel_walk",
     [
         (5.5f, 29.5f, 0, -30.5f, 39, 21,     18),

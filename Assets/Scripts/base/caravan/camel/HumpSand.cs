@@ -4,8 +4,8 @@ using static Tarnwel.CamelData;
 namespace Tarnwel;
 
 /// <summary>
-/// The sand in a camel's glass hump: blue grains for the deposit, gold ones for what it brought home. It is only for show: the
-/// camel itself counts the grams. Grains live in the hump's own frame, in pixels from the hump point.
+/// The sand in a camel's glass hump: blue grains for the energy that it was given, gold ones for what it brings back. It is only
+/// for show: the camel itself counts the grams. Grains live in the hump's own frame, in pixels from the hump point.
 /// </summary>
 public sealed partial class HumpSand
 {
@@ -27,7 +27,7 @@ public sealed partial class HumpSand
     /// <summary>Radius of a grain in pixels.</summary>
     const float R = 0.5f;
 
-    /// <summary>Shares of the room that a full load fills.</summary>
+    /// <summary>Shares of the room that blue grains fill once the camel has all it takes, and gold ones when it comes back.</summary>
     const float FILL_DEPOSIT = 0.55f, FILL_RETURN = 0.78f;
 
     /// <summary>Heights above the hump point: of the lowest grains' middles, and from there to each next row.</summary>

@@ -2,19 +2,19 @@ using static Tarnwel.IronPileData;
 
 namespace Tarnwel;
 
-// Rockets stick in the heap and burst it. Then it lies as rubble and grows again, or fades for good.
+// Miners' darts (MinerSalvo) stick in the heap and burst it. Then it lies as rubble and grows again, or fades for good.
 public sealed partial class IronPile
 {
-    /// <summary>Seconds in which a burst heap collapses, and for which its rubble raises dust after that.</summary>
+    /// <summary>Seconds in which a burst heap collapses, and for which its rubble at least raises dust after that.</summary>
     const float SLUMP_TIME = 0.8f, LINGER = 1.2f;
 
     /// <summary>Seconds in which the rubble then fades, if the heap is one that doesn't grow again.</summary>
     const float FADE = 1.6f;
 
-    /// <summary>AIM_TRIES: how often a rocket looks for a column that is at least LEAST_STONE pixels high.</summary>
+    /// <summary>AIM_TRIES: how often a dart looks for a column that is at least LEAST_STONE pixels high.</summary>
     const int AIM_TRIES = 8, LEAST_STONE = 3;
 
-    /// <summary>Strength of the blast at each chunk; 1 is that of a miner's rocket.</summary>
+    /// <summary>Strength of the blast at each chunk; 1 is that of a miner's dart.</summary>
     const float BURST_POWER = 1.4f;
 
     /// <summary>
@@ -42,7 +42,7 @@ public sealed partial class IronPile
     public Color[] SalvoClods => ClodColors;
     public bool SalvoDone => burst;
 
-    /// <summary>Chooses where the next rocket sticks: in the stone, never in its lowest row.</summary>
+    /// <summary>Chooses where the next dart sticks: in the stone, never in its lowest row.</summary>
     public Vector2 SalvoHit()
     {
         int frame = Math.Clamp(frameNow, 0, DIG - 1);

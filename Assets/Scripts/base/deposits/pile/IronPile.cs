@@ -3,7 +3,7 @@ using static Tarnwel.IronPileData;
 namespace Tarnwel;
 
 /// <summary>
-/// A heap of rubble with three chunks of iron in it. A hero marks it with a beacon and pays; miners then shoot it down until it
+/// A heap of rubble with three chunks of iron in it. A hero marks it with a beacon and pays; miners then shoot darts at it until it
 /// bursts, and the drone fetches the chunks.
 /// </summary>
 public sealed partial class IronPile : Entity, MinerSalvo.ITarget
@@ -21,7 +21,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     /// <summary>Seconds for which the pile counts as being worked after a digger's last frame of work.</summary>
     const float WORK_LASTS = 0.25f;
 
-    /// <summary>Seconds of further work after which a dug out heap bursts without a rocket.</summary>
+    /// <summary>Seconds of further work after which a dug out heap bursts without a dart.</summary>
     const float RIPE_WAIT = 4;
 
     /// <summary>The beacon's place beside the heap; its pips and its lamp, seen from there.</summary>

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The shape of an iron heap. Its sheets are painted from these numbers, so the game knows where a rocket hits stone.
+/// The shape of an iron heap. Its sheets are painted from these numbers, so the game knows where a dart hits stone.
 /// </summary>
 public static class IronPileData
 {

@@ -6,6 +6,7 @@ public static partial class CheatDeck
 {
     static bool SoundOn => GameConfig.I.sounds.SfxOn;
 
+    /// <summary>Fills the hero's backpack, or all of them on the backpacks' test stand while that is open.</summary>
     public static void FillHero()
     {
         if (W?.Packs is { IsOpen: true } stand) stand.FillNow();
@@ -21,7 +22,6 @@ public static partial class CheatDeck
     /// <summary>Switches between good and bad air, whatever the tree has done.</summary>
     public static void Oxygen() => W?.ToggleOxygen();
 
-    /// <summary>Drops an ore shard in front of the hero.</summary>
     public static void DropShard()
     {
         const float AHEAD = 36, HEIGHT = 52, SPEED = 12;
@@ -37,7 +37,7 @@ public static partial class CheatDeck
         if (W is { } w && w.hero.Lives() && w.Stage.Lives()) LostPlanks.Drop(w, w.hero.X + AHEAD * w.hero.Facing, n: 1);
     }
 
-    /// <summary>Gives every walker the next shape of backpack.</summary>
+    /// <summary>Gives every walker the next larger backpack of the game, and after the largest the smallest.</summary>
     public static void NextPack()
     {
         if (W is not { } w || !w.hero.Lives()) return;

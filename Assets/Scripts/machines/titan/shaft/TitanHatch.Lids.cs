@@ -24,11 +24,8 @@ public partial class TitanHatch
     /// <summary>Pixels by which a lid's picture reaches farther out than its face.</summary>
     const float EXT = 10;
 
-    /// <summary>Pixels by which a lid bounces off its stop.</summary>
-    const float LID_BOUNCE = 2;
-
-    /// <summary>Seconds of the bounce.</summary>
-    const float LID_BOUNCE_T = 0.3f;
+    /// <summary>Pixels by which a lid bounces off its stop, and the seconds that this takes.</summary>
+    const float LID_BOUNCE = 2, LID_BOUNCE_T = 0.3f;
 
     /// <summary>Seconds between two movements when opening and when closing.</summary>
     const float STAGE_GAP = 0.7f, CLOSE_GAP = 0.15f;
@@ -38,8 +35,11 @@ public partial class TitanHatch
     /// <summary>How far each movement has opened its lids, 0 to 1. Movement k slides tier LAST − k and all that lies on it.</summary>
     readonly float[] stage = new float[TIERS];
 
-    /// <summary>For each movement: whether its sound was played, and whether its lids reached their outer stop; false once shut.</summary>
-    readonly bool[] voiced = new bool[TIERS], landed = new bool[TIERS];
+    /// <summary>For each movement: whether its sound has been played in this phase.</summary>
+    readonly bool[] voiced = new bool[TIERS];
+
+    /// <summary>For each movement: whether its lids have reached their outer stop and haven't been shut since.</summary>
+    readonly bool[] landed = new bool[TIERS];
 
     void OpenLids(float dt)
     {

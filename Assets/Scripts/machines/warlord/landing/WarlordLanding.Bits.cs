@@ -7,7 +7,7 @@ public sealed partial class WarlordLanding
 
     /// <summary>A particle: its place (P), and its speed (V) in pixels per second.</summary>
     /// <param name="Life">Seconds left.</param>
-    /// <param name="G">Gravity in pixels per second squared; 0 once the particle lies.</param>
+    /// <param name="G">Gravity in pixels per second squared; 0 after the last bounce, when the particle slides on.</param>
     /// <param name="Size">Chooses a chunk's shape and a grain's colour.</param>
     record struct Bit(Stuff Kind, Vector2 P, Vector2 V, float Life, float G, float Bounce, int Size);
 

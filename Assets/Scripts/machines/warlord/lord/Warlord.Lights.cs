@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// What shines on the warlord: his head's soft light, the red lights that show that he is ready, the dots of his price; and the
-// hot air.
+// What shines on the warlord: his head's soft light, the red lights while players can pay him for an attack, the dots of his price;
+// and the hot air.
 public partial class Warlord
 {
     /// <summary>Pixels from the rim of his cap down to the head's light, and to the hot air.</summary>
@@ -103,7 +103,7 @@ public partial class Warlord
                 DrawRunningLight(slot, (STANCE_STAGGER * slot + dot / (float)STANCE_DOTS + stanceRun) % 1, shown);
     }
 
-    /// <param name="run">Place in the slot, from 0 at its inner end to 1 at its outer one.</param>
+    /// <param name="run">Place in the slot, from 0 at the end nearer to the base to 1 at the other.</param>
     void DrawRunningLight(int slot, float run, float shown)
     {
         float half = STANCE_HALF[slot], at = (2 * run - 1) * half, y = RimHeight + STANCE_DY[slot];

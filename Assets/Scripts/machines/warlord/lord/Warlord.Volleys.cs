@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The salute's fireworks: every gunner of the parade launches one in each round, each at a moment of his own.
+// The fireworks after a boss has fallen: every gunner of the parade launches one in each round, each at a moment of his own.
 public partial class Warlord
 {
     /// <param name="At">Seconds into the show.</param>

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>The night from which each kind of creature takes part in raids. Moves wait until they are saved.</summary>
+/// <summary>The first night in a biome on which each kind of creature raids. Moves wait until they are saved.</summary>
 public static partial class CreatureCalendar
 {
     /// <summary>Number of columns, one for each night; the last stands for all later nights too.</summary>
@@ -16,7 +16,7 @@ public static partial class CreatureCalendar
 
     public static bool Dirty => pending.Count > 0;
 
-    /// <summary>The creatures in the calendar: those that come by themselves.</summary>
+    /// <summary>The creatures in the calendar: those that raids draw.</summary>
     public static List<Bestiary.Card> Roster() => [.. Bestiary.All.Where(static card => card.FromSol > 0)];
 
     /// <summary>Returns the night in which a creature stands, from 1 to DAYS.</summary>

@@ -17,7 +17,7 @@ public static class Porter
     static readonly Harmony UphillChords = Harmony.Of(3, "Dm | Am | Bb | F | Gm | Dm | G7 | C7");
 
     public static Piece Piece => new Piece("yard", "porter", Tempo: 138, "F G A Bb C D E") { Room = Porch }
-        .Round([Alone(), Climb(), Helped()], [Whistled(), Climb(), Helped(), SetDown()]);
+        .Round(loop: [Alone(), Climb(), Helped()], whole: [Whistled(), Climb(), Helped(), SetDown()]);
 
     static Passage Alone() => Steps("alone", WaltzChords).Lead(Kalimba, Waltz, force: 0.85);
 

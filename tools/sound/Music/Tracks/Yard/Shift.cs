@@ -18,7 +18,7 @@ public static class Shift
     static readonly Harmony CallChords = Harmony.Of(4, "C | D | Bm | Em | C | G/B | A7 | D7");
 
     public static Piece Piece => new Piece("yard", "shift", Tempo: 104, "G A B C D E F#") { Room = Porch, Swing = 0.08 }
-        .Round([First(), Whistled(), Together()], [Answered(), Hammered(), Together(), Done()]);
+        .Round(loop: [First(), Whistled(), Together()], whole: [Answered(), Hammered(), Together(), Done()]);
 
     static Passage First() => Groove("first", WorkChords).Lead(Marimba, Work, force: 0.85);
 
