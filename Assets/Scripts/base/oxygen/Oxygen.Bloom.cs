@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A soft blue disc grows behind the tree until it covers the base.
+// A soft blue disc grows behind the tree, and fades.
 public partial class Oxygen
 {
     /// <summary>Width and height of the bloom's picture in pixels.</summary>

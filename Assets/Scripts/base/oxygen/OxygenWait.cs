@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The paid dome boils until the hour of its release: the glass glows, sparks run up to a bright knot below its top, bubbles
-/// rise, the valves at its foot hiss. The nearer the hour, the quicker it all goes; in the end the glass knocks.
+/// The tree's dome boils from the payment for the release of its oxygen until the release: the glass glows, sparks run up to a
+/// bright knot below its top, bubbles rise, the valves at its foot hiss, quicker and quicker. In the end the glass knocks.
 /// </summary>
 public sealed partial class OxygenWait
 {

@@ -18,7 +18,7 @@ public partial class Plinth
     /// <summary>Height of a lamp in pixels, from which its shape follows.</summary>
     const int LAMP_HEIGHT = 4;
 
-    /// <summary>Pixels from the plinth's middle to where the hologram of a missing repairman stands.</summary>
+    /// <summary>Pixels from the plinth's middle to the hologram of a repairman, which stands there until a real one is at work.</summary>
     const float GHOST_AT = 96;
 
     /// <summary>Places of the first lamp in the row and of the red one, in pixels from the middle of the plinth's foot.</summary>
@@ -50,8 +50,6 @@ public partial class Plinth
                 Blinker.Seed(this), call: true, sos: !Answered(kind));
         }
         if (Thirst > 0.1f) DrawAlarm();
-
-        // Paid work still needs a repairman.
         if (NeedsFix && !FixBusy) WorkerGhost.Draw(Robot.Role.Repairman, Pos + new Vector2(GHOST_AT, 0), Band + 12, left: true);
     }
 

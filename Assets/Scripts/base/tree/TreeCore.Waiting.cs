@@ -16,8 +16,8 @@ public partial class TreeCore
     const float STEP = 0.5f;
 
     /// <summary>
-    /// What the tree waits for. Key: its name, which the report puts into words. Robots: whether robots must do it; Progress then
-    /// grows as they get on. Water: whether water is asked for besides.
+    /// What the tree waits for. Key: its name, which the report puts into words. Robots: whether robots must come or get on with it,
+    /// which makes Progress grow; false for what only takes time. Water: whether water is asked for besides.
     /// </summary>
     readonly record struct Wait(string Key, bool Robots = false, float Progress = 0, bool Water = false);
 

@@ -6,7 +6,7 @@ static class Relic
     /// <summary>Seconds for which a robot still counts as working after its last stroke.</summary>
     public const float WORK_LINGERS = 0.2f;
 
-    /// <summary>Minimum seconds of a job, whatever the settings say; also of a turret's printing, folding and reloading.</summary>
+    /// <summary>Minimum seconds of a job, whatever the settings say; also for a turret to fold, and to print one of its tiers.</summary>
     public const float LEAST_TIME = 0.5f;
 
     /// <summary>Pixels from a beacon's foot up to its mast.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A developers' tool that kills what is clicked. A right click switches the tool off.</summary>
+/// <summary>A developers' tool that hits what is clicked for all its hit points. A right click switches the tool off.</summary>
 public static class Killer
 {
     /// <summary>Pixels around the pointer in which a thing is hit.</summary>

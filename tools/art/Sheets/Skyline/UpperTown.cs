@@ -10,7 +10,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class UpperTown
 {
-    /// <summary>Height of the plate, its left end, and the edge at which it has broken.</summary>
+    /// <summary>Height at which the middle of the plate's thickness lies, its left end, and the edge at which it has broken.</summary>
     const int DECK = 112, LEFT = -178, EDGE = 66;
 
     /// <summary>Pixels by which the fallen part drops for each one to the right, from the torn edge to the ground.</summary>
@@ -50,7 +50,7 @@ static class UpperTown
         DeadCities.Heap(p, from: 100, to: 196, tall: 24, seed: 31);
     }
 
-    /// <summary>A dome with a clock below it.</summary>
+    /// <summary>A dome with a clock in front of it.</summary>
     static void TownHall(Piece p, int x)
     {
         p.Concrete(p.Add(Box(x - 34, DECK, 68, 46), Plaster - 0.5f, stands: 3, bevel: 2), new(Wide: 17, High: 23));

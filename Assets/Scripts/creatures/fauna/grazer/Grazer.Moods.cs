@@ -25,10 +25,10 @@ public partial class Grazer
     /// <summary>Maximum pixels of one stroll.</summary>
     const float AMBLE_REACH = 90;
 
-    /// <summary>Pixels from the tree within which an animal hears its call.</summary>
+    /// <summary>Pixels from the tree within which animals of a herd come to look at it, if it grew a level yesterday.</summary>
     const float CALL_RANGE = 900;
 
-    /// <summary>Minimum and maximum pixels from the tree at which an animal that is called chooses its place.</summary>
+    /// <summary>Minimum and maximum pixels from the tree at which an animal that comes to look at it chooses its place.</summary>
     const float CALL_NEAR = 120, CALL_FAR = 260;
 
     /// <summary>Minimum and maximum seconds of a mood: of grazing or strolling, and of a flight.</summary>
@@ -112,7 +112,7 @@ public partial class Grazer
         if (X == targetX) vx = 0;
     }
 
-    /// <summary>Lets the animal gather energy from the grass.</summary>
+    /// <summary>Lets the animal gather energy, as it does while it grazes.</summary>
     void Feed(float dt) => charge = Math.Min(Cfg.hold, charge + Cfg.grazeRate * dt);
 
     /// <summary>Stays on the spot, and feeds on if it was feeding.</summary>

@@ -7,7 +7,7 @@ public sealed partial class BotBrain
     /// <summary>Pixels at which a creature makes the bot flee; fewer by day while a squad is out.</summary>
     const float FLEE_AT = 150, FLEE_AT_WITH_SQUAD = 110;
 
-    /// <summary>Seconds after a source gave nothing until the bot tries to refuel again.</summary>
+    /// <summary>Seconds for which the bot doesn't top up after a source gave nothing. By day an empty tank doesn't wait.</summary>
     const float REFUEL_PAUSE = 20;
 
     /// <summary>Whether the bot has the energy to throw creatures off the robots with its own shield.</summary>
@@ -18,7 +18,7 @@ public sealed partial class BotBrain
 
     bool MayRefuel(float now) => now - fullAt > REFUEL_PAUSE;
 
-    /// <summary>Plans to get out of a boss's lair, or away from creatures; null while nothing threatens the bot.</summary>
+    /// <summary>Plans to get out of a boss's lair, or away from creatures; null without a threat, or if the bot dares to stay.</summary>
     Plan Escape()
     {
         if (InLair(Hero.X)) return new(Act.Flee, LairEdge(), Score: 130, "Здесь логово босса — ухожу!", Mood.Fear);

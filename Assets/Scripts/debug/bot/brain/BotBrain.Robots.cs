@@ -6,7 +6,7 @@ public sealed partial class BotBrain
     /// <summary>Number of gunners that must be left at home before the bot sends a squad out.</summary>
     const int HOME_GUARD = 6;
 
-    /// <summary>Additional gunners that are wanted while a blood night or an eclipse is coming.</summary>
+    /// <summary>Additional gunners that are wanted before and during a blood night or an eclipse.</summary>
     const int RED_GUARD = 4;
 
     /// <summary>Additional robots that are wanted while a workshop still has to make its part of the rocket.</summary>

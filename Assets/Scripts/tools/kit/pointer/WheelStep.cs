@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Steps a value by the wheel, unless the list around it is gliding.</summary>
 public sealed class WheelStep : Component, IHover, IPointerDown, IScroll
 {
-    /// <summary>Seconds for which the pointer has to rest on an owned field, and for which the list has to be still.</summary>
+    /// <summary>Seconds on an owned field until the wheel steps it: after the pointer has come, and after <see cref="listAt"/>.</summary>
     const double DWELL = 0.3, AFTER_LIST = 0.6;
 
     /// <summary>Real time at which the wheel last scrolled a list instead.</summary>

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-// Rebuilds the side list and the page whenever another page, tab or group is to be shown.
+// Rebuilds the side list and the page when more than single values change: for another tab, say, or another width.
 public sealed partial class SettingsMenu
 {
     const string MUSIC = "Музыка", EFFECTS_HINT = "Выбери эффект слева, крути числа справа — кадр отзывается сразу";
