@@ -5,7 +5,7 @@ public partial class World
 {
     public Weather weather;
 
-    /// <summary>Weather that a launch key holds for the whole run; Clear if none does.</summary>
+    /// <summary>Weather that a launch key holds until northern lights need an open sky; Clear for none.</summary>
     Weather.Phase wxForce;
 
     /// <summary>Kind of rain in that weather.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How an empty place and a ruin turn white while a hero's beam has chosen them. Their own mast comes up meanwhile.
+// How an empty place and a ruin turn white, if the settings want it, while a hero's beam has chosen them.
 public partial class Wall
 {
     /// <summary>White copies of pictures, by the original's Id; null for one whose pixels can't be read.</summary>

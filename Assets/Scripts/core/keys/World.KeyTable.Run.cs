@@ -50,7 +50,7 @@ public sealed partial class World
 
         static readonly Rule[] WEATHER =
         [
-            // Weather that lasts for the whole run.
+            // Weather that lasts until northern lights need an open sky.
             new("--overcast",  static (w, _) => w.wxForce = Weather.Phase.Overcast),
             new("--rain",      static (w, _) => w.wxForce = Weather.Phase.Rain),
             new("--storm",     static (w, _) => w.wxForce = Weather.Phase.Storm),

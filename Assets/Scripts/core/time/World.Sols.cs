@@ -15,13 +15,13 @@ public sealed partial class World
         int sol = ++DifficultyIndex;
         Day++;
         BloodToday = BloodTomorrow;
-        // The sky foretells only planned nights, and not one that is red because a cave fell.
+        // Only a planned red night has an eclipse on its day, not one that is red because a cave fell.
         SkyRedToday = BloodToday && Scheduled(sol, LastBloodSol);
         SkyRedTomorrow = Scheduled(sol + 1, BloodToday ? sol : LastBloodSol);
         BloodTomorrow = SkyRedTomorrow || caveBloodSol > 0 && caveBloodSol == sol + 1;
     }
 
-    /// <summary>Whether a sol's night is red, if the last red night was that of the sol lastBlood.</summary>
+    /// <summary>Whether a sol's night is planned to be red, if the last red night was that of the sol lastBlood.</summary>
     public bool Scheduled(int sol, int lastBlood)
     {
         if (forcedRed > 0 && sol == forcedRed) return true;

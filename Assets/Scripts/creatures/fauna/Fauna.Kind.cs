@@ -39,7 +39,7 @@ public sealed partial class Fauna
         /// <summary>Pixels by which the picture reaches below the ground.</summary>
         public float Under { get; init; }
 
-        /// <summary>Whether the outline shows through the ground.</summary>
+        /// <summary>Whether what is below the ground shows there, as a dark shape.</summary>
         public bool Ghost { get; init; }
 
         /// <summary>Whether the animal lives alone in a lair.</summary>

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class CheatIcons
 {
-    // The marks' pictures: first the digits and a point, then a magnifying glass with a plus and one without, then a clock.
+    // The marks' pictures: first the digits and a point, then magnifying glasses with a plus and a minus, then a clock.
     // Glyphs stand side by side, with a blank column between them. "grid" only names the set in the log; "left" is where a mark's
     // glass or clock begins, "digitX" the middle of its number, "gap" the blank pixels between two digits.
     public static readonly MarkSet

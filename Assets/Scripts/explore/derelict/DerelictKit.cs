@@ -4,7 +4,7 @@ namespace Tarnwel;
 public static class DerelictKit
 {
     /// <summary>A picture on the far or the middle plane behind the wreck.</summary>
-    /// <param name="Off">Pixels from the derelict's middle to the picture's.</param>
+    /// <param name="Off">Pixels from the derelict's middle to the picture's while the view is centred on it.</param>
     public readonly record struct Piece(int Plane, int Frame, float Off, bool Flip = false)
     {
         public string Sheet => Plane == FAR ? "derelict_far" : "derelict_junk";

@@ -103,10 +103,10 @@ public static partial class GameInput
             _ => Trigger(hands.Pad, bind.Hand).Down,
         };
 
-        /// <summary>Whether a tool's window under the pointer takes the mouse's buttons and its wheel for itself.</summary>
+        /// <summary>Whether a window or a button under the pointer takes the mouse's buttons and its wheel for itself.</summary>
         static bool UiHasMouse => OverUi && !menuRead;
 
-        /// <summary>Returns the mouse button that gives a command; null while it belongs to a tool's window.</summary>
+        /// <summary>Returns the mouse button that gives a command; null while it belongs to what is under the pointer.</summary>
         ButtonControl MouseOf(in Bind bind, in Hands hands) =>
             hands.Mouse == null || UiHasMouse ? null : MouseButton(hands.Mouse, bind.Mouse);
 

@@ -5,7 +5,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Statues and the ruins of statues.</summary>
+/// <summary>Statues, ruins of statues, and a giant machine's hand.</summary>
 static class Monuments
 {
     public static readonly Sheet[] All =

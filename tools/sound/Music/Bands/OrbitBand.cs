@@ -3,7 +3,7 @@ using static Tarnwel.Sound.Music.Timbre;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>Instruments of Weightless, the music in orbit: voices without words, organ pipes, bells of glass.</summary>
+/// <summary>Instruments of Weightless, from the album Orbit: voices without words, organ pipes, bells of glass.</summary>
 public static class OrbitBand
 {
     public static readonly Space Vault = new(Size: 1.9, Decay: 5, Dull: 4600, Delay: 0.06);

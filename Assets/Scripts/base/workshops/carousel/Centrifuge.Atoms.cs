@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // Two repairmen have flown apart into atoms. These circle the axis, gather into a column, and fly one by one to the seam of the
-// growing cabin.
+// rocket's growing cabin.
 public partial class Centrifuge
 {
     /// <summary>Maximum number of atoms at a time.</summary>

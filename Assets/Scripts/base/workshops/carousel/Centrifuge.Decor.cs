@@ -6,7 +6,7 @@ namespace Tarnwel;
 public partial class Centrifuge
 {
     /// <summary>
-    /// Width and height in pixels of the picture with the machinery inside the hall, and its left edge from the hall's middle.
+    /// Width and height in pixels of the picture with the machinery inside the hall, and its left edge from the building's middle.
     /// </summary>
     const int DIN_W = 210, DIN_H = 141, DIN_X0 = -80;
 

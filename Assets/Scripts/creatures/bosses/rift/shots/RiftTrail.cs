@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Drops, haze and sparks behind a spit, painted on a canvas that moves along. The next spit takes it over.</summary>
+/// <summary>Drops, haze and sparks behind a spit, painted on a canvas that moves along. Later spits use it again.</summary>
 sealed partial class RiftTrail
 {
     enum Kind { Goo, Haze, Spark }
