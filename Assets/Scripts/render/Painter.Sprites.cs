@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The few white shapes that everything is painted with.
+// The white shapes that the painter stretches and tints.
 public partial class Painter
 {
     /// <summary>Number of hard steps in which a ramp fades in.</summary>

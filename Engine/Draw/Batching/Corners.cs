@@ -48,10 +48,10 @@ sealed class Corners
     }
 
     /// <summary>Copies a piece from another list; returns its first corner.</summary>
-    public ref readonly DrawnCorner Copy(Corners from, int at)
+    public ref readonly DrawnCorner Copy(Corners from, int first)
     {
         var four = Next();
-        from.all.AsSpan(at, 4).CopyTo(four);
+        from.all.AsSpan(first, 4).CopyTo(four);
         return ref four[0];
     }
 }

@@ -10,7 +10,7 @@ public class WaterTests
 
     [Theory]
     [InlineData("--straits",                   "-1630:-1370 -620:-420 420:620 1370:1630", 0)]
-    [InlineData("--straits=-300:4",            "-304:-296 296:304",                       0)]
+    [InlineData("--straits=-300:4",            "-304:-296 296:304",                       0)]    // No strait is narrower than 8.
     [InlineData("--straits=7,1:2:3,NaN:9,9:x,900:50", "-925:-875 875:925",                4)]
     public void TheKeyLaysStraitsOnBothSidesAndSkipsWhatItCannotRead(string key, string straits, int complaints)
     {

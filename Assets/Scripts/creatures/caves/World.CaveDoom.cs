@@ -37,7 +37,7 @@ public sealed partial class World
         caveBloodSol = IsNight ? DifficultyIndex + 1 : DifficultyIndex;
         Redden();
         int tomorrow = DifficultyIndex + 1, lastBlood = BloodToday ? DifficultyIndex : LastBloodSol;
-        // A red night today puts off one that was planned for tomorrow, and with it tomorrow's red sky.
+        // A blood night today, unless it is one in look only, puts off one that was planned for tomorrow, and its red sky.
         SkyRedTomorrow = Scheduled(tomorrow, lastBlood);
         BloodTomorrow = caveBloodSol == tomorrow || SkyRedTomorrow;
         TellOfDoom();

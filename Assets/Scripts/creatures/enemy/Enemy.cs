@@ -51,9 +51,7 @@ public abstract partial class Enemy : Entity
     /// <summary>The kind's number in the <see cref="Bestiary"/>; 0 if it has no card there.</summary>
     public int KindNumber => Bestiary.NumberOf(GetType());
 
-    /// <summary>
-    /// Pixels above the ground. While the creature thinks, what a leap or a rise adds to the picture isn't counted.
-    /// </summary>
+    /// <summary>Pixels above the ground. While the creature thinks, a leap, a flyer's rise and wading don't count.</summary>
     protected float Y
     {
         get => Pos.Y;
@@ -146,7 +144,7 @@ public abstract partial class Enemy : Entity
         FaceMove(walked);
     }
 
-    /// <summary>Lets the creature act for one frame; false when it attacked the tree's dome or a titan.</summary>
+    /// <summary>Lets the creature act for one frame; false while the tree's dome or a titan keeps it busy.</summary>
     bool Behave(float dt, World w)
     {
         if (MidAct)

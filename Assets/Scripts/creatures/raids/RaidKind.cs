@@ -29,7 +29,7 @@ public abstract class RaidKind
     /// <summary>How readily the kind is drawn for a night's crowd.</summary>
     public float Weight => weight == null ? 0 : Math.Max(weight(GameConfig.I.enemies), 0);
 
-    /// <summary>The most that come in a night; 0 for no limit.</summary>
+    /// <summary>The most that come in a night, on both sides together; 0 for no limit.</summary>
     public int PerNight => Whole(perNight);
 
     public bool LivesOn(BiomeCard biome) => homes == null || HomesAttribute.Has(homes(GameConfig.I.enemies), biome);

@@ -37,14 +37,14 @@ public static partial class RaidPlan
     public static Night Empty() => new(seed: 0, sol: 1, blood: false, total: 0, crowdAt: 0, firstSide: 1);
 
     /// <summary>Begins the night of a sol, which the party's seed decides.</summary>
-    /// <param name="lastBlood">Sol of the last red night in this biome; 0 if there was none.</param>
+    /// <param name="lastBlood">Sol of the last blood night in this biome; 0 if there was none.</param>
     public static Night Open(int seed, int sol, int lastBlood)
     {
         int own = Mix(seed, sol);
         return Head(own, sol, Foretell(seed, sol, lastBlood), Dice.Seeded(own));
     }
 
-    /// <summary>Begins a night from its own seed, when it is known whether it is red.</summary>
+    /// <summary>Begins a night from its own seed, when it is known whether it is a blood night.</summary>
     public static Night Reopen(int own, int sol, bool blood) => Head(own, sol, blood, Dice.Seeded(own));
 
     /// <summary>Makes a night with its number of creatures, its start and its first side. Plan draws the creatures.</summary>

@@ -12,7 +12,7 @@ sealed class YardAmbush(World w)
     /// <summary>Minimum seconds between two creatures of a kind, whatever the settings say.</summary>
     public const float LEAST_GAP = 0.5f;
 
-    /// <summary>Seconds until each kind comes for the hero; null while he isn't in a yard.</summary>
+    /// <summary>Seconds until each kind comes for the hero; null while none may come.</summary>
     float[] rearHeroT;
 
     /// <summary>Sends creatures after a hero behind a cave at night, and returns true: no cave's front may then send any.</summary>

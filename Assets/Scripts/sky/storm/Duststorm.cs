@@ -41,10 +41,10 @@ public sealed partial class Duststorm : Component
     /// </summary>
     Color veil = VEIL, grit = VEIL, pictureTint = Color.White;
 
-    /// <summary>Layer of what stands in front of the street.</summary>
+    /// <summary>Layer of the dust in front of the street: that of the one view that sees the street, or 0 for all views.</summary>
     int frontLayer;
 
-    /// <summary>True while no view shows the street, as everybody is inside.</summary>
+    /// <summary>True while no view shows the street.</summary>
     bool frontHide;
 
     bool simLog;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The stand's buttons: they fly the drone, have it fetch the parts one by one, and run the assembly.
+// The stand's buttons: they fly the drone, have it fetch the parts one by one, and show the whole rocket on the tower or clear it.
 public sealed partial class RocketStand
 {
     const int PANEL_ORDER = 11;

@@ -17,7 +17,7 @@ public sealed partial class ScaleStand
         /// <summary>Whose zoom the view takes while somebody drives: TITAN's, or else the colossus's.</summary>
         public string Kind;
 
-        /// <summary>Height in pixels that the view frames while somebody drives the machine.</summary>
+        /// <summary>The machine's height in pixels, by which Ground.Hero places the view.</summary>
         public float Height;
 
         /// <summary>Pixels per second of a mere picture: its speed now, and its top speed, where 0 means the hero's.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The organ in which an animal gathers energy: dim while it fills; once full it beats like a heart and throws off sparks.
 public partial class Grazer
 {
-    /// <summary>Share of its energy from which the organ counts as full, and its beats per second then.</summary>
+    /// <summary>Share of the energy it can hold from which the organ counts as full, and its beats per second then.</summary>
     const float FULL = 0.97f, FULL_HZ = 1.15f;
 
     /// <summary>Opacity of the organ's glow: GLOW_EMPTY while it fills, GLOW_FULL once it is full, between two beats.</summary>

@@ -48,7 +48,7 @@ public sealed partial class BackdropForge
         if (sheets.Count > 0) filters.Show(sheets);
     }
 
-    /// <summary>Called when a filter has changed: paints all again that shows its sheets.</summary>
+    /// <summary>Called when a filter has changed: paints all sheets again.</summary>
     public void Refilter()
     {
         Art.Refilter();

@@ -57,7 +57,7 @@ public sealed partial class SoundForge
     /// <summary>Bookmarks of which a shown sound must have one; empty shows all sounds.</summary>
     readonly HashSet<string> flagFilters = [];
 
-    /// <summary>Number of the treatment that all sounds get: as chosen here, and as shipped.</summary>
+    /// <summary>Number of the bus, the treatment of all sounds but those of the screen: as chosen here, and as shipped.</summary>
     int bus, busBaked;
 
     /// <summary>The sounds that pass the filters, as they were when a filter last changed.</summary>
