@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The buildings of the base. Each is null until it is built, and where a biome has none.
+// The buildings of the base. Each is null until the world is laid out, and where a biome has none.
 public sealed partial class World
 {
     public Hq Hq;
@@ -32,7 +32,7 @@ public sealed partial class World
 
     public Plinth Plinth => Tree.Lives() ? Tree.Plinth : null;
 
-    /// <summary>World x of the middle of the base: that of the headquarters, but 0 on most test stands.</summary>
+    /// <summary>World x of the middle of the base: that of the headquarters; 0 without them, and on most test stands.</summary>
     public float HomeX => ParadeOpen || YardOpen || GardenOpen || PolygonOpen || !Hq.Lives() ? 0 : Hq.X;
 
     /// <summary>World x of the headquarters, also while a test stand has its middle at 0; 0 without headquarters.</summary>

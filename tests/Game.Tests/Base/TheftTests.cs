@@ -18,6 +18,20 @@ public class TheftTests
         Assert.Equal((Stage.NeedWater, 3, 4), (tree.At, tree.Level, tree.DomeLevel));
     }
 
+    [Fact]
+    public void ADryTreeStaysDryWhileAThiefPullsAtIt()
+    {
+        using var garden = new Garden();
+        var tree = garden.Tree;
+        tree.Showcase(3);
+        GameConfig.I.tree.thirstTime = GameConfig.I.tree.witherTime = 1;
+        garden.Party.Seconds(3);
+        tree.Uproot(by: null, k: 0.5f, loadX: float.NaN, loadY: float.NaN);
+        garden.Party.Frames();
+        var crown = Scenes.All<SpriteRenderer>().Single(layer => layer.IsOn() && layer.Object.Name == "leaves_dry");
+        Assert.Equal("tree_3_tilt_leaves_dry", crown.Sprite.Texture.Name);
+    }
+
     /// <summary>Others strike at the glass while the thief pulls.</summary>
     [Fact]
     public void AThiefWhoIsKilledInTimeCostsNeitherAPaidDomeNorGrowth()

@@ -30,7 +30,7 @@ public class FuzzTests
     {
         int idle = FreeWorkers();
         using var wire = new Wire(hosts, phase);
-        // Both sides have then compared their worlds twice.
+        // The game has then hashed its world twice, so it knows some of the ticks that X, D and T name.
         if (Running) wire.Play(ticks: 130);
         var chance = new Random((int)phase);
         // What the boot has left to the background must not count as growth.

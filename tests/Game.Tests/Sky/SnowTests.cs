@@ -130,7 +130,7 @@ public class SnowTests
             line.Order == Entity.ORDER_UNDERGROUND && line.Object.Position.Y == -1));
     }
 
-    /// <summary>Its pit and its tracks lie in the ground, and would be seen below the snow, apart from the lids.</summary>
+    /// <summary>Its pit and its tracks lie in the ground: under snow they would be a black plank below it.</summary>
     [Fact]
     public void NoneLiesOnTheTitansShaftShutOrOpen()
     {
@@ -557,7 +557,7 @@ public class SnowTests
         drive.Party.World.HoldPollen(true);
         drive.For(12);
 
-        // The world has its events, and buffers may still grow; but some stretch longer than any of the cover's cycles is clean.
+        // The world has its events, and buffers may still grow; but a stretch longer than the 2 s between the cover's searches is clean.
         long least = long.MaxValue;
         for (int i = 0; i < 30 && least > 0; i++)
         {

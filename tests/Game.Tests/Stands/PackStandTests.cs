@@ -15,9 +15,9 @@ public class PackStandTests
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
-    public void TheSelfTestPhotographsEveryWayOfPouringAndEnds(bool blocked, int code)
+    public void TheSelfTestPhotographsEveryWayThatGrainsMoveAndEnds(bool blocked, int code)
     {
-        // There are three ways of pouring; each gets four lines in the log and four pictures. The stand has six backpacks.
+        // Grains move in three ways; each gets four lines in the log and four pictures. The stand has six backpacks.
         const int STEPS = 3 * 4, PACKS = 6;
         string folder = Path.Combine(GameConfig.Root, "Build");
         // With a file in the folder's place, no picture can be saved.

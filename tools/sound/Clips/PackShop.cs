@@ -53,7 +53,7 @@ public static class PackShop
         return (Steel(r, 620, fade: 0.07, hard: 0.6) * 0.4 + dynamo + (lights + chord * 0.25).After(slam)).In(Space.Shed, 0.2);
     }
 
-    /// <summary>A machine that starts with a flash: a thump of this frequency, and a note.</summary>
+    /// <summary>A machine that a charge jolts while the workshop wakes: a thump of this frequency, and a note.</summary>
     static Signal Jolt(Rng r, double hz, double note) =>
         (Thud(r, hz, fade: 0.25)
         + Steel(r, hz * 3, fade: 0.3, hard: 0.6) * 0.5

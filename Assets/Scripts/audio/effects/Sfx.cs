@@ -9,7 +9,7 @@ public sealed partial class Sfx : Component
     /// <summary>Voices that are made. The settings say how many of them are used.</summary>
     const int VOICES = 32;
 
-    /// <summary>Seconds at the start of a world in which things that move into place make no noise.</summary>
+    /// <summary>Seconds at the start of a world without its sounds, as things still move into place.</summary>
     const float QUIET_START = 1;
 
     /// <summary>Seconds of waiting for a partner after which the world's sounds pause. Shorter waits are too common.</summary>
@@ -30,7 +30,7 @@ public sealed partial class Sfx : Component
     /// <summary>Whether the world is paused, and its sounds with it.</summary>
     bool paused;
 
-    /// <summary>Real time of the last frame of play.</summary>
+    /// <summary>Real time of the last frame in which the world didn't wait for a partner.</summary>
     double playedAt;
 
     static GameConfig.SfxCfg Cfg => GameConfig.I.sounds;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How the picture of a machine comes together in each frame. Each step may put another drawing in the place of an earlier one's.
 public sealed partial class Rig
 {
-    /// <summary>Frames per second of drawings that play again and again.</summary>
+    /// <summary>Frames per second of a part's loop, and of a body that stretches.</summary>
     const float LOOP_FPS = 8;
 
     /// <summary>Frames per second at which a tank's water slops on a moving chassis that has no frames of a walk.</summary>

@@ -18,7 +18,7 @@ public static partial class RobotLook
     /// <summary>Returns the pixels by which the hips sway and bob in each frame of the walk; null for other machines.</summary>
     public static Vector2[] Hips(string drawnSheet) => drawnSheet == "chassis_garden_legs_new" ? GARDEN_HIPS : null;
 
-    /// <summary>Returns the pixels that a chassis walks in one cycle of its legs; 0 for wheels and the like.</summary>
+    /// <summary>Returns the pixels that a chassis walks in one cycle of its legs, tracks or wheels; 0 if it hovers.</summary>
     public static float Stride(string chassisSheet, float code) => Drawn(STRIDES, chassisSheet, code);
 
     /// <summary>Returns the pixels of walking between two bobs.</summary>

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Windows of dead cities that are still lit at night. A plane (layer of the backdrop) has them in a picture of their own, which
-/// lies in front of it and needs no light.
+/// Windows of the backdrop's ruins that are still lit at night. A plane (layer of the backdrop) or a single ruin has them in a
+/// picture of their own, which lies in front of it and needs no light.
 /// </summary>
 public sealed class CityWindows
 {

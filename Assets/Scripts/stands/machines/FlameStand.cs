@@ -30,7 +30,7 @@ public sealed partial class FlameStand : Component
     /// <summary>Seconds since the engines' rehearsal began; −1 without one.</summary>
     float run = -1;
 
-    /// <summary>Whether the sliders hold the drone.</summary>
+    /// <summary>Whether the sliders hold the drone when it doesn't fly by itself.</summary>
     bool manual;
 
     /// <summary>

@@ -11,7 +11,7 @@ public sealed partial class DayBoard
     /// <summary>Seconds for which a new crest lamp (a "half") flashes.</summary>
     const float HALF_FLASH = 0.6f;
 
-    /// <summary>Seconds after a transfer until small lamps are lit for the sols that began while the board was busy.</summary>
+    /// <summary>Seconds after a transfer until small lamps are lit for the sols that ended while the board was busy.</summary>
     const float CHASE_AFTER = 0.8f;
 
     /// <summary>The light of one small lamp on its way to the crest lamp.</summary>

@@ -33,16 +33,16 @@ static class HeartTree
         yield return Lean($"tree_{level}_tilt", high, (c, turn, up) => Trunk(c, high, TreeCore.TILT_ROOT, turn, up));
         foreach (string dry in (string[])["", "_dry"])
         {
-            Action<Canvas, int> Leafy(Action<Canvas, int> paint) => (c, frame) =>
+            void Leaves(Canvas c, float high, int root, float? pulled = null, float up = 0)
             {
-                paint(c, frame);
+                Crown(c, high, root, pulled, up);
                 if (dry != "") c.Become((_, _, _) => HeartRamps.Straw);
-            };
-            yield return Stand($"tree_{level}_leaves{dry}", high, root, frames: 1, Leafy((c, _) => Crown(c, high, root)));
-            yield return Stand($"tree_{level}_grow_leaves{dry}", next, deep, Frames,
-                Leafy((c, frame) => Crown(c, At(frame), deep)));
-            if (level > 0 && dry == "")
-                yield return Lean($"tree_{level}_tilt_leaves", high, (c, turn, up) => Crown(c, high, TreeCore.TILT_ROOT, turn, up));
+            }
+            yield return Stand($"tree_{level}_leaves{dry}", high, root, frames: 1, (c, _) => Leaves(c, high, root));
+            yield return Stand($"tree_{level}_grow_leaves{dry}", next, deep, Frames, (c, frame) => Leaves(c, At(frame), deep));
+            if (level == 0) continue;
+            yield return Lean($"tree_{level}_tilt_leaves{dry}", high,
+                (c, turn, up) => Leaves(c, high, TreeCore.TILT_ROOT, turn, up));
         }
     }
 

@@ -8,10 +8,10 @@ readonly record struct Pose(Canvas Canvas, Matrix3x2 Place)
 {
     public static implicit operator Pose(Canvas c) => new(c, Matrix3x2.Identity);
 
-    /// <summary>The pose moved by whole pixels, so that the part keeps every one of them.</summary>
+    /// <summary>The pose with the part moved by whole pixels, before it is turned. An unturned part keeps all its pixels.</summary>
     public Pose Moved(float x, float y) => this with { Place = Matrix3x2.CreateTranslation(Vector2.Round(new(x, y))) * Place };
 
-    /// <summary>The pose turned around a hinge: radians, counter-clockwise.</summary>
+    /// <summary>The pose with the part turned around one of its points: radians, counter-clockwise.</summary>
     public Pose Turned(float x, float y, float angle) => this with { Place = Matrix3x2.CreateRotation(angle, new(x, y)) * Place };
 
     /// <summary>Where a point of the part comes to lie on the canvas.</summary>

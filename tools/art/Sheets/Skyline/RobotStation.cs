@@ -63,7 +63,7 @@ static class RobotStation
         p.Break(Bite(V(100, 122), 26, 22, seed: 8));
     }
 
-    /// <summary>A giant robot with its hand on its knee. The right arm is still missing.</summary>
+    /// <summary>A giant robot with one hand on its knee. The other arm is still missing.</summary>
     static void Giant(Piece p)
     {
         // The chest.
@@ -78,7 +78,7 @@ static class RobotStation
         p.Recess(Box(-11, 116, 22, 5), Indoors - 1, deep: 1);
 
         p.Recess(Ball(V(52, 98), 10), Indoors, deep: 3);
-        // The left arm.
+        // The arm.
         p.AddSmooth(Capsule(V(-60, 92), V(-70, 58), 9, 8), Iron + 1, stands: 3);
         p.Add(Ball(V(-57, 100), 17), Terracotta, stands: 4, bevel: 2);
         // Thigh, knee and foot of each leg.

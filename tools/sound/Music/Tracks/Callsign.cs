@@ -23,7 +23,7 @@ public static class Callsign
     static readonly Harmony MessageChords = Harmony.Of(4, "Bm | Gmaj7 | D | A | Bm | Gmaj7 | Em7 | F#m7");
     static readonly Harmony ReplyChords = Harmony.Of(4, "G | A | F#m7 | Bm | Em7 | A | D | F#sus4 F#");
 
-    public static Piece Piece => new Piece("beacon", "callsign", Tempo: 100, "B C# D E F# G A") { Room = Ether }
+    public static Piece Piece => new Piece("beacon", "callsign", Tempo: 100, Scale: "B C# D E F# G A") { Room = Ether }
         .Round(loop: [Tuning(), Sent(), Answered(), Again(), Listening()], whole: [Tuning(), Sent(), Answered(), Again(), SignOff()]);
 
     static Passage Tuning()

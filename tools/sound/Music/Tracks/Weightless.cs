@@ -15,7 +15,7 @@ public static class Weightless
     static readonly Harmony DriftChords = Harmony.Of(4, "Fmaj7 | G/F | Em7 | Am | Dm7 | G | Cmaj7 | C/E");
     static readonly Harmony SunriseChords = Harmony.Of(4, "Am | Fmaj7 | C | G | Dm7 | Am | Fmaj7 | Gsus4 G");
 
-    public static Piece Piece => new Piece("orbit", "weightless", Tempo: 58, "F G A B C D E") { Room = Vault }
+    public static Piece Piece => new Piece("orbit", "weightless", Tempo: 58, Scale: "F G A B C D E") { Room = Vault }
         .Song(Stars(), Adrift(), Rim(), Below(), Gone());
 
     static Passage Stars()

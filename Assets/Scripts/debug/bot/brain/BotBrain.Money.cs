@@ -9,7 +9,7 @@ public sealed partial class BotBrain
     /// <summary>Grams that the bot notices of a change since its last look; the rest escapes it.</summary>
     const float MEMORY_ERR = 3;
 
-    /// <summary>Seconds for which the beam must be held to open the backpack.</summary>
+    /// <summary>Seconds for which the bot holds the beam to open the backpack.</summary>
     const float PEEK_T = 0.25f;
 
     /// <summary>Grams that make no difference.</summary>

@@ -81,7 +81,7 @@ public partial class Crawler : Entity
         return Math.Max(mean + Dice.Range(-spread, spread), least);
     }
 
-    /// <summary>Starts the time for a rescue again. Called when a hero who was lost comes down in a new walker.</summary>
+    /// <summary>Starts the time for a rescue again. Called when a lost hero comes back to a biome that stood still without him.</summary>
     public void FreshDay()
     {
         if (phase is Phase.Fall or Phase.Crawl) (expired, left) = (false, Spread(RescueTime, Cfg.crawlerRescueSpread, least: 1));

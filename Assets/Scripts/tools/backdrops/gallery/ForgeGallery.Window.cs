@@ -25,8 +25,8 @@ public sealed partial class ForgeGallery
     static readonly string[] SIZE_GLYPHS = [G_TILES_S, G_TILES_M, G_TILES_L];
 
     /// <summary>
-    /// The tiles lie on the grid, of which the view shows a part; the folders on folderList, behind folderView. Bar: the groove
-    /// of the tiles' scroll bar.
+    /// The tiles lie on the grid, of which the view shows a part; the folders on folderList, of which folderView does. Bar: the
+    /// groove of the tiles' scroll bar.
     /// </summary>
     UiObject win, folderList, folderView, view, grid, bar;
 

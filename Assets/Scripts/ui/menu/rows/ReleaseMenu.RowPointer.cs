@@ -34,7 +34,7 @@ public sealed partial class ReleaseMenu
         return true;
     }
 
-    /// <summary>Ends what the mouse or a finger is dragging, as if its button had been let go.</summary>
+    /// <summary>Ends all dragging. A finger that rests on a row then chooses nothing when it lifts.</summary>
     void LetGo()
     {
         diffPlate.Drop();

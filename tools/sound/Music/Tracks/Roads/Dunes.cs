@@ -18,7 +18,7 @@ public static class Dunes
     static readonly Harmony CaravanChords = Harmony.Of(4, "A | A | Bb | A | Gm | Gm | Bb | A");
     static readonly Harmony MirageChords = Harmony.Of(4, "Dm | Dm | Gm | A | Dm | Bb | Gm | A");
 
-    public static Piece Piece => new Piece("roads", "dunes", Tempo: 100, "A Bb C# D E F G") { Room = Camp }.Song(
+    public static Piece Piece => new Piece("roads", "dunes", Tempo: 100, Scale: "A Bb C# D E F G") { Room = Camp }.Song(
         Sway("far off", Harmony.Of(4, "A | A | Bb | A")),
         Sway("caravan", CaravanChords).Lead(Dulcimer, Rolled(Melody(Caravan), step: 0.125, from: 2), force: 0.85),
         Bells(Sway("nearer", CaravanChords)).Lead(Fiddle, Caravan, force: 0.8).Join(Picked, force: 0.6, transpose: -12),

@@ -15,7 +15,7 @@ public static class Frost
     static readonly Harmony SettledChords = Harmony.Of(3, "Am | Em/G | Fmaj7 | C | Dm | Am/E | E7 | Am");
     static readonly Harmony StoveChords = Harmony.Of(3, "F | G | C | Am | Dm7 | G7 | C | E7");
 
-    public static Piece Piece => new Piece("roads", "frost", Tempo: 80, "A B C D E F G")
+    public static Piece Piece => new Piece("roads", "frost", Tempo: 80, Scale: "A B C D E F G")
     {
         Room = Camp with { Decay = 2.8 },
     }.Song(

@@ -15,7 +15,7 @@ public static class Homeward
     static readonly Harmony VerseChords = Harmony.Of(4, "D | F#m | G | D | Bm | F#m | Em7 | A");
     static readonly Harmony ChorusChords = Harmony.Of(4, "G | A | F#7 | Bm | G | D/A | Em7 A7 | D");
 
-    public static Piece Piece => new Piece("roads", "homeward", Tempo: 88, "D E F# G A B C#") { Room = Camp }.Song(
+    public static Piece Piece => new Piece("roads", "homeward", Tempo: 88, Scale: "D E F# G A B C#") { Room = Camp }.Song(
         Strum("turning back", Harmony.Of(4, "D | G A")),
         Strum("verse", VerseChords).Lead(Squeezebox, Verse, force: 0.8),
         Stamp(Strum("chorus", ChorusChords)).Lead(Fiddle, Chorus, force: 0.8).Play(Bellows, ChorusChords.Held(), force: 0.55),

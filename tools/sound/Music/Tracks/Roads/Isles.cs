@@ -15,7 +15,7 @@ public static class Isles
     static readonly Harmony OarChords = Harmony.Of(3, "D | C | G | D | Bm | C | Am | D");
     static readonly Harmony GullChords = Harmony.Of(3, "G | D/F# | Em | Bm | C | G | Am7 | Asus4");
 
-    public static Piece Piece => new Piece("roads", "isles", Tempo: 90, "D E F# G A B C") { Room = Camp }.Song(
+    public static Piece Piece => new Piece("roads", "isles", Tempo: 90, Scale: "D E F# G A B C") { Room = Camp }.Song(
         Rock("shore", Harmony.Of(3, "D | C/D | D | C/D")),
         Rock("oars", OarChords).Lead(Flute, Oars, force: 0.75),
         Waves(Rock("open water", OarChords)).Lead(Dulcimer, Oars, force: 0.8).Second(Flute, force: 0.5),

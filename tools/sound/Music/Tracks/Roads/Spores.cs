@@ -16,7 +16,7 @@ public static class Spores
     static readonly Harmony DropChords = Harmony.Of(5, "Gm | C | Gm | C | Bb | F | C | Gm");
     static readonly Harmony GlowChords = Harmony.Of(5, "Dm | Am | Bb | F | Gm | Dm | C | Dsus4");
 
-    public static Piece Piece => new Piece("roads", "spores", Tempo: 126, "G A Bb C D E F") { Room = Camp }.Song(
+    public static Piece Piece => new Piece("roads", "spores", Tempo: 126, Scale: "G A Bb C D E F") { Room = Camp }.Song(
         Hop("drizzle", Harmony.Of(5, "Gm | C | Gm | C")),
         Hop("drops", DropChords).Lead(Flute, Drops, force: 0.85),
         Patter(Hop("puddles", DropChords)).Lead(Picked, Drops, force: 0.85).Second(Squeezebox, force: 0.5),

@@ -15,7 +15,7 @@ public static class Thicket
     static readonly Harmony RunChords = Harmony.Of(4, "Bm | Bm | A | A | Bm | G | A | Bm");
     static readonly Harmony ClearingChords = Harmony.Of(4, "D | D | G | D | Em | Bm | G | F#m");
 
-    public static Piece Piece => new Piece("roads", "thicket", Tempo: 164, "B C# D E F# G A") { Room = Camp, Swing = 0.04 }.Song(
+    public static Piece Piece => new Piece("roads", "thicket", Tempo: 164, Scale: "B C# D E F# G A") { Room = Camp, Swing = 0.04 }.Song(
         Trot("edge", Harmony.Of(4, "Bm | Bm | G | A")),
         Trot("run", RunChords).Lead(Fiddle, Run, force: 0.8),
         Chase(),

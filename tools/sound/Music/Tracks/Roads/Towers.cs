@@ -17,7 +17,7 @@ public static class Towers
 
     static readonly Synth.Space Ballroom = Camp with { Size = 1.5, Decay = 2.3 };
 
-    public static Piece Piece => new Piece("roads", "towers", Tempo: 104, "D E F G A Bb C") { Room = Ballroom }.Song(
+    public static Piece Piece => new Piece("roads", "towers", Tempo: 104, Scale: "D E F G A Bb C") { Room = Ballroom }.Song(
         Dip("stairs", Harmony.Of(4, "Dm | C | Bb | A7")),
         Dip("tango", TangoChords).Lead(Squeezebox, Tango, force: 0.8, transpose: -12),
         Dip("partner", TangoChords).Lead(Fiddle, Tango, force: 0.8).Second(Squeezebox, force: 0.5)

@@ -17,7 +17,7 @@ public static class Wastes
     static readonly Harmony DustChords = Harmony.Of(4, "Em | G | A | Em | G | D | Bm | Em");
     static readonly Harmony HorizonChords = Harmony.Of(4, "A | Em | A | Bm | G | D | A | Bsus4 Bm");
 
-    public static Piece Piece => new Piece("roads", "wastes", Tempo: 72, "E F# G A B C# D") { Room = Camp, Swing = 0.06 }.Song(
+    public static Piece Piece => new Piece("roads", "wastes", Tempo: 72, Scale: "E F# G A B C# D") { Room = Camp, Swing = 0.06 }.Song(
         Picking("setting out", Harmony.Of(4, "Em | A")),
         Picking("dust", DustChords).Lead(Picked, Dust, force: 0.85),
         Hooves(Picking("horizon", HorizonChords)).Lead(Flute, Horizon, force: 0.75)

@@ -18,7 +18,7 @@ public static class Crown
     static readonly Harmony ShutChords = Harmony.Of(3, "G | D/F# | Em | Bm | C | G/D | D7 | G");
     static readonly Harmony LeafChords = Harmony.Of(3, "Em | C | G | D | Em | A/C# | C | D");
 
-    public static Piece Piece => new Piece("tarnwel", "crown", Tempo: 84, "G A B C D E F#")
+    public static Piece Piece => new Piece("tarnwel", "crown", Tempo: 84, Scale: "G A B C D E F#")
         .Suite([Seed(), Turn()], [Roots(), Boughs(), Top(), Blossom(), Turn()], Still());
 
     static Passage Seed()

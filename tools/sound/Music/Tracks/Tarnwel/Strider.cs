@@ -17,7 +17,7 @@ public static class Strider
     static readonly Harmony MarchChords = Harmony.Of(4, "Em | Em | C | D | Em | G | Am | B");
     static readonly Harmony ViewChords = Harmony.Of(4, "G | D/F# | C/E | G/D | C | Am | F#m7b5 | B7");
 
-    public static Piece Piece => new Piece("tarnwel", "strider", Tempo: 96, "E F# G A B C D")
+    public static Piece Piece => new Piece("tarnwel", "strider", Tempo: 96, Scale: "E F# G A B C D")
         .Suite([Start(), Turn()], [Out(), Hill(), Onward(), Turn()], Halt());
 
     static Passage Start()

@@ -16,7 +16,7 @@ public static class Porter
         Harmony.Of(3, "F | F/A | Bb | F | Gm | C7 | F | C | F | F7 | Bb | Gm | F/C | C7 | F | F");
     static readonly Harmony UphillChords = Harmony.Of(3, "Dm | Am | Bb | F | Gm | Dm | G7 | C7");
 
-    public static Piece Piece => new Piece("yard", "porter", Tempo: 138, "F G A Bb C D E") { Room = Porch }
+    public static Piece Piece => new Piece("yard", "porter", Tempo: 138, Scale: "F G A Bb C D E") { Room = Porch }
         .Round(loop: [Alone(), Climb(), Helped()], whole: [Whistled(), Climb(), Helped(), SetDown()]);
 
     static Passage Alone() => Steps("alone", WaltzChords).Lead(Kalimba, Waltz, force: 0.85);

@@ -17,7 +17,7 @@ public static class Recharge
     static readonly Harmony DozeChords = Harmony.Of(4, "Cmaj7 | Am7 | Dm7 | G7 | Em7 | A7 | Dm7 G7 | C6");
     static readonly Harmony DreamChords = Harmony.Of(4, "Fmaj7 | Fm6 | Em7 | Am7 | D7 | Dm7 | G7sus4 G7 | C6");
 
-    public static Piece Piece => new Piece("yard", "recharge", Tempo: 78, "C D E F G A B") { Room = Porch, Swing = 0.15 }
+    public static Piece Piece => new Piece("yard", "recharge", Tempo: 78, Scale: "C D E F G A B") { Room = Porch, Swing = 0.15 }
         .Round(loop: [Dozing(), Dreaming()], whole: [Humming(), Dreaming(), Full()]);
 
     static Passage Dozing() => Brushed("dozing", DozeChords, "1--51-5.")

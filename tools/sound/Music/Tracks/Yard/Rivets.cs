@@ -16,7 +16,7 @@ public static class Rivets
     static readonly Harmony HammerChords = Harmony.Of(3.5, "Am | Am | D/A | Am | C | G | D | Am");
     static readonly Harmony SparkChords = Harmony.Of(3.5, "Em | D | C | G | Em | D | Am | Em");
 
-    public static Piece Piece => new Piece("yard", "rivets", Tempo: 132, "A B C D E F# G") { Room = Porch }
+    public static Piece Piece => new Piece("yard", "rivets", Tempo: 132, Scale: "A B C D E F# G") { Room = Porch }
         .Round(loop: [First(), Doubled(), Flying(), Last()], whole: [First(), Rolling(), Flying(), Last(), Tight()]);
 
     static Passage First() => Limp("first", HammerChords).Lead(Marimba, Hammer, force: 0.9);

@@ -17,7 +17,7 @@ public static class Shift
     static readonly Harmony WorkChords = Harmony.Of(4, "G | C G | Am D | G | Em | C | Am D7 | G");
     static readonly Harmony CallChords = Harmony.Of(4, "C | D | Bm | Em | C | G/B | A7 | D7");
 
-    public static Piece Piece => new Piece("yard", "shift", Tempo: 104, "G A B C D E F#") { Room = Porch, Swing = 0.08 }
+    public static Piece Piece => new Piece("yard", "shift", Tempo: 104, Scale: "G A B C D E F#") { Room = Porch, Swing = 0.08 }
         .Round(loop: [First(), Whistled(), Together()], whole: [Answered(), Hammered(), Together(), Done()]);
 
     static Passage First() => Groove("first", WorkChords).Lead(Marimba, Work, force: 0.85);
