@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// How ruined a building is. Those of a new base are all ruins; repairmen weld the ruin away from five places along the front,
-/// and it never comes back.
+/// How ruined the headquarters, the factory, the charge station or the power bank is. In a new base they are whole ruins; repairmen
+/// weld the ruin away from five places along the front, and it never comes back.
 /// </summary>
 public sealed partial class Decay
 {

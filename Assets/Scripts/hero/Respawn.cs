@@ -25,7 +25,7 @@ public partial class Respawn : Component
 
     [Party] static readonly Respawn[] seats = new Respawn[2];
 
-    /// <summary>Whether the first and the second player are up in space without the rocket, or falling from there in a pod.</summary>
+    /// <summary>Whether the first and the second player are in space without the rocket, or in the shuttle that brings them down.</summary>
     [Party] public static bool HeroAway, SecondAway;
 
     Phase phase;
@@ -65,20 +65,20 @@ public partial class Respawn : Component
     /// <summary>Whether a player is lost and not back on the ground yet, or <see cref="InSpace"/> for another reason.</summary>
     public static bool Reviving(int seat) => Of(seat) != null || InSpace(seat);
 
-    /// <summary>Whether a player is up in space without the rocket, or falling from there in a pod.</summary>
+    /// <summary>Whether a player is in space without the rocket, or in the shuttle that brings him down, also when it has landed.</summary>
     public static bool InSpace(int seat) => seat == 1 ? SecondAway : HeroAway;
 
     static bool Sleeps(int seat) => Of(seat) is { direct: false } revival
         && (revival.phase == Phase.Dark || PlatformVisit.Of(seat) is { Now: PlatformVisit.State.WakeWait });
 
-    /// <summary>Notes that a player has gone up to space without the rocket, or falls from there in a pod.</summary>
+    /// <summary>Notes that a player has gone up to space without the rocket, or comes down by shuttle.</summary>
     public static void Away(int seat)
     {
         RocketDock.LeaveBehind(seat);
         SetAway(seat, away: true);
     }
 
-    /// <summary>Notes that a player is back on the ground.</summary>
+    /// <summary>Notes that a player is back on the ground, and out of his shuttle.</summary>
     public static void Landed(int seat)
     {
         if (World.I.Lives()) World.I.ClearDeath(seat);

@@ -94,7 +94,7 @@ public class FogCfg
     [Param("Цвет", "Цвет обычного тумана.", color: true)]
     public float color = 0xDCE4EE;
 
-    [Param("Морозный туман", "Цвет тумана на снежном биоме, пока там идёт снег, — до кислорода.", color: true)]
+    [Param("Морозный туман", "Цвет тумана на снежном биоме, пока там бывает снег, — до кислорода.", color: true)]
     public float frostColor = 0xE4EEFA;
 
     [Param("Красный туман", "Цвет тумана кровавой ночи.", color: true)]

@@ -7,8 +7,8 @@ sealed class NightCrowd
     int crowdLeft, crowdRight;
 
     /// <summary>
-    /// The <see cref="RaidPlan.Exit.Order"/> of each creature that has come out tonight, the first one first. Some may no
-    /// longer be in the schedule, if the raid has become smaller since, as when a player leaves.
+    /// The <see cref="RaidPlan.Exit.Order"/> of each creature that has come out tonight or was left out, the first one first. Some
+    /// may no longer be in the schedule, if the raid has become smaller since, as when a player leaves.
     /// </summary>
     public readonly List<int> cameOut = [];
 

@@ -8,7 +8,7 @@ public sealed partial class SecretGuests
     /// </summary>
     const float BEYOND = 64;
 
-    /// <summary>For each seat the key of the room that has still to take its hero back.</summary>
+    /// <summary>For each seat the key of the room that has still to take its hero back; null or empty for none.</summary>
     [Party] static readonly string[] due = new string[Seat.MAX];
 
     /// <summary>Names the room in saved parties and in the file of SecretStops.</summary>

@@ -64,13 +64,13 @@ public static partial class SecretStops
     public static List<Row> Capture() => Lockstep.On ? Set() : [];
 
     /// <summary>Takes over the stops of a host's party, for as long as the two play together.</summary>
-    public static void Borrow(SaveData party) => lent = Sound(new() { rows = party.world?.roomStops });
+    public static void Borrow(SaveData party) => lent = Checked(new() { rows = party.world?.roomStops });
 
     /// <summary>Returns the rows in which a stop has been set.</summary>
     static List<Row> Set() => [.. All.Values.Where(static row => row.hasLeft || row.hasRight)];
 
     /// <summary>Returns the book's rows by key, without the nameless ones and without wild numbers.</summary>
-    static SortedDictionary<string, Row> Sound(Book book)
+    static SortedDictionary<string, Row> Checked(Book book)
     {
         NumberGate.Mend(book);
         var byKey = new SortedDictionary<string, Row>(StringComparer.Ordinal);
@@ -84,13 +84,13 @@ public static partial class SecretStops
         string path = GameConfig.Pick(FILE);
         try
         {
-            return Sound((File.Exists(path) ? Json.Read<Book>(File.ReadAllText(path)) : null) ?? new());
+            return Checked((File.Exists(path) ? Json.Read<Book>(File.ReadAllText(path)) : null) ?? new());
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or FormatException)
         {
             unread = path;
             Log.Error($"SecretStops: не прочитать {path}: {error.Message}");
-            return Sound(new());
+            return Checked(new());
         }
     }
 

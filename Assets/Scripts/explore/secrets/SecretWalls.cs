@@ -14,14 +14,14 @@ public static partial class SecretWalls
     /// </summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<Sprite, (int L, int R)[]> sheets = [];
 
-    /// <summary>Keeps a body between two given walls; those of the room's picture don't count.</summary>
+    /// <summary>Keeps a body between two given walls, and off the dark rim along them; the room's picture doesn't count.</summary>
     /// <param name="key">
     /// The room's name in <see cref="SecretStops"/>. Walls that were set there by hand, in pixels from origin, hold instead.
     /// </param>
     public static void Hold(string key, float origin, int seat, PlayerBody b, float wallL, float wallR, float door) =>
         Hold(key, origin, seat, b, wallL, wallR, inner: null, door);
 
-    /// <summary>Keeps a body between the walls of the room's picture, or between lo and hi if there is no picture.</summary>
+    /// <summary>Keeps a body between the walls of the room's picture, or lo and hi without one, and off the rim along them.</summary>
     /// <param name="door">World x of the door's middle, which the body can always reach.</param>
     public static void Hold(string key, float origin, int seat, PlayerBody b, float lo, float hi, SpriteRenderer inner,
         float door)

@@ -12,7 +12,7 @@ public sealed partial class DuneTrap
     /// <summary>Pixels from the dune's middle that a walker must get away before he can start another wave.</summary>
     const float REARM = 50;
 
-    /// <summary>Pixels per second: above his cruise at which a walker blows sand, and below which he has stopped.</summary>
+    /// <summary>Pixels per second: above his cruise at which a walker blows sand without boost, and below which he has stopped.</summary>
     const float FAST = 5, STOPPED = 1;
 
     /// <summary>Pixels that a column must sink in one frame to throw grains.</summary>

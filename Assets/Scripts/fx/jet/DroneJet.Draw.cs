@@ -11,7 +11,7 @@ public partial class DroneJet
     FieldPicture smokePicture, firePicture;
     QuadMesh fireMesh, dotMesh, puffMesh;
 
-    /// <summary>True in every other tick. Only then smoke is drawn, since it is slow.</summary>
+    /// <summary>True in every other tick. Only then smoke is drawn, since it moves slowly.</summary>
     bool smokeOdd;
 
     /// <summary>X and y of the window's lower left corner when the smoke was last drawn.</summary>

@@ -43,7 +43,7 @@ public sealed partial class DroneJet : Component
     /// <summary>Factors on the length and density of the flame at the left, the right and the middle nozzle.</summary>
     public readonly float[] NozLength = [1, 1, 1], NozRate = [1, 1, 1];
 
-    /// <summary>Pixels below the nozzles to which the flame reaches if there is no ground.</summary>
+    /// <summary>Pixels below the nozzles at which the window ends if there is no ground.</summary>
     public float FreeBelow = 168;
 
     /// <summary>Offset at which the picture is shown; the gas stays where it is.</summary>

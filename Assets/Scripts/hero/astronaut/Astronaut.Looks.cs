@@ -25,7 +25,7 @@ public sealed partial class Astronaut
     /// <summary>Maximum seconds before he looks around, for the first time or again.</summary>
     const float LATEST_LOOK = 14;
 
-    /// <summary>Ways to look around: at the player (2), back (4), or both.</summary>
+    /// <summary>Ways to look around: at the viewer (pose 2), back (pose 4), or both.</summary>
     static readonly (int Pose, float Seconds)[][] LOOKS =
     [
         [(1, 0.07f), (2, 1.3f), (1, 0.07f)],
@@ -57,7 +57,7 @@ public sealed partial class Astronaut
     /// <summary>Pixels by which a pilot sinks into deep snow: to his knees, or less when he lies or crawls.</summary>
     const float KNEES = 5, FLAT = 1;
 
-    /// <summary>Pixels per second at which he climbs a drift. Steep ones rise as fast as he runs, or nearly.</summary>
+    /// <summary>Pixels per second at which snow lifts or lowers his picture. A steep drift rises about as fast as he runs.</summary>
     const float CLIMB = 60;
 
     /// <summary>Pixels by which the snow lifts his picture.</summary>

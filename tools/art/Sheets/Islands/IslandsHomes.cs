@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class IslandsHomes
 {
-    /// <summary>A red and white lighthouse with its keeper's house, placed by the rock on which it stands.</summary>
+    /// <summary>A red and white lighthouse with its keeper's house. at: middle of the tower's foot.</summary>
     public static void Lighthouse(Canvas c, Vector2 at)
     {
         // The tower with its stripes and windows.

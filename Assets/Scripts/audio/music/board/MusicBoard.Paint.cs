@@ -3,7 +3,6 @@ namespace Tarnwel;
 // How marks and switches look when they are on or off, and how times are written.
 public static partial class MusicBoard
 {
-    /// <summary>Paints a sliding switch.</summary>
     /// <param name="track">The groove in which its knob slides, not a piece of music.</param>
     internal static void PaintSwitch(UiObject track, bool on)
     {

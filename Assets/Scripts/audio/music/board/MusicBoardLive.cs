@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>Shows on the open music board, in every frame, what Soundtrack plays and what is set in MusicLibrary.</summary>
 public sealed partial class MusicBoardLive : Component
 {
-    // Parts of the board's head that change.
+    // Parts of the board's head, and of the strip of switches below it, that change.
     internal Label Title, Album, Round, Play, Shuffle, Loop, Like, Dislike, Power, Elapsed, Length, VolumeText, FontPx;
     // Progress, Hover and Volume uncover a share of their bars, from the left.
     internal UiObject Progress, Hover, Volume, OnSwitch, KeysSwitch, MenuPauseSwitch;

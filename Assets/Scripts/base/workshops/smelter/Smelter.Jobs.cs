@@ -5,7 +5,7 @@ public sealed partial class Smelter
     // What the four arms do in a run.
     internal sealed partial class Plan
     {
-        /// <summary>Spots at which each arm tacks a seam before it is welded.</summary>
+        /// <summary>Spots at which each inner arm tacks a seam before it is welded.</summary>
         const int TAPS = 6;
 
         /// <summary>Seconds from one tap of an arm to its next.</summary>
@@ -74,7 +74,7 @@ public sealed partial class Smelter
         }
 
         /// <summary>
-        /// Lets the inner arms tack a piece to the one below, then run along the seam from its ends to its middle.
+        /// Lets the inner arms tack a piece to the one below, then run along the seam from its ends inwards; returns when it is done.
         /// </summary>
         float Weld(float t, Piece pc, Piece lower)
         {

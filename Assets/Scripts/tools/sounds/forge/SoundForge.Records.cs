@@ -4,8 +4,8 @@ namespace Tarnwel;
 public sealed partial class SoundForge
 {
     /// <summary>
-    /// The form of two files. catalog.json lists all sounds in the order of the page. variants.json tells what was made of each,
-    /// and the knobs and the bus with which the game's clips were made.
+    /// The form of two files. catalog.json lists all sounds, which the page gathers by group. variants.json tells what was made of
+    /// each, and the knobs and the bus with which the game's clips were made.
     /// </summary>
     [Serializable]
     public sealed class Catalog

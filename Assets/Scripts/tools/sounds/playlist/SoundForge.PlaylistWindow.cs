@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// The playlist's window: two columns of cards, one for each category.
+// The playlist's window: two columns of cards, one card for each category.
 public sealed partial class SoundForge
 {
     /// <summary>Widest and narrowest block of a sound with the gap after it, its height, and that gap.</summary>

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // A unit's bodies stand in a list beside its row while the pointer rests there.
 public sealed partial class UnitForge
 {
-    /// <summary>Margin of the list beside the row, its least width, and its distance from the row.</summary>
+    /// <summary>Margin of the list beside the row, its least width, and its distance from the mark behind the unit's name.</summary>
     const float SUB_PAD = 4, SUB_MIN_W = 110, SUB_AFTER = 2;
 
     /// <summary>Room beside a name for the button that spawns the unit with this body, and for everything else.</summary>
@@ -94,7 +94,8 @@ public sealed partial class UnitForge
     }
 
     /// <summary>
-    /// Places a list of bodies: its first row is level with the unit's. It hides while the unit's row is scrolled out of view.
+    /// Places a list of bodies level with the unit's row, or higher where it would end below the page. It hides while that row is
+    /// scrolled out of view.
     /// </summary>
     void PlaceSub(UiObject sub)
     {
