@@ -55,7 +55,7 @@ public partial class Protagonist
         RestoreFate(s);
     }
 
-    /// <summary>Restores what the player has learned. Who has a party so old that it doesn't say it is experienced.</summary>
+    /// <summary>Restores what the player has learned. With a party too old to tell that, he counts as experienced.</summary>
     void RestoreLessons(HeroSave s)
     {
         bool old = s.walked < 0;

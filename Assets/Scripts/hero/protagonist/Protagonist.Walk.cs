@@ -45,7 +45,7 @@ public partial class Protagonist
 
     bool InSecret => Secrets.SeatEnter(SeatNo) > 0;
 
-    /// <summary>Whether the walker treads on a floor without sand or ice: in a room, or on the rocket's lift or gangway.</summary>
+    /// <summary>Whether the walker treads on a floor without sand or ice: in a room, or on the rocket's lift, gangway or hangar floor.</summary>
     bool OnFloor => InSecret || RocketDock.Carries(SeatNo);
 
     void Walk(float dt, World world)
@@ -89,8 +89,8 @@ public partial class Protagonist
     }
 
     /// <summary>
-    /// Returns the speed that the walker strives for, and how quickly it changes. Up to cruise it starts and stops at once; what
-    /// the boost has added dies away slowly, and has to be fought on turning round.
+    /// Returns the speed that the walker strives for, and how quickly it changes. Up to cruise it starts and stops almost at once;
+    /// what the boost has added dies away slowly, and has to be fought on turning round.
     /// </summary>
     /// <param name="a">Where the player wants to go: −1 is left and 1 right, at full speed.</param>
     /// <param name="pace">The wind's factor on the speed.</param>

@@ -28,7 +28,7 @@ public sealed partial class Rig
     int glass;
 
     /// <param name="order">Sorting order of the chassis; body and head take the two above it.</param>
-    /// <param name="onShow">Whether the machine stands in a tool's window, and so must not throw the party's dice.</param>
+    /// <param name="onShow">Whether the machine is only shown, by a tool or a test stand, and so must not throw the party's dice.</param>
     public Rig(SceneObject parent, Material material, int order, bool onShow = false)
     {
         owner = parent;

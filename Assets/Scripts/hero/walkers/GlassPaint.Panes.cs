@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Which pixels of a frame are glass.
 public static partial class GlassPaint
 {
-    /// <summary>Minimum number of pixels of a pane; fewer are a lamp or a trim.</summary>
+    /// <summary>Minimum number of pixels of a pane; a smaller region may be a lamp or a trim.</summary>
     const int PANE = 20;
 
     /// <summary>Hues of glass, from cyan to sky blue, on a circle from 0 to 1.</summary>

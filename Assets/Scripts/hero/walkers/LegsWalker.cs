@@ -38,8 +38,6 @@ public sealed class LegsWalker : WalkerKind
     public override WalkerCabin NewCabin(SceneObject root, int glass) => new LegsCabin(root, glass);
 
     /// <summary>Lets the joints hum and the boots land, with dust and, in a boost, sparks.</summary>
-    /// <param name="k">Speed of the walk as a share of the cruise, 0 to 1.</param>
-    /// <param name="back">Side to which dirt flies, −1 or 1.</param>
     public override void Passed(Protagonist hero, int frame, float k, int back, bool boost)
     {
         if (frame is NEAR_SWINGS or FAR_SWINGS) Sfx.At("hero_legs", hero.X);

@@ -40,8 +40,6 @@ public sealed class SpiderWalker : WalkerKind
     public override WalkerCabin NewCabin(SceneObject root, int glass) => new SpiderCabin(root, glass);
 
     /// <summary>Lets the joints hum and the front toes stamp, with dust and, in a boost, sparks.</summary>
-    /// <param name="k">Speed of the walk as a share of the cruise, 0 to 1.</param>
-    /// <param name="back">Side to which dirt flies, −1 or 1.</param>
     public override void Passed(Protagonist hero, int frame, float k, int back, bool boost)
     {
         if (frame is FIRST_HUM or SECOND_HUM) Sfx.At("spider_legs", hero.X);

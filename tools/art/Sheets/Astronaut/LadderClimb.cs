@@ -3,8 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The pilot on the long way from the walker's cabin down its ladder and up the titan's, and back. The game's BoardingData says
-/// where each drawing goes; the spans of frames here are those of that table.
+/// The pilot on the long way from the walker's cabin down its ladder and up the titan's, and back. The game's BoardingScript
+/// says where each drawing goes, in the same spans of frames as here.
 /// </summary>
 static class LadderClimb
 {
@@ -49,8 +49,8 @@ static class LadderClimb
         }),
     ];
 
-    /// <summary>Where the table has him while he is in the cabin; his real seat is further ahead.</summary>
-    static readonly Vector2 tableSeat = V(6, 43);
+    /// <summary>Where the game puts these drawings while he is in the cabin; his real seat is further ahead.</summary>
+    static readonly Vector2 sceneSeat = V(6, 43);
     static Posture InDoor => Posture.Stands.Moved(V(8, 0));
 
     /// <summary>
@@ -73,8 +73,8 @@ static class LadderClimb
     static void Seated(Canvas c, int turn)
     {
         var right = c.Layer();
-        Pilot.Seated(right, LegsHull.Glass(more: -1).Moved(-tableSeat.X, -tableSeat.Y),
-            LegsHull.Head - tableSeat, turn, outlined: false);
+        Pilot.Seated(right, LegsHull.Glass(more: -1).Moved(-sceneSeat.X, -sceneSeat.Y),
+            LegsHull.Head - sceneSeat, turn, outlined: false);
         c.Lay(right.Mirrored());
     }
 

@@ -3,7 +3,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>The base as a newcomer finds it: dark, holed and sanded in. Somebody still lives in the gatehouse.</summary>
+/// <summary>The base as a newcomer finds it: holed, sanded in, and dark but for the gate and the office beside it.</summary>
 static class BaseRuins
 {
     public static readonly Sheet

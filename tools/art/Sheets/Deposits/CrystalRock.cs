@@ -11,7 +11,8 @@ static class CrystalRock
     const int Wide = 64, High = 42;
 
     /// <summary>
-    /// Frames in which the closed rock pulses, is dug open, its crystal drains, the rock grows again, and its last stones fall.
+    /// Frames in which the closed rock pulses, is dug open, its crystal drains, the rock grows again, and the last stones fall off
+    /// a crystal that has just been dug out.
     /// </summary>
     const int Pulses = 12, Digs = 12, Charges = 13, Rises = 8, Sheds = 7;
 

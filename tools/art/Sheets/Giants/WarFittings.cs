@@ -54,7 +54,7 @@ static class WarFittings
         p.Mark(Ball(at + V(1, 0), r * .42f).Flat(), Ramp.Energy + 2);
     }
 
-    /// <summary>A ribbed hose through its bends.</summary>
+    /// <summary>A ribbed hose from a to b that bows towards the bend.</summary>
     public static void Hose(Piece p, float r, Ramp ramp, Vector2 a, Vector2 bend, Vector2 b)
     {
         Vector2 At(float t) => Vector2.Lerp(Vector2.Lerp(a, bend, t), Vector2.Lerp(bend, b, t), t);

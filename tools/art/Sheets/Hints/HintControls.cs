@@ -50,7 +50,7 @@ static class HintControls
         Rush(c, frame);
     }
 
-    /// <summary>The two triggers of a pad, which are pressed together.</summary>
+    /// <summary>The two triggers of a pad. Both sink and light up, though one alone would do.</summary>
     /// <param name="left">The name on the left one; "right" is that on the other.</param>
     public static void Triggers(Canvas c, int frame, string left, string right)
     {

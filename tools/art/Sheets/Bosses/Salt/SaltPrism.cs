@@ -60,7 +60,7 @@ readonly record struct SaltPrism(float X, float Y, float Angle, float Length, fl
     }
 
     /// <summary>
-    /// How bright the crystal is at a point, from 0 to 1. Glass is dark at its foot, and a face in shadow lights up towards its far
+    /// How bright the crystal is at a point, from about 0 to 1. Glass is dark at its foot, and a face in shadow lights up towards its far
     /// edge.
     /// </summary>
     public float Light(Vector2 p)

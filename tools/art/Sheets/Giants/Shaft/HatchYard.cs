@@ -6,7 +6,7 @@ using static Tarnwel.Art.WarRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>What stands behind the lids of the titan's shaft. The middle stays clear for the pad and for the titan.</summary>
+/// <summary>What stands behind the lids of the titan's shaft. The middle stays clear for the deck with the titan.</summary>
 static class HatchYard
 {
     /// <summary>The far rim of the mouth, and the two towers whose cables lift the deck.</summary>
