@@ -5,9 +5,9 @@ using InputTick = Tarnwel.GameInput.InputTick;
 namespace Tarnwel;
 
 /// <summary>
-/// Records both players' input to a file, or plays such a file back, so that a run can be repeated exactly. While it records, the
-/// game too takes its input from the tape's ticks and not from the devices. Runs right after the dice, before anybody reads
-/// input.
+/// Records both players' input to a file, or plays such a file back. That repeats the run exactly if the game is started with the
+/// seed and the launch keys that the file names. While it records, the game too takes its input from the tape's ticks and not
+/// from the devices. Runs right after the dice, before anybody reads input.
 /// </summary>
 [RunOrder(-31990)]
 [NotSaved("лента ввода: живёт в своём файле")]

@@ -95,7 +95,7 @@ public partial class TreeCore
         }
     }
 
-    /// <summary>Returns world x at which a robot stands to watch. The first call gives all robots their places.</summary>
+    /// <summary>Returns world x at which a robot stands to watch. The first call gives all who come their places.</summary>
     public float GatherSpot(Robot robot)
     {
         if (World.I.Alive() is not { } world) return X;

@@ -44,7 +44,6 @@ public partial class HeroScrap : Entity
         MakeSprite(picture.Lives() ? [picture] : [], Band + L_MAIN).FlipX = facing < 0;
     }
 
-    /// <summary>Lets the scrap fall to dust.</summary>
     public void Crumble()
     {
         if (crumbleT >= 0) return;

@@ -48,7 +48,7 @@ public partial class Protagonist
         }
     }
 
-    /// <summary>Restores a hero whose death has been seen already; only what follows is still to come.</summary>
+    /// <summary>Restores a hero who was dying or dead. His death isn't shown; only what follows it is still to come.</summary>
     void RestoreDead(HeroSave s)
     {
         // A wreck that still lay had the hero's memory planks with it.

@@ -32,7 +32,7 @@ public partial class Protagonist
     /// <summary>Share of the arm's way back that is done, from 0 to 1; −1 before.</summary>
     float liftT = -1;
 
-    /// <summary>Place of the arm's shoulder, from the middle of its picture.</summary>
+    /// <summary>Place of the arm's shoulder, from the middle of its picture's lower edge.</summary>
     Vector2 ArmShoulder => new(-ARM_MID * Facing, 12);
 
     void TearArm()

@@ -112,6 +112,8 @@ public static partial class GameInput
 
     /// <summary>Whether the key was pressed that makes the pilot climb out.</summary>
     public static bool ExitPressed() => Meddles && JustPressed(Key.Home);
+
+    /// <summary>Whether the key was pressed that strikes the first player's walker: a whole one falls apart, a wreck is hit.</summary>
     public static bool KillHeroPressed() => Meddles && JustPressed(Key.End);
 
     /// <summary>Whether the key was pressed that switches between the players' and the developers' game.</summary>

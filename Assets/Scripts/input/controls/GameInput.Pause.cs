@@ -10,7 +10,7 @@ public static partial class GameInput
     static bool EscPressed => Time.Frame != escEaten && Keys is { } keys && keys[Key.Escape].Down;
     static bool EastOn(Gamepad pad) => Time.Frame != escEaten && pad is { East.Down: true };
 
-    /// <summary>Returns whether somebody asks for the pause menu. "by" is the player, or −1 when it can't be told who.</summary>
+    /// <summary>Returns whether somebody asks for the pause menu. "by" is the player; −1 for a lone one, or if it can't be told.</summary>
     public static bool PauseMenuPressed(out int by)
     {
         by = -1;

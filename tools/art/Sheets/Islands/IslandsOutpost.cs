@@ -77,7 +77,7 @@ static class IslandsOutpost
         c.Lamps.Add(new(V(side * 4, Up), Ramp.Amber[Ramp.Base], Scale: 1.2f, .9f + .5f * front, 22 + 10 * Math.Max(0, front)));
     }
 
-    /// <summary>A cone of light that swings past: long to the sides, a flash towards the eye.</summary>
+    /// <summary>A cone of light that swings past: long to the sides, gone while the lamp looks to the eye or away.</summary>
     static void Shine(Canvas c, int frame)
     {
         var (side, front) = Turn(frame);

@@ -3,8 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What a party has reached, in pictures of 14 pixels: a turret, oxygen, the titan, the rocket's start, a cave, the dead boss (his
-/// eye) and the dead boss of the desert (salt crystals). Then come a life, and the rocket that didn't pass the inspection clean.
+/// What a party has reached, in pictures of 14 pixels: a turret, oxygen, the titan, orbit, a destroyed cave, the dead boss (his eye)
+/// and the dead boss of the desert (salt crystals). Then come a life, and the rocket that didn't pass the inspection clean.
 /// The game knows the pictures by their places (StatsWindow.ACHIEVED).
 /// </summary>
 static class PartyMarks

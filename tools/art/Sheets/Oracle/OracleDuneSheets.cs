@@ -6,8 +6,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The dunes that have swallowed the oracle's temple. Its obelisks still stand on both sides of a hollow, where it will rise;
-/// behind them lie a colonnade and the pyramids.
+/// The dunes that have swallowed a temple. Its obelisks still stand on both sides of a hollow, where the oracle will rise; behind
+/// them lie a colonnade and the pyramids.
 /// </summary>
 static class OracleDuneSheets
 {

@@ -69,8 +69,7 @@ static class FieldRelics
         p.PutInSand(c, 22);
     }
 
-    /// <summary>A board of the signpost.</summary>
-    /// <param name="way">Side to which it points, −1 or 1.</param>
+    /// <param name="way">Side to which the board points, −1 or 1.</param>
     /// <param name="turn">Radians by which it has turned around its nail.</param>
     /// <param name="far">The distance on it; empty for none.</param>
     static void Board(Piece p, float y, int way, Ramp paint, float turn, string far)

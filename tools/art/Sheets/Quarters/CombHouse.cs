@@ -11,7 +11,7 @@ static class CombHouse
     /// <summary>Width of a cell, height of a storey, and height of the ruined roof.</summary>
     const int Cell = 24, Storey = 36, RuinTop = 81;
 
-    /// <summary>What most cells of a storey have come to; the game asks for a hole by number (BackdropBuilder.HOLE).</summary>
+    /// <summary>What most cells of a storey have come to; the game knows the hole by its number (BackdropBuilder.HOLE).</summary>
     enum Fate { Glazed, Balconies, Blinds, Gutted, Inhabited, Hole, Overgrown, Boarded }
 
     public static readonly Sheet[] All =

@@ -43,7 +43,7 @@ static class FarKit
         }, outlined: false);
     }
 
-    /// <summary>Builds a piece and weathers it with rust, stains and dust.</summary>
+    /// <summary>Builds a piece, and ages it with pale stains and dust.</summary>
     public static Piece Aged(int wide, int high, Action<Piece> build)
     {
         var piece = new Piece(-wide / 2, 0, wide, high, seed: wide + 3 * high);

@@ -54,6 +54,6 @@ public static partial class SpiderCabinData
             .Pilot(128, 144, OVER - 1, UP, inside, inside)
             .Pilot(144, 260, SITS, SITS, seat, seat);
 
-    /// <summary>Returns the drawing of the walking pilot: there are eight, and each is shown for five frames.</summary>
+    /// <summary>Returns the pilot's drawing in a frame of his walk: there are eight, and each is shown for five frames.</summary>
     internal static int Step(int frame) => WALKS + frame / 5 % 8;
 }

@@ -49,7 +49,7 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
     readonly Sprite stands = Tex.Pick(GlassPaint.Helmet("astro_idle", glass), 0),
         flies = Tex.Pick(GlassPaint.Helmet("astro_run", glass), FLY_FRAME);
 
-    /// <summary>Number of the last of the scene's sounds that has been played.</summary>
+    /// <summary>Index in CUES of the sound that the scene played last; −1 before the first.</summary>
     int stage = -1;
 
     public override float ExitTime => LID + RISE + JUMP;

@@ -80,7 +80,7 @@ public sealed partial class WreckBurn
             floor: spray.Lands ? 0 : float.NegativeInfinity);
     }
 
-    /// <summary>Adds a puff to the column of smoke that tells the partner where the wreck lies.</summary>
+    /// <summary>Adds a puff to the tall column of smoke over a lying wreck, which a partner sees from afar.</summary>
     void TallPuff(Vector2 at)
     {
         float life = Vary(0.85f, 1.15f) * Math.Clamp(Cfg.wreckSmokeHeight / 14, 2.4f, 12), speed = Cfg.wreckSmokeHeight / life;

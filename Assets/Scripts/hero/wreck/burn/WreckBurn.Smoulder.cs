@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What becomes of each pixel of the dying hull and its arm, and when.
 public sealed partial class WreckBurn
 {
-    /// <summary>Radii in pixels around the cabin's middle: what is blown out, and what glows afterwards.</summary>
+    /// <summary>Radii in pixels around the cabin's middle: what is blown out besides the glass, and what glows afterwards.</summary>
     const float BLAST_R = 10.5f, NEAR_R = 12.7f;
 
     /// <summary>Number of cracks, and of the steps in which each grows.</summary>
