@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>
 /// Heavy impacts that run along the ground: what stands there hops, robots and walkers are knocked aside. A hop is only
 /// seen: things are raised just before the frame is drawn and lowered right after, so the game never notices. The same goes for
-/// the throw by a twister, which comes at other times on each machine of a network game.
+/// the throw by a twister, which comes at other times on each computer of a network game.
 /// </summary>
 public static class GroundJolt
 {

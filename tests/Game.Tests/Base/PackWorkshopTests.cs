@@ -253,7 +253,7 @@ public class PackWorkshopTests
     }
 
     /// <summary>
-    /// The arm's way depends on the place of the hero's back, and twisters come at other times on each machine of a network game.
+    /// The arm's way depends on the place of the hero's back, and twisters come at other times on each computer of a network game.
     /// </summary>
     [Fact]
     public void ATwisterOverTheHeroDoesNotDelayTheArm()

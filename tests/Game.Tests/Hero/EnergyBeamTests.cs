@@ -86,7 +86,7 @@ public sealed class EnergyBeamTests : IDisposable
         Assert.InRange(all - Hero.Energy - store.Has, 0, 0.95f);
     }
 
-    /// <summary>The first gram fixes the beam's target and direction. After that, a new target needs a new press.</summary>
+    /// <summary>Once the beam carries, its target and direction are fixed. After that, a new target needs a new press.</summary>
     [Fact]
     public void ABeamThatIsDoneStaysOutUntilPressedAnew()
     {

@@ -21,7 +21,7 @@ public class PackSaddleTests
         }
     }
 
-    /// <summary>Each machine of a network game throws the walker up in its own way, and the grains decide what fits.</summary>
+    /// <summary>Each computer of a network game throws the walker up in its own way, and the grains decide what fits.</summary>
     [Fact]
     public void ATwisterDoesNotShakeTheGrains() => Assert.Equal(Grains(hops: false), Grains(hops: true));
 

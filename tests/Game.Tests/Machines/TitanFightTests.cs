@@ -184,7 +184,7 @@ public class TitanFightTests
     /// <param name="seconds">how long he has been climbing</param>
     [Theory]
     [InlineData(false, 0.5f)]   // His walker goes up to the titan.
-    [InlineData(false, 11)]     // He crosses over.
+    [InlineData(false, 11)]     // He is on the titan's ladder.
     [InlineData(false, 20.5f)]  // The titan rises with him, and his view widens.
     [InlineData(true,  11)]
     public void APilotWhoseTitanDiesWhileHeClimbsIsNotLostWithIt(bool onFoot, float seconds)

@@ -98,7 +98,7 @@ public class MatchTests
         Assert.Equal(times, guestLog.Count(said => said.Contains(line)));
     }
 
-    /// <summary>The seconds leave some room: other pictures of the walker would make planks fly longer, and sand go later.</summary>
+    /// <summary>The seconds leave some room: with other pictures of the walker, planks fly longer and a pet is dug out later.</summary>
     [Theory]
     [InlineData("--peace --lab --pack=5",        55, "сдал в банк лаборатории")]
     [InlineData("--peace --lab --pettrap",       70, "Бархан питомца: сдут")]

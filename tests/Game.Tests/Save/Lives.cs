@@ -211,7 +211,7 @@ static class Lives
         Assert.Equal(0.5f, Crawler.All[0].Charge(0.5f));
     }
 
-    /// <summary>A weed has a place only from the second visit to a biome on.</summary>
+    /// <summary>Only from the second biome on that a party comes to is there a place for a weed.</summary>
     static void HalfFedWeed(World w)
     {
         if (float.IsNaN(w.weedPlotX)) return;

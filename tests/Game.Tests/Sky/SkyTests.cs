@@ -360,7 +360,8 @@ public class SkyTests
     }
 
     /// <param name="what">
-    /// Object that draws the weather: rain, sand and aurora on a square in front of the view, snow as a mesh of flakes near the ground.
+    /// Object that draws the weather: rain, sand and aurora on a square in front of the view, snow as a mesh of the nearer flakes,
+    /// which counts only near the ground.
     /// </param>
     /// <param name="away">Seat of the player who is in space.</param>
     [Theory]

@@ -142,7 +142,7 @@ public class WeatherTests
         Assert.Equal(0, next.World.weather.Strikes);
     }
 
-    /// <summary>Each machine has a view of its own, and twisters of its own.</summary>
+    /// <summary>Each computer has a view of its own, and twisters of its own.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

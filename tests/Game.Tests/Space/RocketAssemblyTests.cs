@@ -75,7 +75,7 @@ public class RocketAssemblyTests
         party.Seconds(3);
         Assert.False(build.Woke);
 
-        // He drives home, as fast as he can.
+        // He drives home without a boost.
         GameInput.First.Fed = new() { Axis = -127 };
         party.Until(() => build.Woke, 6);
         GameInput.First.Fed = new();

@@ -36,7 +36,7 @@ public class RaidRangeTests
         using (var party = new Party("--seed=5", "--day=" + sol))
         {
             party.Frames(5);
-            // The evening before the night of that sol, which goes on until all of its creatures are out.
+            // It is evening; play goes on until all creatures of the sol's night are out.
             party.World.CycleT = World.DayLength - 0.05f;
             party.Until(() => party.World.raidOut > 0 && party.World.raidOut == party.World.schedule.Count, 20);
             real = Crowd(party.World);

@@ -6,9 +6,7 @@ public partial class TreeCore
     /// <summary>Pixels by which the glass stands below the deck's edge.</summary>
     const float DOME_SUNK = 3;
 
-    /// <summary>
-    /// Seconds for which the sprout is still seen at the foot of what grows from it, and in which it then fades.
-    /// </summary>
+    /// <summary>Seconds for which a sprout shows behind a tree that begins to grow, at any level, and in which it fades.</summary>
     const float SPROUT_KEEP = 2, SPROUT_FADE = 0.6f;
 
     /// <summary>Sorting order of the remains of a stolen tree while nobody carries them.</summary>

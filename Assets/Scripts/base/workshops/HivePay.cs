@@ -37,7 +37,7 @@ public sealed class HivePay : Entity
     /// <summary>Heights of the mast's foot and of the pips' lower edge above the ground.</summary>
     float mastFoot, pipsY;
 
-    /// <summary>X of the gate over which the pips stand.</summary>
+    /// <summary>World x of the middle of the pips; in the hive that of the gate.</summary>
     float gateX;
 
     /// <summary>−1 for the left bay, 1 for the right one.</summary>
@@ -56,7 +56,7 @@ public sealed class HivePay : Entity
     /// <summary>Whether the price is paid, or nothing has to be paid.</summary>
     public bool Full => Cost <= 0 || Cheats.FreeBuilds || Grams.Enough(Energy, Cost);
 
-    /// <param name="gate">X of the gate over which the pips stand.</param>
+    /// <param name="gate">World x of the middle of the pips.</param>
     /// <param name="foot">Height of the mast's foot; pips: of the lower edge of the pips that show the price.</param>
     /// <param name="mast">Length of the mast in pixels; null for that of the hive's masts.</param>
     public void Init(float x, float gate, float cost, int side, float foot, float pips, Func<float> mast = null, int order = 0)

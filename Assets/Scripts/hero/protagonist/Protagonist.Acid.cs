@@ -44,7 +44,7 @@ public partial class Protagonist
         SoakTick(dt);
     }
 
-    /// <summary>Whether this kind of rain falls on the walker. None does in a room, or away through a portal.</summary>
+    /// <summary>Whether this kind of rain falls on the walker. None does in a room, beyond a portal or in space.</summary>
     bool RainOf(Weather.RainKind kind) =>
         World.InWorld(SeatNo) && Weather.I.Lives() && Weather.I.Kind == kind && Weather.I.Rain > RAIN_FROM;
 

@@ -4,7 +4,7 @@ namespace Tarnwel;
 // it keeps to that thing and direction until that is done, and then goes out until the button is pressed again.
 public partial class Protagonist
 {
-    /// <summary>Seconds without a gram after which the beam goes out.</summary>
+    /// <summary>Seconds without anything to carry after which a beam that has carried goes out.</summary>
     const float BEAM_LOCK_GRACE = 0.2f;
 
     /// <summary>Share of the beam's length that its grains cover per second.</summary>
@@ -16,7 +16,7 @@ public partial class Protagonist
     /// </summary>
     const float CARRY_TIME = 0.25f, CARRY_SLACK = 0.01f;
 
-    /// <summary>Maximum grams that wait to be shown as a grain on its way.</summary>
+    /// <summary>Maximum grams that wait to be shown as grains on a mast.</summary>
     const float MOST_FLOW = 1.2f;
 
     /// <summary>The thing that the beam is on; null while it is off.</summary>

@@ -46,7 +46,7 @@ public partial class Protagonist
         }
     }
 
-    /// <summary>Wets the walker in rain, or dries it. Acid doesn't cool, and whoever is up in space stands in no rain.</summary>
+    /// <summary>Wets the walker in rain, or dries it. Acid doesn't cool, nor does rain until a lost player is back on the ground.</summary>
     void SoakTick(float dt)
     {
         bool rain = !Respawn.Reviving(SeatNo) && (RainOf(Weather.RainKind.Water) || RainOf(Weather.RainKind.Blood));

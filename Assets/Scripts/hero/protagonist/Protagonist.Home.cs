@@ -18,7 +18,7 @@ public partial class Protagonist
     /// <summary>True while the walker is on its way home by itself.</summary>
     public bool Homing;
 
-    /// <summary>The base to which the walker goes home, and the one that it is coming out of; null for none.</summary>
+    /// <summary>The base to which the walker goes home, and the one out of which a joining player's walker comes; null for none.</summary>
     Hq homeGate, leaveGate;
 
     /// <summary>The base whose gate the walker keeps open; null for none.</summary>
@@ -31,7 +31,7 @@ public partial class Protagonist
     float tapT = -1;
     Sprite[] tapBody, tapLegs;
 
-    /// <summary>Whether the walker is coming out of the base's gate.</summary>
+    /// <summary>Whether the walker of a player who joins is coming out of the base's gate. A rebuilt one doesn't count.</summary>
     public bool LeavingBase => leaveGate != null;
 
     public void GoHome(Hq gate)

@@ -55,7 +55,7 @@ public sealed partial class AstroEscape
         GameTrace.Ev(TRACE, $"в обломке головы, шагоход x={Whole(walkerX)}");
     }
 
-    /// <summary>Sets the first player's pilot free, who has climbed out of a whole titan.</summary>
+    /// <summary>Sets the first player's pilot free beside a titan that still stands.</summary>
     public static void FromTitan(World w, float x, int face)
     {
         var escape = New(w, seat: 0, Phase.Free);

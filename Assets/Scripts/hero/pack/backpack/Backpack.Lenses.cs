@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Larger copies of the backpack, which only the pack stand shows. They always look like the backpack itself.
+// Larger copies of the backpack, for the pack stand and for people who watch the bot. They change with the backpack itself.
 public sealed partial class Backpack
 {
     /// <summary>The copies, and in each the parent of its grains.</summary>

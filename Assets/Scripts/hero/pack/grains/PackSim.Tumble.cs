@@ -13,12 +13,12 @@ public sealed partial class PackSim
     /// <summary>Advantage, in pixels, of the lower grain's face when two faces would do.</summary>
     const float FIRST = 0.001f;
 
-    /// <summary>A corner of one grain (I) at the face of another (R), or at the wall.</summary>
+    /// <summary>A point of one grain (I) that touches the face of another (R), or the wall.</summary>
     sealed class Contact
     {
         public Grain R, I;
 
-        /// <summary>Direction from the face to the corner. Unused at a wall, whose direction is looked up each time.</summary>
+        /// <summary>Direction from the face to that point. Unused at a wall, whose direction is looked up each time.</summary>
         public Vector2 N;
 
         /// <summary>The touching points, from each grain's middle and along its own sides. LocalR is unused at a wall.</summary>
@@ -136,7 +136,7 @@ public sealed partial class PackSim
         contacts.Add(c);
     }
 
-    /// <summary>Pushes a corner out of the face or the wall that it has got into.</summary>
+    /// <summary>Pushes a point out of the face or the wall that it has got into.</summary>
     void SolvePosition(Contact c)
     {
         var (i, r) = (c.I, c.R);
