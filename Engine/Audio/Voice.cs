@@ -123,7 +123,7 @@ sealed class Voice
     internal void Play(Span<Vector2> sum, int frames, long clock)
     {
         if (paused || startAt >= clock + frames) return;
-        // Music that is still being read waits for its first samples, unless it has a beat to keep.
+        // A long clip that is still being read waits for its first samples, unless it is to start at a certain time.
         if (!begun && startAt < 0 && !sum.IsEmpty && !clip!.Want(CurveStart)) return;
         double step = StepOf(clip!);
         int from = begun ? 0 : Begin(step, clock);

@@ -20,9 +20,7 @@ public static class Prefs
     /// <summary>Keys that were set or removed since the file was last written.</summary>
     static readonly HashSet<string> unsaved = [];
 
-    /// <summary>
-    /// Whether the last write failed. Only the first failure is logged, since some things are saved in every frame.
-    /// </summary>
+    /// <summary>Whether the last write failed. Of several failures in a row, only the first is logged.</summary>
     static bool failing;
 
     static string File => Path.Combine(Folders.Persistent, "store.json");

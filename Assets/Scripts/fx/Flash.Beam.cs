@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The beam in which a walker gives or takes energy: two strands of bright grains that wind around each other.
+// The beam in which energy flows: two strands of bright grains that wind around each other.
 public static partial class Flash
 {
     /// <summary>Limits for the number of times that the strands wind around each other.</summary>
@@ -29,7 +29,7 @@ public static partial class Flash
         }
     }
 
-    /// <summary>Draws the walker's energy beam.</summary>
+    /// <summary>Draws an energy beam, whose grains move from "from" to "to".</summary>
     /// <param name="phase">How far its grains have moved on, 0 to 1.</param>
     /// <param name="reach">Share of its length to which it has grown.</param>
     /// <param name="fade">Opacity of the beam.</param>

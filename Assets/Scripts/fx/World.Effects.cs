@@ -8,7 +8,7 @@ public partial class World
 
     /// <summary>Shows a creature's violet burst, as when it dies or is hurt.</summary>
     /// <param name="tiny">True for a few dots instead, as from a small creature.</param>
-    /// <param name="owner">Who bursts. If it has nothing to do with creatures, a machine's burst is shown.</param>
+    /// <param name="owner">Who bursts. If it has nothing to do with creatures, a machine's burst or smoke is shown.</param>
     public void Puff(Vector2 at, bool tiny, object owner) => Start<Puff>("Puff").InitCreature(at, tiny, owner);
 
     /// <param name="aim">Height in pixels at which shots aim. It tells how big the creature was.</param>
@@ -43,7 +43,7 @@ public partial class World
         Start<Spray>("Spray").Init(at, dir, strength, order);
 
     /// <summary>The look and the sound of a big explosion.</summary>
-    /// <param name="nuke">True for the still bigger one of a wrecked walker.</param>
+    /// <param name="nuke">True for the still bigger one in which a walker's wreck blows up.</param>
     public void Explode(Vector2 ground, bool nuke = false)
     {
         Start<Blast>("Blast").Init(ground, nuke);

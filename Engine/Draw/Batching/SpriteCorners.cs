@@ -10,7 +10,7 @@ record struct SpriteLook(Rect Uv, float Layer, float Smooth, Vector4 Tint);
 /// </summary>
 static class SpriteCorners
 {
-    /// <summary>Texels by which a sprite's part of a sheet is drawn smaller, or rounding would show its neighbours.</summary>
+    /// <summary>Texels left out at each edge of a sprite's part of a sheet, or rounding would show its neighbours.</summary>
     const float INSET = 1f / 512;
 
     public static void Add(Corners to, SpriteRenderer renderer, SpriteLook look, in ViewSnapshot sight)

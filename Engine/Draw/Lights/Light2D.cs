@@ -26,7 +26,7 @@ public sealed class Light2D : Component
     /// <summary>How a light fades towards its rim, 0..1: evenly at 0.5, faster above.</summary>
     public float Falloff { get; set; } = 0.6f;
 
-    /// <summary>The picture whose brightness a sprite light casts. Its pivot lies at the light's place.</summary>
+    /// <summary>The picture that a sprite light casts, tinted with Color. Its pivot lies at the light's place.</summary>
     public Sprite? Cookie { get; set; }
 
     /// <summary>Corners of a freeform light, and how far beyond them it ends, both in local units.</summary>

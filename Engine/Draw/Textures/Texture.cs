@@ -18,7 +18,7 @@ public class Texture : Asset
     /// <summary>Whether the game has given up its copy, and whether the graphics card has drawn into the texture.</summary>
     bool dropped, drawnInto;
 
-    /// <summary>Version of the pixels, and those last sent to its own texture and to the shared pages; 0 for never.</summary>
+    /// <summary>Version of the pixels, and those that its own texture and the shared pages hold; 0 while it isn't there.</summary>
     int version = 1, ownVersion, pageVersion;
 
     /// <summary>Its own texture on the graphics card, and its place on the shared pages. It may have both.</summary>
@@ -52,7 +52,7 @@ public class Texture : Asset
     public static Texture White { get; } = OneColor("white", new(255, 255, 255));
     public static Texture Black { get; } = OneColor("black", new(0, 0, 0));
 
-    /// <summary>What a shader reads where no texture was given.</summary>
+    /// <summary>Clear. A shader reads it where no texture was given, but white in place of its main texture or the lights.</summary>
     internal static Texture Nothing { get; } = OneColor("nothing", default);
     public static int MaxSize => Gl.MaxSize;
 

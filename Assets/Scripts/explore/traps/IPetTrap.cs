@@ -9,7 +9,7 @@ public interface IPetTrap
     /// <summary>Whether the couriers may take the pet: it is free, has shown its joy, and they don't have it yet.</summary>
     bool Ready { get; }
 
-    /// <summary>Whether the couriers have the pet.</summary>
+    /// <summary>Whether the couriers have taken the pet; this stays true once it is home.</summary>
     bool Taken { get; }
 
     /// <summary>Called when the couriers' ropes hold the pet: they draw it from now on, the trap no longer.</summary>

@@ -3,13 +3,12 @@ namespace Tarnwel;
 // Where the parts of a body end their flight. This is worked out when they are thrown, since the shader knows no walls.
 public sealed partial class Demise
 {
-    /// <summary>Each wall that stands. X: its middle. Y: height of its top.</summary>
+    /// <summary>Each wall that stops creatures when the body dies. X: its middle. Y: height of its top.</summary>
     [Lasting(Because.SCRATCH)] static readonly List<Vector2> walls = [];
 
     /// <summary>Height of the ground under the body. The heights of all its parts count from there.</summary>
     [Lasting(Because.SCRATCH)] static float ground;
 
-    /// <summary>Notes the walls that stand now.</summary>
     static void FindWalls()
     {
         walls.Clear();

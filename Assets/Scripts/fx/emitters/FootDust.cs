@@ -13,7 +13,7 @@ public static class FootDust
 
     /// <param name="heel">World x of one end of the sole.</param>
     /// <param name="toe">World x of the other end.</param>
-    /// <param name="power">Strength of the step: 1.3 when a titan walks, 3 when it stomps.</param>
+    /// <param name="power">Strength of the step: 1.3 when a titan walks, 2 for a colossus, 3 when a titan stomps.</param>
     public static void Rise(float heel, float toe, float power)
     {
         float size = MathF.Sqrt(power);

@@ -44,7 +44,7 @@ public sealed partial class Flamethrower
     /// <summary>Damage per second to creatures under a shield, which can't burn.</summary>
     public float Damage = 2;
 
-    /// <summary>The creatures that were in the flame in the last step.</summary>
+    /// <summary>The creatures that the flame heated or hurt in the last step. One that burns already isn't among them.</summary>
     public readonly List<Enemy> Hits = [];
 
     readonly List<Victim> victims = [];

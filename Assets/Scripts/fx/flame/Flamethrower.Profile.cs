@@ -22,10 +22,10 @@ public sealed partial class Flamethrower
         public float PoolFade = 0.55f, PoolHeight = 11;
         public int PoolSpread = 3;
 
-        /// <summary>Rates of drips, and of embers and smoke from the jet (Rod) and from the ground (Pool).</summary>
+        /// <summary>Rates of drips from each node, and of embers and smoke from the whole jet (Rod) and from the ground (Pool).</summary>
         public float Drip = 1.6f, EmberRod = 22, EmberPool = 14, SmokeRod = 7, SmokePool = 5;
 
-        /// <summary>Greatest radius of a puff of smoke.</summary>
+        /// <summary>Radius to which a puff of smoke grows, more or less.</summary>
         public float SmokeSize = 5;
 
         /// <summary>Strengths of the glow around the jet and of the flash at the mouth.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A faint cone of light joins every hologram to the point that casts it.
+// A faint cone of light joins a hint's hologram to the point that casts it.
 public sealed partial class SecretHints
 {
     /// <summary>Pixels of the cone's picture: its height, and its widths at the top and at the foot.</summary>

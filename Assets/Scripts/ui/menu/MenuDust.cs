@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The menu's backdrop tells how far the party has come: a ring of motes for each day of the month, lit where the sun
-/// stands, and a comet for each month that has passed.
+/// The menu's backdrop tells how far the party has come: a ring of motes for each sol since the month began, lit where the
+/// sun stands, and a comet for each month that has passed.
 /// </summary>
 [NotSaved("фон меню: строится при открытии")]
 public sealed partial class MenuDust : Component

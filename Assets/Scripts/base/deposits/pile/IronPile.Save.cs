@@ -31,10 +31,10 @@ public sealed partial class IronPile
         DimRoots();
     }
 
-    /// <summary>Returns the heaps' numbers as text, and the state of the nearest one; ordered ones come first.</summary>
+    /// <summary>Returns the heaps' numbers as text, and the state of the nearest one; busy ones come first.</summary>
     public static string Report(float heroX)
     {
-        // Pixels by which an ordered heap counts as nearer.
+        // Pixels by which a heap that is ordered or being dug counts as nearer.
         const float BUSY_FIRST = 100000;
         var piles = All.FindAll(static pile => pile.Lives() && pile.Object.ActiveInTree);
         var whole = piles.FindAll(static pile => !pile.burst);

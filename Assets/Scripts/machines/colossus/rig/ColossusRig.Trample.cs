@@ -8,7 +8,7 @@ public partial class ColossusRig
     /// <summary>Pixels above the ground from which on a creature isn't crushed.</summary>
     const float CRUSH_UP = 20;
 
-    /// <summary>Dust that the colossus's feet raise, as a multiple of a titan's.</summary>
+    /// <summary>Power that FootDust gets for the colossus's usual step; a titan's has 1.3.</summary>
     const float FOOT_DUST = 2;
 
     const int PUFFS = 6;

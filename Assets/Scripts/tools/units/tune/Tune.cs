@@ -10,7 +10,7 @@ public sealed partial class Tune : Component
 
     /// <param name="X">Pixels from the thing's axis, as it faces right.</param>
     /// <param name="Y">Pixels above its sole.</param>
-    /// <param name="A">Degrees.</param>
+    /// <param name="A">Degrees, or what else the thing's code makes of a point's Z.</param>
     /// <param name="W">How many times as wide as drawn.</param>
     /// <param name="H">How many times as high as drawn.</param>
     readonly record struct Spot(float X, float Y, float A, float W, float H)
@@ -36,7 +36,7 @@ public sealed partial class Tune : Component
     /// <summary>Whether this is the thing that is being tuned.</summary>
     public static bool Active(string obj) => Target != "" && Target == obj;
 
-    /// <summary>Returns a point as it is tuned, with its angle as Z. def: the code's own.</summary>
+    /// <summary>Returns a point as it is tuned. def: the code's own.</summary>
     public static Vector3 Get(string obj, string key, Vector3 def)
     {
         if (!Active(obj)) return def;

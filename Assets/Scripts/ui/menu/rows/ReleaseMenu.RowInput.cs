@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Keys and pads on the main page and in the settings.
+// How keys, pads and a hovering pointer choose rows on the main page and in the settings.
 public sealed partial class ReleaseMenu
 {
     /// <summary>Repeat what a held key does: rowRepeat for Up and Down, levelRepeat for Left and Right on a volume setting.</summary>

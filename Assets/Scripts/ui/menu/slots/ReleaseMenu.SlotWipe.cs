@@ -7,7 +7,7 @@ public sealed partial class ReleaseMenu
     const float WIPE_HOLD = 3, WIPE_RETURN = 0.6f;
 
     /// <summary>
-    /// After wiping: seconds in which the bin's lid falls, of the pause after it, and in which the veil comes down.
+    /// Seconds in which the bin's lid falls after wiping, of the pause after it, and in which the veil comes down before a new world.
     /// </summary>
     const float WIPE_BACK = 0.45f, WIPE_PAUSE = 0.25f, WIPE_VEIL = 0.8f;
 
@@ -21,7 +21,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Share of the time that the button has been held, 0 to 1.</summary>
     float wipeK;
 
-    /// <summary>Seconds since a slot was wiped, or another one was chosen to be played.</summary>
+    /// <summary>Seconds since a slot was wiped, or since the game began to leave for one.</summary>
     float wipeT;
 
     /// <summary>Whether a slot other than the one in play has just been wiped.</summary>
@@ -35,7 +35,7 @@ public sealed partial class ReleaseMenu
     /// </summary>
     bool wipeHeld, wipeRun, wipeNudge;
 
-    /// <summary>False until the button has been let go once: the key press that led to the wipe row doesn't count.</summary>
+    /// <summary>False until all buttons are let go or the wipe row is clicked: the key press that led there doesn't count.</summary>
     bool wipeArmed;
 
     /// <summary>Forgets how long the button was held, unless the party in play has just been wiped.</summary>
