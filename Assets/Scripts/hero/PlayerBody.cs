@@ -26,7 +26,7 @@ public abstract class PlayerBody : Entity
     /// <summary>Whether a scene moves the body, not the player.</summary>
     public abstract bool InCutscene { get; }
 
-    /// <summary>Area of the world in which the body can be hit; null for none. A walker's legs are left out.</summary>
+    /// <summary>Area in which the body is hit, without a walker's legs; null for none, as for a wreck: distance counts then.</summary>
     public abstract Rect? Body { get; }
 
     /// <summary>Like Body, but for creatures that bite near the ground: of a walker only the legs.</summary>

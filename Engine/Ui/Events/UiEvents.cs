@@ -36,7 +36,7 @@ public sealed class UiEvents : Component
     /// <summary>True if an element or a tool's window (see <see cref="Overlay"/>) lies under the pointer.</summary>
     public static bool PointerOverUi => Over != null || Overlay.HasPointer;
 
-    /// <summary>Collects all graphics under a point of the screen, front to back.</summary>
+    /// <summary>Collects the graphics that catch the pointer at a point of the screen, front to back.</summary>
     public static void Hits(Vector2 screen, List<Graphic> hits)
     {
         hits.Clear();

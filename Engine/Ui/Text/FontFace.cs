@@ -31,7 +31,7 @@ sealed unsafe class FontFace
         if (x > 0 && stbtt_GetGlyphBox(info, x, &left, &bottom, &right, &top) != 0) smallLetter = top * em;
     }
 
-    /// <summary>Height above the baseline, below it, and between two lines.</summary>
+    /// <summary>Height of letters above the baseline, depth below it, and the room left free between two lines.</summary>
     public float Ascent { get; }
     public float Descent { get; }
     public float Gap { get; }

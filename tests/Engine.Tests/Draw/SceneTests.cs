@@ -408,8 +408,8 @@ public class SceneTests
             }
 
             var hut = new SceneObject("hut") { Position = new(-30, -25) }.Add<SpriteRenderer>();
-            (hut.Sprite, hut.Order) = (Picture(75, 60, 9, (x, y) => x is < 20 or > 52 || y > 41 && (x + y) % 9 > 0), 20);
-            hut.Material = skipHidden ? Assets.Load<Material>("Materials/SpriteUnlit") : land;
+            hut.Sprite = Picture(75, 60, 9, (x, y) => x is < 20 or > 52 || y > 41 && (x + y) % 9 > 0);
+            (hut.Material, hut.Order) = (land, 20);
         });
 
         // The silhouettes of pictures that were loaded are known.

@@ -29,7 +29,7 @@ public sealed class WallWatch(World w)
     /// <summary>The same distance when the creatures were last looked at. The gunners' places follow from it.</summary>
     readonly float[] watchOuter = new float[2];
 
-    /// <summary>Whether creatures are near the outermost wall, in front of it or just breaking through.</summary>
+    /// <summary>Whether creatures are near the outermost wall or break through it. Unnoticed and fleeing ones don't count.</summary>
     readonly bool[] watchThreat = new bool[2];
 
     /// <summary>Pixels in front of the wall's middle at which the largest of these creatures stops; 0 without creatures.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// One part of the body is flung off, bounces once, lies there and fades.
+// Some bursts fling off one part of the body whole: it bounces once, lies there and fades.
 public sealed partial class Boom
 {
     /// <summary>Seconds for which a part that has landed lies there, and in which it then fades.</summary>
@@ -30,9 +30,7 @@ public sealed partial class Boom
     /// <summary>Seconds since the part came to rest; −1 while it flies.</summary>
     float flyRest = -1;
 
-    /// <summary>
-    /// Flings off a creature's smallest part. Of a robot it is the lowest one, since the wreck that it leaves still has its head.
-    /// </summary>
+    /// <summary>Flings off a creature's smallest part, or a robot's lowest: some robots leave a wreck, and that has a head.</summary>
     void BeginFlyer(List<Part> parts)
     {
         var part = parts.MinBy(p => Machine ? p.Pos.Y + p.Foot : p.Area);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Pieces that fly out of the body at once, and its smoke.
 public sealed partial class Boom
 {
-    /// <summary>smokeTime: seconds from the burst's start for which it smokes. smokeClock: seconds until the next puff.</summary>
+    /// <summary>smokeTime: seconds from its start for which the burst smokes, or 0. smokeClock: seconds until the next puff.</summary>
     float smokeTime, smokeClock;
 
     /// <summary>Breaks one to three pictures of the body, chosen at random, into pieces.</summary>

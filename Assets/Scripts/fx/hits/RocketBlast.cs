@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The explosion of a rocket, a turret's bolt or a titan's shot: a white star, a ball of fire, and smaller balls around it one
-/// after the other. The material's shader moves them; this class only tells it the time.
+/// The explosion of a rocket or of a turret's bolt: a white star, a ball of fire, and smaller balls around it one after the
+/// other. The material's shader moves them; this class only tells it the time.
 /// </summary>
 public sealed partial class RocketBlast : Component
 {

@@ -13,7 +13,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
     /// <summary>Sorting order in front of the front row, as of the factory's tank and the walls.</summary>
     public const int FRONT_ORDER = BAND_PET - 1;
 
-    /// <summary>Place of his holograms relative to his feet, with x along his facing.</summary>
+    /// <summary>Where the cone rises that carries a hint as a hologram, relative to his feet, with x along his facing.</summary>
     public static readonly Vector2 HoloPoint = new(1, 19);
     static readonly Vector2 HALO_AT = new(0, 9);
     static readonly Color HALO = new(1, 0.96f, 0.9f);

@@ -23,16 +23,11 @@ public static class BoardingData
     /// <summary>World y of the lower edge of the titan's drawings.</summary>
     public const float TitanBottom = 0;
 
-    /// <summary>Place of the ladder, from the foot of a walker that looks left.</summary>
+    /// <summary>Place of the ladder's pivot, from the foot of a walker that looks left. The ladder goes down to the ground.</summary>
     public const float LadderX = -16, LadderBottom = 17;
 
-    /// <summary>Place of the pilot on the walker's picture.</summary>
-    public const float PilotX = 1, PilotY = 51;
-
-    /// <summary>Width of the pilot there.</summary>
-    public const float PilotW = 5;
-
-    /// <summary>Number of his poses there.</summary>
+    /// <summary>These four aren't used: the game places the pilot in his walker by WalkerSheet.PilotHead.</summary>
+    public const float PilotX = 1, PilotY = 51, PilotW = 5;
     public const int PilotPoses = 5;
 
     /// <summary>Place of the titan's eye, relative to its feet, in each of its first EyeFrames drawings.</summary>

@@ -15,7 +15,7 @@ public sealed partial class BaseFence : Component
     /// <summary>Length in pixels of the shortest fence.</summary>
     const int MIN_REACH = 20;
 
-    /// <summary>Pixels between the end of the fence and the wall.</summary>
+    /// <summary>Pixels from the end of the fence to the middle of the wall: half the wall's width.</summary>
     const int WALL_GAP = 12;
 
     /// <summary>Time between the starts of two links, in units of <see cref="Slow"/>.</summary>
