@@ -4,8 +4,8 @@ namespace Tarnwel;
 public sealed partial class Frog
 {
     /// <summary>
-    /// Pixels from a target within which a frog hits it: HIT_RADIUS as it lands, if the pictures don't tell whether its nose
-    /// touches, and RUN_HIT_RADIUS as it flees.
+    /// Pixels from a robot within which a frog hits it: HIT_RADIUS as it lands, if the pictures don't tell whether its nose
+    /// touches, and RUN_HIT_RADIUS as it flees. Players are hit from farther away: see HeroReach.
     /// </summary>
     const float HIT_RADIUS = 22, RUN_HIT_RADIUS = 12;
 

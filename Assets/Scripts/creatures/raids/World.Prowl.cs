@@ -16,7 +16,7 @@ public sealed partial class World
     /// <summary>Sends the next creature out of a cave after the hero who lingers near it, once it is time. Called in every frame.</summary>
     public void CaveProwl(float delta) => Prowlers.CaveProwl(delta);
 
-    /// <summary>Seconds until the next creature comes out after a hero.</summary>
+    /// <summary>Seconds until the next creature comes out of a cave after a hero. Bosses have clocks of their own.</summary>
     public float prowlT;
 
     /// <summary>
@@ -25,7 +25,9 @@ public sealed partial class World
     /// </summary>
     public float[] prowlHeat = new float[2];
 
-    /// <summary>The second player's walker; null without one, and while it is down or being revived.</summary>
+    /// <summary>
+    /// The second player's walker; null without one, while it is down, and while he is being revived or in space without a rocket.
+    /// </summary>
     public Protagonist SecondWalker
     {
         get

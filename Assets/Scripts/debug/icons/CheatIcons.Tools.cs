@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Icons of windows, files and switches. No button has Shadow, HeartPulse or Exit at present.
+// Icons of windows, tools, files and switches. No button has Shadow, HeartPulse or Exit at present.
 public static partial class CheatIcons
 {
     const string PAGE =

@@ -53,10 +53,10 @@ public sealed partial class Glassworks
     /// <summary>Seconds since sunrise. A world that begins by day starts with RISE_FULL.</summary>
     float risen = RISE_FULL;
 
-    /// <summary>Frames of the plug that have melted; −1 before the melt.</summary>
+    /// <summary>Frames of the plug that have melted; −1 before the melt and after a load.</summary>
     float meltT = -1;
 
-    /// <summary>Seconds until the first cabinet clicks by itself, which only DebugSolve asks for; otherwise −1.</summary>
+    /// <summary>Seconds until the first cabinet clicks by itself, which only DebugSolve asks for; 0 or less otherwise.</summary>
     float autoClick = -1;
 
     /// <summary>Whether the plug has melted.</summary>

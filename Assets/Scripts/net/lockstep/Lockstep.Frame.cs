@@ -36,8 +36,8 @@ public static partial class Lockstep
     [Lasting(Because.LINK)] static double helloT, pingT, reportT;
 
     /// <summary>
-    /// Adds the network's step to the frame when a link begins. The world stands still from now on, but not for a host who plays
-    /// alone until a guest comes.
+    /// Adds the network's step to the frame. The world stands still from now on, but not for a host who plays alone until a guest
+    /// comes.
     /// </summary>
     static void TakeFrame()
     {

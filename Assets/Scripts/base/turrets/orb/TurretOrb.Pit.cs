@@ -15,7 +15,7 @@ public partial class TurretOrb
     /// <summary>Pixels from the orb's foot to its beacon.</summary>
     static readonly Vector2 BUG_AT = new(22, 0);
 
-    /// <summary>The beacon that a hero threw here; null before that.</summary>
+    /// <summary>The beacon that a hero threw here; null before that, and once the orb has left its pit.</summary>
     Beacon bug;
 
     /// <summary>Whether the digging is paid. It stays true.</summary>

@@ -27,7 +27,7 @@ public partial class Turret
     /// <summary>Pixels from the mast's middle to the wire, tier by tier: the groove on each tier's picture.</summary>
     static readonly float[] WIRE_AT = [8, 6, 4];
 
-    /// <summary>Seconds for which the wire still glows.</summary>
+    /// <summary>Seconds that are left of the glow after an orb has sat down. Recharges make the wire glow without it.</summary>
     float chargeT;
 
     /// <summary>Number of times that a pulse has climbed the wire: until now, and until the last recharge ended.</summary>

@@ -6,7 +6,7 @@ public sealed partial class SandFleas
     /// <summary>Damage from which on a blow kills all fleas that are up.</summary>
     const float DEADLY = 1000;
 
-    /// <summary>Number of fleas that have been run over.</summary>
+    /// <summary>Number of fleas that have been run over or trodden on.</summary>
     [Party] public static int Squashed { get; set; }
 
     /// <summary>Speed of the last walker that ran one over, in pixels per second.</summary>

@@ -36,7 +36,6 @@ public sealed class Stinger : Grazer
         else base.Think(dt, w);
     }
 
-    /// <summary>Returns true for a pose that replaces the usual sheets; "share" says how far into it, 0 to 1.</summary>
     protected override bool Pose(out Strip act, out float share)
     {
         (act, share) = (sting, raise);

@@ -73,7 +73,7 @@ public sealed partial class BotBrain
     bool CavesInWay() =>
         Boss is { } b && W.Caves.Exists(c => c.Lives() && c.Alive && SideOf(c.X) == SideOf(b.X) && FromHome(c.X) < FromHome(b.X));
 
-    /// <summary>Whether this is the boss's side and one of its caves has fallen.</summary>
+    /// <summary>Whether one of the caves on the boss's side has fallen; false for the other side.</summary>
     bool SideCleared(int side) =>
         Boss is { } b && SideOf(b.X) == side && W.Caves.Exists(c => c.Lives() && !c.Alive && SideOf(c.X) == side);
 
@@ -85,7 +85,7 @@ public sealed partial class BotBrain
         grove = grove.Alive() ?? Scenes.First<SecretForest>();
     }
 
-    /// <summary>Whether there is still a chest with this SaveKey that nobody has emptied.</summary>
+    /// <summary>Whether there is a chest with this SaveKey whose memory plank hasn't reached a backpack yet.</summary>
     static bool ChestLeft(string key)
     {
         foreach (var chest in MemoryChest.All)

@@ -11,7 +11,7 @@ public static partial class Inspector
     /// Key of the place's icon on the layout screen; null for the base. The oracle has that of the backpacks, which it gives.
     /// </param>
     /// <param name="At">Returns the place's x; NaN where there is no such place.</param>
-    /// <param name="Here">Whether a biome has the place; null if all have.</param>
+    /// <param name="Here">Whether a biome has the place; null to list it in all.</param>
     sealed record Place(string Title, string Tag, Func<World, float> At, Func<BiomeCard, bool> Here = null)
     {
         // Actions for a row's clicks. Rows are filled again and again, so these are only made once.

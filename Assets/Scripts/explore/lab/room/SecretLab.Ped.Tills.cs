@@ -10,13 +10,9 @@ public sealed partial class SecretLab
         /// <summary>Pixels above its place from which a plank's pixels come down.</summary>
         const float OVER_DOCK = 24;
 
-        /// <summary>Whether a plank can be put in now.</summary>
         protected override bool Takes => PetHall.CanPay(I) && Dock.FreeCart >= 0;
-
-        /// <summary>Whether a plank can be taken out now.</summary>
         protected override bool Gives => PetHall.CanRefund(I) && Dock.TopCart >= 0;
 
-        /// <summary>Whether the payer may exchange his present pet for this one, instead of paying.</summary>
         protected override bool CanSwap(Protagonist payer) => Lab.CanSwap(payer, this);
         protected override void Swap(Protagonist payer) => Lab.Swap(payer, this);
 

@@ -47,13 +47,13 @@ public sealed partial class TwinCouriers
         /// <summary>Power of the drone's jet, and how far its legs are out, 0 to 1.</summary>
         public float Power = START_POWER, Ext;
 
-        /// <summary>Pixels: the height that the drone keeps over the hatch, and the length at which its rope is taut.</summary>
+        /// <summary>World y that the drone keeps while it is over the hatch, and length in pixels at which its rope is taut.</summary>
         public float Hold, RopeLen;
 
         /// <summary>Side to which the drone faces, −1 or 1.</summary>
         public int Face;
 
-        /// <summary>True while the drone stands on the ground.</summary>
+        /// <summary>True while the drone stands on the ground or on its deck of the lab.</summary>
         public bool Down;
 
         /// <summary>The drone's last acceleration sideways.</summary>

@@ -14,7 +14,7 @@ public partial class Warlord
     /// <summary>Seconds until the bobbing has its full strength.</summary>
     const float BOB_IN = 1.5f;
 
-    /// <summary>Pixels that he drifts homeward while he sinks without his squad.</summary>
+    /// <summary>Pixels that he drifts homeward while he sinks after his squad has died.</summary>
     const float RETREAT_DRIFT = 30;
 
     /// <summary>On the way to the parade: pixels per second squared at which he gains or loses speed.</summary>

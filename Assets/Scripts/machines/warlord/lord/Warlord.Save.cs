@@ -8,8 +8,8 @@ public partial class Warlord
     const int MOST_SLOTS = 64;
 
     /// <summary>
-    /// Grams that he has been paid. During a paid attack this is the full price, so that he can set out again if a loaded game
-    /// can't go on with the attack.
+    /// Grams that he has been paid. In a paid attack this is the full price until the target falls, so that he can set out again
+    /// if a loaded game can't go on with the attack.
     /// </summary>
     public float Wallet => paidRun && OnRun && mode != Mode.Mop ? Price : paid;
 
