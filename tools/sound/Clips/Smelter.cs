@@ -28,7 +28,7 @@ public static class Smelter
         .Add("smelt_print", -15, Printer)
         .Add("smelt_done", -7, Done);
 
-    /// <summary>Gas that roars and flutters under the hull.</summary>
+    /// <summary>Gas that roars and flutters under the bath of lava.</summary>
     static Signal Burner(Rng r)
     {
         const double seconds = 6;

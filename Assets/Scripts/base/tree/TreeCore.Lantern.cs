@@ -18,8 +18,8 @@ public partial class TreeCore
     float lantern;
 
     /// <summary>
-    /// How bright the dome is to be, 0 to 1. A withered tree shines as little as one that doesn't grow yet, and glass that is
-    /// being built is dark.
+    /// How bright the dome is to be, 0 to 1. A withered tree shines as little as one that doesn't grow yet. The dome is dark while
+    /// it is being built, and again once the tree is fully grown.
     /// </summary>
     float LanternWanted => Level > 0 && DomeStandsUp
         ? Ease.Smooth((LightCore.Dark(X) - LANTERN_FROM) / (LANTERN_FULL - LANTERN_FROM)) * (1 - Wither) : 0;

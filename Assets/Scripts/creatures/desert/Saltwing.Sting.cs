@@ -47,7 +47,7 @@ public sealed partial class Saltwing
         return true;
     }
 
-    /// <summary>Breaks off the sting when a dome or an aurora takes hold of the creature.</summary>
+    /// <summary>Breaks off the sting when an energy dome drives the creature out, or an aurora holds it.</summary>
     protected override void Evicted(float dt)
     {
         if (act == Act.Sting) (act, T, cool) = (Act.Perch, 0, Cfg.saltwingCooldown);

@@ -59,7 +59,7 @@ public sealed partial class Sandwhale
         return true;
     }
 
-    /// <summary>Breaks off the throw when a dome or an aurora takes hold of the creature.</summary>
+    /// <summary>Breaks off the throw when an energy dome drives the creature out, or an aurora holds it.</summary>
     protected override void Evicted(float dt)
     {
         if (act == Act.Throw) (act, T, cool) = (Act.Fly, 0, Cfg.sandwhaleCooldown);

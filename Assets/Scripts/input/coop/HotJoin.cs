@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Brings a second player in when he presses a button on a second pad, without any menu. Developers have a key for two at one
-/// keyboard.
+/// keyboard, which also sends him away.
 /// </summary>
 sealed class HotJoin(World w)
 {
@@ -18,7 +18,6 @@ sealed class HotJoin(World w)
         !GameInput.Feeding && w.hero.Lives() && !w.GameOver && !Halt.Paused && !Halt.TimeStopped &&
         !ReleaseMenu.IsOpen && !w.MenuOpen && !w.InScreen;
 
-    /// <summary>Brings the second player in or sends him away, when a pad or a key asks for it.</summary>
     public void HotJoinTick()
     {
         bool key = GameInput.JoinKeysPressed() && HotJoinFree;

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The looks of each kind of row.
 public sealed partial class LauncherMenu
 {
-    /// <summary>Heights of a row and of a section's heading.</summary>
+    /// <summary>Heights of a row, and of a section's heading or the combination.</summary>
     const float ROW = 22, SEC = 24;
 
     /// <summary>Widths of a mark, of the text at the right, and of the plus button's room.</summary>

@@ -49,8 +49,8 @@ public static partial class TouchPad
     [Lasting(Because.INPUT)] static bool blockedWas;
 
     /// <summary>
-    /// Whether a carousel is shown. Its call of <see cref="Carousel"/> may come after the fingers were read in this frame, so
-    /// that of the last frame counts too.
+    /// Whether fingers choose instead of walking. The call of <see cref="Carousel"/> may come after they were read in this frame,
+    /// so that of the last frame counts too.
     /// </summary>
     static bool Choosing => carouselFrame >= frame - 1;
 

@@ -20,7 +20,7 @@ public static partial class TouchPad
     /// <summary>Steps by which the fingers have turned the carousel in this frame; to the right is positive.</summary>
     [Lasting(Because.INPUT)] static int turns;
 
-    /// <summary>The last frame in which a carousel was shown.</summary>
+    /// <summary>The last frame in which <see cref="Carousel"/> was called.</summary>
     [Lasting(Because.INPUT)] static int carouselFrame = -10;
 
     public static GameConfig.MobileCfg Cfg => GameConfig.I.mobile;
@@ -84,8 +84,8 @@ public static partial class TouchPad
     }
 
     /// <summary>
-    /// Must be called in each frame in which fingers choose instead of walking. Sideways swipes then turn a carousel, and a
-    /// finger that lies still gives Action.
+    /// Must be called in each frame in which fingers choose instead of walking, as in the pod. Sideways swipes then turn the
+    /// carousel, its globe of biomes, and a finger that lies still gives Action.
     /// </summary>
     public static void Carousel() => carouselFrame = Time.Frame;
 

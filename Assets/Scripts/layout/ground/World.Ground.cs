@@ -12,7 +12,7 @@ public sealed partial class World
     /// <summary>Pixels between two things of a heap.</summary>
     const float HEAP_GAP = 2;
 
-    /// <summary>Pixels from a cave within which no small thing has its middle.</summary>
+    /// <summary>Pixels from a cave's middle to the nearest middle of a small thing.</summary>
     internal const float OFF_CAVE = 150;
 
     /// <summary>World x of the ends of the ground that the headquarters takes.</summary>
@@ -36,7 +36,7 @@ public sealed partial class World
     /// <summary>World x of the right end of the factory's ore belt.</summary>
     public static float ConveyorRight => FACTORY_X - FACTORY_DRAWN + BELT_INSIDE;
 
-    /// <summary>Whether a thing of this half width may stand at x, with at least gap pixels to the middle of others.</summary>
+    /// <summary>Whether a thing of this half width may stand at x, at least gap pixels from the middles of small things.</summary>
     /// <param name="heapHalf">
     /// 0 or more for a thing in a heap: its own half width there. Rocks and ore may then stand HEAP_GAP away from it.
     /// </param>

@@ -16,7 +16,7 @@ sealed class CaravanCamp(World w)
     /// <summary>Minimum pixels from an oasis to large things, such as workshops.</summary>
     const float OASIS_MARGIN = 40;
 
-    /// <summary>Minimum pixels from a cave to an oasis.</summary>
+    /// <summary>Minimum pixels from a cave's middle to an oasis.</summary>
     const float OASIS_OFF_CAVE = 260;
 
     /// <summary>Pixels between two places that are tried, and to the farthest one.</summary>

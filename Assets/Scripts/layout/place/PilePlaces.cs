@@ -8,7 +8,7 @@ namespace Tarnwel;
 /// </summary>
 sealed class PilePlaces(World w)
 {
-    /// <summary>Pixels that heaps keep from the end of the map.</summary>
+    /// <summary>Minimum pixels from a heap's middle to the end of the map.</summary>
     const float PILE_EDGE = 300;
 
     /// <summary>

@@ -69,7 +69,7 @@ public sealed partial class World
     internal static (float lo, float hi) Joined((float lo, float hi) a, (float lo, float hi) b) =>
         (Math.Min(a.lo, b.lo), Math.Max(a.hi, b.hi));
 
-    /// <summary>Pixels from x to the nearest cave.</summary>
+    /// <summary>Pixels from x to the middle of the nearest cave.</summary>
     public static float ToCave(float x)
     {
         float nearest = float.MaxValue;

@@ -4,8 +4,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The fence behind the base: a low footing, and pylons with an insulator for each strand. Dark, since the hero walks in front of
-/// it.
+/// The electric fence on both sides of the base: a low footing, and pylons with an insulator for each strand. Dark, since the hero
+/// walks in front of it.
 /// </summary>
 static class FenceSheets
 {

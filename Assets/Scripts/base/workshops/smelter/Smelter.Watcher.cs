@@ -25,7 +25,7 @@ public sealed partial class Smelter
         /// <summary>Foot of the neck.</summary>
         static readonly Vector2 WATCH_BASE = new(27, 10);
 
-        /// <summary>Lowest x and y of the neck's inner joints, which keeps them right of the hull and above the floor.</summary>
+        /// <summary>Lowest x and y of the neck's inner joints, which keeps them right of the bath and above the floor.</summary>
         static readonly Vector2 NECK_LEAST = new(20, 13);
 
         /// <summary>Lengths in pixels of the neck's links.</summary>

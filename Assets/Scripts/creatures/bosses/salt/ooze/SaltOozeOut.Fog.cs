@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Without armour the ooze answers a salvo with a column of salt fog in which rockets and bolts burst early. A formula says how thick
-// the fog is, so that all machines agree; the smoke is only its picture.
+// Without armour the ooze answers the titan's rockets with a column of salt fog, in which they and his bolts burst early. A formula
+// says how thick the fog is, so that all machines agree; the smoke is only its picture.
 public sealed partial class SaltOozeOut
 {
     /// <summary>Seconds for which the ooze breathes in, and for which it blows.</summary>
@@ -34,7 +34,7 @@ public sealed partial class SaltOozeOut
     /// </summary>
     const float FOG_STAND = 3, FOG_STOOD = 0.950213f;
 
-    /// <summary>Minimum and maximum pixels per second of a puff.</summary>
+    /// <summary>Minimum and maximum pixels that a puff flies from the maw, for which its speed is chosen.</summary>
     const float FOG_V_LO = 60, FOG_V_HI = 230;
 
     /// <summary>Minimum and maximum pixels of a puff's size.</summary>
@@ -47,7 +47,7 @@ public sealed partial class SaltOozeOut
     const int FOG_W = 300, FOG_H = 560;
     const int FOG_SEED = 13;
 
-    /// <summary>Number of sparks of a rocket that bursts in the fog.</summary>
+    /// <summary>Number of sparks of a shot that bursts in the fog.</summary>
     const int BURST_SPARKS = 18;
 
     static readonly Color32[] FOG_PAL = [new(140, 136, 160), new(178, 174, 196), new(214, 211, 228), new(244, 243, 251)];
