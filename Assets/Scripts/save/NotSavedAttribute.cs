@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Marks a kind of thing that has no record of its own in a save, and tells why.</summary>
+/// <summary>Says why a component has no record of its own in a save. World.AuditSave demands it of each unsaved entity.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class NotSavedAttribute(string why) : Attribute
 {

@@ -63,7 +63,7 @@ public sealed class TurretBolt : Component
     public static Vector2 Heading(Vector2 from, Vector2 to) =>
         Vector2.Distance(from, to) is > 1e-5f and var far ? (to - from) / far : default;
 
-    /// <param name="aimDx">Pixels beside the creature's middle at which it is hit.</param>
+    /// <param name="aimDx">Pixels to the right of the creature's <see cref="Enemy.AimPoint"/> at which it is hit.</param>
     public void Init(Vector2 from, Enemy foe, float dmg, float boltSpeed, float aimDx)
     {
         Init(from, foe.Lives() ? foe.AimPoint + new Vector2(aimDx, 0) : from, dmg, boltSpeed);

@@ -26,7 +26,7 @@ public sealed partial class Cave
 
     [Lasting(Because.ASSET)] static readonly Dictionary<string, Cut[]> cuts = [];
 
-    /// <summary>The cave as it falls in, the skin over its mouth, and the explosion; null without such a sheet.</summary>
+    /// <summary>The cave from its first wound to its ruin, the skin over its mouth, and the explosion; null without such a sheet.</summary>
     Sprite[] ruinSheet, sleepSheet, blastSheet;
     Cut[] roots = [], sleepRoots;
     SpriteRenderer sleepPic, blastPic, rootPic, rootTopPic, rootSleepPic, rootSleepTopPic;

@@ -10,7 +10,7 @@ public sealed partial class Roller
     FoeAhead hit;
     bool struck;
 
-    /// <summary>Seconds until the next ram.</summary>
+    /// <summary>Seconds until the beetle may ram again.</summary>
     float cool;
 
     /// <summary>Returns the foe that the ball would meet first; null if there is none in front of the beetle.</summary>

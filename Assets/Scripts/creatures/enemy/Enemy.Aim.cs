@@ -15,7 +15,7 @@ public abstract partial class Enemy
     /// <summary>World time at which shooters could last aim at the creature.</summary>
     float seenAt = float.NegativeInfinity;
 
-    /// <summary>Whether shooters may aim at the creature: not in its last act, when nothing hurts it any more.</summary>
+    /// <summary>Whether shooters may aim at the creature: neither under the ground nor in its last act, when nothing hurts it.</summary>
     public virtual bool Targetable => !Doomed;
     public virtual bool Flies => false;
 

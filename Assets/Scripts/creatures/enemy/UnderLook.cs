@@ -6,7 +6,7 @@ public static class UnderLook
     static readonly int DARK = Shaders.Id("_Dark"), ALPHA = Shaders.Id("_Alpha"), GROUND = Shaders.Id("_GroundY"),
         BACK = Shaders.Id("_Back");
 
-    /// <summary>Colour of the line along a creature's back, by day in the wastes.</summary>
+    /// <summary>Colour of the line along a creature's back, and of the earth that falls behind it, by day in the wastes.</summary>
     static readonly Color EDGE = new(0.7f, 0.64f, 0.58f);
 
     [Lasting(Because.ASSET)] static Material material;

@@ -30,7 +30,7 @@ public sealed partial class Rocket : Component
     /// <summary>Maximum seconds for which a rocket falls after its arc.</summary>
     const float DIVE_MAX = 3;
 
-    /// <summary>Pixels above the ground, or above a strait's water, at which a rocket explodes.</summary>
+    /// <summary>Lowest height of a flying rocket: pixels above the ground, or above a strait's water.</summary>
     const float FLOOR = 1.5f;
 
     /// <summary>Height below which an explosion tears up the soil.</summary>
@@ -50,7 +50,7 @@ public sealed partial class Rocket : Component
     float damage;
     Enemy prey;
 
-    /// <summary>Pixels beside the target's middle at which the rocket aims.</summary>
+    /// <summary>Pixels to the right of the target's middle at which the rocket aims.</summary>
     float aimDx;
 
     /// <summary>True once the arc has ended in the air: the rocket falls on.</summary>

@@ -9,7 +9,7 @@ public partial class Wreck : Entity
     /// </summary>
     public enum Repair { None, Wrench, Welder }
 
-    /// <summary>Frames per second of a lying wreck.</summary>
+    /// <summary>Frames per second of a wreck that doesn't crumble.</summary>
     const float FLICKER_FPS = 4;
 
     /// <summary>Pixels: size of the dots that show the price, and from one to the next.</summary>

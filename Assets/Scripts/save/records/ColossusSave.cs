@@ -10,6 +10,6 @@ public sealed class ColossusSave
     /// <summary>Side to which the colossus faces, −1 or 1.</summary>
     public int face = 1;
 
-    /// <summary>One bit for each seat whose player sits in the colossus.</summary>
+    /// <summary>One bit for each seat that has sat down in the colossus, also if its player has left the party.</summary>
     public int inside;
 }

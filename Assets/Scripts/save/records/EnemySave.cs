@@ -20,7 +20,7 @@ public sealed class EnemySave
     /// <summary>The place of the besieged lair whose defender it is; NaN for none.</summary>
     public float guardedX = float.NaN;
 
-    /// <summary>Hit points; infinite while it is dying.</summary>
+    /// <summary>Hit points; infinite in its last act, when nothing hurts it any more.</summary>
     [Within(0, double.PositiveInfinity)] public float hp;
 
     /// <summary>Whether the creature flees into its lair, and whether it is on fire.</summary>

@@ -19,7 +19,7 @@ public partial class OrbDeath
     [Knob("Белая вспышка кадра", 0, 1, 0.01f)] public static float BLINK = 0.28f;
 
     /// <summary>
-    /// Sorting orders. EMBER_ORDER: pieces that smoulder on the ground. FRONT: the dying orb. AIR_ORDER: flying pieces.
+    /// Sorting orders. EMBER_ORDER: pieces that smoulder on the ground. FRONT: the orb once it bursts. AIR_ORDER: flying pieces.
     /// BLINK_ORDER: the flash over the whole view.
     /// </summary>
     const int EMBER_ORDER = 7512, DUST_ORDER = 7514, SMOKE_ORDER = 7515, FRONT = 7516, AIR_ORDER = 7520, BLINK_ORDER = 7605;

@@ -6,7 +6,7 @@ public sealed partial class BotBrain
     /// <summary>Pixels from which the titan fights the boss.</summary>
     const float TITAN_RANGE = 480;
 
-    /// <summary>Shares of the titan's hit points below which it goes home, and from which it may fight.</summary>
+    /// <summary>Shares of the titan's hit points below which it goes home, and from which it sets out against the boss.</summary>
     const float TITAN_HURT = 0.5f, TITAN_READY = 0.85f;
 
     /// <summary>Pixels within which the titan notices creatures at night.</summary>

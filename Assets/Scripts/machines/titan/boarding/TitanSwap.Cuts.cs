@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Ways into and out of the titan without a scene: after a save, on a test stand, when a player leaves, or after a wreck.
+// Ways into and out of the titan without a scene: after a load, on a test stand, when a player leaves, or after a wreck.
 public sealed partial class TitanSwap
 {
     /// <summary>Puts the titan at a place at once, facing right (1) or left (−1): with its pilot inside, or parked.</summary>

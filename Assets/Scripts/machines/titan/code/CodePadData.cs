@@ -7,7 +7,7 @@ static class CodePadData
     public const int ROWS = 5, COLUMNS = 3;
 
     /// <summary>
-    /// OFF: a dark dot of a glyph. GREY: a lit dot while the code is still being rolled. RED_HI, GREEN_HI: every fifth lit dot.
+    /// OFF: a dark dot of a glyph. GREY: a lit dot while the code is still being rolled. RED_HI, GREEN_HI: the brighter lit dots.
     /// ORANGE, HAZARD: stripes on the shutters' edges. WIRE: the loose wire. LED: the lamp at the casing's side.
     /// </summary>
     public static readonly Color

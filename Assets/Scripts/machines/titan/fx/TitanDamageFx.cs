@@ -31,7 +31,7 @@ public sealed partial class TitanDamageFx
     /// </summary>
     int firstSource;
 
-    /// <summary>Stage of damage, from 0 (whole) to 9.</summary>
+    /// <summary>The titan's stage of damage: see <see cref="StageOf"/>.</summary>
     int stage;
 
     /// <summary>True if the lamps are out in this frame.</summary>

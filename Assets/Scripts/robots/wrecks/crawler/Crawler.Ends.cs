@@ -6,10 +6,10 @@ public partial class Crawler
     /// <summary>Seconds in which the arm is drawn in, the metal darkens, and a raised wreck fades.</summary>
     const float LET_GO = 1.2f, DARKEN = 2.5f, RAISE_FADE = 0.45f;
 
-    /// <summary>Shares of the crumbling at which chips break off.</summary>
+    /// <summary>Shares of the crumbling at which chips break off a wreck that has no frames for its end.</summary>
     static readonly float[] CHIPS = [0.2f, 0.45f, 0.7f];
 
-    /// <summary>Share of the crumbling from which on the wreck fades.</summary>
+    /// <summary>Share of the crumbling from which on a wreck without such frames fades.</summary>
     const float FADES_FROM = 0.85f;
 
     static readonly Color ASH = new(0.5f, 0.5f, 0.55f);

@@ -2,7 +2,7 @@ using static Tarnwel.OozeCrustKit;
 
 namespace Tarnwel;
 
-// The creature's armour. A plate that is knocked off grows back after a moment, except under a blue sky.
+// The ooze's crust. A plate that is knocked off grows back after a moment, except where oxygen has turned the sky blue.
 public sealed partial class SaltOozeOut
 {
     /// <summary>Number of plates; OozeFlesh.glsl has room for 32.</summary>
@@ -14,7 +14,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Minimum seconds between two sounds of regrowth.</summary>
     const float REGROW_HEARD = 0.3f;
 
-    /// <summary>Share of a plate that grows per second when the armour forms for the first time.</summary>
+    /// <summary>Share of a plate that grows per second when the crust forms for the first time.</summary>
     const float CRUST_GROW = 1;
 
     /// <summary>Blueness of the sky, 0 to 1, from which on nothing grows back.</summary>
