@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Cuts the walls' pictures into parts and measures them. Each result is kept for the rest of the run.
 public partial class Wall
 {
-    /// <summary>More than the rows of any picture: the key of a part is the picture's id × ROWS + its row.</summary>
+    /// <summary>More than the rows of any picture: the key of a part is the picture's id × ROWS + the row at which it was cut.</summary>
     const int ROWS = 1024;
 
     /// <summary>Opacity, of 255, above which a pixel counts towards a picture's height.</summary>
@@ -56,12 +56,11 @@ public partial class Wall
     /// <summary>Returns a picture without its lowest rows; null if nothing is left.</summary>
     static Sprite Top(Sprite src, int drop) => Part(tops, src, drop, drop, src.Lives() ? (int)src.Rect.H - drop : 0);
 
-    /// <param name="key">The part's row in its key; see ROWS.</param>
     /// <param name="from">The lowest row of the part, which has "rows" rows.</param>
-    static Sprite Part(Dictionary<long, Sprite> known, Sprite src, int key, int from, int rows)
+    static Sprite Part(Dictionary<long, Sprite> known, Sprite src, int cutRow, int from, int rows)
     {
         if (!src.Lives() || rows < 1) return null;
-        long id = (long)src.Id * ROWS + key;
+        long id = (long)src.Id * ROWS + cutRow;
         if (!known.TryGetValue(id, out var part)) known[id] = part = Slice(src, from, rows);
         return part;
     }

@@ -7,7 +7,7 @@ public sealed class ReactorSave
     /// <summary>Whether the world has a power bank.</summary>
     public bool has;
 
-    /// <summary>NaN in a damaged file: the bank then gets a new place.</summary>
+    /// <summary>NaN without a bank, and in a damaged file, whose bank gets a new place.</summary>
     [Within(-PlacesSave.ROW, PlacesSave.ROW, Beyond = PlacesSave.BESIDE)] public float x = float.NaN;
 
     /// <summary>Grams that haven't reacted yet, and those that have, with their gain.</summary>

@@ -120,8 +120,7 @@ public static partial class SaveGame
     }
 
     /// <summary>
-    /// Puts the state before a party's last save back in its place, and moves aside what is there. Returns false if there is no
-    /// such state.
+    /// Puts the state before a party's last save back in its place, and moves aside what is there. Returns false if that fails.
     /// </summary>
     static bool PutSpareBack(string path)
     {

@@ -76,7 +76,7 @@ public static partial class Achievements
         if (sol <= CAVE_BY_SOL) Grant("cave_early", ANYBODY);
     }
 
-    /// <summary>Called with the number of creatures that one step of the Titan, a huge machine, has crushed.</summary>
+    /// <summary>Called with the number of creatures that one stomp of the Titan, a huge machine, has crushed.</summary>
     public static void Stomped(int count) => Reach("titan_stomp", count);
 
     /// <summary>

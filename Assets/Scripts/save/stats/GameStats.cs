@@ -8,7 +8,7 @@ public static partial class GameStats
     /// <summary>Seconds of play after which the file is written even if nothing has happened.</summary>
     const float FLUSH = 30;
 
-    /// <summary>Event of a death for which no spare body was left, which ends the party.</summary>
+    /// <summary>Event that ends a party: nobody is left who could go on.</summary>
     const string LOST = "death_last";
 
     /// <summary>The file's contents; null until they are needed.</summary>
@@ -163,6 +163,6 @@ public static partial class GameStats
     /// <summary>Number of spare bodies that a party has used up.</summary>
     public static int Spent(Session party) => new[] { "death_1", "death_2", "death_3" }.Count(id => Has(party, id));
 
-    /// <summary>Whether a party is lost: a death left no spare body.</summary>
+    /// <summary>Whether a party is lost: nobody was left who could go on.</summary>
     public static bool Ended(Session party) => Has(party, LOST);
 }

@@ -24,8 +24,8 @@ public static partial class SkyReal
     /// <summary>Pixels by which the sky's square is wider and higher than the view.</summary>
     const float BEYOND_VIEW = 2;
 
-    /// <summary>Speed at which clouds drift away from the viewer, as a share of their speed sideways.</summary>
-    const float DRIFT_AWAY = 0.35f;
+    /// <summary>Speed at which patches of cloudy air come nearer, as a share of the clouds' own speed sideways.</summary>
+    const float DRIFT_NEARER = 0.35f;
 
     static readonly int SkyTexId = Shaders.Id("_SkyTex"), FadeId = Shaders.Id("_Fade");
     static readonly int BlurId = Shaders.Id("_Blur"), ViewId = Shaders.Id("_View"), BanksId = Shaders.Id("_Banks");
@@ -43,14 +43,14 @@ public static partial class SkyReal
     [Party] static SpriteRenderer cloudSr;
     [Party] static SkyPictures shown;
 
-    /// <summary>How far the clouds have drifted, in metres.</summary>
+    /// <summary>Metres that the clouds have drifted to the right, and that patches of cloudy air have come nearer.</summary>
     [Party] static float flowX, flowZ;
 
     static GameConfig.CloudsCfg Cfg => GameConfig.I.clouds;
 
     public static bool On => RenderTexture.CanCopy && Cfg.real > 0.5f;
 
-    /// <summary>The picture of the air that the last view got; null while the sky is plain.</summary>
+    /// <summary>The picture of the air that the last view got; null while these clouds are switched off.</summary>
     public static Texture AirShown => On ? shown?.Air : null;
 
     /// <summary>Updates the sky in a view, and paints its pictures if the view can be seen.</summary>
@@ -120,7 +120,7 @@ public static partial class SkyReal
     static void Drift(float dt)
     {
         flowX += (Cfg.drift + (Weather.I.Alive()?.WindNow ?? 0) * Cfg.wind) * dt;
-        flowZ += DRIFT_AWAY * Cfg.drift * dt;
+        flowZ += DRIFT_NEARER * Cfg.drift * dt;
     }
 
     static void Draw(Material sky, SkyPictures into, float camX, float sigma, Rect window)

@@ -109,7 +109,7 @@ public partial class Weather
         return null;
     }
 
-    /// <summary>Returns the x at which lightning strikes: at random somewhere in sight, or at a creature.</summary>
+    /// <summary>Returns the x around which the bolt finds its target: at random somewhere in sight, or that of a creature.</summary>
     float AimPoint(World world)
     {
         float x = Math.Clamp(world.RandomSeenX(IN_SIGHT), World.WorldLo, World.WorldHi);

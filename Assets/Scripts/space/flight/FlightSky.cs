@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The sky as seen in flight: a square in front of a view's camera, painted by a shader. One part lies behind the planets and
-/// holds air and stars, the other in front of them and holds the clouds.
+/// holds air and stars, the other in front of them: the clouds and, from high up, the globe below.
 /// </summary>
 [NotSaved("небо полёта: живёт вместе с полётом")]
 public sealed class FlightSky : Component
@@ -10,7 +10,7 @@ public sealed class FlightSky : Component
     /// <summary>Altitudes in pixels between which this sky takes over from the sky of the ground.</summary>
     const float FROM = 250, FULL = 1300;
 
-    /// <summary>Pixels per second that the clouds drift.</summary>
+    /// <summary>Growth of <see cref="drift"/> per second.</summary>
     const float WIND = 14;
 
     /// <summary>Share of the view's height by which the sun is seen lower from high up, like the horizon.</summary>
@@ -59,7 +59,7 @@ public sealed class FlightSky : Component
     Camera cam;
     int seat;
 
-    /// <summary>Pixels that the clouds have drifted.</summary>
+    /// <summary>How far the clouds have drifted. The shader gives each layer its own speed.</summary>
     float drift;
 
     /// <summary>How far the sun is lowered, in heights of the view.</summary>

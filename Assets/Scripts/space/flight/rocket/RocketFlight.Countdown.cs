@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class RocketFlight
 {
     /// <summary>
-    /// Seconds from the countdown's start to the ignition, spooling up, full thrust, the clamps' release and lift-off.
+    /// Seconds from the countdown's start to the ignition, spooling up, the rise to full thrust, the clamps' release and lift-off.
     /// </summary>
     const float T_IGNITE = 3.2f, T_SPOOL = 4.6f, T_FULL = 6.2f, T_CLAMPS = 7.3f, T_LIFT = 8.2f;
 

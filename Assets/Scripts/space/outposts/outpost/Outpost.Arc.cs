@@ -16,7 +16,7 @@ public partial class Outpost
     /// <summary>Pixels per second squared by which the sparks fall.</summary>
     const float POP_FALL = 120;
 
-    /// <summary>Seconds that the middle flashes after a bolt.</summary>
+    /// <summary>Seconds for which the middle flashes once a bolt is fired.</summary>
     const float BOLT_FLASH = 0.25f;
 
     Vector2 ArcMid => Pos + (HORN_TIP[0] + HORN_TIP[1]) / 2 + new Vector2(0, ARC_BOW);
