@@ -78,6 +78,33 @@ public class WarlordTests
         }
     }
 
+    /// <summary>The outermost wall stands near the strait, and his usual place in front of it would lie in the water.</summary>
+    [Fact]
+    public void OnTheIslandsHeLandsAndStrollsAshore()
+    {
+        using var party = new Party("--seed=5", "--peace", "--biome=islands");
+        var w = party.World;
+        party.Frames(5);
+        var (lo, hi) = Water.Straits.Single();
+        int side = Math.Sign(lo);
+        // Pixels from home to the near bank, and half of the warlord's width.
+        float bank = Math.Min(Math.Abs(lo), Math.Abs(hi)), half = WarlordData.FrameW / 2;
+        var wall = w.Walls.Last(wall => wall.Side == side);
+        (wall.Level, wall.Hp, wall.X) = (1, Wall.MaxHp(1), (bank - 150) * side);
+        w.RefreshWalls();
+        // With nothing to attack he isn't waiting to be paid.
+        foreach (var cave in w.Caves) cave.SetFallen();
+        GameConfig.I.warlord.strollEvery = 2;
+        party.Until(() => Lord != null, 10);
+        float least = bank, most = 0;
+        for (int i = 0; i < 90 * 60; i++)
+        {
+            party.Frames();
+            (least, most) = (Math.Min(least, Lord.X * side), Math.Max(most, Lord.X * side));
+        }
+        Assert.True(most - least > 60 && most + half <= bank, $"He was {least:0} to {most:0} from home, and the bank is at {bank:0}.");
+    }
+
     [Fact]
     public void AtNightHeHidesBehindTheWallAndTakesNothing()
     {

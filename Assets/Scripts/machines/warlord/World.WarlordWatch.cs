@@ -40,7 +40,7 @@ public sealed partial class World
         var viewer = PlayerNear(wall.X);
         if (FirstBiome && !(viewer.Lives() && Math.Abs(viewer.X - wall.X) <= cfg.landNotice)) return;
         warlordSides |= SideBit(side);
-        float x = wall.X + cfg.landAhead * side;
+        float x = Warlord.Ashore(this, wall.X + cfg.landAhead * side);
         Log.Info($"Воевода {SideWord(side)}: падает у {Maths.RoundInt(x)} " +
             $"(дальняя стена {Maths.RoundInt(wall.X)}{(FirstBiome ? ", игрок у неё" : ", сам")})");
         GameTrace.Ev("воевода", "падает " + Maths.RoundInt(x));

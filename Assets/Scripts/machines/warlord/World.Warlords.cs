@@ -33,7 +33,7 @@ public partial class World
         WarlordFollows = false;
         if (!awaited) return;
         int side = Hq.Lives() && crashX < Hq.X ? -1 : 1;
-        float x = crashX + GameConfig.I.space.followLand * side;
+        float x = Warlord.Ashore(this, crashX + GameConfig.I.space.followLand * side);
         warlordSides |= SideBit(side);
         Log.Info($"Воевода {SideWord(side)}: падает следом за челноком у {Maths.RoundInt(x)}");
         GameTrace.Ev("воевода", "за челноком " + Maths.RoundInt(x));

@@ -21,6 +21,11 @@ public partial class Warlord
     /// <summary>Minimum length of a stroll, as a share of the longest.</summary>
     const float STROLL_LEAST = 0.3f;
 
+    /// <summary>
+    /// Pixels that his goals and his landings keep from a strait: half his width and a stride beyond his goal, or half the cracks.
+    /// </summary>
+    const float SHORE_KEEP = 64;
+
     /// <summary>Chance that he runs instead of strolling.</summary>
     const float STROLL_RUNS = 0.3f;
 
@@ -60,7 +65,12 @@ public partial class Warlord
     float HomeX(World w) => ParadePending ? ParadeX(w) : PostX(w);
 
     /// <summary>Returns the place this many pixels outside the outermost wall; without a wall, the gunners' post.</summary>
-    float BeforeWall(World w, float ahead) => w.OuterWallX(Side) is > 0 and var wall ? (wall + ahead) * Side : w.GunnerPost(Side);
+    float BeforeWall(World w, float ahead) =>
+        w.OuterWallX(Side) is > 0 and var wall ? Ashore(w, (wall + ahead) * Side) : w.GunnerPost(Side);
+
+    /// <summary>Returns x if he can stand there, else the place on the bank in front of the strait.</summary>
+    public static float Ashore(World w, float x) => Water.Ashore(x, w.HomeX, SHORE_KEEP);
+
     bool At(float x) => Math.Abs(x - X) <= ARRIVED_WITHIN;
 
     /// <summary>Returns the place behind the rearmost gunner.</summary>
@@ -122,17 +132,17 @@ public partial class Warlord
         if (strollT <= 0 && !BeamChosen() && paid <= 0 && !PayOpen(w))
         {
             strollT = NextStroll();
-            PlanStroll(PostX(w));
+            PlanStroll(w, PostX(w));
         }
         else if (PaidUp && PayOpen(w)) Muster(w);
     }
 
     static float NextStroll() => Cfg.strollEvery * Dice.Range(0.8f, 1.2f);
 
-    void PlanStroll(float post)
+    void PlanStroll(World w, float post)
     {
         float reach = Math.Max(10, Cfg.strollReach);
-        float outward = post + Dice.Range(STROLL_LEAST * reach, reach) * Side;
+        float outward = Ashore(w, post + Dice.Range(STROLL_LEAST * reach, reach) * Side);
         float inward = post - Dice.Range(STROLL_LEAST * reach, reach) * Side;
         int plan = Dice.Range(0, 4);
         bool outFirst = plan % 2 == 0, bothWays = plan >= 2;
