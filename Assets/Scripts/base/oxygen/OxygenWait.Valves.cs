@@ -6,7 +6,7 @@ public partial class OxygenWait
     /// <summary>Seconds from the start of the wait to the first hiss.</summary>
     const float KICK_STEAM = 0.35f;
 
-    /// <summary>Pixels below the deck's edge at which the valves sit.</summary>
+    /// <summary>Pixels below the dome's foot at which the valves sit.</summary>
     const float VALVE_DOWN = 1.5f;
 
     /// <summary>Puffs per second of an open valve.</summary>
@@ -35,9 +35,7 @@ public partial class OxygenWait
         /// <summary>T: seconds since the hiss began, −1 between two. Len: its length in seconds. Pow: its strength.</summary>
         public float T, Len, Pow;
 
-        /// <summary>
-        /// Next: share of the pause before the next hiss that is left. Acc: number of puffs that are still to appear.
-        /// </summary>
+        /// <summary>Next: time until the next hiss, in average pauses. Acc: number of puffs that are due.</summary>
         public float Next, Acc;
     }
 
@@ -49,7 +47,7 @@ public partial class OxygenWait
     /// <summary>Seconds that the present knock still lasts.</summary>
     float joltT;
 
-    /// <summary>Share of the pause before the next knock that is left.</summary>
+    /// <summary>Time until the next knock, in average pauses.</summary>
     float joltNext = 1;
 
     /// <summary>Seconds until the second knock of a pair; below 0 if there is none.</summary>

@@ -5,7 +5,7 @@ public partial class TreeCore
 {
     static readonly Color CROWN_GLOW = new(0.45f, 1, 0.55f), CROWN_LIGHT = new(0.5f, 1, 0.6f);
 
-    /// <summary>Brightness of the crown's light in full darkness.</summary>
+    /// <summary>Maximum brightness of the crown's light, which swells and fades.</summary>
     const float CROWN_POWER = 1.5f;
 
     Light2D crownLight;

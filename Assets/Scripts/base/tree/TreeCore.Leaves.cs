@@ -6,7 +6,7 @@ public partial class TreeCore
     /// <summary>The dryness from which leaves fall, and from which whole handfuls do.</summary>
     const float LEAF_FROM = 0.12f, HANDFUL_FROM = 0.5f;
 
-    /// <summary>Half width in pixels of a crown that sheds exactly the configured number of leaves.</summary>
+    /// <summary>Half width in pixels of a crown that sheds the configured number of leaves once it is all dry.</summary>
     const float LEAF_CROWN = 48;
 
     /// <summary>Pixels from the dome's middle within which leaves stay, a little off the glass.</summary>

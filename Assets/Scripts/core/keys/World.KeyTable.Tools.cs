@@ -40,7 +40,7 @@ public sealed partial class World
             new("--ribbons=",    static (w, v) => w.RibbonsLeft = Math.Clamp(Whole(v, w.RibbonsLeft), 0, PollenRibbons.COUNT)),
             // A rocket that may fly again and again is in orbit, and lands once the hero is near its tower.
             new("--rockethome",  static (w, _) => (w.RibbonsLeft, w.RocketApproved, w.RocketAt) = (0, true, "")),
-            // Straits as "distance:width,…" in pixels, each on both sides of the base; there are two without a value.
+            // Straits as "distance:width,…" in pixels, each on both sides of the base. Without a value, two on either side.
             new("--straits?",    static (_, v) => Water.TestPlan = v ?? ""),
             // Zooms so that all pixels of the world are equally large on the screen.
             new("--cleanpx",     static (_, _) => Cheats.CleanPixel = true),

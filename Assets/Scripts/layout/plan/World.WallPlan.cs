@@ -131,7 +131,7 @@ public sealed partial class World
         return true;
     }
 
-    /// <summary>Whether a wall at this place keeps clear of the rocket's workshops and of doors.</summary>
+    /// <summary>Whether a wall at this place and its turret keep clear of the rocket's workshops and of <see cref="doorSpans"/>.</summary>
     public static bool WallClearOfFactories(float slot, int side)
     {
         float wall = slot * side, stop = (slot + TURRET_AHEAD) * side;

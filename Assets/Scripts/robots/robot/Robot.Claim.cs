@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What a robot works on. Every claim is noted on the WorkBoard, so that the things themselves know who is at them.
+// What a robot works on. Every claim is noted on the WorkBoard, so that each thing knows who works on it or is on the way.
 public partial class Robot
 {
     /// <summary>Kinds of work for which a robot holds a seat at a thing.</summary>
@@ -24,7 +24,7 @@ public partial class Robot
         /// <summary>The rubble over a laboratory.</summary>
         Lab,
 
-        /// <summary>A cracked building.</summary>
+        /// <summary>A ruined building.</summary>
         Ruin,
 
         /// <summary>A building calls the robot in.</summary>

@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-// Robots keep away from creatures, except gunners and gardeners at work. With a creature on its head any robot panics.
+// Robots keep away from creatures, though gunners and gardeners at work don't. With a creature on its head any robot panics.
 public partial class Robot
 {
     /// <summary>Pixels within which a creature frightens a robot, wherever the robot wants to go.</summary>
     const float AT_FEET = 16;
 
-    /// <summary>Pixels beyond a creature's reach at which a robot feels safe.</summary>
+    /// <summary>Pixels by which a robot runs farther from a creature than it must.</summary>
     const float SAFE = 4;
 
     /// <summary>Pixels to either side of home between which a robot runs that has a creature on its head.</summary>
@@ -24,13 +24,13 @@ public partial class Robot
     /// <summary>Tick in which the robot last looked out for creatures.</summary>
     int lookedOut;
 
-    /// <summary>True if the robot wanted to go towards the base when it was frightened.</summary>
+    /// <summary>Whether the robot's way led home when it last looked out for creatures.</summary>
     bool scareHomeward = true;
 
-    /// <summary>True while the robot runs home from behind a lair, until the fright is over.</summary>
+    /// <summary>True from when a creature behind a lair frightens the robot until the fright is over: it flees towards home.</summary>
     bool fleesHome;
 
-    /// <summary>True once a fright is over: the robot's task may have found somebody else.</summary>
+    /// <summary>True once a fright is over, until the robot has given up its task for that.</summary>
     bool rethink;
 
     /// <summary>Place between two creatures at which a trapped robot stays; NaN until it is first trapped.</summary>

@@ -12,7 +12,7 @@ public partial class Robot
     /// <summary>Pixels that a robot flies up when it is knocked, and when it is only pushed aside.</summary>
     const float KNOCK_HOP = 7, SHOVE_HOP = 4;
 
-    /// <summary>Share of KNOCK_HOP below which a low throw doesn't become shorter.</summary>
+    /// <summary>Share of KNOCK_HOP: lower throws all take as long as one of this height.</summary>
     const float LEAST_HOP = 0.25f;
 
     public float Hp = HpMax;

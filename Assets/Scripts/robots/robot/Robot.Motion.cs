@@ -7,7 +7,7 @@ public partial class Robot
     const float ACCEL = 240, TURN_ACCEL = 170, COAST = 300;
 
     /// <summary>
-    /// ARRIVE: pixels from the goal at which the robot has arrived. ICE_STOP: on ice it must also be slower than this.
+    /// ARRIVE: pixels from the goal at which the robot has arrived. ICE_STOP: on ice, or hovering, it must also be slower than this.
     /// </summary>
     const float ARRIVE = 3.5f, ICE_STOP = 8;
 

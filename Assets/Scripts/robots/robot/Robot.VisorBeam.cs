@@ -12,7 +12,7 @@ public partial class Robot
     /// <summary>Swaying of the beam: degrees to either side, and seconds of one sway.</summary>
     const float SWAY_DEG = 10, SWAY_TIME = 2.4f;
 
-    /// <summary>beamOpen: how far the beam is open, 0 to 1. beamAim: the place where it ends.</summary>
+    /// <summary>beamOpen: how far the beam is open, 0 to 1. beamAim: the place at which it points.</summary>
     float beamOpen;
     Vector2 beamAim;
 

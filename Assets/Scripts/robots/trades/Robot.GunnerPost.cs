@@ -19,8 +19,8 @@ public partial class Robot
     const float WALL_GAP = 34;
 
     /// <summary>
-    /// Sorts the gunners of a row, the lowest first: the robot's number in the party, or a random one after a walk. In an alarm
-    /// it spreads them out behind the wall.
+    /// Sorts the gunners of a row, the lowest first: the robot's number in the order of making, or a random one after a walk. In
+    /// an alarm it spreads them out behind the wall.
     /// </summary>
     public float LineKey { get; private set; }
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What a gunner does in a warlord's squad: it keeps its place beside him and shoots at what he besieges.
+// What a gunner does in a warlord's squad: it follows him in a column and shoots at what he besieges.
 public partial class Robot
 {
     /// <summary>Pixels per second by which a gunner catches up, for each pixel between him and his place in the squad.</summary>

@@ -8,7 +8,7 @@ public sealed partial class Tendrils
     /// <summary>Size of the picture that they are drawn into.</summary>
     const int W = 208, H = 188;
 
-    /// <summary>Pixel of the picture at which the tendrils begin.</summary>
+    /// <summary>Pixel of the picture that lies at "root".</summary>
     const int RX = 104, RY = 28;
     const int ARMS = 6;
 
@@ -49,7 +49,7 @@ public sealed partial class Tendrils
 
     public bool Folded => grow <= OUT;
 
-    /// <param name="root">Place of the body from which the tendrils grow.</param>
+    /// <param name="root">Place where the robot's body sits on its chassis.</param>
     /// <param name="spread">Pixels that the crown reaches from its middle.</param>
     public void Step(float dt, Vector2 root, int facing, Vector2 crown, Vector2 spread, bool on)
     {

@@ -24,7 +24,7 @@ public sealed partial class Blockade
     /// <summary>Maximum number of grains that fly at once.</summary>
     const int GRAINS_MAX = 400;
 
-    /// <summary>How often sand pours on by one cell in a step: while the pile falls, and once it is flat.</summary>
+    /// <summary>How often sand pours on by one cell in a step: while the front runs, and after that.</summary>
     const int PASSES_FALLING = 6, PASSES_FLAT = 2;
 
     const float GRAIN_GRAVITY = 110;

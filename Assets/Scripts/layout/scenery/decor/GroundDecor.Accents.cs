@@ -9,7 +9,7 @@ public sealed partial class GroundDecor
     /// <summary>Share of a plant's ground that stays free at either end.</summary>
     const float ACCENT_MARGIN = 0.2f;
 
-    /// <summary>Number of decks that are remembered.</summary>
+    /// <summary>Number of remembered decks above which all are forgotten.</summary>
     const int DECKS_KEPT = 64;
 
     // Salts for the random numbers of a place: where in it the plant stands, its roll, and the order of a deck.

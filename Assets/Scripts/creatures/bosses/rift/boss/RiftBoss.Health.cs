@@ -9,7 +9,7 @@ public partial class RiftBoss
     /// <summary>Hit points that are left; null while the boss is unhurt, whatever the settings make of its full ones.</summary>
     float? hp;
 
-    /// <summary>Seconds for which the last hit still keeps the boss awake, and its eye still flashes.</summary>
+    /// <summary>Seconds for which the last hit still keeps the boss awake, and for which its eye flashes after a hit or a spit.</summary>
     float provokeT, flashT;
 
     /// <summary>Number of tenths of the hit points for whose loss the boss has already been enraged.</summary>
