@@ -10,7 +10,7 @@ public sealed class SandOracleSave
     /// <summary>A <see cref="SandOracle.Phase"/>.</summary>
     [Choice(typeof(SandOracle.Phase))] public int state;
 
-    /// <summary>World time at which the oracle woke, −1 for never. Each load sets that clock back to 0, so wakeSol counts instead.</summary>
+    /// <summary>World time at which the oracle woke, −1 for never. Each load sets that clock to 0, so wakeSol counts instead.</summary>
     public float wokeAt = -1;
 
     /// <summary>Number of the sol (day of the planet) on which the oracle woke.</summary>
