@@ -14,10 +14,10 @@ public sealed partial class Sfx
     /// <summary>Seconds in which a sound fades that is cut off.</summary>
     const float CUT_FADE = 0.05f;
 
-    /// <summary>Seconds within which a further step is a semitone higher.</summary>
+    /// <summary>Seconds within which a sound that Step plays again is a semitone higher.</summary>
     const float STEP_GAP = 1.6f;
 
-    /// <summary>Maximum semitones that steps climb: an octave.</summary>
+    /// <summary>Maximum semitones that Step climbs: an octave.</summary>
     const int STEP_MAX = 12;
 
     /// <summary>Voices that the notes of the menu's melody may have at a time.</summary>
@@ -44,7 +44,7 @@ public sealed partial class Sfx
     /// <summary>Real time in seconds at which each sound last began.</summary>
     readonly Dictionary<string, double> lastAt = [];
 
-    /// <summary>Semitones to which each sound's steps have climbed, and the real time of the last one.</summary>
+    /// <summary>Semitones to which Step has climbed with each sound, and the real time when it last played that.</summary>
     readonly Dictionary<string, (int step, double at)> ladder = [];
 
     /// <summary>How often each sound has played whose clips take turns.</summary>
@@ -134,7 +134,7 @@ public sealed partial class Sfx
         return true;
     }
 
-    /// <summary>Returns the pitch of a step in a row of quick repeats; 1 for sounds whose pitch walks in its own way.</summary>
+    /// <summary>Returns the pitch for the next of some quick repeats; 1 for sounds whose pitch walks in its own way.</summary>
     float Climb(string id)
     {
         if (walks.ContainsKey(id)) return 1;

@@ -11,7 +11,7 @@ public sealed class TurretLab : Entity
     /// <summary>Height in pixels at which a robot aims that clears the rubble.</summary>
     const float DIG_AIM_Y = 26;
 
-    /// <summary>Number of sorting bands that labs take in turn, from the rearmost of the props' bands on.</summary>
+    /// <summary>Number of sorting bands for props, from the rear, among which a laboratory gets one.</summary>
     const int PROP_SLOTS = 40;
 
     /// <summary>Pixels from the laboratory's foot to its beacon.</summary>

@@ -1,8 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>
-/// The broken planet, which shows one of its three sides in the sky of an eclipse, and how its sheets are laid out.
-/// </summary>
+/// <summary>The broken planet of an eclipse, which shows one of three sides each time, and how its sheets are laid out.</summary>
 public static class OmenKit
 {
     /// <summary>The frames of a sheet: lit from three sides, the sun shining through it, its core, its corona.</summary>

@@ -21,7 +21,7 @@ public partial class Leaffall
     Color32[] tones = GREEN;
     Color tint = Color.White;
 
-    /// <summary>Length and height of the leaf in pixels, and index of its lighter face's tone.</summary>
+    /// <summary>Length and height of the leaf in pixels, and index of the tone in the lower row of its lighter face.</summary>
     int len, rows, shade;
 
     /// <summary>Chooses the leaf's colours: the drier it is, the likelier it is yellow or brown.</summary>

@@ -19,7 +19,7 @@ public sealed partial class SkyForge
 
     readonly Color[] hourColors = new Color[SkyGradients.COLS];
 
-    /// <summary>Buttons of the palettes that this biome can choose from; none if it has only its own.</summary>
+    /// <summary>Buttons of the kits that this biome can choose from, each a full set of states; none if it has only its own.</summary>
     readonly List<UiObject> tabs = [];
 
     /// <summary>The horizon as it was last seen, and when it last changed, in real seconds.</summary>

@@ -17,7 +17,7 @@ public partial class Duststorm
     /// <summary>Pixels beyond the view at which a puff vanishes downwind and comes again upwind.</summary>
     const float PUFF_EDGE = 60;
 
-    /// <summary>Maximum pixels by which it then begins further upwind.</summary>
+    /// <summary>Maximum pixels beyond PUFF_EDGE at which a puff comes again.</summary>
     const float PUFF_QUEUE = 120;
 
     /// <summary>Strength of dust, or of wind, above which puffs come.</summary>

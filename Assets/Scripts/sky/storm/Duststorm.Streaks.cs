@@ -12,7 +12,7 @@ public partial class Duststorm
     /// <summary>Seconds in which a streak appears or fades.</summary>
     const float FADE_MIN = 2, FADE_MAX = 4;
 
-    /// <summary>Slots for each streak of full dust, so that fading ones and their successors have room.</summary>
+    /// <summary>Slots for each streak of full dust: murk adds some, and fading ones take up room beside their successors.</summary>
     const int STREAK_SLOTS = 2;
 
     /// <summary>One of the planes in which streaks race, each at its own distance.</summary>

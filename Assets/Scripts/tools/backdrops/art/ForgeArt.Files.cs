@@ -49,7 +49,7 @@ public sealed partial class ForgeArt
         }
     }
 
-    /// <summary>Reads a picture's size from its file's head; zeros if it can't be read.</summary>
+    /// <summary>Reads the size of an artist's picture from its file's head; zeros if there is no such file or it can't be read.</summary>
     public static (int W, int H) FileSize(string sheet)
     {
         // Bytes: length of the head, and where width and height stand in it.

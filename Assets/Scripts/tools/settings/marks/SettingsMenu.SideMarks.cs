@@ -14,7 +14,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// Updates the sections' marks only. An edited value changes nothing in the designers, and to ask them takes long.
+    /// Updates all marks but the designers'. An edited value changes nothing in the designers, and to ask them takes long.
     /// </summary>
     void RefreshPageMarks()
     {

@@ -14,7 +14,7 @@ public sealed partial class SettingsMenu
     /// <summary>Ids of the three designers' pages, and of one that only old versions had.</summary>
     static readonly string[] STAND_IDS = ["#forge", "#sounds", "#fx", "#raids"];
 
-    /// <summary>True once the launch key has opened its page.</summary>
+    /// <summary>True once the launch key was looked for.</summary>
     [Lasting(Because.LAUNCH_KEY)] static bool argTaken;
 
     /// <summary>The sections that have a page of their own.</summary>
