@@ -14,7 +14,7 @@ public partial class World
     /// </summary>
     const float LEAST_COCOON_NEAR = OFF_CAVE + 38;
 
-    /// <summary>Puts back the iron heap behind each cave. Now and then the wind also uncovers another one.</summary>
+    /// <summary>Lays an iron heap behind each cave that has none. Now and then the wind also blows another one together.</summary>
     public void DawnIronPiles()
     {
         for (int side = -1; side <= 1; side += 2)

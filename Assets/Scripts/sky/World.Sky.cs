@@ -44,7 +44,7 @@ public partial class World
     void MoveEclipse() => Eclipse.I.Alive()?.Frame(this, Aspect, SCREEN_H / BaseZoom);
 
     /// <summary>Puts the broken planet of an eclipse where the current view sees it.</summary>
-    /// <param name="step">True once a frame: the planet also moves on along its way.</param>
+    /// <param name="step">True once a frame: the pollen that falls from it also moves on.</param>
     void PlaceEclipse(bool step)
     {
         if (!Eclipse.I.Lives()) return;

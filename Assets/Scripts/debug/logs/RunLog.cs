@@ -9,7 +9,7 @@ namespace Tarnwel;
 /// </summary>
 public static partial class RunLog
 {
-    /// <summary>Number of runs whose logs are kept, this one included.</summary>
+    /// <summary>Number of runs without a party whose logs are kept, this one included.</summary>
     const int KEEP_RUNS = 10;
 
     /// <summary>Milliseconds after which the buffer is written into the file.</summary>

@@ -61,7 +61,7 @@ sealed class SkyPictures
 
     /// <summary>
     /// Pixels that a view may move in a frame while a strip of its sky is enough. HARDLY: with the edge of the healed air in it,
-    /// which moves with the ground. WALK: without, since clouds move at most a twelfth as fast.
+    /// which moves with the ground. WALK: without, since clouds move far more slowly.
     /// </summary>
     const float HARDLY = 0.5f, WALK = 3;
 

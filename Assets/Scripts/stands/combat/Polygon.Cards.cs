@@ -2,7 +2,7 @@ using static System.FormattableString;
 
 namespace Tarnwel;
 
-// All kinds that a double click on the panel sends out, each with the parts that were last chosen for it.
+// A card for each kind that the panel sends out. It remembers the parts that were last chosen for it.
 public sealed partial class Polygon
 {
     /// <param name="Number">Number in the bestiary; 0 for the hero and for robots.</param>

@@ -56,7 +56,7 @@ public sealed partial class GaitStand
         public void Build(SceneObject root)
         {
             ground = root.AddSprite("ground", World.UnlitMaterial, -10, Tex.One("ground"));
-            marks = root.AddSprite("risks", World.UnlitMaterial, -9, Comb((int)Math.Max(2, step)));
+            marks = root.AddSprite("marks", World.UnlitMaterial, -9, Comb((int)Math.Max(2, step)));
             marks.Color = MARK_COLOR;
             OwnedAssets.Hold(marks.Object, marks.Sprite, marks.Sprite.Texture);
             (byTime, byPath) = (new(new("byTime", root), Gait), new(new("byPath", root), Gait));
@@ -67,7 +67,7 @@ public sealed partial class GaitStand
 
         /// <summary>Paints the marks: a light pixel at the left end of each step.</summary>
         static Sprite Comb(int step) =>
-            Sprite.Painted("risks", step, (int)RISK_H, new(0, 1), static (x, _) => x == 0 ? Color.White : default);
+            Sprite.Painted("marks", step, (int)RISK_H, new(0, 1), static (x, _) => x == 0 ? Color.White : default);
 
         /// <param name="zoom">Pixels of the screen for a pixel of the world.</param>
         /// <param name="speed">Pixels of the world that both figures walk per second.</param>

@@ -31,7 +31,7 @@ public sealed partial class LayoutScreen
     /// <summary>Opacity of what lies under the ground line.</summary>
     const float UNDER_ALPHA = 0.9f;
 
-    /// <summary>Share by which each plane further back is darker, and the brightness of the darkest.</summary>
+    /// <summary>Share by which the bars of each row of houses further back are darker, and the brightness of the darkest.</summary>
     const float DEPTH_DIM = 0.25f, DIMMEST = 0.45f;
 
     /// <summary>Opacity of thin marks.</summary>

@@ -33,7 +33,7 @@ public partial class World
         if (inTitanDemo) ShowInTitan();
     }
 
-    /// <summary>Ends each boot: lets the second player in, or banks what an absent one has left, and sets up the other scenes.</summary>
+    /// <summary>Late in each boot, lets the second player in, or banks what an absent one has left, and sets up the other scenes.</summary>
     public void KeyShowsLate()
     {
         ShowHour();
@@ -130,7 +130,7 @@ public partial class World
             if (kind != hero.Kind) SpareWalker.Spawn(this, kind, hero.X + FIRST + APART * placed++, face: -1);
     }
 
-    /// <summary>Shows the tree under its dome, robbed, or dry.</summary>
+    /// <summary>Sets up the scenes at the tree: its dome, a weed, a thief, a drought, or the tree torn out.</summary>
     void ShowTree()
     {
         if (!worldTree.Lives()) return;

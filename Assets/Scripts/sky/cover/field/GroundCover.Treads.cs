@@ -21,7 +21,7 @@ public partial class GroundCover
     /// <summary>Share of the loose cover that flies as clods; the rest heaps up.</summary>
     const float FLYING_SHARE = 0.3f;
 
-    /// <summary>Weight of a step as a multiple of a walker's: of a creature or a pilot on foot, and of the titan.</summary>
+    /// <summary>Weight of a step as a multiple of a walker's: of a creature, an animal or a pilot on foot, and of the titan.</summary>
     const float TREAD_BEAST = 0.6f, TREAD_TITAN = 1.7f;
 
     /// <summary>Half widths in pixels of a walker, a grazing animal, a small figure and a toe of the titan.</summary>

@@ -14,7 +14,7 @@ public sealed partial class PadStation
     /// <summary>Pixels: the overlay's height, and its margin beside post and rocket.</summary>
     const int SCAN_H = 253, SCAN_MARGIN = 2;
 
-    /// <summary>Half the width of the rocket's hull in pixels.</summary>
+    /// <summary>Half the width of the rocket's picture, in pixels.</summary>
     const int HALF_HULL = RocketShape.W / 2;
 
     /// <summary>Pixels from the post to the front of the lens.</summary>

@@ -58,7 +58,7 @@ public sealed partial class PlatformVisit
     /// <summary>The rung that was last heard.</summary>
     int lastRung = NO_RUNG;
 
-    /// <summary>Whether the hangar is shut again behind the last visitor.</summary>
+    /// <summary>Whether the visitor has shut the rocket's hangar behind the last one, or never had to.</summary>
     public bool SealedDone { get; private set; }
 
     /// <summary>
