@@ -38,7 +38,7 @@ public sealed partial class ForgeScene
     Rect BandBox => Rect.Between(Math.Min(bandFrom.X, bandTo.X), Math.Min(bandFrom.Y, bandTo.Y),
         Math.Max(bandFrom.X, bandTo.X), Math.Max(bandFrom.Y, bandTo.Y));
 
-    /// <summary>Begins a press. On bare ground it selects nothing and returns false: the caller pans the camera instead.</summary>
+    /// <summary>Begins a press. Beside all pieces and without Ctrl it only drops the selection; false then: the camera pans.</summary>
     /// <param name="pixel">Size of a screen pixel in the world.</param>
     public bool Press(Camera cam, Vector2 screen, float pixel)
     {

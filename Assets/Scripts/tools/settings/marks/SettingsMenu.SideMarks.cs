@@ -14,7 +14,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// Updates all marks but the designers'. An edited value changes nothing in the designers, and to ask them takes long.
+    /// Updates the sections' marks, and the head's buttons that show a value. Designers don't change with one, and are slow to ask.
     /// </summary>
     void RefreshPageMarks()
     {
