@@ -14,7 +14,7 @@ public static partial class Blinker
         REPAIRMAN = ENERGY,
         ALARM     = new(0.93f, 0.2f, 0.17f);
 
-    /// <summary>Heights in pixels of the lamps that the settings show as samples.</summary>
+    /// <summary>Heights in pixels of the lamps that the developers' settings show as samples.</summary>
     public static readonly int[] LEVELS = [2, 3, 4, 6];
 
     /// <summary>Pixels. The glow of an SOS grows with half the lamp's height, which counts as no less than this.</summary>
@@ -95,7 +95,7 @@ public static partial class Blinker
     }
 
     /// <summary>Width in pixels of a lamp of this height.</summary>
-    public static int Width(int h) => h is >= 2 and <= 4 ? h : 5;
+    public static int Width(int h) => LampShape.Of(h).Width;
 
     /// <summary>The picture of a lamp for the interface.</summary>
     public static Texture Sample(int height, Color tint) => LampShape.Of(height).Picture(tint);

@@ -5,10 +5,10 @@ namespace Tarnwel;
 /// </summary>
 public static class StreamFile
 {
-    /// <summary>The paths that were asked for, by the files' names; null for a file that this build doesn't have.</summary>
+    /// <summary>The paths that were asked for, by the files' names; null for a file that wasn't found.</summary>
     [Lasting(Because.CACHE)] internal static readonly Dictionary<string, string> known = [];
 
-    /// <summary>Path of the file; null if this build doesn't have it.</summary>
+    /// <summary>Path of the file; null if this build doesn't have it, or it couldn't be copied out.</summary>
     public static string Path(string name)
     {
         if (!known.TryGetValue(name, out string path)) known[name] = path = Find(name);

@@ -29,7 +29,7 @@ public sealed partial class Sfx
         I.previewPaused = !I.previewPaused;
     }
 
-    /// <summary>Plays a sound from its beginning, with all its layers at once.</summary>
+    /// <summary>Plays a sound from its beginning: all its clips at once, even if the game plays them by turns.</summary>
     public static void Replay(string id)
     {
         if (!On || string.IsNullOrEmpty(id)) return;

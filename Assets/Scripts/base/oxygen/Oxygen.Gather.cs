@@ -54,7 +54,7 @@ public partial class Oxygen
         }
     }
 
-    /// <summary>Draws the vents, which glow ever stronger and turn from green to blue, and the grains around them.</summary>
+    /// <summary>Draws the vents, which light up, turn from green to blue and go out, and the grains around them.</summary>
     void DrawCore()
     {
         float power = Maths.Clamp01(passed / Gathered) * (1 - Maths.Clamp01((passed - Frozen) / 0.15f));

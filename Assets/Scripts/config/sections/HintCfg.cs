@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>Holograms that help a player who is stuck.</summary>
+    /// <summary>Holograms that teach the controls, or help a player who is stuck.</summary>
     [Serializable]
     public class HintCfg
     {

@@ -20,7 +20,7 @@ public sealed partial class Smelter
     /// <summary>The boom's pivot, and the upper end of the ram that lifts it.</summary>
     static readonly Vector2 HINGE = new(70, 132), CANOPY_PT = new(84, 170);
 
-    /// <summary>Ramps from dark to light: the trolley's grey, and the orange of its switch box.</summary>
+    /// <summary>Ramps from dark to light: the trolley's grey, and the orange of a small box on its top.</summary>
     static readonly Color32[]
         TROL = [C(58, 62, 74),  C(92, 98, 114),  C(130, 138, 154), C(172, 180, 194)],
         ORA  = [C(132, 58, 24), C(196, 100, 44), C(236, 146, 78),  C(250, 196, 140)];

@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 public sealed partial class Smelter
 {
-    // Each look is painted into one shared buffer, which is valid until the next look is painted. t is the second of the run.
+    // A piece has one buffer for all its looks: a look is valid until the piece's next one is painted. t is the second of the run.
     internal sealed partial class Piece
     {
         /// <summary>Heat below which a piece shows no glow.</summary>

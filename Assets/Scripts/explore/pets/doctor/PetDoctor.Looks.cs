@@ -25,7 +25,7 @@ public sealed partial class PetDoctor
         K = 6, Zeta = 0.6f, Inertia = 0.3f, ReachX = 10, ReachY = 22,
     });
 
-    /// <summary>For each frame the needle's root, from the picture's foot; Z is how far the needle is out, in pixels.</summary>
+    /// <summary>For each frame the needle's root, from the picture's foot; Z: pixels that the needle is farther out than at rest.</summary>
     readonly Dictionary<Sprite, Vector3> rootOf = [];
 
     /// <summary>For some frames the sound that they make when they come up.</summary>

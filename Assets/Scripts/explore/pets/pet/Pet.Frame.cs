@@ -12,7 +12,7 @@ public abstract partial class Pet
     /// <summary>Stiffness of the spring that holds a pet at its height, and damping that lets it never overshoot.</summary>
     const float HOVER_K = 14, HOVER_DAMPING = 7.483315f;
 
-    /// <summary>Seconds for which the pet has been catching up with its owner.</summary>
+    /// <summary>Seconds for which the pet has followed its owner without a rest.</summary>
     float apart;
     float lastOwnerVx;
 

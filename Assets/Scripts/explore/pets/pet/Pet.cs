@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public abstract partial class Pet : Entity
 {
-    /// <summary>Joy: greets its owner after a long time apart. Descend, Rise: jumps off its pedestal, or back onto it.</summary>
+    /// <summary>Joy: is glad that its owner stops after a long way. Descend, Rise: jumps off its pedestal, or back onto it.</summary>
     public enum Mode { Stand, Follow, ToTask, Work, Fidget, Joy, Descend, Rise }
 
     /// <summary>Pixels from its goal at which a pet has arrived.</summary>
@@ -73,7 +73,7 @@ public abstract partial class Pet : Entity
     /// </summary>
     protected abstract bool FindTask(World w, float ownerX, float radius, out float stand, out int lookTo);
 
-    /// <summary>Does one frame of the job; returns true when the job is finished.</summary>
+    /// <summary>Does one step of the job; returns true when the job is finished.</summary>
     protected abstract bool Work(float dt);
 
     /// <summary>Forgets the job. Called when the pet must leave it unfinished; Work itself forgets one that it finishes.</summary>
@@ -92,9 +92,7 @@ public abstract partial class Pet : Entity
     /// <summary>Pixels beyond the search radius that a job may keep the pet from its owner.</summary>
     protected virtual float TaskReach => USUAL_REACH;
 
-    /// <summary>
-    /// Returns the speed that the pet wants while it works, below 0 to the left. Called in every frame before <see cref="Work"/>.
-    /// </summary>
+    /// <summary>Returns the speed that the pet wants while it works, below 0 to the left. Called before each step of Work.</summary>
     protected virtual float WorkPace() => 0;
 
     /// <summary>Returns the pet's picture at work, t seconds after the work began.</summary>
@@ -103,7 +101,7 @@ public abstract partial class Pet : Entity
     /// <summary>Seconds between searches for a job besides those that every pet makes (see <see cref="Pet"/>); 0 for none.</summary>
     protected virtual float SeekEvery => 0;
 
-    /// <summary>Whether the pet also searches while its owner moves.</summary>
+    /// <summary>Whether the pet makes those searches also while it follows a moving owner.</summary>
     protected virtual bool SeekOnMove => false;
 
     /// <summary>Height in pixels at which the pet wants to hover.</summary>

@@ -16,7 +16,7 @@ public partial class Drone
 
     readonly ArcPilot pilot = new() { OverBothEnds = true };
 
-    /// <summary>The state for which the pilot flies an arc now; Sleep while it flies none.</summary>
+    /// <summary>The state in which the pilot began its arc; Sleep until it begins one in the present state.</summary>
     St legFor;
 
     /// <summary>Returns the place above a point where the drone hovers before it sinks.</summary>

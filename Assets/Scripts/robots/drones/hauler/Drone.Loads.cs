@@ -4,8 +4,8 @@ namespace Tarnwel;
 public partial class Drone
 {
     /// <summary>
-    /// target: the thing that the drone flies to. cargo: the thing in its claws. A chunk of ore is destroyed when it is picked up
-    /// (only its picture is carried), so cargo needn't be alive.
+    /// target: the thing that the drone flies to. cargo: what its load comes from: a turret's part, a deposit, or a loose chunk of
+    /// ore, which is destroyed when it is picked up.
     /// </summary>
     IHaul target, cargo;
     bool carrying;

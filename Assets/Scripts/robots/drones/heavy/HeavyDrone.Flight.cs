@@ -59,7 +59,7 @@ public partial class HeavyDrone
     /// <summary>Pixels below the safe height at which the drone no longer moves sideways, and over which that sets in.</summary>
     const float TOO_LOW = 12, TOO_LOW_BLEND = 16;
 
-    /// <summary>Pixels above a surface at which the drone begins to move sideways, and over which that sets in.</summary>
+    /// <summary>Pixels above a surface at which the drone begins to speed up sideways, and over which it comes to full speed.</summary>
     const float SKIM = 4, SKIM_BLEND = 12;
 
     /// <summary>Minimum share of the sideways speed more than a pixel above a surface.</summary>

@@ -12,13 +12,13 @@ public partial class HeavyDrone
     /// <summary>Pixels to either side of the perch's middle within which the drone stands on it.</summary>
     const float PERCH_HALF = 6;
 
-    /// <summary>Height of the headquarters in pixels, where its masts stand.</summary>
+    /// <summary>Height in pixels that the drone must clear over the headquarters' middle.</summary>
     const float HQ_TOP = 196;
 
-    /// <summary>Pixels from its middle within which the masts stand.</summary>
-    const float MASTS_HALF = 40;
+    /// <summary>Pixels to either side of the middle within which it must.</summary>
+    const float TOP_HALF = 40;
 
-    /// <summary>Height of the headquarters at its edges.</summary>
+    /// <summary>Height at which the drone may pass the headquarters' edges.</summary>
     const float HQ_EDGE = 160;
 
     /// <summary>Pixels that the safe height falls for each pixel away from a thing.</summary>
@@ -65,7 +65,7 @@ public partial class HeavyDrone
     {
         float away = Math.Abs(x - homeX) - SPAN;
         float y = groundY + (away <= HQ_HALF
-            ? Maths.Lerp(HQ_TOP + Cfg.clearance, HQ_EDGE, Ease.Smooth((away - MASTS_HALF) / (HQ_HALF - MASTS_HALF)))
+            ? Maths.Lerp(HQ_TOP + Cfg.clearance, HQ_EDGE, Ease.Smooth((away - TOP_HALF) / (HQ_HALF - TOP_HALF)))
             : Math.Max(0, HQ_EDGE - SLOPE * (away - HQ_HALF)));
         var (wide, below) = HasCargo ? (SPAN + cargoHalf, Hang) : (SPAN, 0);
         foreach (var (from, to, top) in obstacles)
