@@ -12,7 +12,7 @@ static class UiRenderer
         Draw();
     }
 
-    /// <summary>Draws all canvases into the target that is bound now.</summary>
+    /// <summary>Draws the visible canvases and the <see cref="Overlay"/> into the target that is bound now.</summary>
     internal static void Draw()
     {
         Gl.Api.Clear(ClearBufferMask.StencilBufferBit);

@@ -3,7 +3,6 @@ namespace Tarnwel;
 /// <summary>The wreck of a colony ship that still smoulders, in a field of its own debris, with a cabin in its head.</summary>
 public sealed partial class Derelict : Location
 {
-    /// <summary>Sorting order of the wreck.</summary>
     const int ORDER = 1;
 
     /// <summary>Width and height in pixels of the soft textures.</summary>

@@ -3,12 +3,12 @@ namespace Tarnwel;
 // Rain washes the earth off buried stones, and a drill throws mud about.
 public partial class Rain
 {
-    /// <summary>Drops per second at each stone: at its foot, and on its flanks.</summary>
+    /// <summary>Drops per second at each stone: of mud on its front and at its foot, and of those that run down its flanks.</summary>
     const float WASH_RATE = 52, FLANK_RATE = 34;
 
     static readonly Color MUD = new(0.45f, 0.35f, 0.26f, 1);
 
-    /// <summary>Drops that are due at the feet of stones, and on their flanks.</summary>
+    /// <summary>Drops of each of these kinds that are due.</summary>
     float washAcc, flankAcc;
 
     static Color MudIn(Weather weather) => Color.Lerp(MUD, weather.RainColor, 0.15f);

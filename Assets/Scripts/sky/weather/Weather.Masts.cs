@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What a bolt finds near the place where it comes down.
 public partial class Weather
 {
-    /// <summary>The highest creature near x, or thing that a beam can go to now; of equal ones, the first in this order.</summary>
+    /// <summary>The highest creature near x, or thing that a beam can go to now, except those that were struck lately.</summary>
     Entity TallestMast(World world, float x)
     {
         Entity best = null;

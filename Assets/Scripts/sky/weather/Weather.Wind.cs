@@ -12,7 +12,7 @@ public partial class Weather
     /// <summary>Greatest wind in clear weather, under clouds, in rain and in a storm. RushWind changes the last two.</summary>
     const float WIND_CLEAR = 0.22f, WIND_CLOUD = 0.35f, WIND_RAIN = 0.5f, WIND_STORM = 0.68f;
 
-    /// <summary>Seconds between two gusts, and of one gust.</summary>
+    /// <summary>Seconds between two gusts in fair weather, and of one gust.</summary>
     const float GUST_GAP_MIN = 4, GUST_GAP_MAX = 14, GUST_LEN_MIN = 0.8f, GUST_LEN_MAX = 2.4f;
 
     /// <summary>Factor on the wind, from a calm rain to a sharp one.</summary>

@@ -21,7 +21,6 @@ public sealed class IntroMounds : Component
     /// <summary>Strength of the dust when the mounds begin to sink. The burst of their rising has 1.</summary>
     const float SINK_DUST = 0.35f;
 
-    /// <summary>Sorting order of the mounds.</summary>
     const int ORDER = 4806;
 
     /// <summary>Width and height of the dust's picture, in pixels.</summary>

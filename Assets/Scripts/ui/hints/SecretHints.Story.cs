@@ -53,7 +53,6 @@ public sealed partial class SecretHints
         return body.Lives() && body.Pos.Y <= half * VIEW_SHAPE && from >= body.X - half && to <= body.X + half;
     }
 
-    /// <summary>Returns the state of the story.</summary>
     public static Cases Judge(World w)
     {
         int parts = w.RocketApproved ? RocketAssembly.PARTS : PartsUnderWay(w);

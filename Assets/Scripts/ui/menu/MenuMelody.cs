@@ -25,7 +25,6 @@ public static partial class MenuMelody
 
     static int Chosen => Math.Clamp(Maths.RoundInt(GameConfig.I.game.menuMelody), 0, MELODIES.Length - 1);
 
-    /// <summary>Plays the tune's next note.</summary>
     public static void Next() => Play(NextSemi());
 
     /// <summary>Moves on to the tune's next note and returns it in semitones, without playing it.</summary>

@@ -21,7 +21,7 @@ public sealed partial class ReleaseMenu
     /// <summary>The item that was chosen in the last frame.</summary>
     Item trailOwner;
 
-    /// <summary>Fades the trails of the chosen item in and out; no other item has any.</summary>
+    /// <summary>Shows the chosen item's trails: at once when it is chosen, and fading when its sides change. No other has any.</summary>
     void Trails(List<Item> items, int sel)
     {
         for (int i = 0; i < items.Count; i++)
@@ -55,7 +55,7 @@ public sealed partial class ReleaseMenu
         }
     }
 
-    /// <summary>Returns the sides, as bits, whose arrow keys change an item, enter it or go back.</summary>
+    /// <summary>Returns the sides, as bits, whose arrow keys do something.</summary>
     int TrailSides(Item item) => item.Kind switch
     {
         Kind.Screen => ReleaseMode.Full ? LEFT : RIGHT,

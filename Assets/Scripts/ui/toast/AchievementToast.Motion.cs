@@ -8,13 +8,13 @@ public sealed partial class AchievementToast
     /// </summary>
     const float ARRIVE = 0.62f, SWING = 1.6f;
 
-    /// <summary>Pixels by which the card's way in is longer than the card is wide.</summary>
+    /// <summary>Pixels by which the card's way in or out is longer than the card is wide.</summary>
     const float BEYOND = 18;
 
     /// <summary>Seconds that the arrival's flash lasts, that the icon stays swollen, and in which the glow appears.</summary>
     const float FLASH_TIME = 0.26f, POP_TIME = 0.42f, GLOW_IN = 0.35f;
 
-    /// <summary>Share by which the icon swells.</summary>
+    /// <summary>How strongly the icon swells. With 0.18 it grows by a tenth at most.</summary>
     const float POP = 0.18f;
 
     /// <summary>

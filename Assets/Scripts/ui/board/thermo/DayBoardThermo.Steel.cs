@@ -2,8 +2,8 @@ using static Tarnwel.DayBoardData;
 
 namespace Tarnwel;
 
-// The metal and glass of the tubes that count the days in this biome, painted only when a tube comes or moves. Bare numbers are
-// columns of the picture, and rows from its top.
+// The metal and glass of the tubes that count the days in this biome, painted for each new day and while a tube slides in. Bare
+// numbers are columns of the picture, and rows from its top.
 public sealed partial class DayBoardThermo
 {
     /// <summary>Row of the rail on the ground.</summary>
