@@ -12,7 +12,7 @@ static class PropLampTable
     /// <summary>Pixels between two shining pixels within which they are one lamp.</summary>
     const int Near = 3;
 
-    /// <summary>The most lamps of a colour that light what is around, and the fewest pixels that are worth a row.</summary>
+    /// <summary>The most lamps of a colour that light what is around, and the fewest other pixels that are worth a row.</summary>
     const int Lights = 2, Least = 4;
 
     /// <summary>Pixels: the largest lamp that can move about, and the least width or height of its way.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>Colours of the herds, their dens and the pets: never violet or pink.</summary>
+/// <summary>Colours of the herds, their dens, the pets and the old warlord: never violet or pink.</summary>
 static class GrazerRamps
 {
     public static readonly Ramp

@@ -23,7 +23,7 @@ public sealed partial class SecretHangar : Component
     /// <summary>Pixels from the middle at which "--hangar" puts the hero.</summary>
     const float DEMO_AT = -8;
 
-    /// <summary>A walker for each visit; null where that biome's walker stands in another bay already.</summary>
+    /// <summary>The walker of each visited biome, in the order of the first visits; null where an earlier bay has it.</summary>
     readonly List<WalkerKind> kinds = [];
     readonly HangarHall[] halls = new HangarHall[Seat.MAX];
 
@@ -44,7 +44,7 @@ public sealed partial class SecretHangar : Component
     /// </summary>
     bool demo, demoPlaced;
 
-    /// <summary>Number of visits for which the walkers were last collected.</summary>
+    /// <summary>Number of visited biomes for which the walkers were last collected.</summary>
     int visitsCounted = -1;
 
     public SecretGuests Guests { get; } = new(SecretRoom.FADE, ORDER_HERO) { Key = "hangar", Separate = true };
@@ -86,7 +86,7 @@ public sealed partial class SecretHangar : Component
         Log.Info($"{NAME}: база встречает {(seat == 1 ? "второго" : "героя")}, шагоход ждёт внутри");
     }
 
-    /// <summary>Brings <see cref="kinds"/> up to date after a visit to another biome, and returns it.</summary>
+    /// <summary>Brings <see cref="kinds"/> up to date after the first visit to a biome, and returns it.</summary>
     List<WalkerKind> Collect()
     {
         if (World.I.Alive() is not { } w || w.VisitCount == visitsCounted) return kinds;

@@ -8,7 +8,7 @@ public sealed partial class BankPile
     /// <summary>Maximum number of slides in one settling.</summary>
     const int MOST_SLIDES = 200;
 
-    /// <summary>How often the pile has settled. A plank that could slide either way goes right when this is even.</summary>
+    /// <summary>How often the pile has settled. A plank for which both ways are alike slides right when this is even.</summary>
     int turn;
 
     /// <summary>The planks (a Bar is a plank in the jar), the highest first.</summary>

@@ -32,7 +32,7 @@ public static class LabInsideData
     /// <summary>Place of the bank, and relative to it the feet of its two tills' masts, at the height BankMastY.</summary>
     public const int BankX = 150, BankInX = -47, BankOutX = 47, BankMastY = 33;
 
-    /// <summary>The first column of the bank's jar, and the height of its mouth.</summary>
+    /// <summary>The first column of the bank's jar, counted from the bank's place, and the height of its mouth.</summary>
     public const int BankCol0 = -26, BankMouthY = 71;
 
     /// <summary>Floor of the bank's jar, column by column from BankCol0.</summary>

@@ -16,7 +16,7 @@ public sealed class RocketBody
     /// <summary>Half the width of the rocket's underside in pixels.</summary>
     const float BELLY_HALF = 60;
 
-    /// <summary>The longest flame in pixels.</summary>
+    /// <summary>Pixels below the nozzles at which the flames' picture ends if there is no floor.</summary>
     const float FREE_BELOW = 408;
 
     /// <summary>Half the width, in pixels, on which the flames spread over the platform's deck beside the pad.</summary>

@@ -32,7 +32,7 @@ public sealed partial class World
     /// <summary>Whether the station has found the rocket clean, so that it can fly again and again.</summary>
     public bool RocketApproved;
 
-    /// <summary>Key of the biome on whose tower the approved rocket stands; empty while it is in orbit or not approved.</summary>
+    /// <summary>Key of the biome on whose tower the approved rocket stands; empty while it stands on none.</summary>
     public string RocketAt = "";
 
     /// <summary>Pollen ribbons in orbit that still have to burn.</summary>

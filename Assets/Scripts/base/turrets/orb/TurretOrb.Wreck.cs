@@ -33,7 +33,7 @@ public partial class TurretOrb
     /// <summary>True once the orb has burst and flies off its mast.</summary>
     bool thrownOut;
 
-    /// <summary>Starts the orb's end. Until the burst, <see cref="OrbDeath"/> shows it.</summary>
+    /// <summary>Bursts the orb, which can still be mended. Until it is thrown off, <see cref="OrbDeath"/> shows it.</summary>
     void Perish()
     {
         (State, throwT, thrownOut, throwHits, smokeClock, Hp) = (Phase.Thrown, 0, false, 0, 0, 0);

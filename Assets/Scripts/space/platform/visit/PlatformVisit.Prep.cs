@@ -15,7 +15,7 @@ public sealed partial class PlatformVisit
     /// <summary>Whether the preparation began in the last world, and this is the one in which the pod will land.</summary>
     bool landing;
 
-    /// <summary>Whether the platform's machines and the view are at rest, and no second player is out on the deck.</summary>
+    /// <summary>Whether the platform's machines and the view are at rest, and no second player is on the deck or in a room.</summary>
     bool PrepSettled => bay.Holo.Gone && bay.AtBottom && bay.GateOpen && bay.DoorShut && camK >= 1 && StationFlight.ViewK <= 0
         && Follower is null or { InShuttle: true } or { Out: false };
 

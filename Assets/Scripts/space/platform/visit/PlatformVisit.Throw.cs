@@ -43,13 +43,13 @@ public sealed partial class PlatformVisit
     const float BRAKE_DRAG = 6, HOVER_DRAG = 200;
 
     /// <summary>
-    /// Two players closer than APART_X and APART_Y push each other apart, at APART_A pixels per second squared.
+    /// A thrown visitor within APART_X and APART_Y of the other player drifts away from him, at APART_A pixels per second squared.
     /// </summary>
     const float APART_X = 14, APART_Y = 18, APART_A = 70;
 
     /// <summary>
-    /// Whether the rocket carries blight. Its hangar then stays shut until it throws the visitors out. Only the first player's visit
-    /// knows it.
+    /// Whether the rocket carries blight. It then puts out no gangway, but is shaken until the visitors fall out. Only the first
+    /// player's visit knows it.
     /// </summary>
     public bool Sealed;
 

@@ -84,7 +84,7 @@ public partial class RocketDock
         Log.Info("Ракета: лифт поднимает шагоход");
     }
 
-    /// <summary>Whether any part of a waiting walker is over the lift.</summary>
+    /// <summary>Whether the middle of a waiting walker is over the lift.</summary>
     bool OverLift(Rider rider) => rider.Waits && FromLift(rider) < RocketGear.LIFT_HALF;
 
     /// <summary>Lets a walker at the top go back to the lift, and calls the lift for it.</summary>

@@ -31,22 +31,19 @@ public sealed partial class RocketDock : Component, World.ICamTarget
     /// <summary>Seconds for which nobody has needed the open dock.</summary>
     float farT;
 
-    /// <summary>Whether the first player is aboard.</summary>
     public static bool HeroAboard => SeatAboard(0);
-
-    /// <summary>Whether the first player is aboard, or on the way there and off the ground.</summary>
     public static bool HeroUp => SeatUp(0);
 
-    /// <summary>Whether a player is in the rocket, also after it has left.</summary>
+    /// <summary>Whether a player is in the rocket, or has flown off in it and isn't back on the ground yet.</summary>
     public static bool SeatAboard(int seat) => RiderOf(seat) is { Aboard: true };
 
-    /// <summary>Whether a player is aboard, or on the way there and off the ground.</summary>
+    /// <summary>Whether a player is aboard, or on the lift or the gangway, on his way up or down.</summary>
     public static bool SeatUp(int seat) => RiderOf(seat) is { Up: true };
 
     /// <summary>Whether a player's walker stands on the lift, the gangway or the hangar's floor instead of the ground.</summary>
     public static bool Carries(int seat) => RiderOf(seat) is { Up: true } or { StepY: > 0 };
 
-    /// <summary>Whether the launch can't be stopped any more.</summary>
+    /// <summary>Whether the launch can't be stopped any more. False again once the rocket has left.</summary>
     public static bool Committed => I.Lives() && (I.state == State.Launching || I.state == State.Open && I.RingFull);
     public static bool RocketAway => I.Lives() && I.state == State.Away;
 
