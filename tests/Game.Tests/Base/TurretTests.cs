@@ -174,7 +174,7 @@ public class TurretTests
         }, 30);
     }
 
-    /// <summary>It would peck at the air above the tank, and fly home.</summary>
+    /// <summary>Otherwise it would peck at the air above the tank, and then fly home.</summary>
     [Fact]
     public void AGliderLetsGoOfAnOrbWhoseTurretFolds()
     {

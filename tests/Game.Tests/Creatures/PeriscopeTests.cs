@@ -21,7 +21,7 @@ public class PeriscopeTests
         return (periscope, Bait(party.World, edge - BEHIND, robotHp));
     }
 
-    /// <summary>Number of eyes that have popped off killed periscopes and still lie there.</summary>
+    /// <summary>Number of eyes that have popped off killed periscopes and aren't gone yet.</summary>
     static int LooseEyes(Party party) => party.World.Stage.GetAll<PeriscopeEye>().Count();
 
     [Fact]
@@ -160,7 +160,7 @@ public class PeriscopeTests
             for (int k = 0; k < sheet.Length; k++)
             {
                 if (PeriscopeEyes.At(key, k) is not { } eye) continue;
-                // The stalk ends somewhat above the middle of its eye.
+                // The picture ends with the lashes, somewhat above the middle of the eye.
                 float top = Tex.Ink(sheet[k]).Last - sheet[k].PivotPixels.Y - UNDER_GROUND;
                 Assert.InRange(top - eye.Y, 10, 22);
             }

@@ -7,7 +7,7 @@ namespace Game.Tests.Evening;
 /// <summary>A new player's first game, from the pod's fall to its loss, by the keyboard alone.</summary>
 public class FirstEveningTests
 {
-    /// <param name="interrupted">He quits and comes back in the fall, in the collapse, at night and after a death.</param>
+    /// <param name="interrupted">He quits and comes back in the fall, in the collapse, at night and after each death.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -74,9 +74,7 @@ public class FirstEveningTests
         player.Until(() => Blockade.All.TrueForAll(pile => pile.Gone), 120);
     }
 
-    /// <summary>
-    /// Wakes a broken robot. There are none near the base at first; the nearest lies on this side of the first cave.
-    /// </summary>
+    /// <summary>Wakes the broken repairman in front of the first cave. A party with the tutorial has no other wrecks.</summary>
     static void WakeAWreck(Newcomer player)
     {
         player.Until(() => !player.World.ZeroSol, 240);

@@ -38,6 +38,7 @@ public class LauncherTests
         Assert.Equal(launched, Launched(party));
     }
 
+    /// <summary>Of the running game's own keys only "--freezes" is handed on.</summary>
     [Fact]
     public void TheProgramIsStartedAnewWithEachKeyAsItIs()
     {

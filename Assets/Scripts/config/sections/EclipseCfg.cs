@@ -3,7 +3,7 @@ namespace Tarnwel;
 public partial class GameConfig
 {
     /// <summary>
-    /// The broken planet, which foretells a blood night: on that very day it covers the sun, and on the day before it passes beside it.
+    /// The broken planet, which foretells each planned blood night: that very day it covers the sun, the day before it passes beside it.
     /// </summary>
     [Serializable]
     public class EclipseCfg

@@ -6,7 +6,7 @@ public sealed partial class GlassRay : Component
     public enum Hit { None, Lens, Ground }
 
     /// <summary>
-    /// What the shader draws: the ray, the flare where it touches, the glint at its mirror, or the glow of the melting plug.
+    /// What the shader draws: the ray, the flare where it touches, a glint at a mirror, or the glow of the melting plug.
     /// </summary>
     public enum Mode { Beam, Flare, Glint, Melt }
 

@@ -26,7 +26,7 @@ public static class OrbitView
     /// <summary>Number of frames for which the camera is still to see the ground as well, even in space.</summary>
     [Party] static int unmask;
 
-    /// <summary>Whether the first view shows only space.</summary>
+    /// <summary>Whether the first view is up in space. Unmask can still have the ground drawn there.</summary>
     public static bool On => LightCore.SpaceK >= ALL_SPACE;
 
     /// <summary>Registers an object that is seen from orbit, with all that hangs below it now or later.</summary>

@@ -43,7 +43,7 @@ public sealed partial class Periscope
     /// <summary>The soft body under the sand, from which the stalk grows.</summary>
     PeriscopeBlob blob;
 
-    /// <summary>The eye in the shown frame: pixels ahead, pixels up, and diameter. Null while it is under the sand.</summary>
+    /// <summary>The eye in the shown frame: pixels ahead, pixels up, and the iris's diameter. Null while it is under the sand.</summary>
     Vector3? eye;
 
     /// <summary>Share of a cycle of crawling that is over.</summary>

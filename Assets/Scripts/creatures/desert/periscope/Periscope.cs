@@ -49,7 +49,7 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
     public override float HitDamage => Cfg.periscopeDamage;
     public override float Theft => Cfg.periscopeTheft;
 
-    // The eye is a vector of pixels ahead, pixels up, and diameter.
+    // The eye is a vector of pixels ahead, pixels up, and the iris's diameter.
     public override float AimHeight => 50;
     public override Vector2 AimPoint => eye is { } e ? Pos + new Vector2(e.X * dir, e.Y) : base.AimPoint;
     public override float AimRadius => eye is { } e ? e.Z / 2 : base.AimRadius;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Written from the sheets by "dotnet run --project tools/art -- tables".
 public static partial class PeriscopeEyes
 {
-    /// <summary>The eye by sheet and frame: pixels ahead, pixels up, and diameter. Null if it's hidden.</summary>
+    /// <summary>The eye by sheet and frame: pixels ahead, pixels up, and the iris's diameter. Null if it's hidden.</summary>
     [Lasting(Because.CATALOG)] static readonly Dictionary<string, Vector3?[]> table = new()
     {
         ["crawl"] =

@@ -62,7 +62,7 @@ public partial class OutpostBuild
     /// <summary>Share of its acceleration that a drone has left with a part on its rope.</summary>
     const float LOADED_ACC = 0.5f;
 
-    /// <summary>Pixels around the hatch in which idle drones roam.</summary>
+    /// <summary>Pixels beside and above the hatch in which idle drones roam.</summary>
     const float NEAR_HOME = 46;
 
     /// <summary>Seconds for which an idle drone hovers at a goal, at least and at most.</summary>

@@ -5,9 +5,11 @@ public partial class OutpostBuild
 {
     const string BASE = "outpost_base", PIPE = "outpost_pipe";
 
-    /// <summary>The parts that sit on a printed building.</summary>
+    /// <summary>The parts that sit on a printed building, each with that building.</summary>
     static readonly (string Sheet, string On)[] FITTED =
-        [(PIPE, "outpost_tower"), ("outpost_lantern", "outpost_tower"), ("outpost_dish", "outpost_mast")];
+    [
+        (PIPE, "outpost_tower"), ("outpost_lantern", "outpost_tower"), ("outpost_dish", "outpost_mast"), (DepotPile.RECEIVER, BASE),
+    ];
 
     /// <summary>All parts that drones carry from the depot, and those among them that make up the portal.</summary>
     readonly List<Cargo> jobs = [], portalParts = [];
@@ -28,7 +30,6 @@ public partial class OutpostBuild
     {
         for (int i = 0; i < Tex.Frames(DepotPile.PORTAL).Length; i++) yield return (DepotPile.PORTAL, i);
         foreach (var (sheet, _) in FITTED) yield return (sheet, 0);
-        yield return (DepotPile.RECEIVER, 0);
     }
 
     /// <summary>Returns whether the depot has a piece for every part; "why" tells what is missing.</summary>
@@ -50,10 +51,10 @@ public partial class OutpostBuild
     {
         foreach (var (sheet, frame) in Carried())
         {
-            bool receiver = sheet == DepotPile.RECEIVER;
-            var job = new Cargo(DepotPile.All[DepotPile.Find(sheet, frame)], receiver ? op.Receiver.Pos : op.Pos)
+            var origin = sheet == DepotPile.RECEIVER ? op.Receiver.Pos : op.Pos;
+            var job = new Cargo(DepotPile.All[DepotPile.Find(sheet, frame)], origin)
             {
-                On = receiver ? BASE : Array.Find(FITTED, fitted => fitted.Sheet == sheet).On,
+                On = Array.Find(FITTED, fitted => fitted.Sheet == sheet).On,
             };
             jobs.Add(job);
             if (job.Chain) portalParts.Add(job);

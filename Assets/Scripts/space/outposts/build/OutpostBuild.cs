@@ -26,7 +26,7 @@ public sealed partial class OutpostBuild : Component
     /// <summary>Time at which the cave fell, in sols (days of the planet) with fractions.</summary>
     float fellSol;
 
-    /// <summary>Whether the beacon waits neither for a day nor for a player.</summary>
+    /// <summary>Whether the beacon drops at once, however new the ruin is and however far the players are.</summary>
     bool now;
 
     /// <summary>Seconds since the outpost was ordered, or loaded still waiting for its beacon; since the current phase began.</summary>

@@ -32,7 +32,7 @@ public partial class DepotCrane
     /// <summary>Share of the cones' light to which they flicker while the hoist stalls or is kicked loose.</summary>
     const float CONE_SAG = 0.55f;
 
-    /// <summary>Height of the cab's eyes above its foot.</summary>
+    /// <summary>Height of the cab's eye above its foot.</summary>
     const float FACE_Y = 14;
 
     static readonly Color ROPE = new Color32(120, 100, 70), ROPE_LIT = new Color32(150, 128, 92),
@@ -110,7 +110,7 @@ public partial class DepotCrane
         for (int side = -1; side <= 1; side += 2)
         {
             Lamp(side * (SPR_HALF + 3) - 0.5f, spreadY + CHEEK_TOP, Beat(rate: 3) ? LAMP_HOT : DIM, order);
-            // The cradle's lamps, once it has come up from the ground.
+            // The cradle's lamps, once the load has almost reached its place.
             if (LoadY > -CRADLE_TOP) Lamp(side * (LOAD_HALF - 2) - 0.5f, LoadY - 2, LAMP_HOT, order);
         }
     }

@@ -1,15 +1,15 @@
 namespace Tarnwel;
 
-// Measures how high the pile is, so that a part can be lifted clear of it.
+// Measures how high the depot is, its wall and its pile, so that a part can be lifted clear of it.
 public partial class OutpostDepot
 {
-    /// <summary>A pixel with more alpha than this is part of a piece.</summary>
+    /// <summary>A pixel with more alpha than this isn't empty.</summary>
     const int CLEAR = 8;
 
-    /// <summary>For each piece and each column of its frame: pixels above the ground, −1 where it has none.</summary>
+    /// <summary>For each frame and each of its columns: pixels above the ground, −1 where the column is empty.</summary>
     float[][] tops = [];
 
-    /// <summary>Returns the height above the ground, in pixels, of the highest piece between two places.</summary>
+    /// <summary>Returns how high the depot is between two places, in pixels above the ground.</summary>
     /// <param name="x0">Pixels from the depot's middle, like x1; below 0 to its left.</param>
     public float TopIn(float x0, float x1)
     {
@@ -25,15 +25,15 @@ public partial class OutpostDepot
         return top;
     }
 
-    void Measure() => tops = Array.ConvertAll(Pictures, static piece =>
+    void Measure() => tops = Array.ConvertAll(Pictures, static frame =>
     {
-        var pixels = Tex.Pixels(piece, out int w, out int h);
+        var pixels = Tex.Pixels(frame, out int w, out int h);
         var columns = new float[w];
         for (int x = 0; x < w; x++)
         {
             int top = h;
             while (top > 0 && pixels[(top - 1) * w + x].A <= CLEAR) top--;
-            columns[x] = top > 0 ? top - piece.PivotPixels.Y : -1;
+            columns[x] = top > 0 ? top - frame.PivotPixels.Y : -1;
         }
         return columns;
     });

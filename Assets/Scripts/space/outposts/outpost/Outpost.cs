@@ -53,7 +53,7 @@ public sealed partial class Outpost : Entity
         return false;
     }
 
-    /// <summary>Shows the finished outpost: the drones have left, or the depot lacks a part and none came.</summary>
+    /// <summary>Shows the finished outpost: the drones have left, or none came, as the depot lacks a part or is gone.</summary>
     public void Finish()
     {
         Built = true;

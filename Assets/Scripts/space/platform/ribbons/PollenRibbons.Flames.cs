@@ -4,11 +4,11 @@ namespace Tarnwel;
 public sealed partial class PollenRibbons
 {
     /// <summary>
-    /// Shares of a mote's burning: the end of its flame, the start of its ash, and the start of the ash's fading.
+    /// Shares of a mote's burning: the end of its flame, the start of its ash, and from when on the ash is half transparent.
     /// </summary>
     const float FLAME_UNTIL = 0.4f, ASH_FROM = 0.25f, ASH_FADES = 0.75f;
 
-    /// <summary>The flame's colours, from hottest to coolest.</summary>
+    /// <summary>Colours of flames and ash, from hottest to coolest.</summary>
     static readonly Color32[] FIRE =
         [new(255, 246, 228), new(255, 214, 120), new(255, 160, 70), new(226, 92, 52), new(190, 30, 96), new(110, 10, 66)];
     static readonly Color32 FLAME_HALO = new(255, 150, 60, 120);
