@@ -9,7 +9,7 @@ public sealed class HandCam
     /// <summary>Longest frame in seconds that a tool passes to its view.</summary>
     public const float LONGEST_FRAME = 0.05f;
 
-    /// <summary>Pixels of the screen below which a press is a click.</summary>
+    /// <summary>Pixels of the screen: a press during which the pointer moves less than this is a click.</summary>
     const float CLICK_SLOP = 4;
 
     /// <summary>Pixels per second: the least speed at which the view can be thrown, and the speed at which it stops.</summary>

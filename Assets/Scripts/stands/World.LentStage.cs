@@ -156,7 +156,7 @@ public partial class World
     /// <summary>Zoom of the views on test stands, which the player's setting and his machine change as in the game.</summary>
     public static float StandZoom => BaseZoom / ZoomCore.Current;
 
-    /// <summary>Moves the view along a stand, with the hero or, without him, by the keys. Returns its middle.</summary>
+    /// <summary>Moves the view along a stand, with the hero or, without him, by the keys. Returns his x or its middle.</summary>
     public float LookAlong(float x, float half, float dt)
     {
         const float SPEED = 450;

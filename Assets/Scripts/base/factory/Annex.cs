@@ -1,9 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>
-/// The small tank at the factory's wall, into which a hero's beam pays. When the price is in, the factory can release a robot,
-/// and that empties the tank.
-/// </summary>
+/// <summary>The small tank at the factory's wall, into which a hero's beam pays for a robot. Its release empties the tank.</summary>
 public sealed partial class Annex : Entity
 {
     const string SHEET = "annex";

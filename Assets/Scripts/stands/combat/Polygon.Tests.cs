@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Tests that a launch key starts. They log what they find and end the program, with code 1 when something is wrong.
+// Tests that a launch key starts. They log what they find; most then end the program, with code 1 when something is wrong.
 public sealed partial class Polygon
 {
     /// <summary>Hit points that last for a whole test, and damage that breaks an orb at once; another hit finishes it off.</summary>

@@ -21,7 +21,7 @@ public sealed partial class PolygonPanel
         /// <summary>Pixels from the panel's left edge to the deck.</summary>
         public float Left => right ? WIDTH - RowWidth(Cards.Count) : 0;
 
-        /// <summary>Rows of cards on the screen: one for the kinds, one for the parts of the chosen kind.</summary>
+        /// <summary>Rows of cards on the screen: those of all kinds, and those of the chosen kind's parts.</summary>
         public readonly List<UiObject> Kinds = [], Parts = [];
     }
 

@@ -31,7 +31,7 @@ sealed partial class Piece
     /// <summary>Adds the light of a lamp that is painted already. <see cref="Light"/> paints a bead as well.</summary>
     public void Beacon(Vector2 at, Ramp ramp, float scale) => lamps.Add(new(at, ramp[Ramp.Lit], scale));
 
-    /// <summary>Darkens all towards the ground in two ragged steps: actors walk in front of that band.</summary>
+    /// <summary>Darkens all but lamps towards the ground in two ragged steps: actors walk in front of that band.</summary>
     public void DarkenFoot(float tall)
     {
         foreach (var (x, y) in Cells(Box(left, low, wide, tall * 1.3f - low)))

@@ -6,7 +6,7 @@ using static Tarnwel.Art.NightKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A moth with a needle. In flight the game takes the needle's tip for its nose, the point that must touch a victim. While the
+/// A moth with a needle. In flight the game takes the needle's tip for its nose, which pecks at the orb of a turret. While the
 /// moth drinks, the needle goes down into whatever it sits on.
 /// </summary>
 static class GliderSheets

@@ -34,7 +34,7 @@ public sealed partial class SecretLab
         readonly Sprite idle;
         readonly Sprite[] breath;
 
-        /// <summary>Takes the colour out of the pedestal's pictures; null if that material is missing.</summary>
+        /// <summary>Greys the unlit pedestal, its emblem, dock and tills; null if that material is missing.</summary>
         readonly Material mute;
 
         /// <summary>How grey the pedestal is, how far it is lit, and how much of its figure is there, 0 to 1.</summary>

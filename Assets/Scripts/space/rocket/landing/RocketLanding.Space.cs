@@ -6,11 +6,11 @@ public partial class RocketLanding
     /// <summary>Seconds in which the veil comes or goes.</summary>
     const float FADE = 0.6f;
 
-    /// <summary>Seconds until the first burn, of that burn, and from its start until the fall.</summary>
+    /// <summary>Seconds from the change of place to the first burn, of that burn, and from its start to the fall.</summary>
     const float REVEAL = 0.96f, DEORBIT = 2.2f, FALL_AT = 2.8f;
 
     /// <summary>
-    /// Pixels per second: after the first burn, the most in space and in the air, and the least during the burn above the pad.
+    /// Pixels per second: after the first burn, the most in space, what the air brakes the rocket to, and the least above the pad.
     /// </summary>
     const float V_DEORBIT = 260, V_ENTRY = 950, V_AIR = 470, V_LEAST = 12;
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The two ways in which a pod begins, and where it will land.
 public sealed partial class ShuttleDrop
 {
-    /// <summary>Pixels from the base at which a pod lands in a world without a launch tower.</summary>
+    /// <summary>Pixels right of the base at which a pod lands in a world without a launch tower.</summary>
     const float CRASH_FROM_BASE = 190;
 
     /// <summary>Pixels by which the second player's pod lands farther out.</summary>

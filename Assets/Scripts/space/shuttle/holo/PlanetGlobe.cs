@@ -21,7 +21,7 @@ public static class PlanetGlobe
     /// <summary>True from the station's departure for another biome until its pod drops, also after a load.</summary>
     [Party] public static bool Flying;
 
-    /// <summary>The station's place among the biomes while it is <see cref="Flying"/>, as an index with fractions.</summary>
+    /// <summary>Where the station is while <see cref="Flying"/>: a biome's index, with fractions. It may run past either end.</summary>
     [Party] public static float FlyAt;
 
     /// <summary>Pixels by which stars and air have moved past.</summary>
@@ -64,7 +64,7 @@ public static class PlanetGlobe
     /// <summary>Returns the oxygen level toward which a biome's shown level glides.</summary>
     public static float Target(int k) => !float.IsNaN(atlasAir[k]) ? atlasAir[k] : World.I.Alive()?.AirBlue ?? 0;
 
-    /// <summary>Returns the oxygen of each biome, 0 to 1; always eight.</summary>
+    /// <summary>Moves the shown oxygen levels on, once a frame, and returns them: 0 to 1 for each biome; always eight.</summary>
     public static float[] Oxygen()
     {
         if (!World.I.Lives()) return oxy;
