@@ -145,7 +145,7 @@ public class PropTests
         }
     }
 
-    /// <summary>A blow only shoves a walker about, but it would cost a pilot his body.</summary>
+    /// <summary>A blow never breaks a walker, but it would cost a pilot his body.</summary>
     [Theory]
     [InlineData("tendril")]
     [InlineData("web")]
