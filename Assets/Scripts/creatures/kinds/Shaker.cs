@@ -15,7 +15,7 @@ public sealed partial class Shaker : Beast
     /// <summary>Pixels from a victim within which the shaker grabs it.</summary>
     const float GRAB = 17;
 
-    /// <summary>Share of a bash, from its start, that nothing interrupts.</summary>
+    /// <summary>Share of a bash, from its start, in which nothing moves the shaker.</summary>
     const float BASH_SWING = 0.4f;
 
     bool dying, bashing;

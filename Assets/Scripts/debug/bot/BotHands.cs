@@ -44,7 +44,7 @@ public sealed partial class BotHands
     Tap? tapDown;
     bool tapRelease;
 
-    /// <summary>Whether the hands are off the controls, because a person plays.</summary>
+    /// <summary>Whether the hands are off the controls: while a person plays, and after the run.</summary>
     bool idle;
 
     /// <summary>Position of the virtual stick, which follows Axis at a thumb's speed.</summary>

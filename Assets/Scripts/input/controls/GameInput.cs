@@ -8,7 +8,7 @@ public static partial class GameInput
     public static readonly Controls First = new(0);
     public static readonly Controls Second = new(1);
 
-    /// <summary>While these hold a value, they steer in place of the first player, in his walker and on foot.</summary>
+    /// <summary>While these hold a value, they steer in place of the first player, whatever he drives, and on foot.</summary>
     [Party] public static float? ForcedAxis;
     [Party] public static bool? ForcedBeam, ForcedBoost;
 

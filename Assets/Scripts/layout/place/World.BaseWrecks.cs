@@ -33,7 +33,7 @@ public sealed partial class World
         if (simLog) Log.Info($"обломок: починен @{Whole(wreck.X)} — встаёт {own.Sheet}/{chassis.Sheet}");
     }
 
-    /// <param name="cost">Grams of energy that must be paid before the building can do its work.</param>
+    /// <param name="cost">Grams that a robot costs: with them the tank is full.</param>
     /// <param name="hostEdge">World x of the building's wall into which the annex's cables run.</param>
     public Annex MakeAnnex(float x, float cost, float hostEdge)
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The colossus's yard, fallen satellites, and things that launch keys put in front of the hero.
+// The colossus's yard, fallen satellites, and the launch keys that begin at the glassworks.
 public sealed partial class World
 {
     /// <summary>Pixels from the left end of its yard to the colossus.</summary>

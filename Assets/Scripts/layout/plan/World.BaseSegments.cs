@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The row of buildings at the base: between the factory's annex and the headquarters, and between those and the charge
-// station. The rocket's tower takes one of the two, the bank and the board of sols share the other.
+// The row of buildings at the base: from the factory's annex to the headquarters, and from there to the charge station. The
+// rocket's tower takes one of the two parts, the bank and the board of sols share the other.
 public sealed partial class World
 {
     /// <summary>Half widths in pixels of the rocket's tower, of the caravan's camp and of the bank.</summary>

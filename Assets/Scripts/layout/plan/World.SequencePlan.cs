@@ -102,7 +102,7 @@ public sealed partial class World
     static SidesDrawn DrawSides()
     {
         int derelict = SharedRandom.Side, forest = SharedRandom.Side, glass = Biomes.Current.Glassworks ? SharedRandom.Side : 1;
-        // The smelter is too large for the stretch up to the first cave.
+        // The smelter never stands in front of the first cave.
         int first = SharedRandom.Value < 0.5f ? 0 : 1, firstSide = SharedRandom.Side;
         List<int> others = [1 - first, 2];
         SharedRandom.Shuffle(others);

@@ -15,7 +15,7 @@ public sealed partial class SandFleas
     /// <summary>First frame of each part of the jump, and the number of all frames.</summary>
     const int AIR_FIRST = 4, RECOIL_FIRST = 8, LAND_FIRST = 13, JUMP_FRAMES = 16;
 
-    /// <summary>Pixels below the ground at which a buried flea walks. Pictures of diving and emerging end there too.</summary>
+    /// <summary>Pixels below the ground at which a buried flea walks. Pictures of diving and emerging reach down to there.</summary>
     const float DEPTH = 16;
 
     static readonly Color HURT = new(1, 0.55f, 0.55f);

@@ -58,7 +58,7 @@ public sealed partial class TitanBlast
         DrawBall(radius);
         for (int n = 3 + Maths.RoundInt(6 * grown); n > 0; n--)
         {
-            // No bolt runs straight down.
+            // No bolt starts steeply downwards.
             float angle = Vary(0, 2 * Maths.PI);
             if (Maths.Sin(angle) < -0.6f) angle = -angle;
             var end = Bolt(Maths.Direction(angle) * radius, angle, length: 25 + Vary(0, 35 + 85 * grown), forks: true);

@@ -9,7 +9,7 @@ public sealed partial class TitanSwap
     /// <summary>Seconds in which the lights fade when he accepts.</summary>
     const float INVITE_OFF = 0.2f;
 
-    /// <summary>Area in which a walker must stand for its pilot to change over.</summary>
+    /// <summary>Area that a walker, or a pilot on foot, must touch for the pilot to change over.</summary>
     public Rect Zone
     {
         get

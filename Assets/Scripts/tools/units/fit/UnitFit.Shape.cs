@@ -79,7 +79,7 @@ public static partial class UnitFit
         /// <summary>For wrecks. Flicker: the frames are shown to and fro. Torch, Drill: its torch burns, its drill turns.</summary>
         public bool Flicker, Torch, Drill;
 
-        /// <summary>Hit points that each part of a creature adds. Gear: an alien's chassis, a beast's legs or wings.</summary>
+        /// <summary>Hit points of a creature's parts; the shield has its own. Gear: an alien's chassis, a beast's legs or wings.</summary>
         public Joint HpHead, HpBody, HpGear, HpShield;
         public string ShieldTitle;
 

@@ -45,7 +45,7 @@ public static partial class UnitFit
     /// <summary>Whether some joint was changed since it was saved.</summary>
     public static bool Fresh => Joints.Any(static joint => joint.Dirty);
 
-    /// <summary>Whether some joint differs from the program's source.</summary>
+    /// <summary>Whether some joint differs from the program's source, except those that the configuration keeps.</summary>
     public static bool Changed => Joints.Any(static joint => joint.Edited);
 
     /// <summary>Makes all units fit themselves again.</summary>

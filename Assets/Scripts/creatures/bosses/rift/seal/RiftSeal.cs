@@ -70,7 +70,7 @@ sealed partial class RiftSeal
         for (int stage = 0; stage < Stages && sealT >= BackT[stage]; stage++) sealBack.Sprite = Tex.Pick(backFrames, stage);
     }
 
-    /// <summary>Returns the offset of a pixel of the rock's sheet from the boss.</summary>
+    /// <summary>Returns the offset from the boss of a pixel in the picture of the rock that he lives in.</summary>
     Vector2 At(float col, float row) => Maths.Round((Maths.Round(col) - RiftArt.PAD) * Side, RiftArt.BH - row);
 
     SpriteRenderer Layer(string name, int layer, Sprite sprite, Vector2 at = default) =>
