@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The pips on the wreck's panel, one for each gram. When a gram is taken, its pip pops: it swells, flashes and flies apart.
+// The pips on the wreck's panel, one for each gram. When a gram is gone, its pip pops: it swells, flashes and flies apart.
 public sealed partial class Satellite
 {
     /// <summary>Maximum number of shards that fly at once. The oldest makes room for a new one.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Some sections have a box of values for every biome or kind of walker. These are the boxes that are in use now.
+// Some sections have a box of values for every biome or kind of walker. These return the current biome's, or a walker's.
 public partial class GameConfig
 {
     public GaitCfg gait => (GaitCfg)BiomeSectionAttribute.Of(gaitBiomes, Biomes.Current);

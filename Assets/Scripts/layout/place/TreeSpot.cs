@@ -34,10 +34,7 @@ sealed class TreeSpot(World w)
         return w.resume?.tree is { } saved && Math.Abs(saved.x) > Hq.HALF_W ? saved.x : PlinthSpot();
     }
 
-    /// <summary>
-    /// Finds a place for the tree. If a workshop stands on this side of the first cave, the tree is put on the other side of the
-    /// base.
-    /// </summary>
+    /// <summary>Finds a place for the tree; on a newly planned map, across the base from the first workshop's side.</summary>
     float PlinthSpot()
     {
         if (Const0FactorySide != 0) return PlinthSpotOnSide(-Const0FactorySide);

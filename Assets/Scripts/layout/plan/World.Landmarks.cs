@@ -18,7 +18,7 @@ public sealed partial class World
     /// <summary>Distance from x = 0 at which that ground begins; NaN where there is none.</summary>
     [Party] public static float ArenaLo = float.NaN;
 
-    /// <summary>Side of the workshop in Constant 0, the land before the first caves: −1 or 1; 0 while none is planned.</summary>
+    /// <summary>Side on which a workshop may stand before the first caves: −1 or 1; 0 unless the map is newly planned.</summary>
     [Party] public static int Const0FactorySide;
 
     /// <summary>

@@ -98,7 +98,7 @@ sealed class WarlordShow(World w)
         w.PutPilotedTitan(x, side);
     }
 
-    /// <summary>Lets the boss die soon. Where there is none, the parade begins at once.</summary>
+    /// <summary>Lets the boss with the eye die soon. On a side without a boss, the parade begins at once.</summary>
     void SaluteSetup(int side, Warlord lord, Wall wall)
     {
         const float BEHIND_THE_WALL = 80, BEHIND_HIM = 300, BOSS_SECONDS = 9;

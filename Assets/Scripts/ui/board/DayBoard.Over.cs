@@ -2,7 +2,7 @@ using static Tarnwel.DayBoardData;
 
 namespace Tarnwel;
 
-// The show of a lost game: a skull rises, and the lamps that were never lit burst.
+// The show of a lost game: a skull rises, and the dark lamps burst.
 public sealed partial class DayBoard
 {
     /// <summary>Seconds that the skull takes to rise, and then stands before the first lamp bursts.</summary>

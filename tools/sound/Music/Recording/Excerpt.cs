@@ -9,7 +9,7 @@ sealed record Excerpt(string Name, Stereo Sound, double Lost = double.NegativeIn
     /// <summary>Loudness in LUFS of every full version in its file.</summary>
     public const double Level = -27;
 
-    /// <summary>Seconds in which a clip fades out that silence follows: a full version, or a loop without an intro.</summary>
+    /// <summary>Seconds in which a full version fades out, and each round of a loop without an intro.</summary>
     const double BreakFade = 0.12;
 
     /// <summary>A full version is cut off where its samples stay below this; 1 is full scale.</summary>
@@ -32,7 +32,7 @@ sealed record Excerpt(string Name, Stereo Sound, double Lost = double.NegativeIn
         yield return new(piece.Name, whole.Each(s => Faded(Part(s, 0, end, gain))));
         if (piece.Loop.Length == 0) yield break;
 
-        // An intro and its loop end alike, so the loop's start holds what rings on from either. A lone loop ends in silence.
+        // An intro and its loop end alike, so the loop's start holds what rings on from either. A lone loop fades at its end.
         var (loop, tail) = Split(piece.Loop);
         if (piece.Intro.Length == 0)
         {

@@ -15,7 +15,7 @@ static class MusicStudio
     const double Ceiling = -6;
 
     /// <summary>
-    /// The loudest echo, in dB, that may be cut off at a clip's end: where a loop follows an intro, and where a lone loop stops.
+    /// The loudest echo, in dB, that may be cut off at a clip's end: where a loop follows an intro, and where a lone loop repeats.
     /// </summary>
     const double SeamLoss = -80, BreakLoss = -46;
 

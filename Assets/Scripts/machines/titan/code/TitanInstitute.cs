@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The ruin where the titan was made. The pad on its terrace shows the code of the shaft.</summary>
+/// <summary>The ruined institute of robotics. The pad on its terrace shows the code of the titan's shaft.</summary>
 [NotSaved("институт: место пишет карта мира, код — запись Титана")]
 public sealed class TitanInstitute : Entity
 {
@@ -12,7 +12,7 @@ public sealed class TitanInstitute : Entity
     /// </summary>
     internal const float PAD_X = 758, PAD_Y = 56, PAD_W = 20;
 
-    /// <summary>Pixels from the pad within which a hero unfolds it.</summary>
+    /// <summary>Pixels from the pad within which a walker, even an empty one, unfolds it.</summary>
     const float NEAR = 150;
 
     /// <summary>Sorting orders of the ruin and its layers.</summary>

@@ -72,7 +72,7 @@ public sealed partial class PlatformVisit
         }
     }
 
-    /// <summary>Whether the visitor wants to get up, by this press or by one to either side. The press is used up.</summary>
+    /// <summary>Whether the visitor wants to get up, by this press, which is then used up, or by one to either side.</summary>
     bool WantsOut(bool pressed)
     {
         if (!pressed && !Ctl.Pressed(Command.Left) && !Ctl.Pressed(Command.Right)) return false;

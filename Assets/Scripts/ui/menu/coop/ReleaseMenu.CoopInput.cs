@@ -121,7 +121,7 @@ public sealed partial class ReleaseMenu
             SetGlass(seat, Math.Clamp(seat.Glass + step, 0, Seat.GLASS.Length - 1));
     }
 
-    /// <summary>Returns, as bits, the sides whose arrow keys do something at the chosen item.</summary>
+    /// <summary>Does what TrailSides does, for the players' plates and the buttons that bring a second player in.</summary>
     int CoopSides(Item item)
     {
         if (item == coopResend) return ResendAsleep ? 0 : RIGHT;
