@@ -20,7 +20,7 @@ public sealed partial class Absorb : Component
     Vector2 tip, foot;
     Color col;
 
-    /// <summary>The thing with the mast, which may walk on meanwhile; null for a mast that stays.</summary>
+    /// <summary>The thing with the mast, which may walk on meanwhile; null in the effect designer.</summary>
     Entity taker;
 
     /// <summary>Share of the effect's time that is over.</summary>

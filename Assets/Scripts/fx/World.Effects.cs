@@ -32,7 +32,7 @@ public partial class World
     public void AcidHiss(Vector2 at) => Start<AcidHiss>("Hiss").Init(at);
 
     /// <summary>Shows a gram of energy that goes down a mast.</summary>
-    /// <param name="taker">The thing with the mast; null for a mast that stays where it is.</param>
+    /// <param name="taker">The thing with the mast; null in the effect designer.</param>
     public void AbsorbGram(Vector2 tip, Vector2 foot, Color col, Entity taker = null) =>
         Under<Absorb>(Stage).Init(tip, foot, col, taker);
 

@@ -67,7 +67,7 @@ public partial class World
         return Maths.RoundInt(Maths.Lerp(cfg.cocoonEnergyCave, cfg.cocoonEnergyWall, away));
     }
 
-    /// <param name="variant">Number of its picture.</param>
+    /// <param name="variant">Index of its stalk's picture.</param>
     /// <param name="full">Grams that it holds at first.</param>
     public Cocoon MakeCocoon(float x, int variant, int full)
     {

@@ -42,11 +42,7 @@ static class PropLampTable
             // Written from the sheets by "dotnet run --project tools/art -- tables".
             public static partial class LightCore
             {
-                /// <summary>
-                /// The lamps of each sheet. A row begins with the group that its owner can dim (Lamps.Set). Then come left, top,
-                /// width and height of the lamp's pixels, and its colour; and, if it lights what is around, the radius in pixels
-                /// and the strength of that; and how it burns. From and to: the first and the last frame that have the lamp.
-                /// </summary>
+                /// <summary>The lamps of each sheet; <see cref="L"/> and <see cref="Lamp"/> tell what a row's numbers are.</summary>
                 static Dictionary<string, Lamp[]> PropLamps() => new()
                 {
 

@@ -8,7 +8,7 @@ public sealed partial class Fauna : Component
     /// </summary>
     public const int WALK_FRAMES = 8, GRAZE_FRAMES = 6, STOOP_FRAMES = 12;
 
-    /// <summary>The most grams that an animal comes out with.</summary>
+    /// <summary>The most grams that an animal has when it first comes out.</summary>
     const float FIRST_FILL = 1.2f;
 
     public static Fauna I;

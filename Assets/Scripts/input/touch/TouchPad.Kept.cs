@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Tarnwel;
 
-// A phone has no configuration file to write to, so what its player has set lies in "touch.json".
+// A phone always reads the shipped configuration, so what its player has set lies in "touch.json".
 public static partial class TouchPad
 {
     /// <summary>
@@ -19,7 +19,7 @@ public static partial class TouchPad
     public sealed class KeptFile
     {
         /// <summary>
-        /// phone: the values that the player has chosen. ship: the game's own values at the time when the file was written.
+        /// phone: the values in use, chosen by the player or not. ship: the game's own values when the file was written.
         /// </summary>
         public Kept phone, ship;
     }

@@ -137,8 +137,8 @@ sealed class CrystalReasons(World w)
     static bool NearShaft(float x, float half) => Math.Abs(x - TitanShaftX) <= half + SHAFT_HALF + CLEARANCE;
 
     /// <summary>
-    /// Names the owner of reserved ground; null for what can move. That is true of deposits, and of the titan's parts, for which
-    /// the world itself reserves ground.
+    /// Names the owner of reserved ground; null for what can move: deposits, acid plants, and the titan's parts, for which the
+    /// world itself reserves ground.
     /// </summary>
     string KeyName(object owner, bool nearShaft) => owner switch
     {

@@ -17,7 +17,7 @@ sealed class KeyWindows(World w)
     public static string[] WallTitles() =>
         [Layout.Find(nameof(Wall)).Title, Layout.Find(nameof(Turret)).Title, Layout.TurretStop.Title, SECRET_DOOR];
 
-    /// <summary>The areas that must stay in clear view, one for each thing that players have to see.</summary>
+    /// <summary>The areas around all things that keep ground. They must stay in clear view, but for those of Loose things.</summary>
     public List<Layout.Window> LayoutKeys()
     {
         var windows = new List<Layout.Window>();
@@ -73,7 +73,7 @@ sealed class KeyWindows(World w)
         return Layout.WindowOf(passport.Title, lo, hi, top, passport.Role == Layout.Role.Loose, passport.Building);
     }
 
-    /// <summary>Half width of small things, which doesn't depend on their picture; 0 for others.</summary>
+    /// <summary>Half width of things whose width doesn't depend on their picture; 0 for others.</summary>
     public static float FixedHalf(Entity e) => e switch
     {
         Rock => Rock.HALF,

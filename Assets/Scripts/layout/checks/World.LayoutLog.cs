@@ -101,7 +101,7 @@ public sealed partial class World
     /// <summary>Titles of all that may stand in front of the forest's trees: walls, turrets and a secret door.</summary>
     static string[] WallTitles() => KeyWindows.WallTitles();
 
-    /// <summary>The areas that must stay in clear view, one for each thing that players have to see.</summary>
+    /// <summary>The areas around all things that keep ground. They must stay in clear view, but for those of Loose things.</summary>
     public List<Layout.Window> LayoutKeys() => KeyWindows.LayoutKeys();
 
     /// <summary>Returns the area around a thing that must stay in clear view, and the thing's own height.</summary>

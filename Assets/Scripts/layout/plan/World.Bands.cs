@@ -44,7 +44,7 @@ public sealed partial class World
     /// <summary>Pixels around a cave that landmarks, labs, depots and wrecks leave to its cocoons.</summary>
     public static float CaveRing => Layout.Rift;
 
-    /// <summary>Pixels around a cave that belong to it.</summary>
+    /// <summary>Pixels around a cave that large things leave free.</summary>
     public static float CaveFree => Math.Max(CaveRing, CavePropReach + CAVE_GROUND);
 
     /// <summary>Distance from the base to the turret laboratory behind the first cave.</summary>

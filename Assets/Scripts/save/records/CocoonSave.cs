@@ -6,7 +6,7 @@ public sealed class CocoonSave
 {
     public float x;
 
-    /// <summary>Index of the cocoon's picture.</summary>
+    /// <summary>Index of the stalk's picture.</summary>
     public int variant;
 
     /// <summary>Grams of energy when the cocoon was new, and now.</summary>

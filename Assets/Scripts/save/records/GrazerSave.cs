@@ -13,7 +13,7 @@ public sealed class GrazerSave
     /// <summary>Grams of energy that the animal carries.</summary>
     public float charge;
 
-    /// <summary>leaving: the animal goes home to its den. coming: it is on its way from there to its pasture.</summary>
+    /// <summary>leaving: the animal walks off, to its den if there is one. coming: it is on its way to its pasture.</summary>
     public bool leaving, coming;
 
     /// <summary>Place of the pasture (x) to which the animal is coming; 0 if it isn't.</summary>

@@ -66,7 +66,7 @@ public sealed partial class HintHolo : Component
     public bool Visible => Shown > 0;
     public Kind Shows => kind;
 
-    /// <summary>Colour of the light that the hologram casts.</summary>
+    /// <summary>Colour of the cone of light in which the hologram stands.</summary>
     public Color Tint => LightOf(kind);
 
     /// <summary>Makes a hidden hologram with the middle of its lower edge at a point; null if its pictures are missing.</summary>

@@ -9,8 +9,8 @@ public static partial class MusicBoard
     const float ROW_H = 32, ROW_STEP = 34;
 
     /// <summary>
-    /// Distance of each column from a row's right side. Buttons: rounds of the loop, like, dislike, whether the track is in the
-    /// queue. Texts: the track's length, and the parts that it has, an intro and a loop.
+    /// Distance of each column from a row's right side. Middles of buttons: rounds of the loop, like, dislike, whether the track is
+    /// in the queue. Left edges of texts: the track's length, and the parts that it has, an intro and a loop.
     /// </summary>
     const float C_LOOP = 196, C_LIKE = 162, C_DISLIKE = 128, C_POWER = 94, C_TIME = 60, C_PARTS = 336;
 

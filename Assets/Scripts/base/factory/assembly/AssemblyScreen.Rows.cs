@@ -49,7 +49,7 @@ public partial class AssemblyScreen
     /// </summary>
     protected virtual void Shade(bool on) { }
 
-    /// <summary>Adds all objects that only the seat that opened the screen may see.</summary>
+    /// <summary>Adds the objects on and beside the lift, which only the player who opened the screen may see.</summary>
     protected virtual void Privates(List<SceneObject> into) { }
 
     /// <summary>Places and moves what stands on the lift, once per frame.</summary>

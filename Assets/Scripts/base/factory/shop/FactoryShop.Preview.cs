@@ -47,7 +47,6 @@ public partial class FactoryShop
         Rest();
     }
 
-    /// <summary>Adds all objects that only the seat that opened the screen may see.</summary>
     protected override void Privates(List<SceneObject> into)
     {
         if (preview.Lives()) into.Add(preview);

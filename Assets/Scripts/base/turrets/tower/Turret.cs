@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// A turret: found as a heap, dug out as a printer that lacks a part, and raised tier by tier. With an orb on top it shoots,
-/// and it drives after the outermost wall.
+/// and it drives out beyond the outermost wall.
 /// </summary>
 public sealed partial class Turret : Entity
 {
@@ -39,7 +39,7 @@ public sealed partial class Turret : Entity
 
     /// <summary>
     /// Frames of the turret's sheets. openF: the heap is dug out. deadF: the printer lacks its part. liveF: it rests. gateF: it
-    /// opens and prints. begF: it asks for what it lacks. In the three with "Melt", the printer, the part or the iron dissolves.
+    /// opens and prints. begF: it begs for iron. In the three with "Melt", the printer, the part or the iron dissolves.
     /// </summary>
     Sprite[] openF, deadF, liveF, gateF, begF, printerMeltF, antennaF, partMeltF, ironMeltF, foldF, rollF;
     readonly Sprite[] tierPictures = new Sprite[TIERS];
@@ -56,7 +56,7 @@ public sealed partial class Turret : Entity
 
     public Vector2 OrbSeat => new(X, TierBase(TIERS - 1) + ORB_IN_TIER);
 
-    /// <summary>Place out of which the turret shoots; without an orb, where its middle would be.</summary>
+    /// <summary>Place out of which the turret shoots; without an orb, a point above the mast.</summary>
     public Vector2 EyeAt => Orb?.EyeAt ?? new(X, MastTop + TurretOrb.ORB_MID);
 
     /// <summary>The orb's band: the one right behind the turret's.</summary>

@@ -104,7 +104,7 @@ public sealed partial class Blockade : Component
     /// <summary>Lets the pile fall by itself after some seconds, for a show.</summary>
     public void FallIn(float seconds) => fallIn = seconds;
 
-    /// <summary>Removes the pile without a fall.</summary>
+    /// <summary>Removes at once what is left of the pile.</summary>
     public void Clear()
     {
         Gone = true;

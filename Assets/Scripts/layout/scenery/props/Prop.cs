@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A piece of scenery beside the way. The alien kinds, which stand at the creatures' caves, strike at a walker that stops there.
+/// A piece of scenery beside the way. The alien kinds, at the creatures' caves, may strike at a walker that stops there.
 /// </summary>
 public sealed partial class Prop : Component
 {

@@ -265,7 +265,7 @@ static class PropKitData
         new("treehouse", "дом на дереве",           110, 124, 6),
     ];
 
-    /// <summary>Around the caves; all of them bite.</summary>
+    /// <summary>Around the caves; all of them may strike at a walker.</summary>
     public static readonly Row[] Rift =
     [
         new("blight",       "нарост заразы",     124, 92,  8),
@@ -280,7 +280,7 @@ static class PropKitData
         new("web",          "паутина заразы",    120, 110, 10),
     ];
 
-    /// <summary>Around the robots' assembly station.</summary>
+    /// <summary>At the robots' assembly station, which stands behind the titan's shaft.</summary>
     public static readonly Row[] Station =
     [
         new("rs_charger",  "зарядная стойка",       84,  88,  10),

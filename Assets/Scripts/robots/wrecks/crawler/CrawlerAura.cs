@@ -9,12 +9,12 @@ public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
     /// <param name="SparkGap">Mean seconds between two showers of sparks at full power.</param>
     /// <param name="ArcGap">Mean seconds between two arcs or stars at full power.</param>
     /// <param name="Branch">Whether the arcs leap out from the outline and fork.</param>
-    /// <param name="ArcLen">Pixels that an arc reaches.</param>
+    /// <param name="ArcLen">Most pixels that an arc leaps out, or half of the most that it spans along the outline.</param>
     public sealed record Style(Color Wave, Color WaveHot, Color SparkA, Color SparkB, Color Arc, Color ArcCore,
         float SparkGap, float ArcGap, bool Arcs = false, bool Stars = false, bool Branch = false, int ArcLen = 0);
 
     /// <summary>
-    /// Sparks: pixels per second squared of their fall, rate per second at which they lose speed, and rate of their twinkling.
+    /// Sparks: pixels per second squared of their fall, rate per second at which they lose speed, and twinkles per second.
     /// </summary>
     public const float SPARK_FALL = 260, SPARK_DRAG = 0.4f, SPARK_TWINKLE = 16;
 
@@ -85,7 +85,7 @@ public sealed partial class CrawlerAura(RobotParts.Weapon weapon)
         rim = [.. found];
     }
 
-    /// <param name="power">Strength from 0 to 1; a weak aura is faint and slow.</param>
+    /// <param name="power">Strength from 0 to 1; a weak aura is faint and seldom flashes.</param>
     public void Tick(float dt, float time, float power)
     {
         if (!Ready || power <= 0) return;

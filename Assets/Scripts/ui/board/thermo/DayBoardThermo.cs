@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class DayBoardThermo
 {
-    /// <summary>Days that fill a tube, and the number of tubes.</summary>
+    /// <summary>Days that fill a tube; maximum number of tubes, and of days.</summary>
     const int DAYS = 10, MAX_UNITS = 6, MAX_DAYS = DAYS * MAX_UNITS;
 
     /// <summary>Pixels of a day in its tube.</summary>

@@ -20,7 +20,7 @@ public sealed partial class UnitForge
     /// <summary>The unit that stands on the stage now; null makes Dress put it together again.</summary>
     (string Chassis, string Body, string Head, Vector2 BodyAt, Vector2 HeadAt, Vector2 Lift, bool Mirror, bool New)? dressed;
 
-    /// <summary>Number of the frame that is shown of a unit in one piece, with the share of time until the next.</summary>
+    /// <summary>Number of frames, with a fraction, that a unit in one piece has played.</summary>
     float beastT;
 
     /// <summary>The unit's height in pixels that the page states.</summary>
