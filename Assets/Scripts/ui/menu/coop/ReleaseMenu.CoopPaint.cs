@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Where everything on the co-op page stands, and the frame that glides to the row that is chosen.
+// Where everything on the co-op page stands, and the frame that glides to the row that is chosen. The page's top lies
+// SCREEN_ROWS / 2 menu pixels above the middle of the screen.
 public sealed partial class ReleaseMenu
 {
     /// <summary>Menu pixels: size of the frame, and from its middle to the arrows at its sides.</summary>
@@ -18,10 +19,10 @@ public sealed partial class ReleaseMenu
     /// <summary>Seconds in which the frame glides to another row, and in which it appears or disappears.</summary>
     const float CURSOR_T = 0.08f, CURSOR_FADE_T = 0.15f;
 
-    /// <summary>Menu pixels from the top of the screen to the frame, its speed per second, and its opacity.</summary>
+    /// <summary>Menu pixels from the page's top to the frame, its speed per second, and its opacity.</summary>
     float curY, curV, curA;
 
-    /// <summary>Menu pixels from the top of the screen to a player's plate.</summary>
+    /// <summary>Menu pixels from the page's top to a player's plate.</summary>
     static int SlotTop(bool first) => first ? STACK_TOP : STACK_TOP + SLOT_H + SLOT_GAP;
 
     void LayoutCoop()
@@ -40,14 +41,14 @@ public sealed partial class ReleaseMenu
         Offer(coopBack, shown: true, canSendAway ? below + MAIN_H + BUTTON_GAP : below);
     }
 
-    /// <summary>Shows a button with its upper edge topY pixels below the top of the screen, or hides it.</summary>
+    /// <summary>Shows a button with its upper edge topY menu pixels below the page's top, or hides it.</summary>
     void Offer(Item item, bool shown, int topY)
     {
         item.Rect.Active = shown;
         if (shown) PlaceTop(item, topY);
     }
 
-    /// <summary>Places an item with its upper edge topY pixels below the top of the screen.</summary>
+    /// <summary>Places an item with its upper edge topY menu pixels below the page's top.</summary>
     void PlaceTop(Item item, float topY)
     {
         Box(item.Rect, 0, SCREEN_ROWS / 2 - (item.Size.H / 2f + topY), item.Size.W, item.Size.H);
@@ -85,7 +86,7 @@ public sealed partial class ReleaseMenu
         _ => bottom.Plate,
     };
 
-    /// <summary>Menu pixels from the top of the screen to a player's row of colours or devices; −1 for other choices.</summary>
+    /// <summary>Menu pixels from the page's top to a player's row of colours or devices; −1 for other choices.</summary>
     static int RowTop(Stop at) => at switch
     {
         Stop.TopColor => SlotTop(first: true) + ROW_COLOR,
