@@ -61,6 +61,15 @@ public class LayoutScreenTests
         Assert.True(world.CycleT > before);
     }
 
+    [Fact]
+    public void AnOrdinaryPartyIgnoresWhatWasChosenOnTheScreen()
+    {
+        Directory.CreateDirectory(GameConfig.Folder);
+        File.WriteAllText(Path.Combine(GameConfig.Folder, "layout_view.json"), """{"pickVisit":2,"pickBiome":2,"pickCode":true}""");
+        using var window = new WindowParty(["--seed=7"]);
+        Assert.False(TitanKey.Found);
+    }
+
     static UiObject Part(string path) => (UiObject)Scenes.Find("LayoutScreen").Find(path);
     static Button Button(string text) =>
         Part("root").GetAll<Label>().First(label => label.Text == text).Object.Parent.Get<Button>();

@@ -69,7 +69,7 @@ public partial class World
         var party = PartyRecord?.world.titan;
         TitanKey.Begin(party?.key, party?.keyFound ?? false);
         var saved = resume?.world.titan;
-        if (shaftCode || LayoutScreen.PickCode) TitanKey.Found = true;
+        if (shaftCode || LayoutScreen.Requested && LayoutScreen.PickCode) TitanKey.Found = true;
         TitanShaft.Pending = saved;
         if (!Fresh) AstroEscape.Resume(this, resume.world.astro, seat: 0);
         else if (shaftReady) TitanShaft.Pending = new() { partsIn = TitanShaft.PARTS, shaftStage = (int)TitanShaft.Stage.Ready };
