@@ -9,7 +9,7 @@ public partial class OreNode
     /// <summary>Seconds for which a freshly opened deposit steams.</summary>
     const float STEAM_TIME = 14;
 
-    /// <summary>Frames per second of a deposit that nobody has dug yet.</summary>
+    /// <summary>Frames per second of a deposit that can be dug.</summary>
     const float RAW_FPS = 5;
 
     /// <summary>Endings of the sheets' names for the two looks.</summary>

@@ -106,7 +106,7 @@ public partial class TreeCore
         sideCall = Waits && !builderWaits && (sideCall || thirstT >= WaterAt);
     }
 
-    /// <summary>Whether the tree stands under glass and waits for somebody who doesn't bring water.</summary>
+    /// <summary>Whether the tree stands under glass, and grows or waits for something other than water.</summary>
     bool Waits => Level > 0 && DomeLevel > 0
         && (At is Stage.NeedDome or Stage.NeedHarvest or Stage.Growing || At == Stage.Building && domeGrow <= 0);
 

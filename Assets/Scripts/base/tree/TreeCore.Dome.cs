@@ -161,7 +161,7 @@ public partial class TreeCore
         Show();
     }
 
-    /// <summary>Notes that somebody who sweeps is on the way to the next place.</summary>
+    /// <summary>Lets the shards count as being swept for another moment.</summary>
     public void HoldSweep() => sweepWork = WORK_LASTS;
 
     /// <summary>Lets the robots' work on the dome lapse when they no longer go on with it.</summary>

@@ -26,7 +26,7 @@ public partial class TreeCore
     /// <summary>Seconds in which an empty dome fills, or a full one that isn't replaced empties.</summary>
     static float GasTime => Math.Max(0.1f, Cfg.gasFill);
 
-    /// <summary>Grams per second that the store of a wholly dry tree loses.</summary>
+    /// <summary>Grams of energy per second that the store of a wholly dry tree loses.</summary>
     static float LeakRate => Math.Max(0, Cfg.witherLeak);
 
     /// <summary>Dryness, 0 to 1, at which the store loses as much as it gains; 1 if nothing leaks.</summary>

@@ -99,7 +99,7 @@ sealed class Prowlers(World w)
         }
     }
 
-    /// <summary>Factor by which creatures come out faster than every PROWL_DAY seconds: by day it grows as the cave gets bolder.</summary>
+    /// <summary>Factor for how fast creatures come out: by day it grows from 1 as the cave gets bolder, at night it is 1.</summary>
     float Pace(float x) => w.IsNight ? 1 : 1 + (Math.Max(1, GameConfig.I.rifts.caveRush) - 1) * w.prowlHeat[x < 0 ? 0 : 1];
 
     void Send(float x, float cave, bool wreck)

@@ -84,7 +84,7 @@ public sealed partial class OraclePour
         foreach (var (x, row) in top)
         {
             float below = row - level - dip[x], aside = (x - ax) / BULB;
-            // A little less than the number of tones, so that full light is still the last of them.
+            // 0 to 3. The dithering makes one of the three darker tones of it; the lightest is for the surface.
             float light = Maths.Clamp01((lowest - row) / depth * 0.42f + 0.36f - 0.32f * aside) * 2.999f;
             float dither = (x + row) % 2 == 0 ? 0.67f : 0.33f;
             bool surface = below < 1;

@@ -3,7 +3,7 @@ using static Tarnwel.SandOracleKit;
 namespace Tarnwel;
 
 /// <summary>
-/// An idol with three hourglasses, buried in the dunes. It rises for the first hero who comes near, pours a layer of a better
+/// An idol with three hourglasses, buried in the dunes. It rises for the first hero who comes near, pours a piece of a better
 /// backpack in each of three sols, and then gives that to a hero who comes.
 /// </summary>
 public sealed partial class SandOracle : Entity

@@ -26,7 +26,7 @@ public partial class Protagonist
     /// </summary>
     const float ARM_PULL_FROM = 33, ARM_PULL_TO = 10.5f, ARM_SLIP = 2;
 
-    /// <summary>Colours of a wreck, of its flicker before it blows up, and of a hit.</summary>
+    /// <summary>WRECK_TINT: a wreck. HIT_TINT: a walker's flicker before it blows up. WHITE_HOT: the blast, and a hit on a wreck.</summary>
     static readonly Color
         WRECK_TINT = new(0.72f, 0.72f, 0.78f), HIT_TINT = new(1, 0.55f, 0.5f), WHITE_HOT = new(1, 0.96f, 0.86f);
 

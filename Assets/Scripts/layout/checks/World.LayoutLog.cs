@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the map's planner writes to the log.
+// What the map's planner writes to the log, and questions to the classes that check its work.
 public sealed partial class World
 {
     const string MANDATORY = "обязательное";
@@ -8,7 +8,7 @@ public sealed partial class World
     /// <summary>Pixels from the base within which deposits count as near.</summary>
     const float ORE_NEAR_BASE = 2500;
 
-    /// <summary>Turns missing things into troubles, which the planner's screen shows as a box around the base.</summary>
+    /// <summary>Turns missing things into troubles, for which the planner's screen lets a red band pulse over the base.</summary>
     public List<Layout.Trouble> ChecklistTroubles(List<string> miss) => miss.ConvertAll(item => new Layout.Trouble
     {
         What = MANDATORY, With = "нет: " + item, Key = -1, Other = -1, Lo = HqX - 120, Hi = HqX + 120, Top = 300,
@@ -93,7 +93,7 @@ public sealed partial class World
 
     WorldChecklist WorldChecklist => field ??= new(this);
 
-    /// <summary>Names of things that every world must have and this one hasn't.</summary>
+    /// <summary>Names of things that a party needs in this biome and this world lacks.</summary>
     public List<string> Checklist() => WorldChecklist.Checklist();
 
     KeyWindows KeyWindows => field ??= new(this);

@@ -13,8 +13,8 @@ public sealed partial class World
     const float ORB_FROM = 1400;
 
     /// <summary>
-    /// Minimum pixels from a heap of iron, and from an acid plant, to the middle of small things. Plants that grow later often find
-    /// no place with the usual gap, so they try a smaller one, too.
+    /// Minimum pixels from a heap of iron, and from an acid plant, to the middle of small things. A plant that finds no place with
+    /// the usual gap tries the smaller one.
     /// </summary>
     public static readonly float[] PILE_GAPS = [150], ACID_GAPS = [150, 60];
 
@@ -33,10 +33,10 @@ public sealed partial class World
 
     /// <summary>
     /// A place at one of the sides, between two distances from the world's middle, as good as there is; NaN without any. It is
-    /// drawn from SharedRandom: whoever asks during play does so within Dice.Seeded.
+    /// drawn from SharedRandom: whoever asks during play does so within a Dice.Scope.
     /// </summary>
     /// <param name="ok">The caller's own test of a world x; null if it has none.</param>
-    /// <param name="gaps">from the middle of other things, to be tried in turn</param>
+    /// <param name="gaps">Minimum pixels from the middle of other things, to be tried in turn.</param>
     public float SpotAmong(IReadOnlyList<int> sides, float lo, float hi, float half, string kind, Func<float, bool> ok,
         float[] gaps, int[] passes = null)
     {

@@ -12,7 +12,7 @@ sealed class PropSpread
     /// <summary>Minimum pixels between two props.</summary>
     readonly float apart = Math.Max(GameConfig.I.layout.propApart, 0);
 
-    /// <param name="standing">props that are there already; those of a zone don't count</param>
+    /// <param name="standing">Props that are there already. Those of a zone don't count.</param>
     public PropSpread(List<Prop> standing)
     {
         foreach (var prop in standing)

@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// Builds the screen: a bar with buttons and the speed, and below it a cell for each gait, shown by time and by the ground.
+// Builds the screen: a bar with buttons and the speed, and below it a cell for each gait, with the old walk beside the new one.
 public sealed partial class GaitStand
 {
     /// <summary>The screen's margin, the room above the cells, and their own margin.</summary>
@@ -36,7 +36,7 @@ public sealed partial class GaitStand
         Text("Грунт едет назад с выбранной скоростью, слева прежний счёт, справа нынешний. " +
             "Светлые риски стоят через шаг ходовой: " +
             "честная лента переставляет ногу ровно с риски на риску, врущая уползает по ним.", 11, MUTED, new(PAD, -30));
-        // To the left of the corner that belongs to the cheat bar.
+        // To the left of the full-screen button in the corner.
         At(SmallButton(root, "Закрыть", Close), TOP_RIGHT, TOP_RIGHT, new(-40, -10), new(110, 28));
         BuildBar();
         BuildCells();

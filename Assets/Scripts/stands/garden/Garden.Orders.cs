@@ -96,7 +96,7 @@ public sealed partial class Garden
     /// <summary>Switches the meadow between its usual growth and a fast one.</summary>
     public void MeadowSpeed() => MeadowFast = !MeadowFast;
 
-    /// <summary>Deals out the meadow's pieces again.</summary>
+    /// <summary>Places the meadow's plants at random again.</summary>
     public void MeadowReroll()
     {
         const int DEALS = 100000;

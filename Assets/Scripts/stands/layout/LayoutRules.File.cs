@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The developers' marks and their file. A rule that has left the book keeps its marks and its old text.
+// The developers' marks and their file. It keeps the marks and the text of a rule that is no longer on the list.
 public static partial class LayoutRules
 {
     /// <summary>A rule's id, its text when its marks were last saved, and its marks.</summary>

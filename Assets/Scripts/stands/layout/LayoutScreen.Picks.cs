@@ -7,7 +7,7 @@ public sealed partial class LayoutScreen
     const int PICK_VISITS = 5, START_BIOME = 1;
 
     /// <summary>
-    /// A new seed is the clock's ticks divided by CLOCK_STEP, and the rest of that by CLOCK_SEEDS. Both are primes.
+    /// Number of seeds among which the clock chooses a new one, and the ticks after which it chooses the next: a millisecond.
     /// </summary>
     const int CLOCK_SEEDS = 999983, CLOCK_STEP = 10007;
 
@@ -104,7 +104,7 @@ public sealed partial class LayoutScreen
         else SaveView();
     }
 
-    /// <summary>Keeps another number of caves for this visit, whatever the biome, and lays the world out again with it.</summary>
+    /// <summary>Changes the game's own setting: the caves on a side at this visit. Then lays the world out again.</summary>
     void SetCaves(int perSide)
     {
         Ladder.Set(GameConfig.I.progress.caves, World.BiomeVisit, perSide);

@@ -16,7 +16,7 @@ public sealed partial class LayoutScreen
     /// <summary>Pace at which a trouble flashes, in radians per second.</summary>
     const float FLASH_PACE = 12;
 
-    /// <summary>Gap between the buttons, their height, and their place.</summary>
+    /// <summary>Gap between the buttons, their height, and their y if they fit beside the upper row.</summary>
     const float CHIP_GAP = 8, CHIP_H = 18, CHIPS_Y = -41;
 
     static readonly Color GOOD = new(0.45f, 0.95f, 0.5f), FLASH_INK = new(1, 0.15f, 0.15f);

@@ -10,7 +10,7 @@ public sealed partial class RaidRange
     /// <summary>Height of the screen, in pixels, for which the interface is drawn.</summary>
     const float SCREEN_H = 720;
 
-    /// <summary>Height of the upper panel, and widths of the seed and of the speed on it.</summary>
+    /// <summary>Height of the upper panel, and widths of the seed and of the camera's speed on it.</summary>
     const float PANEL_H = 64, SEED_W = 64, SPEED_W = 76;
 
     /// <summary>Size of a cave's button and the gap to the next.</summary>

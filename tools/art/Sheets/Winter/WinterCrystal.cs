@@ -3,7 +3,7 @@ using static Tarnwel.Art.WinterRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>A deposit of ice crystals, blue to the ground. A glint wanders over them.</summary>
+/// <summary>A deposit of ice crystals in a low snowdrift. A glint wanders over them.</summary>
 [NotInGame]
 static class WinterCrystal
 {

@@ -4,7 +4,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>Instruments that the workshops share.</summary>
+/// <summary>Instruments, lanterns and patches of cloth that the workshops share.</summary>
 static class ShopFittings
 {
     public static readonly int[] Sides = [-1, 1];
