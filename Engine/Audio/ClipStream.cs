@@ -2,8 +2,8 @@ namespace Tarnwel.Engine;
 
 /// <summary>
 /// Streams a file for one voice. A worker on another thread keeps about the next three seconds in memory,
-/// page by page. The audio thread never waits for it: a page that isn't there in time is silent. The file is
-/// opened when the voice needs its first frames.
+/// page by page. The audio thread never waits for it: a page that isn't there in time delays the sound's start, or
+/// is silent. The file is opened when the voice needs its first frames.
 /// </summary>
 sealed class ClipStream(AudioClip clip) : IFrames, IThreadPoolWorkItem
 {

@@ -158,7 +158,7 @@ internal sealed partial class Shader
         Log.Error($"Material {Name}: " + SourcePlace().Replace(message.Trim('\0', '\n', ' '),
             m => file.PlaceOf(int.Parse(m.Groups["line"].Value)) ?? m.Value));
 
-    /// <summary>Returns a piece of text that the engine adds to every shader.</summary>
+    /// <summary>Returns a file of Draw/Glsl: a whole shader or a piece of others; null if there is none of that name.</summary>
     static string? Piece(string name)
     {
         using var stream = Assembly.GetExecutingAssembly().GetManifestResourceStream(name);

@@ -26,8 +26,6 @@ public sealed partial class Conveyor : Entity
 
     /// <summary>Pixels that the plates have moved in this step.</summary>
     float off;
-
-    /// <summary>Whether the belt is making a step.</summary>
     bool stepping;
 
     /// <summary>Whether the factory wants a chunk, and the arm isn't sent yet.</summary>

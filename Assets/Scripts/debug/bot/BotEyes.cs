@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>What a player could know of the world. The bot plans with nothing else, unless SeeAll is set.</summary>
+/// <summary>What the bot has seen of the world, as a player could, unless SeeAll is set.</summary>
 public sealed partial class BotEyes(bool seeAll)
 {
     /// <summary>A thing as it was when last seen.</summary>

@@ -16,7 +16,7 @@ public sealed class CaravanSave
     /// <summary>Whether the world has a caravan.</summary>
     public bool has;
 
-    /// <summary>Place of the stop; NaN in a damaged file: the caravan then gets new places.</summary>
+    /// <summary>Place of the stop; NaN without a caravan, or in a damaged file: the caravan then gets new places.</summary>
     [Within(-PlacesSave.ROW, PlacesSave.ROW, Beyond = NEAREST)] public float x = float.NaN;
 
     /// <summary>Places of the oases on the left and on the right; NaN as in <see cref="x"/>.</summary>

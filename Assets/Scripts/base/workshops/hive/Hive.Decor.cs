@@ -6,7 +6,7 @@ public partial class Hive
     /// <summary>Width, height and left edge in pixels of the picture with the small machinery.</summary>
     const int HD_W = 350, HD_H = 162, HD_X0 = -172;
 
-    /// <summary>Pressure in the tank, from 0 to 1: at rest, at work, when the vent opens, and after it has blown.</summary>
+    /// <summary>Pressure in the tank, from 0 to 1: at rest, its goal at work, when the vent opens, and after it has blown.</summary>
     const float PRESSURE_IDLE = 0.3f, PRESSURE_WORK = 0.95f, PRESSURE_BLOWS = 0.93f, PRESSURE_VENTED = 0.55f;
 
     /// <summary>Size in pixels of the field of smoke around the plinth.</summary>
@@ -49,7 +49,7 @@ public partial class Hive
     /// <summary>Pixels by which the fan's blades have moved on.</summary>
     float fanA;
 
-    /// <summary>Whether the hive makes a nose, for which the small machinery works.</summary>
+    /// <summary>Whether the hive makes a nose or lifts it out, for which the small machinery works.</summary>
     bool HdWorking => stage is Stage.Atoms or Stage.Print or Stage.Opening;
 
     void DecorInit()

@@ -22,7 +22,8 @@ public sealed partial class Gravel
     ];
 
     /// <summary>
-    /// Shapes of the stones, row by row from the top. A shape's number also sets its tone, so the smallest crumb is there twice.
+    /// Shapes of the stones, row by row from the top. The tone of lumps and crumbs depends on the shape's number, so the smallest
+    /// crumb is there twice.
     /// </summary>
     static readonly string[][]
         LUMP_SHAPES = [["##", "##"], ["##.", "###"], [".##", "###", "##."], [".##.", "####", "###."], ["###", "###"]],

@@ -40,7 +40,7 @@ public sealed partial class LandPlanes(World w)
         /// <summary>Speed at which the plane passes by; the ground's is 1.</summary>
         public float Scroll;
 
-        /// <summary>Pixels after which the plane's picture repeats, and the height of its upper edge.</summary>
+        /// <summary>Pixels after which the plane's picture repeats, and the height of its upper edge in a view at rest.</summary>
         public float Width, Y;
 
         /// <summary>0 for the farthest plane to NEAREST; −1 for the ground and the ridge.</summary>

@@ -98,7 +98,7 @@ public sealed partial class Meadow
     static bool Treads(Enemy e) =>
         e.Lives() && e.Object.ActiveInTree && !e.Flies && e.Targetable && !e.Riding.Lives() && Math.Abs(e.Pos.Y) <= TREAD_HEIGHT;
 
-    /// <summary>Sets fire to a bin that a creature treads on, unless it burns already or has no grass.</summary>
+    /// <summary>Sets fire to a bin that a creature treads on, except outside the meadow and until its last fire's grass has sunk.</summary>
     void Touch(int i)
     {
         if (!InGrid(i) || clock - burnAt[i] < Dead || At(Middle(i)) <= 0) return;

@@ -3,7 +3,7 @@ using Command = Tarnwel.GameInput.Command;
 
 namespace Tarnwel;
 
-// Up in the hull the riders hold a key until a ring on its flank is full. With two players it waits for both.
+// Up in the hull a rider holds a key until a ring on its flank is full. With two players it fills only once both are there.
 public partial class ColossusRig
 {
     /// <summary>Seconds in which the shutter over the ring opens.</summary>
@@ -56,7 +56,7 @@ public partial class ColossusRig
         return sign;
     }
 
-    /// <summary>Fills the ring while the riders in the hull hold a key, and seats them once it is full.</summary>
+    /// <summary>Fills the ring while one of the riders in the hull holds a key, and seats them all once it is full.</summary>
     void FillRing(float dt)
     {
         int count = 0;

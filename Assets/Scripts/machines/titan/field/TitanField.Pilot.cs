@@ -23,7 +23,7 @@ public partial class TitanField
     public static bool Busy => I.Lives() && I.swap is { InHero: false };
     public static bool SeatIn(int seat) => I.Lives() && I.Pilot && I.PilotSeat == seat;
 
-    /// <summary>Whether a scene shows how a pilot changes between this walker and the titan.</summary>
+    /// <summary>Whether a scene shows how this walker's pilot gets into the titan or out of it, also one on foot.</summary>
     public static bool Crosses(Protagonist walker) => I.Lives() && I.swap is { InPlay: true } swap && swap.Walker == walker;
 
     /// <summary>Whether the titan is bound to the first player's walker while he is on foot, and so not in the titan.</summary>
@@ -54,7 +54,7 @@ public partial class TitanField
         Bind(seat: 0);
     }
 
-    /// <summary>For cheats: puts the titan's pilot back into his walker at once, even if that was wrecked.</summary>
+    /// <summary>For developers' tools: puts the titan's pilot back into his walker at once, even if that was wrecked.</summary>
     public void CheatLeave(int seat)
     {
         if (seat != PilotSeat || !Pilot) return;

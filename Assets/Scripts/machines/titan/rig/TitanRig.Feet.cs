@@ -27,7 +27,7 @@ public partial class TitanRig
     /// </summary>
     int lastFootfall = -1;
 
-    /// <summary>World x of the axis about which the titan turns round.</summary>
+    /// <summary>World x of the axis about which the pictures are mirrored when the titan turns round.</summary>
     float AxisX => Object.Position.X;
 
     /// <summary>Makes the steps between two frames of the walk.</summary>

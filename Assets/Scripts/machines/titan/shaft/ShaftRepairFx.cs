@@ -11,7 +11,6 @@ public sealed class ShaftRepairFx
     /// <summary>Sorting orders of the effects, and of the bar that shows how far the repair is.</summary>
     const int FX_ORDER = 4794, BAR_ORDER = 7056;
 
-    /// <summary>Number of dots in the full bar.</summary>
     const int BAR_DOTS = 79;
 
     /// <summary>Height of the seam in pixels.</summary>

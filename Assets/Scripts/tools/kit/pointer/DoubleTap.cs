@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Runs an action on the second of several quick clicks by any button, and on no other.</summary>
+/// <summary>Runs an action on a double click with any one button, and not on quick clicks that follow it.</summary>
 public sealed class DoubleTap : Component, IClick
 {
     public Action twice;

@@ -9,7 +9,7 @@ public sealed class SmoothScroll : ScrollView
     /// <summary>Units by which something else must have moved the list to stop a glide.</summary>
     const float PUSHED = 0.5f;
 
-    /// <summary>Units per frame below which the list counts as being at its end.</summary>
+    /// <summary>Units per frame below which a glide is over.</summary>
     const float STANDS_STILL = 0.05f;
 
     /// <summary>Seconds of the longest glide.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// New recordings for variants, made while the page is open.
+// New recordings for variants, made while the game runs, also with the page shut.
 public sealed partial class SoundForge
 {
     /// <summary>Seconds for which a word stands beside the pointer.</summary>
