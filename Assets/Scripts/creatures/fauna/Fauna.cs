@@ -49,7 +49,7 @@ public sealed partial class Fauna : Component
         }
     }
 
-    /// <summary>Frightens all animals within this many pixels of a noise.</summary>
+    /// <summary>Frightens animals within this many pixels of a noise, but none on its way home or in a den's mouth.</summary>
     public void Spook(float atX, float range)
     {
         foreach (var beast in Beasts)
