@@ -27,7 +27,7 @@ internal static unsafe class Gl
     public static bool Ready => api is not null;
     public static GL Api => api ?? throw new InvalidOperationException("There is no graphics card.");
 
-    /// <summary>Pixels of the longest side that a texture can have. Without a graphics card, a usual value.</summary>
+    /// <summary>Pixels of the longest side that a texture can have; until Start, a usual value.</summary>
     public static int MaxSize { get; private set; } = 16384;
 
     /// <summary>Whether the machine has no graphics card, so that its processor's cores do the painting.</summary>

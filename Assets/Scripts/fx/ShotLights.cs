@@ -22,7 +22,7 @@ public sealed class ShotLights : Component
 
     readonly Light2D[] lamps = new Light2D[MOST];
 
-    /// <summary>Lights that were asked for in this frame.</summary>
+    /// <summary>Lamps that shots have taken in this frame.</summary>
     int asked;
 
     /// <summary>Lamps that are on.</summary>

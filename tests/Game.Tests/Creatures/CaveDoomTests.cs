@@ -34,7 +34,7 @@ public class CaveDoomTests
         Assert.Equal((true, true, true, planned), (world.BloodNight, world.BloodDecor, world.BloodTomorrow, world.schedule.Count));
     }
 
-    /// <summary>The tree's release waits for a day whose sky isn't red, so nobody may announce one that doesn't come.</summary>
+    /// <summary>The tree's release keeps clear of days with a red sky, so none may be announced that doesn't come.</summary>
     [Fact]
     public void ACaveFelledTodayPutsOffTheRedSkyOfTomorrow()
     {

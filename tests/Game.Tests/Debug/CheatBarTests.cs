@@ -98,7 +98,7 @@ public sealed class CheatBarTests : IDisposable
         desk.Party.Until(done, 5);
     }
 
-    /// <summary>The room would still hold him when he comes down beside the base.</summary>
+    /// <summary>A hero who flew off would still count as inside the room when he comes down beside the base.</summary>
     [Fact]
     public void NobodyFliesOutOfASecretRoom()
     {

@@ -6,7 +6,7 @@ public partial class TreeCore
     /// <summary>Second of the day up to which a payment still brings the release on the same day.</summary>
     const float FIRST_SECOND = 1;
 
-    /// <summary>Seconds in which the shuttle's pod falls from space to the ground.</summary>
+    /// <summary>Seconds within which the shuttle's pod falls from space to the ground.</summary>
     const float POD_FALL = 20;
 
     /// <summary>Seconds from which on a wait counts as unknown.</summary>
@@ -39,8 +39,8 @@ public partial class TreeCore
     public bool AsksRelease => At == Stage.Opening && !openGo && !openPaid;
 
     /// <summary>
-    /// Share of the wait for the release that is over: 0 while its hour is unknown, 1 from the dome's first move. −1 without a wait
-    /// and once the oxygen is out.
+    /// Share of the wait for the release that is over: 0 while its hour is unknown, 1 from that hour on. −1 without a wait and once
+    /// the oxygen is out.
     /// </summary>
     public float OxyBar
     {
@@ -65,8 +65,8 @@ public partial class TreeCore
     }
 
     /// <summary>
-    /// Sets the day of the release. The day before a blood night is left out: an eclipse or a fallen cave reddens its sky, and
-    /// nobody would see that turn blue. The day after it is never red.
+    /// Sets the day of the release. A day that ends in a blood night is left out: an eclipse or a fallen cave reddens its sky, and
+    /// nobody would see that turn blue. No blood night is planned for the day after it.
     /// </summary>
     void PlanOpen(World world)
     {
@@ -116,7 +116,7 @@ public partial class TreeCore
     }
 
     /// <summary>For developers: completes tree and dome, makes it day, and has the release today if it is paid.</summary>
-    /// <param name="toNoon">Seconds that are then left until the release begins; −1 for the start of its day.</param>
+    /// <param name="toNoon">Seconds before the hour of the release to which the clock is set; −1 for the start of the day.</param>
     /// <param name="unpaid">Grams that are still missing from the price of the release.</param>
     public void BurstOxygen(float toNoon, float unpaid)
     {

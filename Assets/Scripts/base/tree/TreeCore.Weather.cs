@@ -94,7 +94,7 @@ public partial class TreeCore
     }
 
     /// <summary>
-    /// Moves the dome: it jumps while the oxygen boils, unless a portal is open there, and trembles after a bolt of lightning.
+    /// Moves the dome: it jumps while the oxygen boils, unless a gardener's door is cut in it, and trembles after lightning.
     /// </summary>
     void JoltDome()
     {

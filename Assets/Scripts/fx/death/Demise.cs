@@ -86,7 +86,7 @@ public sealed partial class Demise : Component
         Begin(harm, hitAt);
     }
 
-    /// <summary>Lists the visible pictures of a body.</summary>
+    /// <summary>Lists a body's visible pictures of the usual lit material; parts that glow have another one.</summary>
     public static void Layers(Component body, List<SpriteRenderer> into)
     {
         into.Clear();

@@ -63,7 +63,7 @@ public sealed partial class Boom
         }
     }
 
-    /// <summary>Soot under a machine, and a dark shade of its own colour under a creature.</summary>
+    /// <summary>Soot under a machine, and a dark shade of the burst's colour under a creature.</summary>
     Color PoolColor(float left) =>
         Machine ? SCORCH.WithAlpha(0.75f * left) : new(0.45f * tint.R, 0.35f * tint.G, 0.5f * tint.B, 0.9f * left);
 

@@ -25,7 +25,7 @@ public partial class World
     /// </summary>
     public bool WarlordAwaited => (WarlordFollows || WarlordLeftPlatform) && FirstBiome && warlordSides == 0;
 
-    /// <summary>Lets the warlord come down further from the base than the shuttle's pod, which crashed at crashX.</summary>
+    /// <summary>Lets the warlord come down further from the base than crashX: the x of the shuttle's pod, or else of a player.</summary>
     public void WarlordFollowLand(float crashX)
     {
         if (!WarlordFollows) return;

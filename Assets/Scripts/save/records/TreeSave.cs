@@ -63,7 +63,7 @@ public sealed class TreeSave
     /// <summary>Day on which the tree gained its last level; −1 for none.</summary>
     public int grewOnSol = -1;
 
-    /// <summary>How dry the tree is, and seconds since it was watered.</summary>
+    /// <summary>How dry the tree is, and its seconds of thirst since it was watered: acid rain counts double.</summary>
     public float wither, thirstT;
 
     /// <summary>Seconds until somebody looks after a tree that needs nothing.</summary>

@@ -47,7 +47,7 @@ public sealed partial class Chain
         bool lands = !struck && FrameIn(BITE_TIME) >= BITE_FRAME;
         struck |= lands;
         if (Ahead(w) is not { } target || target.What != biting || Gap(target) > GRIP) return;
-        // The jaws hold on to the target, but not against a push: it may move the chain by less than GRIP in a frame.
+        // The jaws stay at the target, but not during a push: one of less than GRIP per frame would be undone again and again.
         if (!Pushed) MoveX(face * Math.Max(0, Gap(target)));
         if (lands) Strike(w, target);
     }

@@ -150,7 +150,7 @@ public sealed partial class SandFleas
         for (int i = 0; i < 6; i++) Grain(WorldX(flea) + flea.Dir * 3, 1, new(Vary(-25, 25), Vary(25, 55)), Vary(0.3f, 0.6f));
     }
 
-    /// <param name="under">Minimum seconds under the sand. Below a wall a flea stays down longer.</param>
+    /// <param name="under">Minimum seconds under the sand. Below a wall, or far from its prey, a flea stays down longer.</param>
     void Dive(Flea flea, float under)
     {
         flea.Begin(Act.Dive);

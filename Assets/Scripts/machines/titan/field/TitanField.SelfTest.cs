@@ -58,7 +58,7 @@ public partial class TitanField
 
     string TestPlaces => $"Титан x={Maths.RoundInt(X)}, шагоход x={Maths.RoundInt(w.hero.X)}, обзор {w.ExtraZoomOut:0.00}";
 
-    /// <summary>Lets the walker go to the titan; returns true once it is near enough to ask in.</summary>
+    /// <summary>Steers the walker to the titan; returns true, as a press to climb in, when it is near enough.</summary>
     bool TestApproach()
     {
         if (testT < TEST_WAIT) return false;

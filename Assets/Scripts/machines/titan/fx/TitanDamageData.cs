@@ -50,7 +50,7 @@ static class TitanDamageData
         new(TORSO, TOP,   9, Kind.Sparks),
     ];
 
-    /// <summary>Place of the newest damage, by stage: 0 while less than a tenth of the hit points is lost, up to 9.</summary>
+    /// <summary>Place where repairmen weld, by stage of damage: 0 while less than a tenth of the hit points is lost, up to 9.</summary>
     public static readonly (int Layer, int Idx)[] WORST =
     [
         (NEAR, ANKLE), (NEAR, ANKLE), (NEAR, ANKLE), (FAR, SHIN), (NEAR, KNEE),

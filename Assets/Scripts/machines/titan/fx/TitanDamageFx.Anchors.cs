@@ -38,7 +38,7 @@ public sealed partial class TitanDamageFx
         return new(Swap.TitanX + TitanBoardAnchorsData.X[i] * Swap.Side, TitanBoardAnchorsData.Y[i]);
     }
 
-    /// <summary>Returns the place of the newest damage.</summary>
+    /// <summary>Returns the place where repairmen weld.</summary>
     public Vector2 Worst(TitanRig rig)
     {
         var at = At(rig, WORST[stage].Layer, WORST[stage].Idx);

@@ -55,7 +55,7 @@ public sealed partial class PlatformWarlord
     /// <summary>rel, relV: height above the pod's top, and its speed. fxV: speed sideways.</summary>
     float rel, relV, fxV;
 
-    /// <summary>Makes a warlord who falls after the first seat's pod, if he is awaited on the ground; null otherwise.</summary>
+    /// <summary>Makes a warlord who falls after the first seat's pod; null if he isn't awaited, is there, or the pod is too low.</summary>
     public static PlatformWarlord Chase(World w, int order)
     {
         if (!w.Lives() || I.Lives() || !w.WarlordAwaited || !PodOf(0, out var pod, out float alt) || alt < BEHIND_ALT) return null;
