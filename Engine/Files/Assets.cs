@@ -27,7 +27,7 @@ public static class Assets
     public static T? Load<T>(string path) where T : class =>
         typeof(T) == typeof(Sprite) ? Sheet(path) is [var first, ..] ? first as T : null : (T?)Whole(typeof(T), path);
 
-    /// <summary>Loads all frames of a sheet, or all things of a folder.</summary>
+    /// <summary>Loads all frames of a sheet, or all things in a folder and in those below it.</summary>
     /// <param name="wanted">Chooses among a folder's things by their paths; the others aren't read.</param>
     public static T[] LoadAll<T>(string path, Func<string, bool>? wanted = null) where T : class
     {

@@ -20,7 +20,7 @@ public sealed class Routine
     /// <summary>True only while its code runs, between two waits.</summary>
     bool running;
 
-    /// <summary>The routine that waits for this one. It continues as soon as this one ends.</summary>
+    /// <summary>The routine that waits for this one. It continues at once when this one's code ends.</summary>
     Routine? waiter;
 
     internal Routine(Component owner, IEnumerator steps)

@@ -15,9 +15,7 @@ sealed class MorningFog(World w)
     /// <summary>Pixels per second at which the wind carries the fog.</summary>
     const float DRIFT = 4;
 
-    /// <summary>
-    /// Sorting orders: the lowest cloud hangs in front of what stands on the ground, the others behind it.
-    /// </summary>
+    /// <summary>Sorting orders: the lowest cloud hangs in front of all buildings and walkers, the others behind them.</summary>
     const int FRONT = 7199, BACK = 318;
 
     /// <summary>How solid the lowest cloud of a column is, the middle one and the highest.</summary>
@@ -29,7 +27,7 @@ sealed class MorningFog(World w)
     public float fogK { get; private set; }
 
     /// <summary>Updates the fog and draws it for both views.</summary>
-    /// <param name="half">Half the width of a view.</param>
+    /// <param name="half">Half the width of the first view in pixels.</param>
     public void Draw(float dt, float half)
     {
         float fog = w.IsNight || LayoutScreen.Holds ? 0 : Maths.Clamp01(1 - w.CycleT / LASTS);

@@ -401,6 +401,6 @@ public class TitanBoardingTests
         party.Until(() => App.Ending, 90);
         Assert.Equal(code, App.ExitCode);
         if (failure != null) Assert.Contains(failure, Assert.Single(party.TakeErrors()));
-        else Assert.Contains(party.Said, static line => line.Contains("проверка окончена") && line.EndsWith("False"));
+        else Assert.Contains(party.Said, static line => line.Contains("проверка окончена") && line.EndsWith("герой держится: False"));
     }
 }

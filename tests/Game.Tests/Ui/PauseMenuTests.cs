@@ -82,7 +82,7 @@ public sealed class PauseMenuTests
     {
         using var desk = new MenuDesk();
         var config = GameConfig.I;
-        (config.sounds.sfx, config.music.volume, config.game.viewScale, config.hardness.difficultyLevel) = (0.3f, 1, 1, 1);
+        (config.sounds.sfx, config.music.volume, config.game.viewScale, config.hardness.difficultyLevel) = (0.3f, 1, 0.9f, 1);
         desk.Open();
         desk.Press(Key.Down, Key.Down, Key.Down, Key.Enter);
         desk.Hold(Key.Up, 1);
@@ -96,7 +96,7 @@ public sealed class PauseMenuTests
         desk.Press(Key.Down, Key.Left);
         Assert.Equal(0.9f, config.music.volume, 0.001f);
         desk.Press(Key.Down, Key.Right);
-        Assert.Equal(1, config.game.viewScale);
+        Assert.Equal(1, config.game.viewScale, 0.001f);
         desk.Press(Key.Down, Key.Right, Key.Right);
         Assert.Equal(2, config.hardness.difficultyLevel);
 

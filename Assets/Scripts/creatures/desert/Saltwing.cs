@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Saltwing : SandFlyer
 {
-    /// <summary>What the saltwing does. Perch: it hangs in the air for a moment before it flies at a new target.</summary>
+    /// <summary>What the saltwing does. Perch: it hangs in the air for a moment, when it has a new target and after each sting.</summary>
     enum Act { Fly, Perch, Sting }
 
     const float FLY_FPS = 14, HOVER_FPS = 22;

@@ -88,7 +88,7 @@ public sealed partial class World
     public Prop GardenDome => GardenersDome.GardenDome;
     public void PlaceGardenDome() => GardenersDome.PlaceGardenDome();
 
-    /// <summary>Moves a dome that was saved elsewhere to where the rules want it.</summary>
+    /// <summary>Places the dome of a loaded party anew unless it is where the rules want it.</summary>
     public void KeepGardenDome() => GardenersDome.KeepGardenDome();
 
     DepositPlaces DepositPlaces => field ??= new(this);

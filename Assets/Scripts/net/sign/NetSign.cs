@@ -7,8 +7,8 @@ namespace Tarnwel;
 public sealed partial class NetSign : Component
 {
     /// <summary>
-    /// What the sign tells. Off: nothing, unless the connection is weak. Gone: nobody has accepted the invitation, or a guest
-    /// couldn't reach his host. Mismatch: the other side has another version of the game.
+    /// What the sign tells. Off: nothing, unless the connection is weak or has just recovered. Gone: nobody has accepted the
+    /// invitation, or a guest couldn't reach his host. Mismatch: the other side has another version of the game.
     /// </summary>
     public enum Mode { Off, Waiting, Joined, Gone, Broken, Mismatch }
 

@@ -22,13 +22,13 @@ public interface IHaul
     /// <summary>Called when the claws have taken the thing.</summary>
     void Hauled();
 
-    /// <summary>True if the thing goes onto the factory's belt; otherwise it goes to HaulDropAt.</summary>
+    /// <summary>True for ore, which goes onto the factory's belt or to a turret's printer. Other things go to HaulDropAt.</summary>
     bool HaulToBelt => true;
 
     /// <summary>Returns where the thing is to be set down. Asked once, when the claws take the thing.</summary>
     Vector2 HaulDropAt() => default;
 
-    /// <summary>Called when the thing has been set down at HaulDropAt.</summary>
+    /// <summary>Called when the thing has been set down anywhere but on the belt.</summary>
     void Delivered() { }
 
     /// <summary>Called when the drone is removed while it carries the thing.</summary>

@@ -50,7 +50,8 @@ public sealed partial class Soundtrack : Component
     static Soundtrack Player => instance.Alive();
 
     /// <summary>
-    /// Whether the pause menu is open or the game is halted. A halt by the settings window counts only if its switch says so.
+    /// Whether the pause menu is open or the game is halted. The inspector's halt doesn't count, that of the settings window only
+    /// if menuPause is on.
     /// </summary>
     static bool GamePaused =>
         ReleaseMenu.IsOpen || Halt.Paused && !Cheats.Inspect && !(MenuOpen && GameConfig.I.music.menuPause < 0.5f);

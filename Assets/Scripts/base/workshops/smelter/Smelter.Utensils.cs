@@ -21,7 +21,7 @@ public sealed partial class Smelter
         const int PYRO_REACH = -128, PYRO_TOP = 74, PYRO_X = -146;
 
         /// <summary>
-        /// Power above which the small instruments work, and power above which the probe and the watcher do too.
+        /// Power above which the small instruments work, and above which the probe and the watcher, an eye on a neck, do too.
         /// </summary>
         const float HUMMING = 0.3f, AWAKE = 0.5f;
 

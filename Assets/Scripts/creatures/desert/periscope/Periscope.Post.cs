@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The periscope's post in front of the foremost wall: when it takes it, and whom it aims at from there.
 public sealed partial class Periscope
 {
-    /// <summary>Values of <see cref="duty"/>: before the first night, and after a load for one that came with a raid.</summary>
+    /// <summary>Values of duty: NO_DUTY until it first goes to its post; SOME_RAID after a load, if it had come with a raid.</summary>
     const int NO_DUTY = int.MinValue, SOME_RAID = 0;
 
     /// <summary>Seconds before it opens fire by which the periscope means to be at its post.</summary>

@@ -30,8 +30,8 @@ public sealed partial class SecretLab
         protected Till(SecretLab lab, float x, int inX, int outX, int mastY, int seed, float delay)
         {
             (Lab, X, this.delay) = (lab, x, delay);
-            intake = new(lab, x + inX, mastY, 0, seed);
-            outlet = new(lab, x + outX, mastY, 1, seed + 1);
+            intake = new(lab, x + inX, mastY, frame: 0, seed);
+            outlet = new(lab, x + outX, mastY, frame: 1, seed + 1);
         }
 
         /// <summary>Whether the outlet is busy: its plank flies to a hero, or back for want of room.</summary>

@@ -45,7 +45,7 @@ public sealed partial class TitanSwap
         _ => active == Who.Titan ? 1 : 0,
     };
 
-    /// <summary>Factor by which the view will be wider than usual once this change is over; 1 in a walker.</summary>
+    /// <summary>Factor on the view's width once this change is over: 1 in a walker, usually more in the titan and less on foot.</summary>
     public float DestZoom =>
         astroPart == OnFoot.Out ? GameConfig.I.camera.astroZoom : active == Who.Titan ? 1 : GameConfig.I.camera.titanZoom;
 

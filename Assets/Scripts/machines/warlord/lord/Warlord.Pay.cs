@@ -63,7 +63,7 @@ public partial class Warlord
         return front;
     }
 
-    /// <summary>Returns what he would attack: the nearest cave, else the boss unless an attack on him has failed; or null.</summary>
+    /// <summary>Returns what he would attack: the nearest cave, else the boss unless a paid attack on it has failed; or null.</summary>
     ISiegeTarget FrontTarget(World w) => FrontCave(w) ?? (BossLives && !BossFeared ? Boss as ISiegeTarget : null);
 
     /// <summary>Whether neither a cave nor a boss is left on his side. A boss whom he fears still counts.</summary>

@@ -50,7 +50,7 @@ public partial class GroundCover
         /// <summary>Angle that shifts its waves, so that two streaks don't look alike.</summary>
         public float Phase;
 
-        /// <summary>True while it flies off a drop.</summary>
+        /// <summary>True while it is in the air, because the surface fell away under it.</summary>
         public bool Hops;
 
         /// <summary>Height at which the streak is drawn.</summary>
@@ -118,7 +118,7 @@ public partial class GroundCover
         }
     }
 
-    /// <summary>Moves a streak: it slides up a slope, hops off a drop, and flutters down again.</summary>
+    /// <summary>Moves a streak: it slides up a slope, hops where the surface falls away, and flutters down again.</summary>
     Streak Move(Streak s, float dt, float windSpeed)
     {
         float before = Top(s.P.X);
