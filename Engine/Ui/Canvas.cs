@@ -36,7 +36,7 @@ public sealed class Canvas : Component
     /// </summary>
     public bool OwnOrder { get; set { if (field != value) { field = value; ReplanAll(); } } }
 
-    /// <summary>Moves everything that isn't turned onto whole screen pixels.</summary>
+    /// <summary>Moves everything that isn't askew onto whole screen pixels.</summary>
     public bool PixelPerfect { get; set { field = value; Replan(); } }
 
     /// <summary>Whether the pointer can hit what is on this canvas.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>All kinds of hostile creatures under one numbering, gathered from the catalogs that describe them.</summary>
+/// <summary>The kinds of hostile creatures, without the bosses, under one numbering. Two catalogs describe them.</summary>
 public static class Bestiary
 {
     /// <summary>One kind of creature, from either catalog.</summary>
@@ -69,7 +69,7 @@ public static class Bestiary
         return whole < 1 ? "никто" : Of(whole)?.Title ?? "№" + whole;
     }
 
-    /// <summary>Complains about kinds that share a name or number, and about built-in settings that name no kind.</summary>
+    /// <summary>Complains about kinds that lack or share a name or number, and built-in settings that name no kind.</summary>
     public static void Check()
     {
         CheckKinds(Kinds);

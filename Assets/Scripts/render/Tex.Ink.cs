@@ -65,9 +65,7 @@ public static partial class Tex
     static bool IsWithin(RectInt part, Texture of) =>
         part is { X: >= 0, Y: >= 0 } && part.Right <= of.Width && part.Top <= of.Height;
 
-    /// <summary>
-    /// Opacity of each pixel of a frame; null if the frame reaches beyond its picture. The result is cached, for frequent calls.
-    /// </summary>
+    /// <summary>Opacity of each pixel of a frame; null if it can't be read. The result is cached, for frequent calls.</summary>
     public static byte[] Alpha(Sprite sprite, out int w, out int h)
     {
         w = h = 0;
@@ -128,7 +126,7 @@ public static partial class Tex
         return new(all.X + kx * left, all.Y + ky * ink.Y, kx * ink.W, ky * ink.H);
     }
 
-    /// <summary>Height in the world of the lowest ink of these pictures; NaN if there is none.</summary>
+    /// <summary>Height in the world of the lowest ink of these pictures; NaN if none of them is shown.</summary>
     public static float InkBottom(IReadOnlyList<SpriteRenderer> renderers)
     {
         float bottom = float.NaN;

@@ -56,7 +56,7 @@ sealed class ClipAreas
     /// <returns>Number of corners after the cut.</returns>
     public int Cut(Span<UiVertex> shape, int count, int index)
     {
-        // An area that has shrunk to a point has no sides that could cut anything.
+        // An empty area has no sides that could cut anything.
         if (areas[index].Bounds is { W: <= 0 } or { H: <= 0 }) return 0;
         Span<Vector2> area = stackalloc Vector2[MOST_CORNERS];
         Span<UiVertex> cut = stackalloc UiVertex[shape.Length];

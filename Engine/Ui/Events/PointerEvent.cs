@@ -25,7 +25,7 @@ public sealed class PointerEvent
     /// <summary>The foremost element under the pointer; null if there is none.</summary>
     public SceneObject? Over { get; set; }
 
-    /// <summary>Who took the press and will get the release.</summary>
+    /// <summary>Who gets the release: the one that took the press, or else the one that would get the click.</summary>
     public SceneObject? Pressed { get; set; }
 
     /// <summary>Who gets the drag if one begins: known from the press on, null if nothing there can be dragged.</summary>

@@ -23,7 +23,7 @@ public sealed partial class World
 
     /// <summary>Lays the next orb if a turret still lacks one.</summary>
     /// <param name="unseen">Whether to wait for a place where nobody looks.</param>
-    /// <returns>False if an orb is due and there is no place for it.</returns>
+    /// <returns>False if an orb is due, but has no place and doesn't wait for one.</returns>
     public bool SpawnNextOrb(bool unseen) => NextOrb.SpawnNextOrb(unseen);
 
     /// <summary>Called after every load: lays the next orb unseen if one is due.</summary>

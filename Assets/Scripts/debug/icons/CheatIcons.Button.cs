@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class CheatIcons
 {
-    /// <summary>Shares of a button's side that its icon leaves free.</summary>
+    /// <summary>Margins around a button's icon, as shares of the button's side.</summary>
     const float MARGIN = 0.2f, GHOST_MARGIN = 0.18f;
 
     static readonly Vector2 LEFT = new(0, 0.5f);

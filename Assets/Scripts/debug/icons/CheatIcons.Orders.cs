@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// Icons for what a stand's buttons do.
+// Icons for what the buttons of the test stands and of the cheat bar do.
 public static partial class CheatIcons
 {
     public static void Arrows(UiObject at, Color col) => Put(at, col, "arrows", static ink => ink
@@ -167,7 +167,7 @@ public static partial class CheatIcons
         .Fill([0.68f, 0.72f, 0.5f, 0.5f, 0.54f, 0.3f, 0.68f, 0.4f, 0.82f, 0.3f, 0.86f, 0.5f])
         .Fill([0.34f, 0.5f, 0.16f, 0.46f, 0.04f, 0.2f, 0.26f, 0.26f]));
 
-    /// <summary>A square that bursts, for breaking a machine.</summary>
+    /// <summary>A square that bursts, for breaking one machine or all.</summary>
     public static void WipeCrew(UiObject at, Color col) => Put(at, col, "wipecrew", static ink => Rays(ink, 8)
         .Fill([0.38f, 0.38f, 0.62f, 0.38f, 0.62f, 0.62f, 0.38f, 0.62f]));
 

@@ -19,8 +19,8 @@ public sealed partial class SecretHangar
         return bay != null;
     }
 
-    /// <summary>Lets a walker that its pilot has left behind drive back to its bay, once nothing holds it any more.</summary>
-    /// <param name="closing">Returns the picture on which its cabin is still closing; null once that is done.</param>
+    /// <summary>Lets a walker that its pilot has left behind drive back to its bay, once its cabin is closed.</summary>
+    /// <param name="closing">Returns the picture on which the cabin closes, then null. Null if it is closed already.</param>
     public static void Abandon(World w, int seat, WalkerKind kind, float x, int face, Func<SpriteRenderer> closing)
     {
         if (kind == null || Of(w) is not { } hangar) return;

@@ -33,7 +33,7 @@ public partial class Robot
         return n;
     }
 
-    /// <summary>Makes all robots at a thing give it up, because the work there is over.</summary>
+    /// <summary>Makes all robots that work on a thing give it up.</summary>
     public static void ReleaseAll(Claim kind, object thing)
     {
         var row = WorkBoard.Of(kind, thing);

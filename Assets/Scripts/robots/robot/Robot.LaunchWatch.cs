@@ -14,7 +14,7 @@ public partial class Robot
 
     /// <summary>
     /// launchSpot: world x from which the robot watches; NaN while it doesn't. launchOff: pixels by which it stands beside that.
-    /// The others: seconds until the next glance aside, the next step and the next walk.
+    /// The others: seconds until it next looks aside or back, takes a step, and walks.
     /// </summary>
     float launchSpot = float.NaN, launchOff, launchLook, launchShuffle, launchStroll;
 

@@ -102,9 +102,7 @@ public static class Pallor
         land.Values.Set(NIGHT_K, left);
     }
 
-    /// <summary>
-    /// Colour of the air that things turn to: as bright as the haze, but nearly grey, with a touch of the light's own hue.
-    /// </summary>
+    /// <summary>Colour of the air that things turn to: darker than the haze, grey with a touch of the light's hue.</summary>
     internal static Color Air(Color haze, Color lit)
     {
         var tint = Color.Lerp(Hue(lit), Color.White, DAY_TINT);

@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class BuriedIslands
 {
-    /// <summary>Shells, iron and wood that have taken on the slate's colour.</summary>
+    /// <summary>Shells and stones, iron, and wood: the slate has stained them all.</summary>
     static readonly Ramp Stone = Sand.Stained(Slate), Iron = Ramp.Copper.Stained(Slate), Wood = Ramp.Bark.Stained(Slate);
 
     public static readonly Sheet Finds = Finds("islands",

@@ -38,7 +38,7 @@ static class HeartStump
         c.Paint(Ball(V(1, 20), 9.4f, 3).Less(Ball(V(1, 20), 7.6f, 2)).Flat(), HeartRamps.Wood - 1, Join.None);
     }
 
-    /// <summary>Two broad leaves, the sign that stands on everything of the base, and two young ones.</summary>
+    /// <summary>Two broad leaves, as on the sign of the base, and two young ones.</summary>
     static void Shoot(Canvas c, Vector2 foot, float nod)
     {
         float sway = MathF.Round(nod * 1.4f);

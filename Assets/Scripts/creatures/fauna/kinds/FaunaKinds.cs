@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The kinds of peaceful animals.</summary>
+/// <summary>The kinds of peaceful animals. All biomes but the desert have those of the wastes.</summary>
 public static class FaunaKinds
 {
     [Lasting(Because.CATALOG)]

@@ -28,7 +28,7 @@ public partial class TitanRig
     float t, idleT, turnHold;
 
     /// <summary>
-    /// travel: pixels covered in setting off. turnShift: pixels that the owner still has to move the titan for a turn.
+    /// travel: pixels covered in setting off. turnShift: pixels that Drive still has to return for a turn.
     /// </summary>
     float travel, turnShift;
 

@@ -5,8 +5,8 @@ public partial class RiftBoss
 {
     /// <summary>
     /// Sleep, Wake, Watch, Doze: the arm is inside the rock. Emerge, Retract: it comes out and goes in. Hold: it is raised and
-    /// waits. Windup, Slam, Recoil: a blow from above. Return: the arm rises again. Rewind: the backswing for a second slam.
-    /// Hang: a feint stops in the air. Coil, Sweep: a blow along the ground. Rub: the arm rubs the eye.
+    /// waits. Windup, Slam: a blow from above. Coil, Sweep: one along the ground. Recoil, Return: after either the arm lies, and
+    /// rises again. Rewind: the backswing for a second slam. Hang: a feint stops in the air. Rub: the arm rubs the eye.
     /// </summary>
     public enum Phase
     {
@@ -22,7 +22,7 @@ public partial class RiftBoss
     /// <summary>Seconds without a reason to be awake after which the eye shuts.</summary>
     const float LOSE_T = 4;
 
-    /// <summary>Seconds before the boss can strike out of a hold, and out of rubbing.</summary>
+    /// <summary>Seconds before the boss can strike out of a hold, and, unless it is enraged, out of rubbing.</summary>
     const float HOLD_REST = 0.25f, RUB_REST = 0.2f;
 
     /// <summary>Seconds that the arm lies between the two slams of a double blow.</summary>

@@ -6,7 +6,7 @@ public partial class RiftBoss
     /// <summary>Seconds for which the cameras shake.</summary>
     const float SLAM_SHAKE_T = 0.7f;
 
-    /// <summary>Speed at which a struck player flies back, in pixels per second.</summary>
+    /// <summary>Pixels per second by which a struck walker is pushed back.</summary>
     const float KNOCK = 150;
 
     /// <summary>Shake, hop and push of a sweep, as multiples of those of a slam.</summary>
