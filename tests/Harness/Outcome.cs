@@ -3,7 +3,7 @@ namespace Tarnwel.Harness;
 /// <summary>The result that a test process sends to the runner after each test.</summary>
 sealed class Outcome
 {
-    /// <summary>Prefix of the lines that are for the runner: names of tests and results. Drivers print other lines.</summary>
+    /// <summary>Prefix of the lines that are for the runner: names of tests and results. Graphics drivers may print others.</summary>
     public const string MARK = "answer: ";
 
     public sealed record Failure(string Test, string Message, string Stack);

@@ -197,8 +197,7 @@ public class TitanBoardingTests
     {
         using var party = Begin("--walls", "--intitan");
         var (ride, w, cfg) = (new TitanRide(party), party.World, GameConfig.I.titan);
-        const float WALL_HALF = 12;
-        float shelter = w.OuterWallX(side: 1) - cfg.walkerWallGap - WALL_HALF;
+        float shelter = w.OuterWallX(side: 1) - cfg.walkerWallGap - Wall.HALF_W;
         ride.WalkTo(shelter);
         party.Seconds(10);
         Assert.Equal(Titan.X - cfg.walkerFollowGap, w.hero.X, 2f);
