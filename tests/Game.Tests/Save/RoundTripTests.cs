@@ -12,7 +12,7 @@ public class RoundTripTests
     /// <summary>Frames within which things may work out again by themselves what the file doesn't keep.</summary>
     const int MEND_FRAMES = 6 * 60;
 
-    /// <summary>Values of records that may differ: the time of saving, and how long an open crystal was once dug.</summary>
+    /// <summary>Values that may differ: the time of saving, and seconds of digging, which a load forgets for an open crystal.</summary>
     static readonly string[] ALLOWED = ["stamp", "digT"];
 
     [Theory]

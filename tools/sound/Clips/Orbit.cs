@@ -70,7 +70,7 @@ public static class Orbit
         + Motor(r, 4, hz: 46, loop: true) * 0.35
         + Grit(r, 4, perSecond: 26, low: 200, high: 900, amount: 1, loop: true) * 0.25;
 
-    /// <summary>Light that sings: a fifth that glides, flickering as the hologram does.</summary>
+    /// <summary>Light that sings: a tone that glides with its third harmonic, flickering as the hologram does.</summary>
     static Signal Shimmer(double seconds, double from, double to) =>
         (Osc.Sine(seconds, Curve.Glide((0, from), (seconds, to)))
         + Osc.Sine(seconds, Curve.Glide((0, from * 3), (seconds, to * 3))) * 0.3) * (Curve.Wave(24, 0.2) + 0.5)

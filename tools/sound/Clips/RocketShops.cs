@@ -73,7 +73,7 @@ public static class RocketShops
         + Steel(r, 210, fade: 0.35, hard: 0.6) * 0.5
         + Hiss(r, 0.5, hz: 1400, Curve.Hit(0.03, 0.5)) * 0.2).In(Space.Shed, 0.18);
 
-    /// <summary>A robot is set down on the carousel's disk.</summary>
+    /// <summary>A robot that has walked onto the carousel's disk stands still.</summary>
     static Signal Step(Rng r) =>
         (Thud(r, 110, fade: 0.14) + Steel(r, 410, fade: 0.25) * 0.5 + Core(A4, fade: 0.4) * 0.25).In(Space.Shed, 0.12);
 

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Writes into the log how well rockets hit creatures that leap.
 public partial class Rocket
 {
-    /// <summary>True to count the rockets that hit or miss creatures that leap.</summary>
+    /// <summary>True to log and count the rockets at creatures that don't fly. Only the stand with leaping ones sets it.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool Trace;
 
     /// <summary>

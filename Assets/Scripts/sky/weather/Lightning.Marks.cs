@@ -66,7 +66,7 @@ public partial class Lightning
         GroundMark.Strip(painter, mark.X, half, deep: layer < 2 ? 1 : 2, SCORCH.WithAlpha(alpha));
     }
 
-    /// <summary>Lets a cloud glow from within now and then while a heavy storm lasts, without a bolt.</summary>
+    /// <summary>Lets a cloud glow from within now and then in a storm, without a bolt.</summary>
     void Glimmer(Painter painter, float dt)
     {
         if (World.I.Alive() is not { } world) return;

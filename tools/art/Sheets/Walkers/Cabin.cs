@@ -44,7 +44,7 @@ static class Cabin
         Part(Box(8, -6, 1, 1), Ramp.Green + ((beat & 2) == 0 ? 1 : -1));
     }
 
-    /// <summary>The sky in the upper rim of the glass: one patch, which the game recolours for the second player.</summary>
+    /// <summary>The sky in the upper rim of the glass: one patch, which the game gives the colour that a player has chosen.</summary>
     /// <param name="swung">Returns a part of a closed canopy where it is now; null while the canopy is closed.</param>
     public static void Sheen(Canvas c, Form glass, Func<Form, Form>? swung = null)
     {

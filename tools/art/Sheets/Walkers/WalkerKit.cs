@@ -16,7 +16,7 @@ static class WalkerKit
         return p.Add(form, ramp, bevel: bevel);
     }
 
-    /// <summary>A round bed for the pack, which the game draws over it. The largest pack hides its rim.</summary>
+    /// <summary>A round bed for the pack, which the game draws over it.</summary>
     /// <param name="upTo">The column at which a cabin cuts it off.</param>
     public static void Cradle(Piece p, Vector2 seat, Ramp rim, float upTo = 20)
     {
@@ -48,7 +48,7 @@ static class WalkerKit
         Headlamp(c, lamp + rise, lit: true);
     }
 
-    /// <summary>A headlamp, which is dark while nobody drives. The game's beam begins near it, at WalkerSheet.Visor.</summary>
+    /// <summary>A headlamp, which is dark while nobody drives. The game's headlight shines from near it, at WalkerSheet.Visor.</summary>
     public static void Headlamp(Canvas c, Vector2 at, bool lit)
     {
         c.Stamp(at + V(-4, -4), Ramp.Light,

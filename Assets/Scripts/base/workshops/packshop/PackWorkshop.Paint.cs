@@ -11,7 +11,6 @@ public partial class PackWorkshop
     /// <summary>Pixels beyond a view's edge up to which the workshop's middle counts as seen.</summary>
     const float SEEN_REACH = 200;
 
-    /// <summary>Lamps on the arm.</summary>
     const int ARM_LAMPS = 4;
 
     /// <summary>Pixels that the press's ram goes down.</summary>
@@ -95,7 +94,7 @@ public partial class PackWorkshop
     Mood PaintAwake(int section)
     {
         for (int cell = FORGE; cell <= CELLS; cell++)
-            lampState[cell - 1] = cell < section ? LAMP_DONE : cell > section || Warming(cell) ? LAMP_DIM : LAMP_WORK;
+            lampState[cell - 1] = cell < section ? LAMP_DONE : cell > section || BeforeFiring(cell) ? LAMP_DIM : LAMP_WORK;
         if (State != Phase.Handing) armAt = Park;
         return new(Lit: ARM_LAMPS);
     }

@@ -49,7 +49,7 @@ public partial class PackWorkshop
         Phase.Waking => lampState[m] != LAMP_OFF && SharedRandom.Chance(0.5f) ? WORK : null,
         Phase.Printing when m + 1 < section => READY,
         Phase.Printing when m + 1 > section => i == 0 && (0.4f * m + clock) % 2 < 0.15f ? WORK : null,
-        Phase.Printing when Warming(section) =>
+        Phase.Printing when BeforeFiring(section) =>
             startT - LedTime(LedOrder(m, i), count) is < 0 or >= 0.05f and < 0.1f ? null : WORK_HI,
         Phase.Printing => i == Beat(6) % count ? WORK_HI : WORK,
         Phase.Ready => i == (Beat(2) + m) % count ? READY_LIGHT : READY,
@@ -77,7 +77,7 @@ public partial class PackWorkshop
     {
         if (State == Phase.Waking) return Woken is > 0.62f and < 0.72f && 40 * Woken % 2 < 1.4f ? SQUARE : 0;
         if (cell != section) return 0;
-        if (Warming(cell)) return startT > 0 && 3 * startT % 1 < 0.5f ? SQUARE : 0;
+        if (BeforeFiring(cell)) return startT > 0 && 3 * startT % 1 < 0.5f ? SQUARE : 0;
         return Math.Max(0.2f, SQUARE * progress);
     }
 

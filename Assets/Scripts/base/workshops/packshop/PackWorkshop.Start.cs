@@ -38,7 +38,7 @@ public partial class PackWorkshop
     /// <summary>How warm the starting cell is, from 0 to 1.</summary>
     float StartWarm => Ease.Smooth((startT - START_WARM) / (START_FIRE - START_WARM));
     bool Starting(int cell) => State == Phase.Printing && startCell == cell;
-    bool Warming(int cell) => Starting(cell) && !startFired;
+    bool BeforeFiring(int cell) => Starting(cell) && !startFired;
 
     void BeginStart(int cell, float delay)
     {

@@ -29,7 +29,7 @@ public sealed partial class Bot
     /// <summary>The time scale, and the real minutes after which the run is cut off.</summary>
     float speed = App.Batch ? BATCH_SPEED : 1, minutes = 40;
 
-    /// <summary>The sol on which the party is saved for a person to go on with; 0 for never.</summary>
+    /// <summary>First sol on which the party may be saved for a person to go on with; 0 for never.</summary>
     int handoverSol;
 
     protected override void OnWake()

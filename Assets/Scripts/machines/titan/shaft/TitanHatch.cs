@@ -111,7 +111,7 @@ public sealed partial class TitanHatch : Component
         Bury();
     }
 
-    /// <summary>Opens and raises the titan; one that stands on the deck is taken down first.</summary>
+    /// <summary>Opens the lids, and raises the titan unless HoldTitan; one that stands on the deck is taken down first.</summary>
     public void Play()
     {
         if (TitanOnTop)

@@ -9,7 +9,7 @@ public partial class RocketFlight
     /// <summary>How far the landing (landK) counts as done after the way sideways; the camera zooms in by it.</summary>
     const float SHIFT_LANDS = 0.4f;
 
-    /// <summary>Share of a move in which the thrusters fire.</summary>
+    /// <summary>Share of a move for which the thrusters fire when it begins, and on the way sideways also before it ends.</summary>
     const float RCS_SHARE = 0.3f;
 
     /// <summary>Puffs of the thrusters per second.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Ways onto the platform other than a launch: a save, a new body, a second player who joins there, a cheat, a launch key.
+// Ways onto the platform other than a launch: a save, a new body, a second player who joins there, a launch key.
 public partial class RocketFlight
 {
     /// <summary>Lets a player wake in a cryo pod. If that can't be, he is left without a flight.</summary>
