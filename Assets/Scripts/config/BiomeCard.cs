@@ -24,10 +24,10 @@ public sealed class BiomeCard
 
     public BiomeSoil Soil;
 
-    /// <summary>Sheet of the dust under a hovering walker.</summary>
+    /// <summary>Sheet of the dust under a hovering machine.</summary>
     public string HoverDust = "hover_dust";
 
-    /// <summary>Colours of the grains and the clouds of dust that a hovering walker or robot stirs up.</summary>
+    /// <summary>Colours of the grains and the clouds of dust that a hovering machine stirs up.</summary>
     public Color HoverGrain = new Color32(240, 206, 140, 255);
     public Color HoverPuff = new Color32(250, 232, 188, 255);
 

@@ -47,7 +47,7 @@ public sealed partial class WallCams(World w)
         return watchSpans;
     }
 
-    /// <summary>Moves the developers' two small windows that show the gunners' posts at both ends of the base.</summary>
+    /// <summary>Opens or closes the windows as the cheat asks for it, and lets their views follow the posts.</summary>
     public void TickWatch()
     {
         if (!WatchWanted)

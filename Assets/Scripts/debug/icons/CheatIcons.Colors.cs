@@ -9,7 +9,7 @@ public static partial class CheatIcons
         MUTED  = new(0.54f, 0.57f, 0.66f),
         ACCENT = new(0.35f, 0.95f, 1),
 
-        // Ink of the buttons that zoom the view, and of icons on the planner's map.
+        // Ink of the buttons that zoom the view, and of the planner's buttons with icons.
         ZOOM = new(0.98f, 0.91f, 0.6f),
 
         // Colours for the robots' jobs.
@@ -21,7 +21,7 @@ public static partial class CheatIcons
         DEEP    = new(0.36f, 0.55f, 1),
         DEEP_BG = new(0.12f, 0.16f, 0.36f),
 
-        // Text and plate of the tip beside a button.
+        // Text of the launch keys below the cheat bar, and plate of the captions there.
         TIP    = new(0.05f, 0.06f, 0.09f),
         TIP_BG = new(0.87f, 0.89f, 0.93f, 0.5f),
 

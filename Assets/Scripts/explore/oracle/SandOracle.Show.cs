@@ -131,7 +131,7 @@ public sealed partial class SandOracle
         if (d >= H_CRACK) Shatter(i, d);
     }
 
-    /// <summary>Draws the ray: a line of dots whose waves grow shorter and wider until the glass bursts.</summary>
+    /// <summary>Draws the ray: a line of dots whose waves grow shorter and higher until the glass bursts.</summary>
     void Ray(int i, float d)
     {
         var hit = GlassCorner(i) + HitLocal;

@@ -124,7 +124,7 @@ public partial class Protagonist
     }
 
     /// <summary>
-    /// Drops energy that doesn't fit. What the backpack can hold stays the hero's, and goes in when his steps have made room.
+    /// Deletes energy that doesn't fit. What the backpack can hold stays the hero's, and goes in when his steps have made room.
     /// </summary>
     void SpillRest()
     {

@@ -33,7 +33,7 @@ public partial class Robot
     /// </summary>
     float iceSpin = -1, iceGoal = float.NaN, iceDue;
 
-    /// <summary>True once the robot has slid away from its goal on ice: it brakes early from then on.</summary>
+    /// <summary>True from when the robot slides away from its goal on ice until it arrives or gets another one: it brakes early then.</summary>
     bool iceWise;
 
     public int Facing => facing;

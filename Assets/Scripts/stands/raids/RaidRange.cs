@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The stand for night raids. Only the base and the caves stay on the map; the creatures of any night are shown beforehand, and
-/// come from one side, as often as one likes, against any walls and robots.
+/// The stand for night raids. Only things of the kinds in Keep stay on the map; the creatures of any night are shown beforehand,
+/// and come from one side, as often as one likes, against any walls and robots.
 /// </summary>
 public sealed partial class RaidRange : Component
 {

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A sheet of graph paper on the ground at the camera, on which sizes can be read off in pixels of the world. Faint outlines of
-/// things in the game stand on it.
+/// A sheet of graph paper on the ground at the camera, on which sizes can be read off in pixels of the world. Things of the game
+/// stand on it as faint pictures.
 /// </summary>
 public static partial class ScaleSheet
 {
@@ -13,11 +13,11 @@ public static partial class ScaleSheet
     const int K = 4;
     const int ORDER = 4;
 
-    /// <summary>Opacity of the outlines.</summary>
+    /// <summary>Opacity of the things on the sheet.</summary>
     const float GHOST = 0.2f;
 
     /// <summary>
-    /// Outlines on the sheet: a launch tower, a titan and a hero's walker. Each has the pictures that are drawn over each other,
+    /// Things on the sheet: a launch tower, a titan and a hero's walker. Each has the pictures that are drawn over each other,
     /// and its distance from the sheet's left edge.
     /// </summary>
     static readonly (string[] Pictures, float Left)[] GHOSTS =
@@ -67,7 +67,7 @@ public static partial class ScaleSheet
         foreach (var (pictures, at) in GHOSTS) Ghost(pictures, left + at, material);
     }
 
-    /// <summary>Adds an outline that stands on the ground, with its left edge at this x of the world.</summary>
+    /// <summary>Adds a thing that stands on the ground, with its left edge at this x of the world.</summary>
     static void Ghost(string[] pictures, float left, Material material)
     {
         var ghost = new SceneObject("ghost", sheet) { Position = Vector2.Zero };

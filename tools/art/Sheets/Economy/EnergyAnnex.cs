@@ -4,12 +4,12 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The tank at a building's right wall. The game shows the grams of energy that were paid in on its dark plate, runs dots through
+/// The tank at the factory's right wall. The game shows the grams of energy that were paid in on its dark plate, runs dots through
 /// its three cables, and lets the mast out of its lid, 34 pixels above the ground (Annex.MAST_FOOT).
 /// </summary>
 static class EnergyAnnex
 {
-    /// <summary>The column of the neighbour's wall, to which the cables lead; the game has it as Annex.FEED_HOST.</summary>
+    /// <summary>The column of the factory's wall, to which the cables lead; the game has it as Annex.FEED_HOST.</summary>
     const int Host = -24;
 
     public static readonly Sheet
@@ -32,7 +32,7 @@ static class EnergyAnnex
             p.Rivets(V(-9, 28), V(9, 28), every: 6);
             p.Put(c);
         }),
-        // The box on the neighbour's wall, into which the cables run.
+        // The box on the factory's wall, into which the cables run.
         Feed = new("annex_feed", 12, 36, frames: 1, foot: (6, 0), (c, _) =>
         {
             c.Paint(Box(-4, 16, 8, 16), Ramp.Steel, Join.Deep);

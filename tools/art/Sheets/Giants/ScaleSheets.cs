@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>A launch tower and a titan in one picture each, whose outlines stand on the developers' sheet of graph paper.</summary>
+/// <summary>A launch tower and a titan in one picture each, which stand faintly on the developers' sheet of graph paper.</summary>
 static class ScaleSheets
 {
     public static readonly Sheet

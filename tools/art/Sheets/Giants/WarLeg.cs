@@ -40,7 +40,7 @@ sealed record WarLeg(Vector2 Hip, Vector2 Knee, Vector2 Ankle, Vector2 ToBall, i
     /// Where the ankle of a level foot is in a walk, and how far its swing has come: 0 while it is down. It lands in frame 0.
     /// </summary>
     /// <param name="cycle">Frames of the whole walk cycle.</param>
-    /// <param name="planted">Frames of it for which the foot is down.</param>
+    /// <param name="planted">Last frame of it in which the foot is down.</param>
     /// <param name="lands">X at which the foot comes down.</param>
     /// <param name="lift">Pixels that the foot rises on its way.</param>
     public (Vector2 Ankle, float Swing) Tread(int frame, int cycle, int planted, float lands, float lift)

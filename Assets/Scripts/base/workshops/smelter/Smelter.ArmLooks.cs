@@ -2,8 +2,8 @@ using static Tarnwel.PixCanvas;
 
 namespace Tarnwel;
 
-// Paints the arms, the hook's fingers, and the light at their tools. A link that must reach farther than its sleeve pushes out a
-// thinner tube.
+// Paints the arms, the hook's fingers, and the light at the arms' tools. A link that must reach farther than its sleeve pushes out
+// a tube.
 public sealed partial class Smelter
 {
     static readonly Color32 CLAW_PAD = C(90, 40, 20);
@@ -45,7 +45,7 @@ public sealed partial class Smelter
         fcv.Dot(x + 1, y, LAVA[8]);
     }
 
-    /// <summary>Paints one of the yard's four arms, which weld and print the engine's pieces.</summary>
+    /// <summary>Paints one of the yard's four arms.</summary>
     static void TeleArm(PixCanvas c, Vector2 mount, Vector2 elbow, Vector2 tip)
     {
         Link(c, mount, elbow, LINK, width: 3, tube: 2);
@@ -84,7 +84,7 @@ public sealed partial class Smelter
 
     /// <summary>Returns the place of a finger's middle joint.</summary>
     /// <param name="sleeve">Minimum length of either link in pixels.</param>
-    /// <param name="slack">Least length of the links, as a multiple of the distance; above 1 they stay bent.</param>
+    /// <param name="slack">Least length of both links together, as a multiple of the distance; above 1 they stay bent.</param>
     /// <param name="hint">Point to which the joint bends.</param>
     static Vector2 Knuckle(Vector2 mount, Vector2 tip, float sleeve, float slack, Vector2 hint)
     {
@@ -103,7 +103,7 @@ public sealed partial class Smelter
         if (end != to) Bar(c, end, to, LIGHT, tube);
     }
 
-    /// <summary>Paints an arm's two small joints, and its tool of two prongs.</summary>
+    /// <summary>Paints the joints at the mount and the elbow of an arm or finger, and its tool of two prongs.</summary>
     static void Wrist(PixCanvas c, Vector2 mount, Vector2 elbow, Vector2 tip)
     {
         const float SPREAD = 0.6f;

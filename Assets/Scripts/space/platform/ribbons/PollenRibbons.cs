@@ -22,7 +22,7 @@ public sealed partial class PollenRibbons
 
     /// <summary>
     /// The ribbons' moving parts, which are carried over into a new world: the clocks; for each mote the pixels by which it is
-    /// pushed aside, its speed on the way back, and the time until which it is hidden (back); and the smoke.
+    /// pushed aside, its speed on the way back, and the time until which it is hidden (back, −1 if it isn't); and the smoke.
     /// </summary>
     public sealed class Snapshot
     {

@@ -10,7 +10,7 @@ public sealed partial class SettingsMenu
     /// </summary>
     sealed class SectionRows
     {
-        /// <summary>Titles of the headings under which there is more than rows.</summary>
+        /// <summary>Titles of two of the headings that have more than rows under them.</summary>
         const string BLINKER = "Мигалка", SCREENS = "Размер окошек по экрану";
 
         readonly SettingsMenu menu;

@@ -4,8 +4,8 @@ using static Tarnwel.Art.Timing;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The titan lets its pilot in or out: it kneels, opens its head, holds out its far hand and lets a ladder down from it. The pilot
-/// is drawn between the two layers, so the back one holds only the inside of the cabin.
+/// The titan lets its pilot in or out: it kneels, opens its head, holds out its far hand and lets a ladder down from it. In
+/// the cabin the pilot is drawn between the two layers, so the back one holds only the cabin's inside.
 /// </summary>
 static class TitanBoarding
 {
