@@ -33,7 +33,7 @@ public partial class Robot
     /// </summary>
     float iceSpin = -1, iceGoal = float.NaN, iceDue;
 
-    /// <summary>True from when the robot slides past its goal on ice until it arrives or gets another one: it brakes early then.</summary>
+    /// <summary>True from when a robot on ice slides away from its goal until it arrives or gets a new one: it brakes early then.</summary>
     bool iceWise;
 
     public int Facing => facing;
