@@ -50,7 +50,7 @@ public partial class World
         public float ZoomOf(CamView view) => Maths.LerpUnclamped(sharedZoom, view.camZoom, Turn);
 
         /// <summary>
-        /// Factor on the height that a view shows. A half that is wide and low shows more than half of the usual height.
+        /// Factor on the height that a view shows. Once the line lies level, each half shows the share coopZoom of the usual height.
         /// </summary>
         public float Growth => 1 + Rise * Turn * (2 * Math.Max(GameConfig.I.coop.coopZoom, 0.05f) - 1);
 

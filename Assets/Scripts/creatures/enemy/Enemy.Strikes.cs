@@ -85,7 +85,7 @@ public abstract partial class Enemy
         if (tree.DomeStandsUp) tree.HitDome(HitDamage);
     }
 
-    /// <summary>Attacks a war machine within reach; returns whether the creature is busy with that.</summary>
+    /// <summary>Attacks a titan within reach; returns whether the creature is busy with that.</summary>
     bool BiteTitan(float dt)
     {
         if (!BitesTitan || State == St.Flee || TitanBody.Nearest(X) is not { } near) return false;

@@ -19,13 +19,13 @@ public sealed partial class Fauna
     public static Kind Find(string key) => FaunaKinds.All.FirstOrDefault(kind => kind.Key == key);
     public static string Keys() => string.Join(", ", FaunaKinds.All.Select(static kind => kind.Key));
 
-    /// <summary>Whether herds of any kind may come: all have been met often enough, or a launch key says so.</summary>
+    /// <summary>Whether a herd mixes kinds: all have been met often enough, or a launch key says so.</summary>
     public bool Mixing => MixingOf(Haunt.Pasture);
 
     /// <summary>How often the player has met a kind.</summary>
     public int Met(Kind kind) => seen.TryGetValue(kind, out int times) ? times : 0;
 
-    /// <summary>Like <see cref="Mixing"/>, for the kinds of any haunt.</summary>
+    /// <summary>Whether any kind of a haunt may come, as all have been met often enough or a launch key says so.</summary>
     public bool MixingOf(Haunt home) => forceMix || LeastMet(home) >= Maths.RoundInt(Herd.mixAfter);
 
     /// <summary>Lets only this kind come to its haunt, whatever the biome; "mix" lets all kinds come.</summary>

@@ -32,7 +32,7 @@ sealed class BoomShow(World w)
     }
 
     /// <summary>
-    /// Makes a creature of this biome, picked at random; null if there is none. Brooders are left out: they die in another way.
+    /// Makes a creature of any biome, picked at random; null if there is none. Brooders are left out: they die in another way.
     /// </summary>
     static Enemy DrawCreature()
     {

@@ -24,7 +24,7 @@ public sealed partial class Smelter
 
     /// <summary>
     /// Values of the previous frame. tPrev: seconds of the run. txPrev: the trolley's x. boomPrev: the boom's angle plus its
-    /// length, which tells whether either changes. gatePrev: how far the gate was open. In a run's first frame tPrev is minus
+    /// extension, which tells whether either changes. gatePrev: how far the gate was open. In a run's first frame tPrev is minus
     /// infinity, so that events at 0 are passed too, and txPrev and boomPrev are NaN, so that nothing counts as moving.
     /// </summary>
     float tPrev, txPrev, boomPrev, gatePrev;

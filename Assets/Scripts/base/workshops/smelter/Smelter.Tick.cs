@@ -33,7 +33,7 @@ public sealed partial class Smelter
     /// </summary>
     float fire, power;
 
-    /// <summary>Seconds since the smelter has had nothing to do.</summary>
+    /// <summary>Seconds for which the smelter has had neither work nor a finished engine.</summary>
     float quietT;
 
     /// <summary>Seconds for which the smelter has been awake, working or not.</summary>

@@ -46,7 +46,7 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
 
     public Step Doing => step;
 
-    /// <summary>Whether the player counts as out of the world. Nobody sees or hits him until he is a walker for good.</summary>
+    /// <summary>Whether the player counts as out of the world. No creature sees or hits him until he is a walker for good.</summary>
     public bool Away => step < Step.Rise || t - hitT < formAt[LAST_FORM] + GLITCH_LEN;
 
     /// <summary>

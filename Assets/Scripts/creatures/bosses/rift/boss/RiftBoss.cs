@@ -13,7 +13,7 @@ public partial class RiftBoss : Entity, ISideBoss, ISiegeTarget, World.IBossDen,
     /// <summary>Pixels into the rock at which its defenders come out.</summary>
     const float DEFEND_D = 128;
 
-    /// <summary>Pixels from the nearest view within which its body is painted.</summary>
+    /// <summary>Pixels from the middle of the nearest view within which its body is painted.</summary>
     const float DRAW_RANGE = 1100;
 
     /// <summary>Seconds that a breath takes in sleep, and awake by night and by day.</summary>
