@@ -3,7 +3,6 @@ namespace Tarnwel;
 // The whole party as one record. Each thing gives its own; taking them changes nothing in the world.
 public sealed partial class World
 {
-    /// <summary>Everything that a party consists of. A stand that is open stays out of it.</summary>
     public SaveData Capture()
     {
         var save = new SaveData { stamp = PlayerClock.Text(PlayerClock.TO_SECONDS), debugLaunch = SaveGame.OriginForSave };

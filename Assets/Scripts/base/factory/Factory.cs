@@ -13,10 +13,10 @@ public sealed partial class Factory : Entity
     /// <summary>Side of the factory's sheet in pixels.</summary>
     const int SHEET_SIZE = 168;
 
-    /// <summary>Power of the lamp at the door, and of the one high up on the right.</summary>
+    /// <summary>Power of the lamp at the door, and of the one a little higher on the right.</summary>
     const float LAMP_A = 2.4f, LAMP_B = 1.8f;
 
-    /// <summary>Colour of the balcony's rails, on which survivors stand.</summary>
+    /// <summary>Colour of the rails on the survivors' balcony.</summary>
     static readonly Color RAILS = new Color32(110, 116, 128, 255);
 
     public Annex Annex;

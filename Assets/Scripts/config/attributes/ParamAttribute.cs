@@ -10,6 +10,8 @@ public sealed class ParamAttribute : Attribute
 
     public string Title { get; }
     public string Hint { get; }
+
+    /// <summary>Ends of the row's slider. A single number may be typed beyond them; lists and ranges keep to them.</summary>
     public float Min { get; }
     public float Max { get; }
     public float Step { get; }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// All things that a beam can go to, except in secret rooms. Their order decides between equally near ones.
+// What a beam can go to, except memory planks and the lab's counter (see Secrets). Of equally near things the first wins.
 public partial class World
 {
     void LookAtThings(ref Nearest found)

@@ -52,10 +52,10 @@ public sealed class RocketSave
     /// <summary>True once the station has found the rocket clean, so that it can fly again and again.</summary>
     public bool approved;
 
-    /// <summary>The biome on whose tower the approved rocket stands; empty while it is in orbit or not approved.</summary>
+    /// <summary>The biome on whose tower an approved rocket stands; empty while it is in orbit.</summary>
     public string rocketAt = "";
 
-    /// <summary>The biome chosen on the hologram; null for the one that the party is in.</summary>
+    /// <summary>The biome chosen on the hologram; null or empty for the one that the party is in.</summary>
     public string above;
 
     /// <summary>For each player whose hero died and who is still on the platform, the biome of his death; else empty.</summary>

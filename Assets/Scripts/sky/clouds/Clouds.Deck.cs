@@ -5,7 +5,7 @@ public sealed partial class Clouds
 {
     const int ORDER_DECK = -70;
 
-    /// <summary>Distance from the camera.</summary>
+    /// <summary>Depth of the first layer. Of clouds with the same sorting order, the one with less depth is in front.</summary>
     const float Z_DECK = 2;
 
     /// <summary>Grey of the deck, and how far lightning turns it white, 0 to 1.</summary>
@@ -18,8 +18,8 @@ public sealed partial class Clouds
     const float DECK_TIME = 20, DECK_DUST_TIME = 6;
 
     /// <summary>
-    /// Height of the deck's lowest edge under the lightest cover that brings it (DECK_ON), and under a full one. All heights of the
-    /// deck are those in the usual view, from the ground.
+    /// Height of the lowest layer's line under the lightest cover that brings the deck (DECK_ON), and under a full one. All heights
+    /// of the deck are those in the usual view, from the ground.
     /// </summary>
     const float DECK_DOWN_HI = 221, DECK_DOWN_LO = 193;
 
@@ -48,7 +48,7 @@ public sealed partial class Clouds
     static readonly Color DECK_TOP = new Color32(150, 150, 134);
 
     /// <param name="Sink">Pixels that the layer's picture hangs below its line.</param>
-    /// <param name="Rise">Pixels above the deck's lowest edge at which the layer stops.</param>
+    /// <param name="Rise">Pixels above the lowest layer's line at which this layer's line stops.</param>
     /// <param name="K">Share of the camera's movement by which the layer shifts on the screen.</param>
     /// <param name="Drift">Pixels per second in a full wind.</param>
     /// <param name="Shade">Factor on the layer's brightness.</param>

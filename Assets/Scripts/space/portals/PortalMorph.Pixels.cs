@@ -85,8 +85,8 @@ public partial class PortalMorph
     float ToSlit(Pixel p) => Vector2.Distance(p.At, via);
 
     /// <summary>
-    /// Orders both looks, so that pixels at the same share of their lists belong together: in a seep by their distance from the
-    /// slit, and otherwise by their place in the figure.
+    /// Orders both looks, so that pixels at the same share of their lists belong together: by their place in the figure. In a seep
+    /// those nearest to the slit run down deepest.
     /// </summary>
     void SortForPairing()
     {

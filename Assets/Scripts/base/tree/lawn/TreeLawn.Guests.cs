@@ -14,7 +14,6 @@ public partial class TreeLawn
     /// </summary>
     const float BUG_CLIMB = 5, BUG_SIT = 2.5f, BUG_FLY = 2, BUG_FLY_SPEED = 16;
 
-    /// <summary>Frames per second of the bee.</summary>
     const float BEE_FPS = 24;
 
     /// <summary>

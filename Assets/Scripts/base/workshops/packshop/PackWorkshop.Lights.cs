@@ -22,7 +22,7 @@ public partial class PackWorkshop
     static readonly Vector2[] ZONE =
         [new(-118, 6), new(118, 6), new(126, 60), new(106, 128), new(40, 140), new(-40, 140), new(-108, 128), new(-128, 60)];
 
-    /// <summary>zone: the tent's light. work: the one at the machine that is working.</summary>
+    /// <summary>zone: the tent's light. work: the one at the machine that is working, and at the press once all are done.</summary>
     Light2D zone, work;
 
     /// <summary>How much of the wait for the next grain of dust is left, from 1 down to 0.</summary>

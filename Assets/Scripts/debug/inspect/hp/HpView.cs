@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Shows the hit points of creatures, caves, walls, orbs, robots and the titan as bars, and damage as rising numbers.</summary>
+/// <summary>Shows hit points as bars, and damage as rising numbers.</summary>
 public static partial class HpView
 {
     /// <summary>Pixels: width and height of a bar, and the gap below it.</summary>

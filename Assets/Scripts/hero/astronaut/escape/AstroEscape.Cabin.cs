@@ -108,13 +108,14 @@ public sealed partial class AstroEscape
         afterT = t;
         Release(at, walker.Face);
         if (target == null) return;
-        phase = Phase.ToTarget;
+        Go(Phase.ToTarget);
         A.WalkTo(target.X, target.X < at ? -1 : 1);
     }
 
     void GoToLadder()
     {
-        (seek, phase) = (false, Phase.ToLadder);
+        seek = false;
+        Go(Phase.ToLadder);
         WalkerInvite.Hide(ref veil, walker.Sprite);
         A.WalkTo(Foot, -walker.Face);
     }

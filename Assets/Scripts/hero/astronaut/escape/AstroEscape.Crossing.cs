@@ -46,7 +46,7 @@ public sealed partial class AstroEscape
     {
         if (target is not { } taken)
         {
-            phase = Phase.Free;
+            Go(Phase.Free);
             return;
         }
         if (!BoardZone.Touch(A.BoardRect, BoardZone.Of(taken.Pic)) && !A.Arrived) return;

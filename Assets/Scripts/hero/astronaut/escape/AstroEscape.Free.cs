@@ -41,7 +41,7 @@ public sealed partial class AstroEscape
         else if (titan != null)
         {
             Ctl.EatEnter();
-            phase = Phase.TitanIn;
+            Go(Phase.TitanIn);
             titan.BeginAstroIn();
         }
         else if (other.Kind != null && afterT < 0)

@@ -10,8 +10,8 @@ public sealed partial class AstroEscape : Component
     /// <summary>
     /// Wait: he is in the head of a wrecked titan until it lies still. Crawl: he crawls out of it. Free: his player steers him.
     /// ToLadder: he goes to the foot of his walker. Board: he climbs in. Stow: he sits, and the cabin closes over him. Dead: he
-    /// was killed on foot. Resume: a saved pilot is still to be put back. Exit: he climbs out of his walker. TitanIn: he goes to
-    /// the titan and climbs in. ToTarget: he goes to another walker, which he takes.
+    /// was killed on foot. Resume: a saved pilot is still to be put back. Exit: he climbs out of his walker. TitanIn: TitanSwap
+    /// leads him to the titan and in. ToTarget: he goes to another walker, which he takes.
     /// </summary>
     public enum Phase { Wait, Crawl, Free, ToLadder, Board, Stow, Dead, Resume, Exit, TitanIn, ToTarget }
 
@@ -115,7 +115,7 @@ public sealed partial class AstroEscape : Component
     /// <summary>Lets the player steer the pilot from here on.</summary>
     void Release(float x, int face)
     {
-        phase = Phase.Free;
+        Go(Phase.Free);
         A.Free(x, face);
         Log.Info($"Космонавт: на ногах в x={Whole(x)}, до шагохода {Whole(walker.Lives() ? Math.Abs(walker.X - x) : 0)}");
         GameTrace.Ev(TRACE, $"на ногах x={Whole(x)}");

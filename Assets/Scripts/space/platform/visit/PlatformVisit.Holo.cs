@@ -76,7 +76,7 @@ public sealed partial class PlatformVisit
         HoloCommit();
     }
 
-    /// <summary>Prepares the pod for the biome below, without a choice.</summary>
+    /// <summary>Prepares the pod for the biome that the party is in, without a choice.</summary>
     /// <param name="told">The reason, for the log.</param>
     void HoldHome(string told)
     {
