@@ -42,7 +42,7 @@ public static partial class App
     public static string Processor => Machine.Processor;
     public static string GraphicsDevice => Machine.Graphics;
     public static string GraphicsApi => Machine.GraphicsApi;
-    public static int MemoryMegabytes => Machine.Megabytes;
+    public static int MemoryMegabytes => Machine.MemoryMegabytes;
 
     /// <summary>Memory of the graphics card; 0 if the driver doesn't report it.</summary>
     public static int GraphicsMegabytes => Machine.GraphicsMegabytes;

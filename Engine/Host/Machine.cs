@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Tarnwel.Engine;
 
-/// <summary>What the program runs on, found out once.</summary>
+/// <summary>What the program runs on.</summary>
 static unsafe class Machine
 {
     // OpenGL's numbers for what can be asked: the card's name, the version, and the card's memory.
@@ -20,7 +20,7 @@ static unsafe class Machine
     public static string Processor => processor.Value;
     public static string Model => model.Value;
 
-    public static int Megabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+    public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
     /// <summary>
     /// Asks the graphics card what it is, when the window's OpenGL context is current. Only some drivers tell its memory.

@@ -151,7 +151,7 @@ sealed class CellStack(Skyline skyline)
     }
 
     /// <summary>
-    /// Draws an empty rectangle in every way there is: the driver compiles each on its first use, which would hold up the game.
+    /// Draws an empty rectangle from each pile: the driver compiles what it needs on the first use, which would hold up the game.
     /// </summary>
     void GetReady(RenderTexture picture)
     {

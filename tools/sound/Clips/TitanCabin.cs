@@ -26,7 +26,7 @@ public static class TitanCabin
 
     static Signal Clunk(Rng r, double hz) => Thud(r, hz, fade: 0.25) + Steel(r, hz * 2, fade: 0.5, hard: 0.45) * 0.5;
 
-    /// <summary>The lift with its pilot sinks into the trunk and locks there.</summary>
+    /// <summary>The titan goes down on its knees, before its pilot gets in or out.</summary>
     static Signal Board(Rng r) =>
         (Move(r, 3, from: 95, to: 48)
         + Hiss(r, 2.6, hz: 1500, Curve.Hit(0.15, 2.6)) * 0.5

@@ -87,7 +87,7 @@ public partial class World
         return crowding.Distance > GameConfig.I.beam.switchMargin;
     }
 
-    /// <summary>Whether a hero in his walker is near enough to a thing for the beam.</summary>
+    /// <summary>Whether the beam of a hero in his walker can reach a thing now.</summary>
     public bool BeamReaches(Protagonist walker, Entity thing) =>
         walker.Lives() && walker.Machine && float.IsFinite(BeamReach(BeamFrom(walker), thing));
 }

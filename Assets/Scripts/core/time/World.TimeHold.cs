@@ -38,7 +38,7 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Lets time go on below for good: the day board there shows the end of a lost party, wherever its players were.
+    /// Shows the ground again when a party is lost, wherever its players were: the day board there tells the end. No time passes then.
     /// </summary>
     void EndHolds()
     {
@@ -78,7 +78,7 @@ public sealed partial class World
 
     /// <summary>
     /// Makes up for what happens at dusk or dawn, if this biome was left by day and is entered by night, or the other way round: by
-    /// night a herd goes home and a full power bank begins to react; by day a herd comes out.
+    /// night a herd goes home and a full power bank begins to react; by day a herd comes out, and the hunt for a tree's remains ends.
     /// </summary>
     void CatchUpOnDuskOrDawn()
     {

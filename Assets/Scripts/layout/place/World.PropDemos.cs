@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Developers' launch keys: a prop that bites the hero, and things under snow.
+// Developers' launch keys: a prop that bites the hero, and a row of things whose snow thaws.
 public sealed partial class World
 {
     /// <summary>Pixels to the right of the hero near which the biting prop is placed.</summary>

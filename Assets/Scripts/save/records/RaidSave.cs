@@ -11,14 +11,14 @@ public sealed class RaidSave
     public float leadLeft = -1, leadRight = -1;
 
     /// <summary>
-    /// released: creatures of the schedule that have come out. spawnQueue: creatures still to be drawn for tonight, always 0: a
+    /// released: number of creatures in cameOut. spawnQueue: creatures still to be drawn for tonight, always 0: a
     /// night is drawn at once.
     /// </summary>
     public int released, spawnQueue;
 
     /// <summary>
-    /// The creatures that have come out, the first one first: their numbers among the night's draws. Older saves only
-    /// have how many they were (released).
+    /// The creatures that have come out or were left out, the first one first: their numbers among the night's draws. Older saves
+    /// only have how many they were (released).
     /// </summary>
     [MostItems(100_000)] public List<int> cameOut = [];
 

@@ -7,7 +7,7 @@ public sealed class WarlordSave
     /// <summary>Sides on which a warlord has come down or is falling.</summary>
     public int sides;
 
-    /// <summary>Grams that players have paid each warlord for his next attack; the full price while a paid one is under way.</summary>
+    /// <summary>Grams that players have paid each warlord for an attack; the full price until the target of a paid one falls.</summary>
     public float paidLeft, paidRight;
 
     /// <summary>bossFear: who goes to the boss only with the titan. parade: who still has a victory to celebrate.</summary>

@@ -10,7 +10,7 @@ public sealed class WorldSave
     /// <summary>Number of the party's day, from 1, in whatever biome.</summary>
     [Within(1, LAST_DAY)] public int day = 1;
 
-    /// <summary>Number of the day in this biome, from 1; raids get harder with it.</summary>
+    /// <summary>Number of the day in this biome, from 1; raids get harder with it. 0 in files that lack it.</summary>
     public int difficultyIndex;
 
     /// <summary>Seconds since sunrise, or at night since sunset.</summary>

@@ -44,7 +44,7 @@ public static class RoadBand
             .Mix(Chime(0.15, 105, (1, 0.2, 0.1), (2, 0.12, 0.07)))
             .Mix(Puff(r, 2400, rise: 0.001, fade: 0.012), at: 0, gain: 0.25) * force;
 
-    /// <summary>Two wires to a note, never damped, under a light hammer.</summary>
+    /// <summary>Two wires to a note, under a light hammer. They ring equally long after short and long notes.</summary>
     static Signal PlayDulcimer(Rng r, double hz, double seconds, double force)
     {
         Signal Wire(double pitch) => Plucked(pitch, 0.7, fall: 0.9, fade: 3, power: 2.2 - 0.5 * force, place: 0.12, partials: 10);

@@ -13,7 +13,7 @@ public partial class PackWorkshop : Entity
     /// <summary>Half the width, and the height, of the energy dome over the workshop, in pixels.</summary>
     const int DOME_HALF = 170, DOME_HEIGHT = 180;
 
-    /// <summary>Number of the props' sorting bands, from the rear, that workshops take in turn. Other props use more or fewer.</summary>
+    /// <summary>Number of sorting bands for props, from the rear, among which a workshop gets one.</summary>
     const int PROP_SLOTS = 40;
 
     /// <summary>Sorting order of the arm, which is drawn in front of the heroes.</summary>

@@ -33,7 +33,7 @@ public abstract partial class PartWorkshop : RocketWorkshop
         StandOpen();
     }
 
-    /// <summary>Finishes the part at once, as a cheat, unless robots are on their way in.</summary>
+    /// <summary>Finishes the part at once, as a cheat, if nothing is begun here and no robot is on its way in.</summary>
     public void Rush()
     {
         if (Started || Shipped || Array.Exists(Bays, static bay => bay.Taken)) return;

@@ -56,7 +56,7 @@ public sealed partial class Smelter
         /// <summary>A spot at which an arm tacks a seam.</summary>
         public readonly record struct Touch(float T, int Arm, Vector2 At, Piece Piece);
 
-        /// <summary>The last run of two arms along a seam.</summary>
+        /// <summary>The run of two arms along a seam that they have tacked.</summary>
         public readonly record struct Sweep(float T0, float T1, Piece Piece);
 
         /// <summary>When the burner lights, and when it goes out.</summary>
@@ -124,7 +124,7 @@ public sealed partial class Smelter
 
     static bool Within(float t, float from, float to) => from <= t && t < to;
 
-    /// <summary>Height of the hook: as planned, but while a robot melts it follows the lava.</summary>
+    /// <summary>Height of the hook: as planned, but it sinks with a melting robot until that is gone or the hook meets the lava.</summary>
     float HookAt(float time)
     {
         foreach (var dip in pl.MinerDips)

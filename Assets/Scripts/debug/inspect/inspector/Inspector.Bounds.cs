@@ -24,7 +24,7 @@ public static partial class Inspector
             case TitanField titan:
                 box = new(titan.X - TITAN_W / 2, 0, TITAN_W, TITAN_H);
                 return titan.BodyAlive;
-            // A robot isn't measured here, because it is put together from many pictures.
+            // A robot is put together from many pictures, so it is left to AroundParts.
             case Entity thing and not Robot when thing.Spr.Lives() && thing.Spr.Enabled && thing.Spr.Sprite.Lives():
                 box = thing.Spr.Bounds;
                 return true;

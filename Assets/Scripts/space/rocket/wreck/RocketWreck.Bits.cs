@@ -12,7 +12,7 @@ public sealed partial class RocketWreck
     /// <summary>Shares of its speed, upwards and sideways, that a piece keeps when it bounces.</summary>
     const float BOUNCE = 0.38f, RUB = 0.72f;
 
-    /// <summary>Shortest and longest life of a piece in seconds.</summary>
+    /// <summary>Shortest and longest life in seconds of a piece of the hull, unless it is a whole tier.</summary>
     const float LIFE0 = 3.2f, LIFE1 = 4.8f;
 
     /// <summary>Seconds in which a piece fades at the end of its life, and in which it chars at the beginning.</summary>

@@ -61,12 +61,12 @@ public static partial class ForgeUi
 
     /// <summary>
     /// Makes a window smaller, and then moves it, if it would reach beyond the screen: its place may have been remembered on a
-    /// larger one. The strip along the screen's lower edge stays free.
+    /// larger one. The screen's lower edge stays free for the designer's strip with the day.
     /// </summary>
     public static void KeepInside(UiObject win, Vector2 min)
     {
-        const float STRIP = 48;
-        Vector2 room = Display.Size / ScaleOf(win) - new Vector2(0, STRIP);
+        const float DAY_STRIP = 48;
+        Vector2 room = Display.Size / ScaleOf(win) - new Vector2(0, DAY_STRIP);
         win.Size = Vector2.Max(min, Vector2.Min(win.Size, room - Vector2.Max(Vector2.Zero, new(win.Place.X, -win.Place.Y))));
         MoveInside(win, room);
     }

@@ -73,7 +73,7 @@ public sealed partial class SettingsMenu
         return map;
     }
 
-    /// <summary>Hotkeys that are rows of the section, each with a switch; the group's master switch governs them all.</summary>
+    /// <summary>Adds hotkeys that have a row and a switch of their own in the section's group. At present none has.</summary>
     static void AddSwitched(Dictionary<string, KeyUse> map, Type section, object values)
     {
         // The rows right under a heading with subheadings are a group too, the main one, whose parent is that heading.

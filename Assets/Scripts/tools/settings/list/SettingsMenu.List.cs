@@ -2,8 +2,8 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-// The list of pages. Its entries go by number: first the three designers, then the sections. Pages are numbered the other way
-// round, the designers last.
+// The list of pages. Its entries are numbered, first the three designers, then the sections, but SlotOf tells where each is
+// shown. Pages are numbered the other way round, the designers last.
 public sealed partial class SettingsMenu
 {
     /// <summary>
