@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // How far the stage reaches, and where the creatures' land begins: at a side's lair, which is its nearest living cave, or else
-// the boss's den.
+// where the boss comes from.
 public sealed partial class World
 {
     /// <summary>Pixels beyond the nearest lair at which a creature has got away for good.</summary>
@@ -27,7 +27,7 @@ public sealed partial class World
     /// </summary>
     public bool LairGone(float x) => Math.Abs(x) > LairDist(SideOf(x)) + PAST_LAIR;
 
-    /// <summary>Like LairGone, but test stands end where their lairs would be.</summary>
+    /// <summary>Like LairGone, but the garden, the yard and the sandbox (test stands) count from their ends, not from lairs.</summary>
     public bool BeyondLair(float x)
     {
         if (GardenOpen) return Math.Abs(x) > Garden.HALF + PAST_LAIR;

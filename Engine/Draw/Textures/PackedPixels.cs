@@ -5,8 +5,8 @@ using System.Runtime.InteropServices;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// The pixels of a loaded picture, packed to less than a tenth of their size: each is an index into a list of colours, and
-/// transparent stretches are left out. Any part can be read without unpacking the rest.
+/// The pixels of a loaded picture, packed: each is an index into a list of colours, and transparent stretches are left out. Any
+/// part can be read without unpacking the rest.
 /// </summary>
 [ImmutableObject(true)]
 internal sealed unsafe class PackedPixels

@@ -3,8 +3,8 @@ using Tarnwel;
 namespace Game.Tests.Hero;
 
 // Nine seconds of boost empty the gauge and lock the boost: it lasts for ten, but pressing the key costs some of it. Heat is the
-// share of the gauge that is used up, HeatShown how strongly the walker glows. The first three layers of a walker are its legs,
-// body and head.
+// share of the gauge that is used up, HeatShown how strongly the walker glows. The first three layers of a walker are its hull,
+// the pilot's helmet and its legs.
 public class HeatTests
 {
     /// <summary>An overheated walker glows until its boost is free, and then only for new heat.</summary>

@@ -205,6 +205,27 @@ public class WarlordTests
         Assert.Equal((true, true), (gunner.Engaged, Math.Abs(gunner.X - from) < 20));
     }
 
+    [Fact]
+    public void GunnersDismissedInMidBurstFireTheRestFromWhereTheyStand()
+    {
+        using var party = new Party("--seed=5", "--peace", "--warlord=siege");
+        NoDefenders();
+        Await(party, Siege, 60);
+        List<Sfx.Heard> heard = [];
+        party.Until(() =>
+        {
+            Sfx.Playing(heard);
+            return heard.Exists(static sound => sound.Id == "gun_mg");
+        }, 20);
+        foreach (var robot in party.World.Robots) robot.LeaveSquad();
+        for (int i = 0; i < 20; i++)
+        {
+            party.Frames();
+            Assert.All(Scenes.All<Bullet>().Where(static shot => shot.Object.ActiveInTree),
+                static shot => Assert.Equal(Lord.X, shot.Object.Position.X, 300f));
+        }
+    }
+
     /// <summary>He keeps his place at the column's end, which isn't to be taken for lagging behind.</summary>
     [Fact]
     public void TheLastGunnerOfALongColumnDoesNotHoldHimUp()

@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>What the islands are made of. Stack: pillars of rock that stand in the sea. Bed: the ground below the water.</summary>
+/// <summary>The islands. Stack: rocks out in the sea. Slate: the ground's rock. Bed: the same far down. Reef: the ridge in front.</summary>
 static class IslandsRamps
 {
     public static readonly Ramp

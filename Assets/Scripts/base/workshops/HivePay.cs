@@ -50,7 +50,7 @@ public sealed class HivePay : Entity
     Func<float> mastLen = static () => GameConfig.I.beam.hiveMast;
     SpriteRenderer beam;
 
-    /// <summary>Height in pixels just below the pips, up to which snow may lie here.</summary>
+    /// <summary>Height in pixels just below the pips, up to which snow and pollen may lie here.</summary>
     public float PriceFoot => pipsY - PIP_SIZE / 2;
 
     /// <summary>Whether the price is paid, or nothing has to be paid.</summary>

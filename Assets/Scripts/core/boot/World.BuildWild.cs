@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What lies outside the base: landmarks, dens, turrets, iron and crystal.
+// What lies outside the base: landmarks, animals' dens, turrets, iron and crystal.
 public partial class World
 {
     void BuildLandmarks()
@@ -33,7 +33,7 @@ public partial class World
     }
 
     /// <summary>
-    /// Builds a turret and its laboratory on each side of the map, then the dens. On a random side, or on the other if that is
+    /// Builds a turret and its laboratory on each side of the map, then animals' dens. On a random side, or on the other if that is
     /// full, the laboratory stands between the base and the first cave; the other one stands behind its first cave.
     /// </summary>
     void BuildTurretsAndDens()

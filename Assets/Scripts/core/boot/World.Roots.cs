@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The roots under which everything of the scene hangs.
+// The roots under which the scene's things hang.
 public partial class World
 {
     /// <summary>Root of all that belongs to the ground below, the biome in play.</summary>

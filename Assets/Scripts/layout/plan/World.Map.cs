@@ -75,7 +75,7 @@ public sealed partial class World
     public static float StraitRoom => Biomes.Current.Water ? BIG_GAP + STRAIT_WIDTH + 2 * STRAIT_BEACH : 0;
 
     /// <summary>
-    /// Distance from the base to the nearest living cave on a side, or to whatever creatures come from when there is none: the
+    /// Distance from the middle to the nearest living cave on a side, or to whatever creatures come from when there is none: the
     /// boss's den or the boss's end of the map. NaN for a side at peace.
     /// </summary>
     public float FrontCave(int side)

@@ -159,7 +159,7 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>Drops the burst and the step back of a gunner that is seized, pushed or in panic: he may end up far from here.</summary>
+    /// <summary>Drops the burst and the step back of a gunner that is held, pushed or in panic: he may end up far from here.</summary>
     void CeaseFire()
     {
         burstLeft = 0;

@@ -89,6 +89,7 @@ public partial class Robot
     {
         var mark = site.HitPoint(from);
         float damage = MgBullet;
+        (burstFrom, burstAt) = (from, mark);
         w.FireBulletAt(from, mark, () => Strike(site, mark, damage, side));
         Flash(from);
     }

@@ -39,11 +39,8 @@ public sealed partial class SkyBirds
     /// <summary>Pixels from the middle within which the birds of a swarm fly.</summary>
     const float SMALL_SPREAD_X = 22, SMALL_SPREAD_Y = 8;
 
-    /// <summary>Pixels beyond the view's edge at which a flock starts and ends.</summary>
-    const float MARGIN = 24;
-
-    /// <summary>Length in pixels of a flock behind its leader.</summary>
-    const float TAIL = 80;
+    /// <summary>TAIL: a flock's length behind its leader. He starts and ends TAIL + MARGIN pixels beyond the widest view.</summary>
+    const float MARGIN = 24, TAIL = 80;
 
     /// <summary>Pixels beyond the view's edge at which a bird still counts as seen.</summary>
     const float EDGE = 8;

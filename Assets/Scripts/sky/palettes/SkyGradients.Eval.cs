@@ -7,7 +7,7 @@ public static partial class SkyGradients
 
     /// <summary>The current biome's colours at an hour.</summary>
     /// <param name="p">0 is dawn, 1 dusk, 2 dawn again; it wraps around.</param>
-    /// <param name="pal">0 air that can be breathed, 1 air that can't, 2 a blood night.</param>
+    /// <param name="pal">The mood: BLUE, ACID or RED.</param>
     /// <param name="into">Takes up to five colours: the sky's three bands from the top down, the light, the haze.</param>
     public static void Eval(float p, int pal, Color[] into)
     {

@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Builds a blockade from sand and scrap, back to front, and remembers whose each pixel is. The game takes it apart again by
+/// Builds a blockade from sand and scrap, back to front, and notes to which piece each pixel belongs. The game takes it apart by
 /// four pictures: the whole, its soil, its rigid pieces, and codes that number the pieces and mark what blinks and swings.
 /// </summary>
 sealed class ScrapHeap

@@ -34,7 +34,7 @@ public abstract class RocketWorkshop : Entity
     protected abstract string FinishedEvent { get; }
     protected abstract WorkshopBay[] Bays { get; }
 
-    /// <summary>Height in pixels just below the lowest price, up to which snow may lie here.</summary>
+    /// <summary>Height in pixels just below the lowest price, up to which snow and pollen may lie here.</summary>
     public float LowestPriceY
     {
         get

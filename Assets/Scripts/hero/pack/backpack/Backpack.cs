@@ -12,7 +12,7 @@ public sealed partial class Backpack
     /// <summary>Seconds in which a hit blows the cover open.</summary>
     const float COVER_BLOW = 0.08f;
 
-    /// <summary>How quickly flashes fade, per second.</summary>
+    /// <summary>How quickly inGlow and outGlow fade, per second.</summary>
     const float GLOW_FADE = 3.5f;
 
     /// <summary>Seconds from the start of one sparkle to that of the next, and seconds that a sparkle lasts.</summary>

@@ -140,7 +140,7 @@ public sealed partial class PackSim
         else if (n.Y < -0.7f) Tumble(a, -near);
     }
 
-    /// <summary>Tips a grain that lands to one side.</summary>
+    /// <summary>Knocks a grain to a random side as it lands.</summary>
     void Tumble(Grain g, float impact)
     {
         if (tune.Scatter > 0) g.V.X += (2 * dice.NextSingle() - 1) * impact * tune.Scatter;

@@ -94,7 +94,7 @@ public partial class TitanWreckPart
         Spr.Object.LocalPosition = new(0, Maths.Round(flyY));
     }
 
-    /// <summary>Returns the place that a part flies to: not past the end of the map, where nobody could fetch it.</summary>
+    /// <summary>Returns the place that a part flies to: not past a side's end (EndOf), where nobody could fetch it.</summary>
     float FlownTo(float x)
     {
         if (World.I.Alive() is not { } w) return x;

@@ -61,7 +61,7 @@ static class SaltBrush
                 stuff.Dot(c, x, y, crest - (y + 1 > High(x) ? 0 : High(x + y) < High(x + y - 1) || y == 0 ? 3 : 1));
     }
 
-    /// <summary>An earlier visitor who is grown into a crystal, "along" pixels from its root. His eye still shines.</summary>
+    /// <summary>A gunner, one of the robots, grown into a crystal "along" pixels from its root. His eye still shines.</summary>
     public static void Prisoner(Canvas c, SaltPrism prism, float along, bool headDown)
     {
         var (sheet, at) = (Robots.GunnerFire, prism.Root + prism.Axis * along);
