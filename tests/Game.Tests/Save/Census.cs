@@ -12,9 +12,6 @@ sealed class Census
     /// <summary>Differences that count as rounding: absolute, and as a share of a large number.</summary>
     const double ROUNDING = 0.011, ROUNDING_SHARE = 1e-5;
 
-    /// <summary>Types without a record of their own, which the party keeps all the same.</summary>
-    static readonly Type[] KEPT_BY_THE_WORLD = [typeof(World), typeof(Cave)];
-
     /// <param name="What">Class.Member, or the class when things of it are missing.</param>
     /// <param name="Mended">Whether the living thing has come to the old value by now.</param>
     public sealed record Loss(string What, string Line, Func<bool> Mended);
@@ -51,7 +48,7 @@ sealed class Census
 
     static bool Kept(Type type) =>
         Array.Exists(type.GetMethods(), method => method.Name is "Capture" or "Restore") ||
-        World.SAVED.Concat(KEPT_BY_THE_WORLD).Any(kept => kept.IsAssignableFrom(type));
+        World.SAVED.Append(typeof(Cave)).Any(kept => kept.IsAssignableFrom(type));
 
     static object[] Values(Component thing) => Array.ConvertAll(Members(thing.GetType()), member => Read(member, thing));
 

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class Hq
 {
     /// <summary>
-    /// Pixels from the middle, and above the roof, beyond which nothing of all this is ever seen. Fireflies stray to 130 pixels.
+    /// Pixels from the middle, and above TOP_Y, beyond which nothing of all this is ever seen. Fireflies stray to 130 pixels.
     /// </summary>
     const float LIFE_REACH = 180, GLOW_REACH = 12;
 

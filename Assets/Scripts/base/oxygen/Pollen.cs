@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A puff of pollen: a few sparks that swell and fade, and grains that sway and sink. It discards itself.</summary>
+/// <summary>Pollen from a tree that a robot harvests: sparks that swell and fade, and grains that sway and sink.</summary>
 public sealed partial class Pollen : Component
 {
     /// <summary>Seconds that a puff lasts, and pixels that its grains sink in that time.</summary>

@@ -16,7 +16,7 @@ public partial class World
 
     LayoutScreen layoutScreen;
 
-    /// <summary>World x of the first player when the party was saved in orbit; else NaN.</summary>
+    /// <summary>Where the first player stood on the orbital platform (x) if the party was saved there; else NaN.</summary>
     internal float aloftX = float.NaN;
 
     /// <summary>Whether time on the ground then stood still until a hero who had died came down again.</summary>

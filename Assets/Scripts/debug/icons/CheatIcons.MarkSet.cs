@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class CheatIcons
 {
-    /// <summary>The pictures for one size, as rows of text.</summary>
+    /// <summary>Glyphs and digits for the marks of one size, as rows of text.</summary>
     public sealed class MarkSet
     {
         /// <summary>Number that stands for the set in the log.</summary>

@@ -9,9 +9,6 @@ public sealed partial class Astronaut
     /// <summary>Seconds in which he reaches these speeds.</summary>
     const float WALK_GRIP = 0.08f, RUN_GRIP = 0.25f;
 
-    /// <summary>Greatest distance on foot that is counted, in pixels. The hint that teaches walking needs far less.</summary>
-    const float MOST_DRIVEN = 1_000_000;
-
     /// <summary>Launch key with which the game begins on foot, and pixels from the walker at which it does.</summary>
     const string KEY = "--astro";
     const float KEY_GAP = 70;
@@ -92,6 +89,6 @@ public sealed partial class Astronaut
         float goal = runs ? Facing * RUN : axis * WALK, rate = runs ? RUN / RUN_GRIP : WALK / WALK_GRIP;
         Vx = Maths.Toward(Vx, goal * slow, rate * slow * dt);
         X = Water.Hold(X, w.HoldX(X + Vx * dt), flies: false, Water.ROBOT_SHORE_KEEP);
-        if (Walker is { } walker) walker.AstroPx = Math.Min(MOST_DRIVEN, walker.AstroPx + Math.Abs(X - before));
+        if (Walker is { } walker) walker.AstroPx = Math.Min(walker.AstroPx + Math.Abs(X - before), Protagonist.OLD_HAND);
     }
 }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The boost's flame spits drops while there is acid in it. They sizzle where they land.
+// Acid from rain or squashed fruits makes the boost's flame spit drops. They sizzle where they land.
 public partial class Protagonist
 {
     /// <summary>Maximum number of drops in the air.</summary>

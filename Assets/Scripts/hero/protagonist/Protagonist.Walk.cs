@@ -16,7 +16,7 @@ public partial class Protagonist
     const float SAND_HALF_W = 14;
 
     /// <summary>Pixels or grams at which counting ends, because a player who has done so much needs no lessons.</summary>
-    const float OLD_HAND = 1_000_000;
+    internal const float OLD_HAND = 1_000_000;
 
     /// <summary>Pixels in front of a moving walker within which it treads on small creatures.</summary>
     const float TREAD = 25;

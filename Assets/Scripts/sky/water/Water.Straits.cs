@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-// Straits cut the land into islands. Players and robots that can't fly stop at their banks; hostile creatures wade through.
+// Straits cut the land into islands. Players, robots and herds stop at their banks unless they fly; hostile creatures wade through.
 public partial class Water
 {
     /// <summary>Pixels by which the middle of a robot, a walker or a pilot on foot stays away from a strait.</summary>
@@ -45,8 +45,8 @@ public partial class Water
         return Math.Clamp(to, Math.Min(from, left), Math.Max(from, right));
     }
 
-    /// <summary>Returns x if a walker gets there from home, else the bank in front of the first strait on the way.</summary>
-    public static float Ashore(float x, float home, float keep = ROBOT_SHORE_KEEP) => Hold(home, x, flies: false, keep);
+    /// <summary>Returns x if the way there from start is dry, else the bank in front of the first strait on it.</summary>
+    public static float Ashore(float x, float start, float keep = ROBOT_SHORE_KEEP) => Hold(start, x, flies: false, keep);
 
     /// <summary>Whether x lies in a strait.</summary>
     public static bool Over(float x)

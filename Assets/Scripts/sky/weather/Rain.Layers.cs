@@ -144,7 +144,7 @@ public partial class Rain
         _ => 1,
     };
 
-    /// <summary>Lays the layers over another view before that is drawn, and over the first one again afterwards.</summary>
+    /// <summary>Lays the layers over a view: the first one once it has moved, the second one while that is drawn.</summary>
     public void PlaceFor(Camera c)
     {
         foreach (var plane in planes)

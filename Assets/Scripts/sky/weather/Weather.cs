@@ -45,7 +45,7 @@ public sealed partial class Weather : Component
     /// <summary>How much the present wave of murk hides inside a storm, 0 to 1.</summary>
     public float Murk;
 
-    /// <summary>The steady wind, and what a gust adds, both −1 to 1: positive to the right.</summary>
+    /// <summary>The steady wind, and a gust, of which half is added to it. Both −1 to 1: positive to the right.</summary>
     public float Wind, Gust;
 
     /// <summary>How calm it is, 0 to 1: in a lull no wind blows.</summary>

@@ -22,8 +22,8 @@ public sealed partial class FlightCore
     const float RAY_SHUT = 0.99f, RAY_OPEN = 0.3f;
 
     /// <summary>
-    /// How much air there is in flight for the sun's rays to show in, 0 to 1. It is negative on the ground, where the weather
-    /// tells that. It holds for the first player's view, and for the second's while that is drawn.
+    /// How much air there is in flight for the sun's rays to show in, 0 to 1. It is negative without a flight, when
+    /// <see cref="LightCore.Air"/> counts. It holds for the first player's view, and for the second's while that is drawn.
     /// </summary>
     [Party] public static float RayAir = -1;
 

@@ -8,7 +8,7 @@ public sealed partial class LayoutScreen
     /// </summary>
     const float HEIGHT = 1300, BELOW = 40, BEYOND = 150;
 
-    /// <summary>Width of the picture called Idle, and the least width of a piece.</summary>
+    /// <summary>Width of the picture called Idle, and the least width of all pieces but the last.</summary>
     const int IDLE_W = 16, LEAST_CHUNK = 256;
 
     const string DUMP_KEY = "--layoutdump=";

@@ -4,7 +4,7 @@ using City = Tarnwel.Art.MegapolisRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>Rooms, lines and drains below the street, and in the rubble below them what an older city threw away.</summary>
+/// <summary>Rooms, railways and drains below the street, and in the rubble below them what an older city threw away.</summary>
 static class BuriedMegapolis
 {
     public static readonly Sheet Finds = Finds("megapolis",
@@ -25,7 +25,7 @@ static class BuriedMegapolis
         new(Opacity: .8f, Crumbled: 0, Screens),
         new(Opacity: .85f, Crumbled: 0, c => Pool(c, V(0, -68), half: 46, deep: 8, Ramp.Deep, City.Water)));
 
-    /// <summary>A drowned underground line: pillars, black water, one lamp that never failed.</summary>
+    /// <summary>A drowned underground railway: pillars, black water, and the last train or a lamp that never failed.</summary>
     static void Tunnel(Canvas c, bool train)
     {
         // Counted from the ground line, above the tunnel's middle.

@@ -22,7 +22,7 @@ static class IronHeap
         Mossy = new(0x464C46, 0x747C72, 0xA6AC9A, 0xD8DCC2), Paved = new(0x4A4A54, 0x7A7A84, 0xAAACB2, 0xDCDEDA),
         Metal = new(0x323C54, 0x4E5A74, 0x92A2C4, 0xD4E0F4);
 
-    /// <summary>The middle and the half width of each stone of the crest: there is one under each bump of the table.</summary>
+    /// <summary>The middle and the half width of each stone of the crest: there is one under each large bump of the table.</summary>
     static readonly (float X, float Half)[] Crest =
         [(-2.5f, 6.5f), (6.5f, 5.5f), (-10.5f, 6.5f), (14.5f, 5), (-19.5f, 6), (21.5f, 5.5f), (-28.5f, 6.5f), (29, 5.5f)];
 
@@ -39,8 +39,8 @@ static class IronHeap
     });
 
     /// <summary>
-    /// The stones that are drawn in front of somebody who wades through the heap. In the middle they are low enough for a pilot
-    /// on foot.
+    /// The stones that are drawn in front of somebody who wades through the heap. In the middle they are low, since they would hide
+    /// a pilot on foot.
     /// </summary>
     static readonly (float X, float Y, float Half)[] Rim =
     [

@@ -113,7 +113,7 @@ static class OreDeposit
         closed.Put(c);
     }
 
-    /// <summary>A chunk as the drone carries it, on its own foot.</summary>
+    /// <summary>Paints a piece of ore that stands at a point.</summary>
     public static void Lump(Canvas c, Vector2 foot)
     {
         var p = new Piece(-12, 0, 24, 21);

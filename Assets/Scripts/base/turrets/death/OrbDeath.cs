@@ -16,7 +16,7 @@ public sealed partial class OrbDeath : Component
     /// <summary>Seconds after the burst at which everything is removed in any case.</summary>
     const float LONGEST = 30;
 
-    /// <summary>Figures of the last orb's end, for the test yard.</summary>
+    /// <summary>Figures of the last orb's end, for a test on the firing range; null until it is over.</summary>
     [Party] public static string LastReport { get; private set; }
 
     Sprite[] frames, glowFrames;

@@ -4,8 +4,8 @@ namespace Tarnwel;
 public sealed partial class TitanStand
 {
     /// <summary>
-    /// X of the two empty shafts, and of the institute's code pad between them. The first shaft's pad shows wrong codes in red
-    /// until somebody has been at the institute's.
+    /// X of the two empty shafts, and of the institute's code pad between them. The shafts' pads show wrong codes in red until
+    /// somebody has been at the institute's.
     /// </summary>
     const float RED_AT = 480, BOX_AT = 1360, GREEN_AT = 1700;
 

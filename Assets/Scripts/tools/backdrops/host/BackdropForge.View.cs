@@ -81,7 +81,7 @@ public sealed partial class BackdropForge
         else EndDrag();
     }
 
-    /// <summary>Zooms by the wheel. What is under the mouse stays there.</summary>
+    /// <summary>Zooms by the wheel. With the free camera, what is under the mouse stays there.</summary>
     void Zoom(Camera cam, Vector2 at, float wheel)
     {
         float old = Math.Max(ZoomCore.Current, 0.01f), x = cam.ToWorld(at).X;

@@ -2,8 +2,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// The colours of the designers' windows. GLASS: a window's ground. HEAD: its title bar. PANEL: the ground of an icon. INK, DIM and
-/// FAINT: plain text, less important text, and the hint in an empty field. INPUT: the ground of a field. BTN: a button's ground.
-/// HOT: under the pointer. ON: switched on or chosen. RING: the frame of a tile or icon.
+/// FAINT: plain text, less important text, and the hint in an empty field. INPUT: the ground of a field, and text on ACCENT. BTN: a
+/// button's ground. HOT: under the pointer. ON: switched on or chosen. RING: the frame of a tile or icon.
 /// </summary>
 public static partial class ForgeUi
 {
