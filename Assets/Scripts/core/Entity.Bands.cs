@@ -18,7 +18,7 @@ public partial class Entity
     public const int BAND_CAVE = 64;
     public const int BAND_RIFT = 192;
     public const int BAND_SALT = 208;
-    public const int BAND_PROP = 320;
+    public const int BAND_PROP = 320; // Dens, laboratories, mirrors, splats and the like. Scenery has Prop.ORDER.
     public const int BAND_BUILDING = 1600;
     public const int BAND_ORE = 2000; // Weeds on the lawn. Ore itself is in BAND_FRONT.
     public const int BAND_BEAST = 2560; // Only tall parts of things in BAND_FRONT: see BandBehind. Animals are in BAND_FRONT.
@@ -34,7 +34,7 @@ public partial class Entity
     public const int BAND_ENEMY = 5120;
 
     // Number of bands that a group has before its entities have to share them.
-    public const int BUILDING_SLOTS = 100;
+    public const int BUILDING_SLOTS = 100; // The later ones lie among the bands of weeds and beasts.
     public const int ENEMY_SLOTS = 120;
     public const int ORE_SLOTS = 34;
     public const int ROBOT_SLOTS = 95;

@@ -27,10 +27,10 @@ public partial class World
     /// <summary>What the cheat has decided: true for good air.</summary>
     public bool OxyForcedOn;
 
-    /// <summary>Seconds played in this biome since the oxygen was freed. The front spreads by them; moss and birds wait by them.</summary>
+    /// <summary>Seconds played in this biome since the front set out from the opened tree. Moss and birds wait by them, too.</summary>
     public float oxyRun;
 
-    /// <summary>True while the front spreads as a demonstration, although no tree is open.</summary>
+    /// <summary>True if the front spreads as a demonstration, which needs no open tree.</summary>
     bool oxyShow;
 
     /// <summary>True if the whole sky is blue from the start, which a launch key can ask for.</summary>
@@ -74,7 +74,7 @@ public partial class World
     /// <summary>Width of the front's soft edge in pixels.</summary>
     public float OxyEdgePx => Math.Max(Math.Max(GameConfig.I.tree.oxyBlend, 0.05f) * OxyRush, 1);
 
-    /// <summary>Whether the blue sky has reached the ends of the map.</summary>
+    /// <summary>Whether the whole sky is blue, far beyond the ends of the map.</summary>
     public bool SkyAllBlue => OxygenFreed && Oxygen >= 1 && (oxyEverywhere || OxyReach <= OxyFront - OxyEdgePx);
 
     /// <summary>How blue the sky over world x is, 0 to 1.</summary>
@@ -139,9 +139,7 @@ public partial class World
         OxygenFreed = true;
     }
 
-    /// <summary>
-    /// Lets a cheat switch between good and bad air. If the result is what the tree gives anyway, the cheat ends.
-    /// </summary>
+    /// <summary>Lets a cheat switch between good and bad air. It ends if the tree's own air and sky are already like that.</summary>
     public void ToggleOxygen()
     {
         bool good = !Breathable, same = good ? SkyAllBlue : !OxygenFreed;

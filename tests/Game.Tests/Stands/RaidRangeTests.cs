@@ -89,6 +89,26 @@ public class RaidRangeTests
         Assert.NotEqual(seed, world.RaidSeed);
     }
 
+    /// <summary>Also when one kind takes the place of another whose name begins with the same letter.</summary>
+    [Fact]
+    public void TheNightThatWaitsFollowsTheSettings()
+    {
+        const float ALL = 1e9f;
+        using var party = Open();
+        party.Frames(5);
+        Night(12);
+        var cfg = GameConfig.I.enemies;
+        // Both come on all nights, or the nights without one would tell that something has changed.
+        cfg.leechFrom = cfg.gliderFrom = 1;
+        foreach (bool gliders in (bool[])[false, true])
+        {
+            (cfg.leechWeight, cfg.gliderWeight) = gliders ? (0f, ALL) : (ALL, 0f);
+            party.Seconds(1);
+            Assert.NotEmpty(party.World.schedule);
+            Assert.All(party.World.schedule, exit => Assert.Equal(gliders ? "Планер" : "Пиявка", exit.Breed.Name));
+        }
+    }
+
     /// <summary>Caves nearer than the chosen one are shut, and a far crowd sets out by day.</summary>
     [Fact]
     public void AFartherCaveIsChosen()

@@ -48,7 +48,7 @@ public sealed class SlotPageTests
     public void TheSoundOfAHoldEndsWithTheMenu()
     {
         using var desk = Open();
-        desk.Press(Key.Right, Key.Down, Key.Enter);
+        desk.Press(Key.Right, Key.Down, Key.Enter); // Even a tap sounds for a moment.
         Assert.NotEmpty(Audio.SoundStage.Heard("menu_wipe"));
         desk.Press(Key.Escape);
         desk.Party.Frames(10);

@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class SaltTable
 {
-    /// <summary>The crystals glint in turn: share of a round at which the first does, and from one to the next.</summary>
+    /// <summary>When in the common rhythm (0 to 1) the first piece glints, and how much later each next one does.</summary>
     const float FirstPhase = .131f, PhaseStep = .685f;
 
     public static void Work()

@@ -907,7 +907,7 @@ public partial class GameConfig
         [Param("Скорость одной головы", "Скорость куска из одного черепа на собственных ножках.", 4, 200, 1, "пикс/с")]
         public float chainSpeedOne = 66f;
 
-        // Numbers of creatures.
+        // Which creatures, by their numbers in the Bestiary.
         [Group("Не боятся солнца")]
         [Creature]
         [Param("Не боятся солнца", "Этих тварей не прогоняет рассвет. Домой их отправит только выпуск кислорода.", 0, 99, 1)]

@@ -64,7 +64,7 @@ public sealed partial class GlassMirror
     SpriteRenderer boxSr, greetGlint;
     PixelSparks sparks;
 
-    /// <summary>Whether the arm had swung past its goal, or was at rest, a frame ago. Sparks fly when it swings past.</summary>
+    /// <summary>Whether the arm had swung past its goal, or was at rest, a frame ago. Sparks fly when this becomes true.</summary>
     bool snapped = true;
 
     /// <summary>Share of the greeting that is over; −1 without one.</summary>

@@ -16,7 +16,7 @@ public static partial class GameInput
 
         /// <summary>Direction of the walk, from −127 (left) to 127.</summary>
         public sbyte Axis;
-        public bool Boost;
+        public bool Boost; // By its command, or by a direction that was tapped twice.
 
         /// <summary>The difficulty, plus 1, to which the host changes at this tick; 0 if it stays.</summary>
         public byte Setting;

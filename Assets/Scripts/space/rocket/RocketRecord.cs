@@ -118,7 +118,7 @@ sealed class RocketRecord(World w)
         w.RocketBuild?.MarkReady();
     }
 
-    /// <summary>Returns the record of a robot that a workshop uses up.</summary>
+    /// <summary>Returns the record of a robot that a workshop uses up at x.</summary>
     public static RobotSave SpentRobot(Robot r, float x)
     {
         var saved = r.Capture();

@@ -53,7 +53,7 @@ public sealed partial class RaidRange
         foreach (var plan in nights)
         {
             key.Append(plan.Exits.Count).Append(plan.Blood ? 'b' : '.');
-            foreach (var exit in plan.Exits) key.Append(exit.Breed.Name[0]).Append(exit.Chassis?.Sheet).Append(exit.Body?.Sheet);
+            foreach (var exit in plan.Exits) key.Append(exit.Breed.Name).Append(exit.Chassis?.Sheet).Append(exit.Body?.Sheet);
         }
         return key.ToString();
     }

@@ -9,7 +9,7 @@ public sealed partial class Backpack
     /// <summary>Pixels per second that sparks run along the mast.</summary>
     const float MAST_SPEED = 70;
 
-    /// <summary>Minimum pixels of the mast that show.</summary>
+    /// <summary>Minimum pixels from the foot up to MastTip, also while the mast is in.</summary>
     const float MAST_STUB = 2;
 
     /// <summary>Share of its length from which on the mast counts as out.</summary>

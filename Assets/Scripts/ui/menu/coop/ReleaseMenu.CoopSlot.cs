@@ -5,7 +5,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Size of a player's plate, and the gap between the two.</summary>
     const int SLOT_W = 130, SLOT_H = 96, SLOT_GAP = 8;
 
-    /// <summary>Menu pixels from the top of the screen to the first plate, and between two buttons.</summary>
+    /// <summary>Menu pixels from the page's top to the first plate, and between two buttons.</summary>
     const int STACK_TOP = 31, BUTTON_GAP = 6;
 
     /// <summary>
