@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Hides what stands out above the ground line. At present nothing in the game needs it.</summary>
 public static class GroundMask
 {
-    /// <summary>Sorting orders between which things are cut off.</summary>
+    /// <summary>Things whose sorting order is above BACK, and at most FRONT, are cut off.</summary>
     const int BACK = 7049, FRONT = 7050;
 
     [Party] static SpriteMask mask;

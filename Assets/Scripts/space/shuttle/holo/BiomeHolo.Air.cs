@@ -32,7 +32,7 @@ public sealed partial class BiomeHolo
     /// <summary>The shape with which the picture was painted.</summary>
     AirTexel[] paintedShape;
 
-    /// <summary>Seconds since the last look at the biomes' air.</summary>
+    /// <summary>Seconds since the last look at the biomes' air; AIR_REPAINT when the globe opens, so that it looks at once.</summary>
     float airPaintT;
 
     /// <summary>Width and height of the air's picture in texels.</summary>
