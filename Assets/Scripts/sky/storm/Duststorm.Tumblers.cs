@@ -15,7 +15,7 @@ public partial class Duststorm
     /// <summary>Pixels beyond the view at which a tumbleweed ends.</summary>
     const float TUMBLER_EDGE = 160;
 
-    /// <summary>Share of the full wind above which tumbleweeds roll.</summary>
+    /// <summary>Share of the full wind above which new tumbleweeds come.</summary>
     const float TUMBLER_WIND = 0.45f;
 
     /// <summary>Strength of dust above which three may roll at once instead of one, and come three times as often.</summary>

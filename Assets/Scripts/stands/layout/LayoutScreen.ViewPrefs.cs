@@ -16,7 +16,7 @@ public sealed partial class LayoutScreen
         public List<string> iconsOff;
     }
 
-    /// <summary>Hour shown in the picture: 0 to 3 for morning, noon, dusk and night, or −1 for the world's own.</summary>
+    /// <summary>Hour shown in the picture, kept in no file: 0 morning, 1 noon, 2 dusk, 3 night, −1 the world's own.</summary>
     [Lasting(Because.STAND)] static int phase = -1;
 
     [Lasting(Because.STAND)] static bool viewLoaded;

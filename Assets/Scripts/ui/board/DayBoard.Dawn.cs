@@ -17,7 +17,7 @@ public sealed partial class DayBoard
     /// <summary>Seconds of the dot's first blink, and how many times as long each further blink is.</summary>
     const float DOT_FIRST = 0.05f, DOT_GROW = 1.65f;
 
-    /// <summary>Seconds that the dot stays dark after a lamp has been lit.</summary>
+    /// <summary>Seconds that the dot stays dark after the dawn's lamp has been lit.</summary>
     const float DOT_AFTER = 0.55f;
 
     /// <summary>Seconds after which the dot has finished blinking.</summary>

@@ -4,7 +4,7 @@ namespace Tarnwel;
 // a set time.
 public sealed partial class LoadScreen
 {
-    /// <summary>Frames per second of a chassis that doesn't step.</summary>
+    /// <summary>Frames per second of a hovering chassis.</summary>
     const float NO_STRIDE_FPS = 10;
 
     /// <summary>Height of the rail's upper edge.</summary>
@@ -19,7 +19,7 @@ public sealed partial class LoadScreen
     /// <summary>Pixels that the chassis reaches behind its middle and in front of it.</summary>
     float legsBack, legsFront;
 
-    /// <summary>Pixels that the robot covers in one cycle of its legs; 0 for a chassis that doesn't step.</summary>
+    /// <summary>Pixels that the robot covers in one cycle of its legs, tracks or wheels; 0 if it hovers.</summary>
     float stride;
 
     /// <summary>Walk cycles that the robot makes in one ride.</summary>
@@ -111,7 +111,7 @@ public sealed partial class LoadScreen
         lastX = x;
     }
 
-    /// <summary>Returns the frame of the legs: it depends on the distance, or on the clock for a chassis without steps.</summary>
+    /// <summary>Returns the chassis' frame: it depends on the distance, or on the clock if the robot hovers.</summary>
     int FrameAt(float k)
     {
         if (k <= 0 || k >= 1) return 0;

@@ -57,7 +57,7 @@ public class BackdropForgeTests
         art.Get("pl_tower_tank");
         // Both sheets are loaded, so Ink needs no sizes. left: the cliff's first column with ink, in the world.
         float left = cliff.Bounds.X + art.Ink("pl_cliff", 0, 0).X, right = art.Ink("pl_tower_tank", 0, 0).Right;
-        // A dropped piece has its middle at the mouse. This one's ink ends two pixels short of the cliff's.
+        // A dropped piece has its middle at the mouse. This one's ink ends two pixels before the cliff's begins.
         desk.Drag(ForgeDesk.Tile("pl_tower_tank"), new(desk.ScreenX(left - right + WIDE / 2 - 2), 480));
         Assert.Equal(left, ForgeDesk.Scene.Selected[0].Bounds.X + right, 0.01f);
 

@@ -2,14 +2,14 @@ namespace Tarnwel;
 
 public static partial class MusicBoard
 {
-    /// <summary>Shows the playing track's file in the system's file browser, or else its pack's folder.</summary>
+    /// <summary>Opens the folder of the playing track's pack in the system's file browser, or that of the pack picked.</summary>
     static void OpenInFolder()
     {
         var track = Current();
         string pack = (track?.Pack ?? PickedPack()).Id;
         if (FolderOf(pack) is not { } folder) return;
         string file = track == null ? null : FileIn(folder, track.Single);
-        // Only Explorer can select a file. Its arguments go as a list, so that no file's name can add one of its own.
+        // Explorer can also select the track's file. Its arguments go as a list, so that no file's name can add one of its own.
         bool shown = OperatingSystem.IsWindows()
             ? Desktop.Start("explorer.exe", file != null ? ["/select,", file] : [folder]) != null
             : Desktop.OpenFolder(folder);

@@ -11,7 +11,7 @@ public static partial class MusicBoard
     /// <summary>Letters from which a word is cut in its middle, where a text is shortened.</summary>
     const int LONGEST_WORD = 24;
 
-    /// <summary>A link: its first character in the shown text, the one after its last, and its address.</summary>
+    /// <summary>A link: its first character in the plain text, the one after its last, and its address.</summary>
     internal readonly record struct Link(int Start, int End, string Address);
 
     [GeneratedRegex(@"https?://\S+")] private static partial Regex Url { get; }

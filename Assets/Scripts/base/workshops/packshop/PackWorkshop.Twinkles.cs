@@ -14,7 +14,7 @@ public partial class PackWorkshop
     /// <summary>Pixels from the arm's rail up to the garland.</summary>
     const int GARLAND_OVER_RAIL = 7;
 
-    /// <summary>Pixels to each side of the board in which the garland has no lamps.</summary>
+    /// <summary>Pixels to each side of the board's middle in which the garland has no lamps.</summary>
     const int BOARD_HALF = 16;
 
     /// <summary>Seconds from one blink of a beacon to the next.</summary>

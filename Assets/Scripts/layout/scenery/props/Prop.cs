@@ -37,7 +37,7 @@ public sealed partial class Prop : Component
     /// <summary>Pixels from the prop's foot to the pivot of the moving part's sheet.</summary>
     Vector2 liveBase;
 
-    /// <summary>Returns the outline of a kind for the planner, a new one each time.</summary>
+    /// <summary>Returns the outline of a kind, which the planner may change.</summary>
     public static Layout.Bulk Silhouette(string kind)
     {
         var known = PropKit.Find(kind);

@@ -2,7 +2,7 @@ using static Tarnwel.CodePadData;
 
 namespace Tarnwel;
 
-// When the right code is shown, sparks run down the posts, along the lid and into the shaft.
+// After the shaft's pad has shown the right code, sparks run down its posts, along the lid and into the shaft.
 public partial class CodePad
 {
     /// <summary>Pixels from the pad's left edge to the shaft's middle.</summary>
@@ -11,7 +11,7 @@ public partial class CodePad
     /// <summary>World height in pixels at which a spark is gone: in the shaft, below the ground.</summary>
     const float FLOW_END = -16;
 
-    /// <summary>Seconds in which a spark fades.</summary>
+    /// <summary>Seconds in which a spark would fade; it is in the shaft long before.</summary>
     const float FLOW_FADE = 1.4f;
 
     /// <summary>A spark: the column of its post, its pixels per second, and its age.</summary>

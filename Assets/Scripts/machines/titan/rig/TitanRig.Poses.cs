@@ -40,7 +40,7 @@ public partial class TitanRig
     /// <summary>Pixels by which the gun is from its place at rest, without the recoil.</summary>
     float lastGx, lastGy;
 
-    /// <summary>Pixels by which the mortar is from its place at rest.</summary>
+    /// <summary>Pixels by which the mortar's tubes are from their place at rest.</summary>
     Vector2 mortarShift;
 
     /// <summary>Shows frame k of folding up for the shaft; below 0 the titan stands unfolded.</summary>
@@ -96,8 +96,8 @@ public partial class TitanRig
     void ShowStart(int f) => Show(start, f, TitanData.StartGunX[f], TitanData.StartGunY[f], TitanData.StartLegs[f] - travel);
 
     /// <summary>
-    /// Shows the walk. The legs are held back by what the body has moved since the frame began, so that a planted foot stays
-    /// still.
+    /// Shows the walk. The body moves on while a frame shows, and the legs are shifted against that, so that a planted foot
+    /// stays still.
     /// </summary>
     void ShowWalk()
     {

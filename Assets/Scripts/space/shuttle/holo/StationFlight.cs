@@ -61,7 +61,7 @@ public sealed class StationFlight
     /// <summary>The share of the way that is done at each of the <see cref="CURVE"/> steps of the flying time.</summary>
     readonly float[] path = new float[CURVE + 1];
 
-    /// <summary>The mean of <see cref="Speed"/> over the whole way, as a share of the top speed.</summary>
+    /// <summary>The mean of <see cref="Speed"/> over the flying time, as a share of the top speed.</summary>
     readonly float area;
 
     /// <summary>Seconds since the flight was asked for.</summary>

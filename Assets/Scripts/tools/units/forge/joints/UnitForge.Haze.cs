@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// While the heat haze is being edited, a red box shows how far it reaches.
+// After an edit of the heat haze, a red box shows roughly how far it reaches.
 public sealed partial class UnitForge
 {
     /// <summary>Seconds that the box shows after an edit.</summary>
@@ -21,8 +21,8 @@ public sealed partial class UnitForge
     /// <summary>Places the red box around the haze, as far as it can be seen.</summary>
     void PlaceHaze(in UnitFit.Shape unit)
     {
-        // At a share x of its half width the haze has 1 − x⁴ of its strength, and at a share y of its height (1 − y)^1.3. The box
-        // ends where the air trembles by only FAINT pixels, which nobody sees.
+        // An estimate, not the shader's own curve: the strength falls as 1 − x⁴ to the sides (x: share of the half width) and as
+        // (1 − y)^1.3 upwards (y: share of the height). The box ends where the air trembles by only FAINT pixels.
         const float FAINT = 0.5f, RISE_POWER = 1 / 1.3f;
         hazeBox.Active = Time.RealNow < hazeFlash && unit.HazeJoint != null && unit.HazeWJoint != null;
         if (!hazeBox.Active) return;

@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// The list of joints: a row for each of the six points that every unit may have.
+// The list of joints: a row for each of six points. A creature's hit points stand there too, even where it lacks the point.
 public sealed partial class UnitForge
 {
     const int SLOTS = 6;
@@ -27,8 +27,8 @@ public sealed partial class UnitForge
 
     /// <summary>
     /// The parts of a joint's row. Sep: the line above it. Lit: the light on the chosen row. Hub: the dot between the direction
-    /// keys. Ink: the button that puts the part flush on the one below. Value: the joint's offset as it is now; Aside: the one in
-    /// the code, and the joint's height above the ground.
+    /// keys. Ink: the button that puts the part flush on the one below. Value: the joint's offset as it is now. Aside: its height in
+    /// the source, above the unit's foot, and flush with the part below.
     /// </summary>
     sealed class Slot
     {
@@ -41,7 +41,7 @@ public sealed partial class UnitForge
     UiObject jointView, jointBody;
     ScrollView jointScroll;
 
-    /// <summary>hpSum: the sum of all hit points of a creature. dmgSum: the health and the damage of a robot.</summary>
+    /// <summary>hpSum: the sum of a creature's hit points without its shield's. dmgSum: the health and the damage of a robot.</summary>
     Label hpSum, dmgSum;
 
     /// <summary>The slot that the wheel moves wherever the pointer is on the stage; −1 for none.</summary>

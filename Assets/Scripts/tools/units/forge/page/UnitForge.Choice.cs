@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Which unit stands on the stage. Choosing another one undoes the edits that weren't saved.
+// Which unit stands on the stage. Another entry of the list undoes the edits that weren't saved, another part doesn't.
 public sealed partial class UnitForge
 {
     // What the stage was last set up for: the kind of unit (−1 for none yet), its sheets, and whether robots had their new look.
@@ -57,9 +57,9 @@ public sealed partial class UnitForge
         Refresh();
     }
 
-    /// <summary>Takes the choice whose icon was clicked.</summary>
+    /// <summary>Takes the choice whose pip was clicked.</summary>
     /// <param name="axis">Number of the line, such as that of the bodies.</param>
-    /// <param name="pip">Place of the icon in its line.</param>
+    /// <param name="pip">Place of the pip in its line.</param>
     void PickPip(int axis, int pip)
     {
         if (axis >= Kit.Axes.Count) return;

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The lines at the top: the unit, and below it a line for each choice of its parts.
 public sealed partial class UnitForge
 {
-    /// <summary>The most pips on a line: small buttons with an icon, one for each part that can be chosen.</summary>
+    /// <summary>The most pips on a line: small buttons, one for each part that can be chosen.</summary>
     const int PIPS = 12;
 
     /// <summary>Widths of the page's left column, and of the joints' rows in it.</summary>
@@ -21,7 +21,7 @@ public sealed partial class UnitForge
     /// <summary>The lines from the top, as indexes of <see cref="picks"/>: the body (1), then the chassis or the wreck (0).</summary>
     static readonly int[] AXIS_ORDER = [1, 0];
 
-    /// <summary>The line of one choice. Its pips are its first choices, each with an icon.</summary>
+    /// <summary>The line of one choice. Its pips are its first choices; parts without an icon have a plain one.</summary>
     sealed class Pick
     {
         public UiObject Root;
