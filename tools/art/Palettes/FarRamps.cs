@@ -1,8 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What stands among the distant hills. The game lays more than half of its air over it, so it is painted deep and strong. Pour is
-/// sand that falls, and Indoors the dark in windows and gates.
+/// What stands among the distant hills. By day the game mixes it more than half with the colour of the air, so it is painted deep
+/// and strong. Pour is sand that falls, and Indoors the dark in windows and gates.
 /// </summary>
 static class FarRamps
 {

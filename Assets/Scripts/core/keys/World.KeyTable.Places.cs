@@ -134,9 +134,9 @@ public sealed partial class World
             new("--domefight",     static (w, _) => ShowDomeFight(w)),
             // A weed beside the tree, with gardeners.
             new("--weed",          static (w, _) => w.domeDemo = w.weedDemo = true),
-            // Moss and lawn grow on the plinth, the machine under the tree, within half a minute.
+            // Moss and lawn grow within half a minute on the plinth, the machine under the tree, if that is repaired.
             new("--moss",          static (_, _) => Plinth.MossDemo = true),
-            // The tree is half withered.
+            // The tree is half withered, if its level is above 0, as with --dome.
             new("--parch",         static (w, _) => w.parchDemo = true),
             // The plinth is repaired, and waits for somebody to plant the tree.
             new("--hintspade",     static (w, _) => w.treeDemo = w.hintSpadeDemo = true),
@@ -150,7 +150,7 @@ public sealed partial class World
             // The day on which the grown tree sets its oxygen free. With --oxypay, two grams of the price are still to be paid.
             new("--final",         static (w, _) => w.treeDemo = w.crewDemo = w.traceTree = w.finalDemo = Cheats.FreeBuilds = true),
             new("--oxypay",        static (w, _) => w.treeDemo = w.traceTree = w.finalDemo = w.payDemo = true),
-            // A thief comes for the tree. The values are its level, 0 to 5 (5 without one), and its side of the map, "left" or "right".
+            // A thief comes for the tree. The values are the tree's level, 0 to 5 (5 without one), and side of the map, "left" or "right".
             new("--steal?",        static (w, v) => w.stealLevel = Math.Clamp(Whole(v, 5), 0, 5)),
             new("--stealside?",    static (w, v) => w.TryStealSide(v ?? "")),
             // The parts of a broken titan, a war machine, lie beside the shaft into which builders drag them.

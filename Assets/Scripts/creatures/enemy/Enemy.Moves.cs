@@ -34,7 +34,7 @@ public abstract partial class Enemy
         return patrolDir;
     }
 
-    /// <summary>Returns the direction of the way home: out to the cave, or back in if the creature came out behind one.</summary>
+    /// <summary>Returns the direction of the way home: out to the cave, or back in if the creature is behind one.</summary>
     protected float FleeDir(World w) => w.Lives() && !float.IsNaN(w.RearDen(X)) ? -Side : Side;
 
     /// <summary>Sends the creature home. Without a home it attacks instead.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Memory planks, also those that lie outdoors, and the lab's counter offer themselves to the hero's beam; the nearest wins, and
+// Memory planks, also those that lie outdoors, and the lab's tills offer themselves to the hero's beam; the nearest wins, and
 // learns it in the next tick.
 public static partial class Secrets
 {

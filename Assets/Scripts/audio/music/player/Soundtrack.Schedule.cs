@@ -50,7 +50,7 @@ public sealed partial class Soundtrack
     /// <summary>Length in seconds of the track that is heard, and when it started.</summary>
     double trackLength, trackStart = UNSET;
 
-    /// <summary>When the track ends (infinity until its last segment has a voice), and when its last fade begins and ends.</summary>
+    /// <summary>When the track ends (infinity until its last segment has a voice), and when its fade-out begins and ends.</summary>
     double playEndAt = double.PositiveInfinity, fadeStart = UNSET, fadeEnd = UNSET;
 
     /// <summary>Returns the segments of a track; none if its full version is missing.</summary>

@@ -14,7 +14,7 @@ public sealed partial class ColossusRig : Component
     /// <summary>1 is right, -1 is left.</summary>
     public int Facing = 1;
 
-    /// <summary>True once players have sat down to drive the machine.</summary>
+    /// <summary>True while players sit in the machine and drive it.</summary>
     public bool Manned;
 
     /// <summary>True while players drive another machine. Only the stand that compares the machines' sizes sets it.</summary>

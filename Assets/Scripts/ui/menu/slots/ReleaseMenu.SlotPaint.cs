@@ -8,7 +8,7 @@ public sealed partial class ReleaseMenu
     /// </summary>
     const float LIT_T = 0.18f, BADGE_T = 0.22f, SLOT_BORN = 0.7f, SLOT_FADE = 0.3f;
 
-    /// <summary>How far growing things swing beyond their size.</summary>
+    /// <summary>How far growing things swing beyond their size, as Ease.OutBack takes it.</summary>
     const float OVERSHOOT = 1.7f;
 
     /// <summary>

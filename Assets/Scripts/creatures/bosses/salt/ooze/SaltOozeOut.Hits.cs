@@ -30,7 +30,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Drops that splash out of a wound, and where a bullet hits bare flesh.</summary>
     const int SPLASH = 12, SHOT_SPLASH = 3;
 
-    /// <summary>Chips that fly off with three whole plates.</summary>
+    /// <summary>Chips that three whole plates would give. A hit takes two at most.</summary>
     const int SHARDS = 40;
 
     /// <summary>Chips that fly off where a bullet hits the crust, and where a small rocket does.</summary>
