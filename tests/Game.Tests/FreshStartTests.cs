@@ -13,7 +13,7 @@ public class FreshStartTests
         {
             using var party = new Party("--seed=5", wrecked ? "--wreck" : "--peace");
             Assert.Equal((!wrecked, false, heads), (Cheats.Peace, Cheats.Ruler, RobotParts.Heads.Count));
-            // The key breaks the walker after two seconds.
+            // Nothing that changes while a party is played may last into the next one, either.
             party.Seconds(4);
             Assert.Equal(wrecked, !party.World.hero.IsWhole);
             Cheats.Ruler = true;

@@ -5,7 +5,7 @@ namespace Game.Tests.Drawn;
 /// <summary>Set-ups of the scenes in secret rooms and beside the sand oracle.</summary>
 static class SecretScenes
 {
-    /// <summary>Puts the hero into a room, at a distance in pixels from its door.</summary>
+    /// <summary>Puts the hero into a room, "fromDoor" pixels to the right of its door.</summary>
     public static void Into(World w, SecretGuests room, float fromDoor)
     {
         w.hero.X = room.DoorX + fromDoor;

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// F3 shows the walls of the room that the hero is in. The left button drags one, the right button puts it back where the room's
-// picture has it.
+// F3 shows the walls of the room that the hero is in. The left button drags one, the right button puts it back where it was
+// without this tool.
 public static partial class SecretStops
 {
     /// <summary>The height of a line, and how near the pointer must come to it, in pixels.</summary>
@@ -13,11 +13,11 @@ public static partial class SecretStops
     /// <summary>Width in pixels of the flag on a line.</summary>
     const int FLAG = 4;
 
-    /// <summary>Frames for which a room counts as shown after its walls were last asked for.</summary>
+    /// <summary>Frames after which walls that no longer hold a player aren't shown.</summary>
     const int FRESH_FRAMES = 2;
 
     /// <summary>
-    /// Colours of a line: where the room's picture has the wall, where somebody has dragged it to, and under the pointer.
+    /// Colours of a line: for a wall in its own place, for one that somebody has dragged, and under the pointer.
     /// </summary>
     static readonly Color IDLE = new(0.45f, 0.95f, 1, 0.55f), SET = new(1, 0.82f, 0.35f, 0.95f), HOT = Color.White;
 

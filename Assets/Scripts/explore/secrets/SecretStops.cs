@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Walls that a developer has set by hand in place of those that a room's picture gives, and their file.</summary>
+/// <summary>Walls that a developer has set by hand in place of a room's own, and their file.</summary>
 public static partial class SecretStops
 {
     public const string FILE = "secret_stops.json";

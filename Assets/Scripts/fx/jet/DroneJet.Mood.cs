@@ -43,7 +43,7 @@ public partial class DroneJet
     /// <summary>Values while the engine runs.</summary>
     readonly float[] mood = new float[MOODS];
 
-    /// <summary>Values for the gas that a stopped engine leaves behind.</summary>
+    /// <summary>Values while it doesn't: for its coughs and pops, and for the gas that it has left behind.</summary>
     readonly float[] after = new float[MOODS];
 
     /// <summary>
@@ -60,7 +60,7 @@ public partial class DroneJet
         for (int k = 0; k < MOODS; k++) dst[k] = Maths.Lerp(KEYS[i][k], KEYS[i + 1][k], t);
     }
 
-    /// <summary>Sets the mood of the gas that a stopped engine leaves behind: it dies sooner and smokes more.</summary>
+    /// <summary>Sets the mood of gas without a running engine: like that of a weak one, but it dies sooner and smokes more.</summary>
     void FixAfterMood()
     {
         MoodAt(power: 0.3f, after);

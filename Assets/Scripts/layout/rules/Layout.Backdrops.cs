@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Ruined houses stand in blocks: each overlaps its neighbour or leaves a slit, towers and long houses take turns.
+// Ruined houses stand in blocks of towers and broad houses: each overlaps its neighbour or leaves a slit.
 public static partial class Layout
 {
     /// <summary>Pixels between two places that are tried.</summary>

@@ -8,7 +8,7 @@ public static partial class Layout
     /// <summary>What the planner knows of a class of things.</summary>
     /// <param name="Half">Least half width in pixels; 0 if the picture alone decides.</param>
     /// <param name="Height">Least height in pixels. A higher picture counts instead.</param>
-    /// <param name="Building">Whether no props may stand behind it.</param>
+    /// <param name="Building">Whether no props may stand behind it or right beside it.</param>
     public sealed record Passport(string Title, Role Role, float Half, float Height, bool Building);
 
     /// <summary>The area around a thing that must stay in clear view.</summary>
@@ -23,7 +23,7 @@ public static partial class Layout
         public float Lo, Hi, Top;
 
         /// <summary>
-        /// Loose: the thing may be hidden by others, so its window bars nothing. Building: props may not stand behind it.
+        /// Loose: the thing may be hidden by others, so its window bars nothing. Building: see <see cref="Passport"/>.
         /// </summary>
         public bool Loose, Building;
 

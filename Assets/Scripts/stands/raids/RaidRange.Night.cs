@@ -73,7 +73,7 @@ public sealed partial class RaidRange
         else Halt.Paused = !Halt.Paused;
     }
 
-    /// <summary>Plays this night again from its start, against the walls that it met.</summary>
+    /// <summary>Prepares the chosen night once more. If one was played, the walls that it met come back.</summary>
     void Again()
     {
         if (!hold && toBase) hiddenWalls = wallsAtPlay;

@@ -6,7 +6,7 @@ public sealed class SandboxPanel : StandPanel
     /// <summary>Side of a button, the gaps between two buttons and between two groups, and the step from row to row.</summary>
     const float SIZE = 17, GAP = 4, BLOCK_GAP = 13, ROW_STEP = 23;
 
-    /// <summary>From the screen's top to the first row, the tip's width, and the least factor that shrinks the buttons.</summary>
+    /// <summary>Least distance from the screen's top to the first row, the tip's width, and the least factor on all sizes.</summary>
     const float TOP = 44, TIP_W = 360, LEAST_SCALE = 0.3f;
 
     /// <summary>Most buttons in a row of the open group's things.</summary>

@@ -25,7 +25,7 @@ public sealed partial class Smelter
         /// <summary>Whether the arms have set the picture on the pedestal.</summary>
         public bool Landed;
 
-        /// <summary>The robot's picture while it melts; null before.</summary>
+        /// <summary>The robot's picture since the hook began to lower it into the lava; null before.</summary>
         public LavaBath.Melt Melt;
 
         /// <summary>Height of the hook while the robot melts; NaN before.</summary>

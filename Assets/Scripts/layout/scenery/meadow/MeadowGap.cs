@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Gaps that the meadow leaves under what stands in front of the buildings, so that it doesn't hide that.</summary>
+/// <summary>Gaps that the meadow leaves under ore, wrecks and whatever else stands in front of the heroes, so as not to hide it.</summary>
 public static class MeadowGap
 {
     /// <summary>Maximum pixels between the ground and a thing that counts as standing on it.</summary>

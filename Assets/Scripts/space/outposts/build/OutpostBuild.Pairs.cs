@@ -66,7 +66,7 @@ public partial class OutpostBuild
     /// <summary>Pixels by which a carried part stays above its final place, at least.</summary>
     const float CRUISE_ABOVE = 40;
 
-    /// <summary>Pixels that carriers keep from the top of the view.</summary>
+    /// <summary>Pixels that carriers stay below what half a screen shows, even if nobody shares it.</summary>
     const float SAFE_GAP = 8;
 
     /// <summary>Pixels beside its place at which a part begins to come down.</summary>
@@ -76,8 +76,8 @@ public partial class OutpostBuild
     const float HOVER = 6;
 
     /// <summary>
-    /// QUEUE_Y: pixels above its place at which a part waits while one other must be placed first. QUEUE_STEP: pixels more for
-    /// each further one.
+    /// QUEUE_Y: pixels above its place at which a part waits for a building, or for one part of the portal. QUEUE_STEP: pixels
+    /// more for each further part.
     /// </summary>
     const float QUEUE_Y = 24, QUEUE_STEP = 18;
 
@@ -158,7 +158,7 @@ public partial class OutpostBuild
         if (near && mayGoIn && Vector2.Distance(c.P, goal) <= ARRIVED) pair.Go(Step.Lower);
     }
 
-    /// <summary>Returns how many parts must be placed before this one, from 1 to QUEUE_MAX.</summary>
+    /// <summary>Returns how many parts must be placed before this one: at most QUEUE_MAX, and 1 even if it waits for none.</summary>
     static int QueueOf(Cargo c)
     {
         int below = 0;

@@ -49,8 +49,8 @@ public sealed partial class SoundForge
         public Label Label, PlayInk;
 
         /// <summary>
-        /// Dot: tells whether the game plays the variant, will play it, or whether it hasn't been heard yet. Heart: a favourite's
-        /// sign on its Cycle button.
+        /// Dot: marks a variant that the shipped game plays, that has a change which it lacks, or that nobody has heard yet.
+        /// Heart: a favourite's sign on its Cycle button.
         /// </summary>
         public Image Dot, Heart;
 

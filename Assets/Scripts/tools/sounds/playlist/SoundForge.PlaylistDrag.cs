@@ -13,7 +13,7 @@ public sealed partial class SoundForge
     /// <summary>The ghost follows the pointer; the marker shows where the dragged thing would land.</summary>
     UiObject plGhost, plMarker;
 
-    /// <summary>A place where a sound can be dropped, and the marker's rectangle there.</summary>
+    /// <summary>A place where a sound can be dropped, and the marker's rectangle there. For a category only the latter counts.</summary>
     /// <param name="Cat">The category; 0 for the card of sounds that have none.</param>
     /// <param name="Before">The sound in front of which it goes; −1 for the end of the category.</param>
     readonly record struct PlDrop(int Cat, int Before, float X, float Depth, float W, float H);

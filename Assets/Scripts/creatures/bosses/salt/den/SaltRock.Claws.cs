@@ -9,7 +9,7 @@ public sealed partial class SaltRock
     /// <summary>Half the width of a hero in pixels.</summary>
     const float HERO_HALF = 18;
 
-    /// <summary>Pixels in front of the mouth within which creatures come up.</summary>
+    /// <summary>Pixels from the mouth's middle towards its rim within which creatures come up.</summary>
     const float PROWL_SPREAD = 8;
 
     /// <summary>Pixels from the prey, on the den's side, at which the second and the third claw in the queue wait.</summary>
