@@ -15,7 +15,7 @@ public static partial class EnergyMast
     /// <summary>Extension of the mast, 0 to 1, that passes between the starts of two segments.</summary>
     const float LAG = 0.22f;
 
-    /// <summary>How far a segment may shoot out for a moment, as a factor of its height.</summary>
+    /// <summary>Limit on how far a segment shoots out, as a factor of its height. Its curve gets no further than 1.1.</summary>
     const float OVERSHOOT = 1.12f;
 
     /// <summary>Extension from which a mast shows its bead. Its height is full by then.</summary>

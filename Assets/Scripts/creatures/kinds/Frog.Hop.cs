@@ -151,7 +151,7 @@ public sealed partial class Frog
 
     float HeightAt(float k) => 4 * hopH * k * (1 - k);
 
-    /// <summary>Comes down on the spot, after a dome has pushed the frog off its course.</summary>
+    /// <summary>Comes down on the spot, while an energy dome drives the frog out or an aurora holds it.</summary>
     void FallInPlace(float dt)
     {
         hopFrom = hopTo = X;

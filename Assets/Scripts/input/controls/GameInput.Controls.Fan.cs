@@ -22,7 +22,7 @@ public static partial class GameInput
         /// <summary>World's time in seconds at which the fan opened or last turned. It shuts some time after that.</summary>
         float fanIdle;
 
-        /// <summary>Whether the Up that opened the fan is still held. Only a new press of Up sends an emote.</summary>
+        /// <summary>Whether the Up that opened the fan is still held. Until it is let go, Up sends no emote.</summary>
         bool upAgain;
 
         /// <summary>Whether the fan keeps the player's commands from the game.</summary>

@@ -6,7 +6,6 @@ public sealed partial class Clouds
     /// <summary>Maximum number of scuds at once, and number of their pictures.</summary>
     const int SCUD_COUNT = 5, SCUD_SHAPES = 4;
 
-    /// <summary>Sorting order of the scuds.</summary>
     const int ORDER_SCUD = -28;
 
     /// <summary>Share of the camera's movement by which scuds shift on the screen.</summary>

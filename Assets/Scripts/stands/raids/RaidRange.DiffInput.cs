@@ -7,7 +7,7 @@ public sealed partial class RaidRange
     {
         public DifficultyPlate Plate;
 
-        /// <summary>Whether the button went down on the skull. Stays true until the click, which then chooses no level.</summary>
+        /// <summary>Whether the button went down on the skull. Kept past its release, so that the click then chooses no level.</summary>
         bool grabbed;
 
         public void OnPointerDown(PointerEvent e)

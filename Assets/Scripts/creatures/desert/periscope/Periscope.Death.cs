@@ -22,7 +22,7 @@ public sealed partial class Periscope
     /// <summary>Whether the periscope is killed, has cried out, has lost its eye, and goes down for good.</summary>
     bool beaten, voiced, popped, sinking;
 
-    /// <summary>Whether the morning has found the periscope without a cave.</summary>
+    /// <summary>Whether the periscope was sent home when it had no cave left to go to.</summary>
     bool vanish;
 
     /// <summary>Each morning is saved just after the creatures were sent home, while this one still has to go down.</summary>

@@ -23,7 +23,7 @@ public sealed partial class Survivors
         /// <summary>Column where the person stands, and the one to which it walks.</summary>
         float x = x, tx = x;
 
-        /// <summary>frameT: seconds for which each frame is shown. speedK: factor on the walking speed.</summary>
+        /// <summary>frameT: seconds for which each frame is shown, but for those of a walk. speedK: factor on the walking speed.</summary>
         float frameT, speedK;
 
         /// <summary>The act with which the person walks, WALK or STROLL.</summary>
@@ -44,7 +44,6 @@ public sealed partial class Survivors
         /// <summary>The frame and the act that were last checked for a firework.</summary>
         int shotK = -1, shotAct = -1;
 
-        /// <summary>Minimum and maximum seconds for which a person's frames are shown.</summary>
         static float FrameMin => Math.Max(0.04f, Cfg.survivorsFrameMin);
         static float FrameMax => Math.Max(FrameMin, Cfg.survivorsFrameMax);
 

@@ -36,7 +36,7 @@ public partial class HeavyDrone
     /// <summary>In a hover: how quickly the drone stops, and how quickly it is drawn to its place, per second.</summary>
     const float HOVER_BRAKE = 4, HOVER_PULL = 3;
 
-    /// <summary>Minimum change of power per second, whatever the settings say.</summary>
+    /// <summary>Minimum for the settings' limit on the change of power per second.</summary>
     const float SLOWEST_SPOOL = 0.01f;
 
     /// <summary>Jolts of the view at the ignition: seconds after it, and pixels.</summary>

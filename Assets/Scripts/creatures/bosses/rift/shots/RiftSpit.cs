@@ -57,7 +57,7 @@ public class RiftSpit : Component
     /// <summary>Seconds since the glob was fired or, after that, since it burst.</summary>
     float t;
 
-    /// <summary>Seconds after the burst at which the puddle lands; −1 for no puddle.</summary>
+    /// <summary>Seconds after the burst at which the puddle lands; −1 before the burst, and once it has landed.</summary>
     float puddleAt = -1;
 
     /// <summary>Downward pull on the glob, in pixels per second squared; the arc decides it.</summary>

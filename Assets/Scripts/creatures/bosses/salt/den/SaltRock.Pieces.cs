@@ -24,7 +24,6 @@ public sealed partial class SaltRock
     /// <summary>Pixels along each crystal, from its root, that are full of juice; 0 for layers of rock.</summary>
     float[] level;
 
-    /// <summary>The sprites of all pieces.</summary>
     public IReadOnlyList<SpriteRenderer> Pieces => renderers;
 
     /// <summary>Makes the pieces; returns the tips of the crystals.</summary>
