@@ -15,7 +15,7 @@ public static class Because
     /// <summary>A test stand keeps it across its own restarts.</summary>
     public const string STAND = "стенд ведёт его сам между своими перезапусками";
 
-    /// <summary>The connection to the other player.</summary>
+    /// <summary>Belongs to network play with another player.</summary>
     public const string LINK = "связь живёт весь запуск";
 
     /// <summary>A fixed table.</summary>
@@ -36,13 +36,13 @@ public static class Because
     /// <summary>Devices and what is held on them.</summary>
     public const string INPUT = "ввод: живёт весь запуск";
 
-    /// <summary>Notes that something has been done or logged, so that it happens once in a run.</summary>
+    /// <summary>Serves something that is done or logged only once in a run.</summary>
     public const string ONCE = "делается один раз за запуск";
 
     /// <summary>One world leaves it for the next.</summary>
     public const string HANDOVER = "передаётся в следующий мир";
 
-    /// <summary>Every world sets it while it boots, from its save or by chance.</summary>
+    /// <summary>Every world sets it while it boots.</summary>
     public const string SET_AT_BOOT = "зерно ставит мир при подъёме, из записи или жребием";
 
     /// <summary>Belongs to the running program: the screen, the music, a count of frames.</summary>

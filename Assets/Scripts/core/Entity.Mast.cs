@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class Entity
 {
-    /// <summary>Draws the mast. Its lights run up while this thing can give energy, and down while it wants some.</summary>
+    /// <summary>Draws the mast. Its lights run down while this thing would take energy, or else up while it has some to give.</summary>
     void DrawEnergyMast()
     {
         var foot = MastBase();

@@ -15,7 +15,7 @@ struct DrawnCorner
 }
 
 /// <summary>Pieces that go to the graphics card in one call.</summary>
-/// <param name="Own">the texture, when it isn't on the shared pages</param>
+/// <param name="Own">the texture, unless it is drawn from the shared pages</param>
 /// <param name="MaskDepth">how many shape masks cut it</param>
 /// <param name="First">index of its first corner in the batch</param>
 /// <param name="Count">number of its corners, four to a piece</param>

@@ -48,9 +48,7 @@ public class NightTests
         Assert.DoesNotContain(world.Enemies, enemy => enemy is Frog);
     }
 
-    /// <summary>
-    /// The crowd is larger while two play. A partner who leaves and comes back must not call its added part a second time.
-    /// </summary>
+    /// <summary>This happens when a partner leaves and comes back, as the game is harder for two.</summary>
     [Fact]
     public void NobodyComesOutTwiceWhenTheDifficultyChangesAndChangesBack()
     {

@@ -200,7 +200,7 @@ public class LightTests
         Assert.InRange(LightCore.Darkness, 0, 0.001f);
     }
 
-    /// <summary>By day the ground can keep its own colours, by night it can only turn grey.</summary>
+    /// <summary>By day the ground can keep its own colours, but for one that the light lacks; by night it can only turn grey.</summary>
     [Theory]
     [InlineData(1, 1, 0, "FFE699", "FFE699")]
     [InlineData(0, 1, 0, "FFE699", "FFFFFF")]

@@ -27,7 +27,7 @@ public sealed partial class ChargeStation
     /// <summary>Heights in pixels between which the wings have cells.</summary>
     const float CELLS_BOTTOM = 27, CELLS_TOP = 69;
 
-    /// <summary>Columns of the sheet at which the two wings begin at their foot.</summary>
+    /// <summary>Columns of a frame at which the two wings begin at their foot.</summary>
     const float WING_BOTTOM_L = 17, WING_BOTTOM_R = 107;
 
     /// <summary>Width of a wing in pixels.</summary>
@@ -62,7 +62,7 @@ public sealed partial class ChargeStation
     /// <summary>Opacity of each row of a band.</summary>
     static readonly float[] BAND_ROWS = [0.25f, 0.55f, 0.85f, 1, 0.85f, 0.55f, 0.25f];
 
-    /// <summary>Columns of the sheet at which each wing begins at its top, by frame of the wings.</summary>
+    /// <summary>Columns at which each wing begins at its top, one for each frame.</summary>
     static readonly float[] WING_TOP_L = [3, 9, 15, 19, 25, 31], WING_TOP_R = [92, 98, 106, 108, 114, 120];
 
     [Lasting(Because.ASSET)] static Sprite bandSprite;

@@ -48,7 +48,7 @@ public partial class World
         /// <summary>Progress of an eased change of the zoom, from 0 to 1.</summary>
         public float zoomT = 1;
 
-        /// <summary>The lead: pixels by which the view runs ahead of what it follows.</summary>
+        /// <summary>The lead: pixels by which the view runs ahead of what it follows, below 0 to the left.</summary>
         public float look;
 
         /// <summary>Factor on the lead, which follows the view's zoom smoothly, and its change per second.</summary>
@@ -92,13 +92,13 @@ public partial class World
         /// <summary>Height of the camera without its lift, and the lift with which it was placed last.</summary>
         public float camBaseY, camLiftShown;
 
-        /// <summary>Pixels by which the view sinks because of its zoom, and their change per second.</summary>
+        /// <summary>Pixels by which the view sinks (below 0: rises) because of its zoom, and their change per second.</summary>
         public float camDrop, camDropV;
 
         /// <summary>The smooth point that the view follows while the walker crawls by jerks, and its speed.</summary>
         public float crawlCamX, crawlCamV;
 
-        // What was followed in the last frame.
+        // What was followed in the last frame; its x is NaN at first and after a jump of the view.
         public float lastFollowX = float.NaN, lastFollowVx;
         public bool lastCrawling;
         public ICamTarget lastTarget;
@@ -179,6 +179,7 @@ public partial class World
         /// <summary>True to put the view at handAt without a glide.</summary>
         public bool handSnap;
 
+        // From here on only the second view's values count.
         /// <summary>How far the second view has moved out of the first, from 0 to 1.</summary>
         public float fold;
 

@@ -4,7 +4,7 @@ public sealed partial class Boom
 {
     /// <summary>
     /// What a burst can be made of. Chunks are pieces of the body's pictures, Spores specks that rise, Pops small bursts that
-    /// follow, Arcs electric ones, Wave is dust that runs along the ground, and Flyer a part of the body that is flung off whole.
+    /// follow, Arcs flicker like lightning, Wave is dust that runs along the ground, and Flyer a part of the body that is flung off whole.
     /// </summary>
     [Flags]
     public enum Mix
@@ -50,13 +50,13 @@ public sealed partial class Boom
         var taken = Mix.None;
         foreach (var (part, chance) in table)
             if ((allowed & part) != 0 && SharedRandom.Value < chance) taken |= part;
-        for (int i = 0; i < TRIES && Parts(taken) < min; i++) taken |= Any() & allowed;
-        for (int i = 0; i < TRIES && Parts(taken) > max; i++) taken &= ~Any();
+        for (int i = 0; i < TRIES && Effects(taken) < min; i++) taken |= Any() & allowed;
+        for (int i = 0; i < TRIES && Effects(taken) > max; i++) taken &= ~Any();
         return taken;
 
         Mix Any() => table[SharedRandom.Range(0, table.Length)].Part;
     }
 
-    /// <summary>Number of effects in a mix. It has nothing to do with the pictures of a body, which are parts elsewhere.</summary>
-    static int Parts(Mix mix) => BitOperations.PopCount((uint)mix);
+    /// <summary>Returns the number of effects in a mix.</summary>
+    static int Effects(Mix mix) => BitOperations.PopCount((uint)mix);
 }

@@ -4,7 +4,7 @@ using static Tarnwel.Sound.Music.Timbre;
 namespace Tarnwel.Sound.Music;
 
 /// <summary>
-/// Instruments of Tracks/Yard, music for workers in their break: bars of wood and steel, a plucked bass, a whistle, a crate.
+/// Instruments of Tracks/Yard, music of a working day: bars of wood and steel, a plucked bass, a whistle, a crate.
 /// </summary>
 public static class YardBand
 {

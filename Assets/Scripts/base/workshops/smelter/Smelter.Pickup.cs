@@ -15,7 +15,7 @@ public sealed partial class Smelter
     /// <summary>Length in pixels of the ropes that dangle from the drone.</summary>
     const float DANGLE_LEN = 22;
 
-    /// <summary>Pixels by which each rope that hangs on the engine pulls the drone down.</summary>
+    /// <summary>Pixels by which each rope pulls the drone down once an arm has caught it.</summary>
     const float PULL_STEP = 1.6f;
 
     /// <summary>The roof that the drone must not touch: its left and right end, in pixels from the smelter's x, and its height.</summary>

@@ -34,7 +34,7 @@ public sealed partial class Smelter : RocketWorkshop
     /// <summary>Minimum number of rows in the engine's picture.</summary>
     const int ENGINE_ROWS = 89;
 
-    /// <summary>Seeds of what moves at random in the yard, and of the bath's waves.</summary>
+    /// <summary>Seeds of rng, and of the lava bath.</summary>
     const int RANDOM_SEED = 7, BATH_SEED = 3;
 
     /// <summary>Seconds on the run's clock of an engine that was finished long ago.</summary>
@@ -48,7 +48,7 @@ public sealed partial class Smelter : RocketWorkshop
     /// <summary>Seconds since the run began.</summary>
     internal float t;
 
-    /// <summary>The run's plan; null before the first run.</summary>
+    /// <summary>The run's plan; null until one begins.</summary>
     internal Plan pl;
 
     /// <summary>The lava bath.</summary>
@@ -59,7 +59,7 @@ public sealed partial class Smelter : RocketWorkshop
     /// </summary>
     internal Piece noz, p1, p2, top;
 
-    /// <summary>The engine's finished picture; null if its sheet is missing.</summary>
+    /// <summary>The engine's finished picture; null if its sheet is missing or too small.</summary>
     Color32[] engPx;
 
     /// <summary>Width and height of that picture in pixels.</summary>

@@ -34,7 +34,6 @@ public sealed partial class Backpack
         public Color32 At(Sprite frame, int x, int y) =>
             pixels[(int)frame.Rect.X + x + ((int)frame.Rect.Y + y) * frame.Texture.Width];
 
-        /// <summary>The opaque part of a frame.</summary>
         public RectInt Box(int kind)
         {
             if (!Readable || kind < 0 || kind >= Frames.Length) return default;

@@ -32,7 +32,7 @@ public sealed partial class LawnFire
     readonly Part[] parts = new Part[CAP];
     int count;
 
-    /// <summary>Burns for a frame along a line around (x, y) that is w pixels wide and has burnt for "age" seconds.</summary>
+    /// <summary>Burns for a frame at (x, y), across a plant that is w pixels wide and has burnt for "age" seconds.</summary>
     public void Front(float x, float y, float w, float age, float dt)
     {
         w = Math.Max(BURNING * w, NARROWEST);

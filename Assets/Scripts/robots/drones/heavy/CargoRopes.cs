@@ -107,7 +107,7 @@ public sealed partial class CargoRopes
     /// <summary>Sets the cargo's sorting order, around which the ropes are drawn.</summary>
     public void Reorder(int cargoOrder) => order = cargoOrder;
 
-    /// <summary>Place in the world of a rope's free end.</summary>
+    /// <summary>Place in the world of a rope's lower end, hooked or not.</summary>
     public Vector2 End(int i) => ropes[i].End;
 
     /// <summary>Hooks all ropes to the cargo at once, as after loading a saved party.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Single pixels around the portal: lamps on its horns and spikes, wisps above the field, motes from the grate.
+// Single pixels around the portal: lamps on its horns and spikes, wisps above the field, motes at its foot.
 // CR are the portal's colours, from dark (0) to pale (8).
 public partial class Outpost
 {

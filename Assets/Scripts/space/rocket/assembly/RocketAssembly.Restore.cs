@@ -56,7 +56,7 @@ public partial class RocketAssembly
     /// <param name="n">Number of parts on the tower.</param>
     /// <param name="woke">Whether the drone had begun to fetch the parts.</param>
     /// <param name="carrying">Index of the part on the drone's ropes, or −1.</param>
-    /// <param name="hang">Pixels from the drone down to the part that it carries.</param>
+    /// <param name="hang">Pixels from the drone's feet down to the foot of the part that it carries.</param>
     public void Restore(int n, bool woke, int carrying, float hang)
     {
         Reset();

@@ -29,7 +29,7 @@ public sealed partial class SaltArm
     const float BASE_LEN = 70, BODY_LEN = 220;
 
     /// <summary>
-    /// A bulge that runs from root to tip, as if the arm swallowed: its height in radii, and its width as a share of the length.
+    /// A bulge that runs from root to tip, as if the arm swallowed: its height in radii, and half its width as a share of the length.
     /// </summary>
     const float BULGE = 0.28f, BULGE_W = 0.08f;
 
