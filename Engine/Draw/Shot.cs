@@ -112,7 +112,7 @@ static class Shot
 
     /// <summary>
     /// Finds the thing that fills the whole lower part of the view: its place in the order and its upper edge, or (0, −∞). Large
-    /// things behind it needn't be drawn there, unless something bends or mirrors them. Hills in front of it go into the skyline.
+    /// things behind it needn't be drawn there, unless something bends or mirrors them. Large hills go into the skyline.
     /// </summary>
     static (int Place, double Top) FindGround(in ViewSnapshot sight)
     {

@@ -5,7 +5,7 @@ namespace Tarnwel.Engine;
 /// <summary>
 /// Limits the frame rate to <see cref="Display.TargetRate"/>. With vertical sync the driver should wait for the display; if it
 /// doesn't, as with a hidden window or a virtual screen, the limit is the display's rate. Frames are due on a steady beat, so
-/// that a late one doesn't delay all that follow.
+/// that a wait which takes a little too long doesn't delay all that follow.
 /// </summary>
 sealed class FrameLimit
 {

@@ -21,7 +21,7 @@ public sealed partial class OxygenBoil
     /// <summary>Share of the steam and bubbles that is large.</summary>
     const float BIG_SHARE = 0.4f;
 
-    /// <summary>Share of the drops that glint.</summary>
+    /// <summary>Share of the drops, the puffs of kind Spit, that glint.</summary>
     const float GLINT_SHARE = 0.3f;
 
     static readonly Color32 STEAM = new(238, 241, 245), STEAM_THIN = new(214, 220, 228), FOAM = new(120, 184, 248),

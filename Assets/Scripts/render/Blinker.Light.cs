@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How bright a lamp is at a time of the world. The seed keeps neighbours from blinking in step.
+// How bright a lamp is at a time in seconds. The seed keeps neighbours from blinking in step.
 public static partial class Blinker
 {
     /// <summary>Length of the SOS signal with its pause, in dots.</summary>

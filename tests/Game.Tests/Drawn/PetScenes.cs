@@ -3,7 +3,6 @@ using Tarnwel;
 
 namespace Game.Tests.Drawn;
 
-/// <summary>Set-ups of the scenes with pets.</summary>
 static class PetScenes
 {
     /// <summary>World x of a place out in the field.</summary>
@@ -31,7 +30,7 @@ static class PetScenes
         PetTests.Foe(w, away: 140).Enabled = false;
     }
 
-    public static void ToPatient(World w)
+    public static void ToWreck(World w)
     {
         Go(w, FIELD);
         PetTests.Patient(w).Damage(Robot.HpMax);
@@ -45,6 +44,6 @@ static class PetScenes
         PetHall.Depart(w, party);
         PetHall.Restore(party.pets);
         PetHall.Keep(w);
-        SecretScenes.Into(w, w.Hq.Hangar.Guests, 160);
+        SecretScenes.Into(w, w.Hq.Hangar.Guests, fromDoor: 160);
     }
 }

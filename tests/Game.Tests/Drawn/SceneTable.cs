@@ -353,7 +353,7 @@ static class SceneTable
             { Begin = PetScenes.ToStandingFoe, Until = w => w.Enemies.Exists(e => e.OnFire) },
         new("pet cloud", "--peace --pet=aurora --stars", 100, _ => The<AuroraCloud>(), 4000)
             { Begin = PetScenes.ToFoe, Until = _ => The<PetAurora>().CloudUp },
-        new("pet beam", "--peace --pet=doctor", 220, _ => Scenes.Find("heal beam"), 400) { Begin = PetScenes.ToPatient, Reach = ANYWHERE },
+        new("pet beam", "--peace --pet=doctor", 220, _ => Scenes.Find("heal beam"), 400) { Begin = PetScenes.ToWreck, Reach = ANYWHERE },
         new("pets wait", "--biome=desert --peace", 60, _ => The<PetFlame>(), 500) { Begin = PetScenes.AllIntoHangar },
         new("noon clouds", "",         2,   _ => Scenes.Find("SkyClouds"), 10000) { Begin = w => Hour(w, 0.4f), Reach = ANYWHERE },
         new("dawn clouds", "--at=700", 2,   _ => Scenes.Find("SkyClouds"), 5000) { Begin = w => Hour(w, 0.08f), Reach = ANYWHERE },

@@ -12,7 +12,7 @@ public class RocketDockTests
     /// <summary>Pixels from the ground up to the gangway, and from the rocket's middle to the lift.</summary>
     const float GANGWAY_Y = 88, LIFT_FROM_AXIS = -142;
 
-    /// <summary>Seconds for the second player to come out of the base. It takes three; until then he can't steer.</summary>
+    /// <summary>Seconds, more than enough, for the second player to come out of the base. Until then he can't steer.</summary>
     const float COMES_OUT = 6;
 
     internal static float LiftX => World.I.RocketBuild.AxisX + LIFT_FROM_AXIS;

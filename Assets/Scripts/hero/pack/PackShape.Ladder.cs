@@ -31,6 +31,6 @@ public sealed partial class PackShape
         }
     }
 
-    /// <summary>Returns the next better backpack than the one worn. Nobody is given the smallest.</summary>
+    /// <summary>Returns the next better backpack than the one worn; the best is followed by itself. Nobody is given the smallest.</summary>
     public static PackShape Upgrade(PackShape worn) => Tests[Math.Clamp((worn?.Level ?? 0) + 1, 1, Tests.Length - 1)];
 }

@@ -35,7 +35,7 @@ public static partial class Achievements
 
     /// <summary>
     /// Called when a world begins. A party that was loaded goes on from its last save. A party that has flown here from another
-    /// world keeps what it has earned since that save. In a network game the guest's machine saves no party.
+    /// world keeps what it has earned since that save: on a network guest's machine, which saves no party, that is all of it.
     /// </summary>
     public static void Begin()
     {

@@ -2,7 +2,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>What grows on the shore and what the sea has left there.</summary>
+/// <summary>What grows on the shore, and what seafarers have left there.</summary>
 [NotInGame]
 static class IslandsShore
 {

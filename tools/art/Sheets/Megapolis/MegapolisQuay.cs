@@ -57,7 +57,7 @@ static class MegapolisQuay
         c.Paint(Box(at.X + wide - 8, at.Y - 2, 6, 13), Ramp.Hose + 1, Join.Deep);
     }
 
-    /// <summary>Yellow and white; the last passengers left the light on. Its bow still touches the wire.</summary>
+    /// <summary>Yellow and white; the last passengers left the light on. Its bow is still up.</summary>
     public static void Tram(Canvas c, Vector2 at)
     {
         // Wheels and frame.
@@ -127,7 +127,7 @@ static class MegapolisQuay
                     c.Dot(at.X + way * 10 + x, at.Y + water - row, PlaneWindows.WarmAir, 4 - row);
     }
 
-    /// <summary>A hoarding that promised a ticket to the ringed planet. Half of its plates are gone.</summary>
+    /// <summary>A hoarding that promised a ticket to the ringed planet. Many of its plates are gone.</summary>
     public static void Poster(Canvas c, int left, int seed)
     {
         const int wide = 56, low = 44, high = 32;

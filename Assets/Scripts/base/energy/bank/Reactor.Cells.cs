@@ -12,7 +12,7 @@ public sealed partial class Reactor
     /// <summary>Radius in pixels of a panel's corners.</summary>
     const int PANEL_R = 2;
 
-    /// <summary>Seconds for which an output cell flashes when the morning's gain has filled it.</summary>
+    /// <summary>Seconds for which an output cell flashes when the morning's gain begins to fill it.</summary>
     const float FLASH_TIME = 1.4f;
 
     /// <summary>Radius in pixels of a cell's glow.</summary>

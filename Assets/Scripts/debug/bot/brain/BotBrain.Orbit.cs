@@ -9,6 +9,7 @@ public sealed partial class BotBrain
     /// <summary>Seconds between two presses: inside a craft, and at a lift or a door.</summary>
     const float CRAFT_GAP = 1.5f, LIFT_GAP = 2;
 
+    /// <summary>Game time of the last press at a lift or a door, or in a craft.</summary>
     float orbitPressAt = NEVER;
 
     /// <summary>Whether the hero boarded the rocket on this trip, and whether he sits in the shuttle down.</summary>

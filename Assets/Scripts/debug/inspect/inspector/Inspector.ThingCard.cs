@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The card of anything else: its state, who works on it, or why nobody does.
 public static partial class Inspector
 {
-    /// <summary>Grams below which an amount counts as nothing.</summary>
+    /// <summary>Grams or hit points below which an amount counts as nothing.</summary>
     const float A_LITTLE = 0.01f;
 
     /// <summary>Robots that work on the thing.</summary>

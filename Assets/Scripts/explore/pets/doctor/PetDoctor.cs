@@ -144,8 +144,8 @@ public sealed partial class PetDoctor : Pet
 
     protected override void DropTask() => (target, beaming, owed, aimL, beamL) = (null, false, 0, NeedleRest, 0);
 
-    /// <summary>Returns the pixels by which the needle is drawn back into the pet's head.</summary>
-    static int Slide(float ext) => Math.Clamp(Maths.RoundInt(2 - ext), 0, 2);
+    /// <summary>Returns the pixels by which the needle is drawn back into the pet's head, 2 at rest.</summary>
+    static int Slide(float beyondRest) => Math.Clamp(Maths.RoundInt(2 - beyondRest), 0, 2);
 
     Vector2 TipAt(Vector2 foot, Vector3 root, float angle)
     {

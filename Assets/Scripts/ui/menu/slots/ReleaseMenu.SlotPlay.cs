@@ -7,9 +7,9 @@ public sealed partial class ReleaseMenu
     bool slotGo;
 
     /// <summary>
-    /// Plays a slot. If it is the present one, the game just goes on. If both that slot and the present one are still without a
-    /// saved party, the party in play moves there; otherwise the next world loads that slot. A lost party neither goes on nor
-    /// moves.
+    /// Plays a slot. If it is the present one, or parties aren't saved, the game just goes on. If both that slot and the present
+    /// one are still without a saved party, the party in play moves there; otherwise the next world loads that slot. A lost party
+    /// makes way for the next world even in its own slot.
     /// </summary>
     void PlaySlot(int n)
     {
