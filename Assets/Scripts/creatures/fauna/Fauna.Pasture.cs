@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The herd comes out of one den in the morning, one by one, and goes home at night.
+// The herd comes out of one den in the morning, one by one, and goes home at night or in a dust storm.
 public sealed partial class Fauna
 {
     /// <summary>Pixels to the first animal's pasture: from the cave towards the base, or from a den on show.</summary>

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The developers' row of buttons at the top of the screen. It shows while the settings editor is open, and once pinned also
-/// without it, but never beside the factory's screen, in the released game, over the network or in a replay.
+/// without it, but never beside the factory's screen, in the players' mode, over the network or in a replay.
 /// </summary>
 [NotSaved("панель разработчика")]
 public sealed partial class CheatBar : Component
