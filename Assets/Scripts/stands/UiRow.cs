@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Small text buttons in a row below the screen's upper edge. Any of them drags the whole row aside, and the next run finds it
-/// there.
+/// Small text buttons in a row, at first below the screen's upper edge. Any of them drags the whole row, and the next run finds
+/// it there.
 /// </summary>
 public sealed class UiRow : Component
 {

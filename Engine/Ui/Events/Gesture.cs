@@ -17,8 +17,8 @@ sealed class Gesture(PointerButton button)
     public bool Running => e != null;
 
     /// <summary>
-    /// Whether a press begins now. It counts even if it fell into a frame in which no events were handed out; but one that waits
-    /// among the late presses begins when its turn comes.
+    /// Notes once a frame whether the button is held, and returns whether a press begins. One that fell into a frame without
+    /// events begins now if the button is still held; but one that waits among the late presses begins when its turn comes.
     /// </summary>
     public bool Starts(bool down, bool nowHeld)
     {

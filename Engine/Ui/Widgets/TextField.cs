@@ -42,7 +42,7 @@ public sealed class TextField : Selectable, IDrag
     public TextFieldKind Kind { get; set; }
     public bool Multiline { get; set; }
 
-    /// <summary>Maximum number of characters in the field; 0 for no limit.</summary>
+    /// <summary>Number of characters up to which the player can type or paste; 0 for no limit. Code may set longer texts.</summary>
     public int MaxLength { get; set; }
     public Color CaretColor { get; set; } = Color.White;
     public Color SelectionColor { get; set; } = new(0.66f, 0.8f, 1, 0.75f);

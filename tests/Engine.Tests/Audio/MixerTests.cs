@@ -6,7 +6,7 @@ public sealed class MixerTests : IDisposable
     readonly Stage stage = new();
     readonly List<AudioSource> sources = [];
 
-    /// <summary>The mixer fades in when a program starts.</summary>
+    /// <summary>The first output of a program fades in, however long it is, so each test begins after it.</summary>
     public MixerTests() => Mixer.Pull(new Vector2[1000]);
 
     public void Dispose() => stage.Dispose();

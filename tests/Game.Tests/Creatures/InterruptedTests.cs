@@ -95,6 +95,7 @@ public class InterruptedTests
         roller.X = AT;
         Aurora.I.Begin();
         party.Until(() => Aurora.Awe, 1);
+        // The ball takes the whole blow, and breaks.
         roller.Hit(roller.HpFor());
         party.Until(() => roller.HasBall, 5);
         Assert.True(Aurora.Awe);

@@ -55,7 +55,7 @@ public sealed class BiomeAttribute(string key, string name) : Attribute
         if (biome != null) Field(section.GetType(), name, biome.Key)?.SetValue(section, v);
     }
 
-    /// <summary>Returns the keys of the biomes that have values of their own in a section.</summary>
+    /// <summary>Returns the keys of the biomes that a section's marks name, also those that only choose a row's tab.</summary>
     public static IEnumerable<string> Keys(Type section) =>
         from biome in Biomes.All
         where ConfigFields.Marked<BiomeAttribute>(section).Any(f => f.Mark.Key == biome.Key)

@@ -12,7 +12,7 @@ public abstract partial class Enemy
     /// <summary>Name of the clip; empty for a silent death.</summary>
     public virtual string DeathSound => "die_" + GetType().Name.ToLowerInvariant();
 
-    /// <summary>Whether the creature is so small that only a little vapour rises when it dies.</summary>
+    /// <summary>True for the smallest creatures: their vapour has no sparks, and a burst of theirs is tiny.</summary>
     public virtual bool TinyDeath => false;
 
     /// <summary>
@@ -72,7 +72,7 @@ public abstract partial class Enemy
 
     void ShowDeath(bool fallsApart)
     {
-        // The remains expect a creature that stands on the ground, and are lowered by the ground's depth themselves.
+        // Demise wants the creature's place as if the ground were at height 0, and lowers the remains to the real ground itself.
         float floor = Water.Floor(X);
         var depth = new Vector2(0, floor);
         if (Flies) Y -= floor;
@@ -82,7 +82,7 @@ public abstract partial class Enemy
     }
 
     /// <summary>
-    /// Where the death is painted: right above the creature's place. Some kinds have their <see cref="AimPoint"/> beside that.
+    /// Where burst and vapour appear: right above the creature's place. Some kinds have their <see cref="AimPoint"/> beside that.
     /// </summary>
     Vector2 Chest => Pos + new Vector2(0, AimHeight);
 }

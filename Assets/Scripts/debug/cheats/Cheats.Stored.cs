@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Switches that the configuration file remembers. In the released game they are off, whatever the file says.
 public static partial class Cheats
 {
-    /// <summary>Whether the developers' bar always stays on the screen.</summary>
+    /// <summary>Whether the developers' bar stays when the settings window closes. Their lines on the HUD then show too.</summary>
     public static bool Pinned { get => Allowed(Stored.cheatPinned); set => Keep(out Stored.cheatPinned, value); }
 
     /// <summary>Whether the developers' gauge of the walker's boost is shown.</summary>

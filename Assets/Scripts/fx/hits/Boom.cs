@@ -24,7 +24,7 @@ public sealed partial class Boom : Component
     /// <summary>Sorting orders of body parts and drops: just behind lying snow and pollen, into which they fall.</summary>
     const int PARTS = Entity.ORDER_DECOR_FRONT + 1, DROPS = PARTS + 1;
 
-    /// <summary>Sorting order of smoke, behind all lights.</summary>
+    /// <summary>Sorting order of smoke, behind the burst's own lights.</summary>
     const int SMOKE_ORDER = Entity.ORDER_OVERLAY - 1;
 
     /// <summary>Sorting orders of lights and sparks, from the back to the front.</summary>

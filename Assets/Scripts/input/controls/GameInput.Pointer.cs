@@ -25,7 +25,7 @@ public static partial class GameInput
             mouseFromUi = GameMouse == null || PointerBusy || World.I.Alive() is { ScreenSeat: 0 };
     }
 
-    /// <summary>Returns the side of the screen on which the mouse is held: −1, 1, or 0 when it isn't.</summary>
+    /// <summary>Returns the side of the screen on which the mouse is held, −1 or 1; 0 if it isn't, or in the released game.</summary>
     public static float MouseAxis() =>
         GameMouse is { Left.Held: true } mouse && !mouseFromUi && !PointerBusy ? SideOf(mouse) : 0;
 
@@ -40,7 +40,7 @@ public static partial class GameInput
     public static Vector2 MouseWorld(Camera cam) =>
         AnyMouse is { } mouse && cam.Lives() ? cam.ToWorld(mouse.Position) : new(float.PositiveInfinity, float.PositiveInfinity);
 
-    /// <summary>Whether the world was clicked, and not a window or a button in front of it.</summary>
+    /// <summary>Whether the world was clicked, and not a window or a button in front of it; never in the released game.</summary>
     public static bool ClickPressed() => !Covered && !OverUi && GameMouse is { Left.Down: true };
 
     public static bool UiRightPressed() => Mouse.Current is { Right.Down: true };

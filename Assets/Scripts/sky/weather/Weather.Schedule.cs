@@ -30,7 +30,7 @@ public partial class Weather
     /// <summary>True while the planned acid rain falls as water, because the air can be breathed.</summary>
     bool acidHeld;
 
-    /// <summary>How sharply rain sets in, 0 to 1. That sets its wind, its gusts and its pace.</summary>
+    /// <summary>How sharply rain or snow sets in, 0 to 1. That sets its wind, its gusts and its pace.</summary>
     float rush;
 
     /// <summary>The last sol that drew its weather or had to go without.</summary>

@@ -25,7 +25,7 @@ public partial class World
         else if (SaltRock.DemoKill && SaltRock.I.Lives()) SaltRockSetup();
     }
 
-    /// <summary>Puts the hero in front of the salt den, just out of its claws' reach.</summary>
+    /// <summary>Puts the hero in front of the salt den, well out of its claws' reach.</summary>
     void SaltRockSetup()
     {
         const float SALT_DEMO_AWAY = 40;

@@ -88,7 +88,7 @@ static class DesertSkyline
     static void WormBridge(Piece p)
     {
         var spine = Enumerable.Range(0, 22).Select(i => V(-190 + i * 18, 120 + 46 * MathF.Sin(i / 21f * MathF.PI))).ToArray();
-        // Ribs on both sides; two of them have broken off.
+        // Ribs in pairs, the far one first; two pairs have broken off.
         for (int i = 1; i < spine.Length - 1; i++)
         {
             float length = 74 + 22 * MathF.Sin(i / 21f * MathF.PI);
@@ -134,7 +134,7 @@ static class DesertSkyline
         p.Crack(V(214, 192), V(232, 158));
     }
 
-    /// <summary>A rib that bends down and inwards.</summary>
+    /// <summary>A rib that hangs down in a bow.</summary>
     /// <param name="shift">Tones by which it is brighter than plain bone.</param>
     static void Rib(Piece p, Vector2 from, float length, float shift)
     {

@@ -13,7 +13,7 @@ static class FallenGiant
     const float LEAN = 0.42f;
     const int FOOT = -112;
 
-    /// <summary>Height of the railway, and the gap that the tower has torn into it.</summary>
+    /// <summary>Height of the railway, and x of the ends of the gap in it.</summary>
     const int TRACK = 46, GAP_FROM = -152, GAP_TO = -118;
 
     public static void Towers(Canvas c)
@@ -49,7 +49,7 @@ static class FallenGiant
         DeadCities.Heap(p, from: -64, to: 96, tall: 19, seed: 21);
     }
 
-    /// <summary>A line on stilts. The tower has torn it, and the last train hangs from the edge.</summary>
+    /// <summary>A line on stilts. The last car of a train hangs down into the gap.</summary>
     static void Railway(Piece p)
     {
         foreach (var (from, to) in ((int, int)[])[(-208, GAP_FROM), (GAP_TO, 128)])

@@ -81,7 +81,6 @@ static class TurretPrinter
         return p;
     }
 
-    /// <summary>gate: how far the mouth is open, 0 to 1. hot: it glows inside.</summary>
     static void Mouth(Piece p, float gate, bool hot)
     {
         var at = V(0, 19);

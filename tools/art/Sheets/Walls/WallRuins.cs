@@ -28,7 +28,7 @@ static class WallRuins
         whole.Become((_, _, ramp) => ramp.Kind == Kind.Lamp ? Ramp.Hose : ramp);
         whole.Lamps.Clear();
 
-        // The upper part breaks into strips that slide down behind the stump, the outer ones first.
+        // The upper part breaks into strips that slide down behind the stump, some quicker than others.
         var upper = c.Layer();
         upper.Take(whole, (x, y) => y >= Edge(x));
         float high = tier * 20;

@@ -14,7 +14,7 @@ public sealed partial class TitanSwap
 
     public OnFoot AstroPart => astroPart;
 
-    /// <summary>True once the pilot has climbed down: the player steers him while the titan rises.</summary>
+    /// <summary>Whether the pilot has climbed down in the last scene of climbing out. He is steered while the titan rises.</summary>
     public bool AstroReleased { get; private set; }
 
     /// <summary>Whether the first player, on foot, can board the titan now. It doesn't matter who sat in it last.</summary>
@@ -25,7 +25,7 @@ public sealed partial class TitanSwap
     /// <summary>Whether the walker that is bound to this titan is the first player's.</summary>
     bool IsFirst => Walker != null && World.I.Lives() && Walker == World.I.hero;
 
-    /// <summary>Whether that player is on foot now, whatever he does there.</summary>
+    /// <summary>Whether this titan is bound to the first player, and he is on foot now, whatever he does there.</summary>
     bool AstroOut => Astronaut.Active && IsFirst;
 
     /// <summary>The titan that the pilot on foot can board now, or null.</summary>
