@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Tarnwel.Engine;
 
-/// <summary>The program's only window, by the system's own functions.</summary>
+/// <summary>The program's only window, made with SDL.</summary>
 static unsafe class Window
 {
     public static SDL_Window* Handle { get; private set; }

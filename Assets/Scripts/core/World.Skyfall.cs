@@ -7,8 +7,8 @@ public sealed partial class World
     public float satFallX = float.NaN, satFallAt;
 
     /// <summary>
-    /// Where a satellite that is falling now will land; NaN for none. In a save it counts as a satellite that has yet to fall, so
-    /// that it isn't lost. The next satellite is planned only after it has landed.
+    /// World x of a satellite from the start of its fall until it lies there, which happens out of view; NaN for none. In a save it
+    /// counts as a satellite that has yet to fall, so that it isn't lost. Until it lies there, no other is planned.
     /// </summary>
     float satFalling = float.NaN;
 

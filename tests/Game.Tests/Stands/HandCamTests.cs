@@ -5,7 +5,7 @@ namespace Game.Tests.Stands;
 
 public class HandCamTests
 {
-    /// <summary>The ground goes with the pointer once this is no click, and flies on when thrown; a nudge stops it.</summary>
+    /// <summary>The ground goes with the pointer once the press is no click, and flies on when thrown; a nudge stops it.</summary>
     [Fact]
     public void TheGroundIsDraggedThrownAndNudged()
     {

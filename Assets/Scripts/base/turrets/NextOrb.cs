@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 sealed class NextOrb(World w)
 {
-    /// <summary>Whether an orb waits for a place where nobody looks.</summary>
+    /// <summary>Whether an orb waits for a place where nobody looks. Right after a load also true if none is due.</summary>
     public bool orbWaiting { get; private set; }
 
     /// <summary>Lays the next orb when the last one has taken its seat, except on a test stand.</summary>

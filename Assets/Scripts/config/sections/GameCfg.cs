@@ -19,7 +19,7 @@ public partial class GameConfig
         // Portraits of creatures, four numbers each: the creature's in the Bestiary, the zoom, and the shift to the right and up.
         public float[] avatars = [];
 
-        // Portraits of robots, a text each: the look, the zoom, and the shift to the right and up, separated by ";".
+        // Portraits of robots, walkers and pets, a text each: key, zoom, and shift to the right and up, separated by ";".
         public string[] robotAvatars = [];
 
         // Address of the web page that the pause menu opens when a newer version is out.

@@ -7,7 +7,7 @@ namespace Tarnwel;
 [NotSaved("павшие и раненые пещеры пишет мир по месту (World.Capture)")]
 public sealed partial class Cave : Entity, ISiegeTarget
 {
-    /// <summary>Frames per second of the cave while it is awake, and of its picture of sleep.</summary>
+    /// <summary>Frames per second of the cave, and of the skin that covers its mouth while it sleeps.</summary>
     const float FPS = 3.5f, SLEEP_FPS = 6;
 
     /// <summary>Greatest brightness of the light in the cave's mouth, except for the flashes of waking.</summary>
@@ -42,7 +42,7 @@ public sealed partial class Cave : Entity, ISiegeTarget
     /// <summary>Share of the hit points that is gone, from 0 to 1.</summary>
     float Ruin => Hp < 0 ? 0 : 1 - Maths.Clamp01(Hp / MaxHp);
 
-    /// <summary>Whether the cave is awake, so that creatures come out.</summary>
+    /// <summary>Whether the cave is awake. By night that is true of a ruin, too.</summary>
     public bool Active => breath.Active;
 
     /// <summary>Wakes the cave for the rest of the day.</summary>

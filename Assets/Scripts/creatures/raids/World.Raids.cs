@@ -30,14 +30,14 @@ public sealed partial class World
 
     public static readonly IComparer<RaidPlan.Exit> ByAt = Comparer<RaidPlan.Exit>.Create(static (a, b) => a.At.CompareTo(b.At));
 
-    /// <summary>Number of creatures of the schedule that have come out. They stand at its beginning.</summary>
+    /// <summary>Number of creatures of the schedule that have come out or were left out. They stand at its beginning.</summary>
     public int raidOut;
 
     /// <summary>Seconds before dusk at which the left and the right side begin; −1 for a side that begins after dusk.</summary>
     public float[] raidLead = [-1, -1];
 
     /// <summary>
-    /// Pixels from the middle to the left and the right outer wall, and to the nearest caves, for which the leads were worked out.
+    /// The left and the right outer wall's distance from the middle, and <see cref="FrontCave"/>, when the leads were last checked.
     /// </summary>
     readonly float[] leadWall = [float.NaN, float.NaN], leadLair = [float.NaN, float.NaN];
 
@@ -137,11 +137,11 @@ public sealed partial class World
         for (int i = 0; i < pending.Length; i++) schedule[raidOut + i] = pending[i];
     }
 
-    /// <summary>Called each frame: if an outer wall or a cave has changed, updates how long before dusk its side begins.</summary>
+    /// <summary>If an outer wall or a cave has changed, updates how long before dusk its side begins.</summary>
     public void RefreshLeads()
     {
         if (RaidRange.On || scheduleDay != DifficultyIndex) return;
-        // A cave that fell today has put everybody off until dusk, which a new lead would undo.
+        // On the sol that a fallen cave has made red, everybody may have been put off until dusk, which a new lead would undo.
         if (scheduleDay == caveBloodSol) return;
         for (int side = -1; side <= 1; side += 2)
         {
@@ -208,7 +208,7 @@ public sealed partial class World
         return Hq.Lives() ? Math.Abs(side * Hq.HALF_W + Hq.X) : 0;
     }
 
-    /// <summary>Whether the side's nearest cave is farther off than the first one was.</summary>
+    /// <summary>Whether a side's creatures come from farther off than its first cave: from another one or the boss's den.</summary>
     public bool FarSide(int side) => FrontCave(side) > CaveAt(1) + SAME_SPOT;
 
     /// <summary>Seconds after dusk at which the crowd reaches a side's outer wall, or else the base; NaN for never.</summary>

@@ -59,7 +59,7 @@ public partial class Protagonist
         rig.PilotShown = lampsShown = false;
     }
 
-    /// <summary>Fills the list with the shown layers of the walker, without its legs.</summary>
+    /// <summary>Fills the list with the shown layers of the walker, without its tinted legs.</summary>
     public void VisibleLayers(List<SpriteRenderer> into)
     {
         into.Clear();

@@ -86,7 +86,7 @@ public sealed partial class Rig
         whole.SetColors(c, Color.White);
     }
 
-    /// <summary>Lists the shown layers. Those of a machine that is drawn as a whole come without its legs.</summary>
+    /// <summary>Lists the shown layers. Those of a machine that is drawn as a whole come without its tinted legs.</summary>
     /// <param name="legs">Whether to list only legs or chassis.</param>
     public void Layers(List<SpriteRenderer> into, bool legs)
     {

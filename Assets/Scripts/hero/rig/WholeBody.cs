@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A walker drawn as a whole: the hull with its cabin, the legs, and the pilot's helmet. It starts and stops with drawings
-/// of their own, so its picture walks on to a step from which it can come to rest.
+/// A walker drawn as a whole, its legs once more on top to be tinted by their heat, and the pilot's helmet. It starts and stops
+/// with drawings of their own, so its picture walks on to a step from which it can come to rest.
 /// </summary>
 public sealed partial class WholeBody
 {
@@ -107,7 +107,7 @@ public sealed partial class WholeBody
         legsR.Color = tint * heat;
     }
 
-    /// <summary>Adds the shown legs to the list, or everything but them.</summary>
+    /// <summary>Adds the layer of the tinted legs to the list, or the others; only those that are shown.</summary>
     public void Layers(List<SpriteRenderer> into, bool legs)
     {
         if (legs && legsR.Enabled) into.Add(legsR);
@@ -130,7 +130,7 @@ public sealed partial class WholeBody
 
     SpriteRenderer MakeLayer(string name, Material material) => root.AddSprite(name, material);
 
-    /// <summary>Shows frame k of the hull and of the legs.</summary>
+    /// <summary>Shows frame k of the walker and of its legs.</summary>
     /// <param name="dy">pixels by which the hull is raised in it</param>
     /// <param name="dx">pixels by which the pilot sits farther ahead</param>
     void Show(Sprite[] frames, Sprite[] legs, int k, int dy, sbyte[] joints, int dx)

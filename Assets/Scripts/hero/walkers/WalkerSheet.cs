@@ -14,7 +14,7 @@ public sealed class WalkerSheet
     /// <summary>Name of the sheet of the ladder; null for a walker without one.</summary>
     public string Ladder;
 
-    /// <summary>Names of the sheets of its steps in place, as it appears in a gate: the hull and the legs.</summary>
+    /// <summary>Names of the sheets of its steps in place, as it appears in a gate: the whole walker, and its legs alone.</summary>
     public string Tap, TapLegs;
 
     /// <summary>Side to which the empty walker looks on its sheet: −1 is left, 1 is right.</summary>

@@ -3,8 +3,8 @@ using static Tarnwel.World;
 namespace Tarnwel;
 
 /// <summary>
-/// Pets lie far out, by turns on the two sides, behind the first cave. In a biome with a glassworks they lie behind the last cave
-/// on the boss's side, and behind the last wall on the other.
+/// Finds places for the dunes in which pets are stuck: by turns on the two sides, behind the first cave. In a biome with a
+/// glassworks they lie behind the last cave on the boss's side, and behind the last wall on the other.
 /// </summary>
 sealed class PetTrapSpots(World w)
 {

@@ -140,8 +140,8 @@ public static partial class Lockstep
     }
 
     /// <summary>
-    /// Tells the other side while this world is built that somebody is still there: its own may have stood for a while already, or
-    /// not know yet that the host begins another party.
+    /// Tells the other side while this world is built that somebody is still there. It may have built its own long ago, or not know
+    /// yet that the host begins another party.
     /// </summary>
     public static void SayBuilding()
     {

@@ -93,7 +93,7 @@ static partial class Headquarters
             if (x > 0) p.Ribs(p.Mark(Box(x + 13, 119, 12, 7), Ramp.Cabin), every: 2, lying: true);
             else p.Mark(Ball(V(x + 6, 119), 3), Ramp.Leaf);
         });
-        // In the middle, the energy gauge; at the sides, two tanks, from which the game lets steam rise (Hq.PODS).
+        // In the middle, a round lamp; at the sides, two tanks, from which the game lets steam rise (Hq.PODS).
         p.Add(Box(-22, 99, 44, 36), Ramp.SteelDark + .5f, stands: 4, bevel: 2);
         foreach (int y in (int[])[110, 116, 122]) p.AddSmooth(Rod(V(-20, y), V(20, y), 1.6f), Ramp.Copper + .5f, stands: 2);
         p.AddSmooth(Ring(V(0, 116), 15, 10), Ramp.Light + .5f, stands: 3);

@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>A thing in the ground, painted around the ground line above it.</summary>
+/// <summary>A thing in the ground. Paint counts y from the ground line, so the thing lies below 0.</summary>
 /// <param name="Opacity">From 0, where it can't be told from the soil, to 1.</param>
 /// <param name="Crumbled">The share of it that has crumbled away.</param>
 readonly record struct Find(float Opacity, float Crumbled, Action<Canvas> Paint);
@@ -13,7 +13,7 @@ static class BuriedKit
 {
     const int Wide = 176, Deep = 112;
 
-    /// <summary>Opacity of a solid find, whose outline melts a little into the layers.</summary>
+    /// <summary>Opacity of a stained find: the layers hardly show through it.</summary>
     const float SOLID = .94f;
 
     public static Sheet Finds(string biome, params Find[] finds) =>
@@ -23,9 +23,7 @@ static class BuriedKit
             Settle(c, finds[frame], frame);
         }, outlined: false);
 
-    /// <summary>
-    /// Returns the find as a solid thing that the soil has stained, the more the less clear it is. No layer shines through it.
-    /// </summary>
+    /// <summary>Makes a find nearly opaque and stains it with the soil instead: the more, the lower its opacity was.</summary>
     /// <param name="soil">The soil at a height; the ground line is at 0.</param>
     public static Find Stained(Find find, Func<int, Ramp> soil)
     {

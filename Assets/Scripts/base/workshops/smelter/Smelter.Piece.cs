@@ -28,7 +28,7 @@ public sealed partial class Smelter
         /// </summary>
         public readonly bool[] M, Edge, Lat;
 
-        /// <summary>Pixels that lava covers, and those where it is just climbing.</summary>
+        /// <summary>Coat: pixels that the lava has reached and that stay cast. Front: those where it is just climbing.</summary>
         public readonly bool[] Coat, Front;
 
         /// <summary>Heat of the piece: 0 until it meets the lava, 1 in there, and then falling.</summary>

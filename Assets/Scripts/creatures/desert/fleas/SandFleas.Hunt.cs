@@ -113,7 +113,7 @@ public sealed partial class SandFleas
         flea.Cool = Cfg.sandFleaRecover * (1 + Dice.Range(0f, 0.5f));
     }
 
-    /// <summary>Lets the nearest flea leap at the dome. The damage is that of the whole swarm.</summary>
+    /// <summary>Lets the nearest flea leap at the dome. Whatever the swarm's size, the dome loses as much as by one bite.</summary>
     protected override void Swing(float targetX)
     {
         Flea nearest = null;

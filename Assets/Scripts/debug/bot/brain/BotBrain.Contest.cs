@@ -70,7 +70,7 @@ public sealed partial class BotBrain
     /// <param name="Need">Grams that the bot must carry for it, besides its reserve.</param>
     readonly record struct Saving(BotEyes.Seen For, float Need, float Score);
 
-    /// <summary>Offers every payment for which the bot needn't refuel first; returns the best of the others.</summary>
+    /// <summary>Offers every payment, except those for which the bot should refuel first; returns the best of these.</summary>
     Saving OfferPayments(bool wantRobots, float now)
     {
         Saving saving = default;

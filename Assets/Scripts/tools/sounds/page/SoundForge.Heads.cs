@@ -45,7 +45,7 @@ public sealed partial class SoundForge
             if (GameInput.MenuCtrlHeld()) AskLikeAll(title, sub: null);
             else Fold(title);
         });
-        OnMenu(head, _ => FoldTop());
+        OnRightClick(head, _ => FoldTop());
         var ink = SettingsMenu.ACCENT;
         var style = new HeadStyle(ink, IconSize: 15, TextSize: 19, ArrowAt: new(18, middle), TextX: 34, Height: 26);
         var tint = HeadTexts(head, title, spin: "g|" + title, shut, style);
@@ -69,7 +69,7 @@ public sealed partial class SoundForge
             if (GameInput.MenuCtrlHeld()) AskLikeAll(group, key);
             else Fold(fold);
         });
-        OnMenu(head, _ => FoldSubs(group, mid));
+        OnRightClick(head, _ => FoldSubs(group, mid));
         var style = new HeadStyle(ink, IconSize: 11, TextSize: third ? 11 : 12, ArrowAt: new(8, 9), TextX: 20, Height: 18);
         var tint = HeadTexts(head, title, spin: "s|" + fold, collapsed.Contains(fold), style);
         heads.Add(new(fold, tint, Line: null, ink, third ? SUB3_MARKED : SUB_MARKED, third ? SUB3_DONE : SUB_DONE));

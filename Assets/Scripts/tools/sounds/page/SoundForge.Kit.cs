@@ -51,10 +51,9 @@ public sealed partial class SoundForge
         return button;
     }
 
-    /// <summary>Opens a menu at the pointer's place on the screen when a thing is clicked with the right button.</summary>
-    static void OnMenu(UiObject thing, Action<Vector2> open) => thing.Need<ContextClick>().act = open;
+    /// <param name="act">Called with the pointer's place on the screen, usually to open a menu there.</param>
+    static void OnRightClick(UiObject thing, Action<Vector2> act) => thing.Need<ContextClick>().act = act;
 
-    /// <summary>Keeps a button from making the interface's click, because it plays a sound itself.</summary>
     static void MuteClick(UiObject button) => button.Add<QuietClick>();
 
     void Tip(UiObject thing, string tip)

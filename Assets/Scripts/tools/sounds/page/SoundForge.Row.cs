@@ -89,7 +89,7 @@ public sealed partial class SoundForge
             string state = REGENS[i];
             view.Regens[i] = StripIcon(row, REGEN_ICONS[i], REGEN_ROW_TIPS[i], () => RowTool(sound, state), ref at);
         }
-        OnMenu(view.Regens[^1], _ => LiveRow(sound));
+        OnRightClick(view.Regens[^1], _ => LiveRow(sound));
         at -= 9;
         view.LoopButton = StripIcon(row, ICON_LOOP, "", () => ToggleLoop(sound), ref at);
         MuteClick(view.LoopButton);

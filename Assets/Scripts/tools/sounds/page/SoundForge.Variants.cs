@@ -91,7 +91,7 @@ public sealed partial class SoundForge
 
         var plate = Cover(SettingsMenu.Panel(block, "plate", Color.White));
         plate.Add<HoverPlate>().Init(Rounded(plate));
-        OnMenu(plate, Menu);
+        OnRightClick(plate, Menu);
         MakeClickable(plate, Knobs);
 
         view.Dot = Marker(block, x: 3, y: -7, SettingsMenu.CLEAR);
@@ -103,7 +103,7 @@ public sealed partial class SoundForge
         Put(label, LABEL_X, y: -4, LABEL_W, h: 13);
         label.CatchesPointer = true;
         label.Object.Add<HoverBright>().Init(label);
-        OnMenu(label.Box, Menu);
+        OnRightClick(label.Box, Menu);
         MakeClickable(label.Box, Knobs);
 
         if (IsNew(sound, variant)) fresh.Add(key);
@@ -125,7 +125,7 @@ public sealed partial class SoundForge
         UiObject Add(string icon, int slot, Action click)
         {
             var button = Put(IconButton(block, icon, size: 11, click), 3 + slot * (BTN + 1), y: -18, BTN, BTN_H);
-            OnMenu(button, menu);
+            OnRightClick(button, menu);
             return button;
         }
         view.Play = Add(ICON_PLAY, slot: 0, () => Play(sound, variant));

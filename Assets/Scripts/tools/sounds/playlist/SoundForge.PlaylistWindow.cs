@@ -238,7 +238,7 @@ public sealed partial class SoundForge
             SoundPlaylist.ToggleCategory(cat.id);
             RebuildPlaylist();
         });
-        OnMenu(head, at => ShowCategoryMenu(cat.id, at));
+        OnRightClick(head, at => ShowCategoryMenu(cat.id, at));
         var drag = head.Add<PlaylistDrag>();
         (drag.Begin, drag.Move, drag.End) = (e => BeginCategoryDrag(cat, e), MoveCategoryDrag, EndCategoryDragAt);
     }
@@ -267,7 +267,7 @@ public sealed partial class SoundForge
             MakeClickable(part, Listen);
             MuteClick(part);
         }
-        foreach (var part in new[] { plate, name.Box, play }) OnMenu(part, Menu);
+        foreach (var part in new[] { plate, name.Box, play }) OnRightClick(part, Menu);
         plItems[it.id] = new(CaptionOf(play), copied);
         if (playing == PlaylistKey(it) && voice.Playing) MarkItem(it.id, ICON_PAUSE, SettingsMenu.ACCENT);
     }

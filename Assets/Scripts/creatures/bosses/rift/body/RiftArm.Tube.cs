@@ -12,7 +12,7 @@ public sealed partial class RiftArm
     /// <summary>Pixels by which the root itself is wider. This soon dies away.</summary>
     const float FLARE = 10;
 
-    /// <summary>Pixels from the root up to which the arm is darker, and has no rings, spikes or pores.</summary>
+    /// <summary>Pixels from the root up to which the arm is darker, and has no spikes or pores.</summary>
     const float ROOT_DARK = 44;
 
     /// <summary>Pixels from the root up to which the arm shows only within the maw.</summary>
