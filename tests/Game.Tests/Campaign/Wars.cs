@@ -6,7 +6,7 @@ namespace Game.Tests.Campaign;
 /// <summary>The warlord and what his victories open.</summary>
 static class Wars
 {
-    /// <summary>Waits for the party's first warlord, who chooses his side by himself, and sends him against its cave.</summary>
+    /// <summary>Waits for the party's first warlord, who comes down near the shuttle, and sends him against that side's cave.</summary>
     public static void BringTheFirstCaveDown(Pilot pilot)
     {
         pilot.Until(() => Warlord.All.Count == 1, 60);

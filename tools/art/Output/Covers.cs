@@ -31,7 +31,7 @@ static class Covers
         }
     }
 
-    /// <summary>A marimba and its mallets before a cogwheel that rises like the sun.</summary>
+    /// <summary>A marimba and its mallets in front of a cogwheel that rises like the sun.</summary>
     static Rgb Yard(Vector2 p)
     {
         // The mallets, then the wooden bars with the rails below them, then the cogwheel.

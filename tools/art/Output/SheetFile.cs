@@ -14,7 +14,7 @@ static class SheetFile
 
     /// <summary>
     /// The sheet's line in sheets.txt, which tells the game how to cut it: name, number of frames, a frame's width and height, and
-    /// the place of its foot point from the lower left corner. For a tile that point is the upper left corner.
+    /// the place of its foot point from the lower left corner. For a tile that point lies on the upper edge.
     /// </summary>
     public static string Line(Sheet s)
     {

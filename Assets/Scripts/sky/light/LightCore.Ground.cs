@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Ground and near ridges get the frame's light by hand, and at night a faint glow of their own and the pools of lamps.
+// The ground and the ridge in front of everything get the frame's light by hand, and at night a faint glow and the pools of lamps.
 public static partial class LightCore
 {
     /// <summary>Name of the shader value that sets the glow's colour. A material without it can't glow at night.</summary>
@@ -20,12 +20,12 @@ public static partial class LightCore
     /// <summary>The light without lamps, which the shader takes off to find theirs, and the factor on theirs.</summary>
     static readonly int BareId = Shaders.Id("_Bare"), PoolsId = Shaders.Id("_Pools");
 
-    /// <summary>Height of the near ridge's top.</summary>
+    /// <summary>Height of the top of the ridge in front of everything.</summary>
     [Party] public static float ForeTop;
 
     static Material groundMaterial, foreMaterial;
 
-    /// <summary>The ridge and plain colours, each with its colour in white light; and single pictures of soil.</summary>
+    /// <summary>The ridge and plain colours, each with its colour in white light; and single pictures of soil or buried things.</summary>
     [Party] static readonly List<(SpriteRenderer Sr, Color Own)> fills = [];
     [Party] static readonly List<SpriteRenderer> soils = [];
 
@@ -51,7 +51,7 @@ public static partial class LightCore
         if (at >= 0) fills[at] = (sr, own);
     }
 
-    /// <summary>Lets a picture of soil take on the ground's light from now on.</summary>
+    /// <summary>Lets a picture of soil, or of a thing buried in it, take on the ground's light from now on.</summary>
     public static void Soil(SpriteRenderer sr)
     {
         if (!sr.Lives()) return;
@@ -59,7 +59,7 @@ public static partial class LightCore
         soils.Add(sr);
     }
 
-    /// <summary>Colours the ground, the near ridges and single pictures of soil for the light that a view is drawn in.</summary>
+    /// <summary>Colours the ground, and all that Fill and Soil were given, for the light that a view is drawn in.</summary>
     /// <param name="dark">How dark it is where the view's player is, 0 to 1.</param>
     public static void TintGround(World w, Color lit, float dark, List<SpriteRenderer> ground)
     {

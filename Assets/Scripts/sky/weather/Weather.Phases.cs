@@ -29,7 +29,7 @@ public partial class Weather
         _ => CLOUD_STORM,
     };
 
-    /// <summary>Whether snow can fall here. Air that one can breathe is too warm for it, except on a test stand for snow.</summary>
+    /// <summary>Whether snow can fall here. Air that one can breathe is too warm for it, except in a benchmark.</summary>
     public static bool SnowFalls(World world) => Cfg.Snowy && (!world.Lives() || !world.Breathable || Bench.Snow);
 
     /// <summary>Whether snow can fall in the present world.</summary>

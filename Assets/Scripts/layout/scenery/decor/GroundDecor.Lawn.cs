@@ -22,7 +22,7 @@ public sealed partial class GroundDecor
     /// </summary>
     const float EDGE_SHARE = 0.4f, EDGE_ROLL = 0.25f;
 
-    /// <summary>Frames in a plant's sheet, which shows one gust.</summary>
+    /// <summary>Frames of one gust, which the sheets of tufts and flowers show. The fringe doesn't sway.</summary>
     const int SWAY_FRAMES = 16;
 
     // Salts for the random numbers of a plant.

@@ -15,7 +15,7 @@ public sealed partial class TitanFx
     /// <summary>Seconds that a bolt's path glows after it.</summary>
     const float CHANNEL_LIFE = 0.45f;
 
-    /// <summary>Brightness with which a boss's shield lights up where a bolt hits it.</summary>
+    /// <summary>How far the light of a bolt's hit spreads over a boss's shield; 1 is the usual reach.</summary>
     const float SHIELD_POWER = 1.35f;
 
     /// <summary>Height in pixels below which a muzzle raises dust.</summary>

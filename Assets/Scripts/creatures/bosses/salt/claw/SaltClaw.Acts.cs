@@ -49,7 +49,7 @@ public sealed partial class SaltClaw
     /// <summary>The length in pixels that the arm needs to reach from its root to its tip, under the sand.</summary>
     float Reach => arm.Length(tx, AIM_TOP, arm.Dip);
 
-    /// <summary>Tells the claw where to go. The den calls this in every frame.</summary>
+    /// <summary>Tells the claw where to go. The den calls this in every frame in which the claw isn't in a strike.</summary>
     public void Order(bool hasPrey, float wantX, bool isHead, bool may) =>
         (prey, want, head, mayStrike) = (hasPrey, rock.ToRight(wantX), isHead, may);
 

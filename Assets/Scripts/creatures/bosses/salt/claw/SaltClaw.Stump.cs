@@ -28,7 +28,7 @@ public sealed partial class SaltClaw
     /// <summary>Pixels behind the den's front edge between which the stump comes; below 0 for in front of it.</summary>
     const float IDLE_X_LO = -150, IDLE_X_HI = -20;
 
-    /// <summary>A poke's spurts: pixels per second, radians to each side, and drops in all.</summary>
+    /// <summary>A poke's spurts: maximum pixels per second, how far they fan out (1 for some 70° to each side), and drops in all.</summary>
     const float FOUNTAIN_SPEED = 237, FOUNTAIN_SPREAD = 0.3f, FOUNTAIN_DROPS = 64;
 
     /// <summary>How the stump thrashes: pixels of the swing and of one wave, and waves per second.</summary>
