@@ -32,7 +32,7 @@ public static class Scenes
     public static bool Ending => wanted != null;
 
     /// <summary>
-    /// Loads a scene after the running frame; the last call in a frame counts. Destroys everything but statics and kept objects.
+    /// Loads a scene after the running frame; the last call in a frame counts. Destroys all objects but the kept ones.
     /// Throws if there is no such scene.
     /// </summary>
     public static void Load(int index)
@@ -66,7 +66,7 @@ public static class Scenes
         SafeEvents.Each(Loaded);
     }
 
-    /// <summary>Destroys all objects, last to first, also those that callbacks create meanwhile.</summary>
+    /// <summary>Destroys all objects, or all but the kept ones, last to first, also those that callbacks create meanwhile.</summary>
     internal static void Clear(bool keptToo)
     {
         while (roots.FindLast(o => keptToo || !o.Kept) is { } root) root.Destroy();
@@ -123,7 +123,7 @@ public static class Scenes
         return null;
     }
 
-    /// <summary>Every loaded texture, sprite, material, mesh and clip, also outside the scene.</summary>
+    /// <summary>Every loaded asset of a type, also outside the scene.</summary>
     public static T[] LoadedAssets<T>() where T : Asset => [.. Asset.All<T>()];
 
     internal static void DestroyLater(Destroyable thing) => discarded.Add(thing);

@@ -26,7 +26,7 @@ public partial class Entity
     /// <summary>Pixels by which a developer has moved the mast's foot from its usual place.</summary>
     public Vector2 MastNudge;
 
-    /// <summary>Pixels by which snow carries the thing and its mast. This is only seen: beams find it as if it stood lower.</summary>
+    /// <summary>Pixels by which snow carries a crawling wreck and its mast; 0 for all else. Beams find it as if it stood lower.</summary>
     protected virtual float Carried => 0;
 
     /// <summary>True to show the mast whatever the beam does.</summary>
@@ -46,7 +46,7 @@ public partial class Entity
     /// <summary>Length of the whole mast in pixels, also while it is in; 0 for a thing to which beams go without one.</summary>
     public virtual float AntennaLen() => ANTENNA_LEN;
 
-    /// <summary>True if the mast is in at first and comes out for a beam; false if it is out until AntennaWanted ends.</summary>
+    /// <summary>True if the mast is in at first and comes out for a beam. Only things without a mast return false.</summary>
     public virtual bool AntennaDeploys => true;
     /// <summary>Whether the mast should be out now.</summary>
     public virtual bool AntennaWanted() => !AntennaDeploys || HasAntenna() && BeamChosen();
@@ -61,7 +61,7 @@ public partial class Entity
     /// <summary>Whether the mast is out whatever the beam does: for ForceMast, or while a developer moves things by hand.</summary>
     public bool MastForced => (Cheats.Move || ForceMast) && HasMast;
 
-    /// <summary>Whether the thing has a mast at all, in or out.</summary>
+    /// <summary>Whether AntennaLen gives the thing a mast, in or out.</summary>
     protected bool HasMast => AntennaLen() > NO_MAST;
 
     /// <summary>True if a hero's beam would go to this thing.</summary>
@@ -138,7 +138,7 @@ public partial class Entity
         return new(Maths.Repeat(Pos.X - pivot, 1), Maths.Repeat(Pos.Y, 1));
     }
 
-    /// <summary>Place of the mast's foot, moved onto the pixels of the sprite.</summary>
+    /// <summary>World place of the mast's foot, its height moved onto a row of the sprite's pixels.</summary>
     public Vector2 MastBase()
     {
         var foot = Pos + AntennaFoot() + MastNudge + new Vector2(0, Carried);

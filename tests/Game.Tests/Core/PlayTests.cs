@@ -39,7 +39,7 @@ public class PlayTests
     }
 
     [Fact]
-    public void TheEditorIsBuiltBehindACoverForWhoeverAsksFirst()
+    public void TheSettingsAreBuiltBehindACoverForWhoeverAsksFirst()
     {
         using var party = new Party("--seed=5");
         party.Frames(2);

@@ -108,7 +108,7 @@ public class FrameWatchTests
             File.ReadAllText(Path.Combine(build, "last_run.log")));
     }
 
-    /// <summary>The header lies in the last block that is read, across two, and far back.</summary>
+    /// <summary>The journal is searched from its end: the header lies in the last block, across two, and far back.</summary>
     [Theory]
     [InlineData(10)]
     [InlineData(65520)]

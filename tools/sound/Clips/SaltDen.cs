@@ -3,7 +3,7 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>The salt den: something very wet and deep inside something dry and brittle.</summary>
+/// <summary>The boss in the salt den: its arms and its ooze, something very wet and deep inside something dry and brittle.</summary>
 public static class SaltDen
 {
     public static Family Family => new Family("salt_den", loudness: -20)

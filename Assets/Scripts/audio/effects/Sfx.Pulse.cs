@@ -61,7 +61,7 @@ public sealed partial class Sfx
 
     public static bool IsPulse(string id) => PulseRate(id) > 0.01f;
 
-    /// <summary>The pitch of one stroke.</summary>
+    /// <summary>Returns the pitch of the next stroke. Each call moves a walking pitch on.</summary>
     public static float PulsePitch(string id) => Jitter() * WalkRatio(id);
 
     /// <summary>Keeps a sound repeating for this frame, at its own rate times the pace.</summary>

@@ -30,7 +30,7 @@ public sealed partial class PlinthArm : Entity
     /// <summary>The broken claw: its picture, its mast's foot, and its open hand.</summary>
     static readonly Vector2 WRECK_AT = new(-98, 12), WRECK_FOOT = new(-98, 17), WRECK_HAND = new(-98, 21);
 
-    /// <summary>True to bring the arm out for a hint's hologram over it, until that has gone out.</summary>
+    /// <summary>True to bring the arm out for a hint's hologram over it, and to keep it out until the hologram has faded.</summary>
     public bool HoldOut;
 
     Plinth host;

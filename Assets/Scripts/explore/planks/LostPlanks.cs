@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Planks without an owner, afloat in a row: those that a hero lost as he died, or one that found no room in his new backpack.
-/// One press of the beam takes them all, one after another.
+/// One press of the beam takes all that are in reach, one after another.
 /// </summary>
 public sealed partial class LostPlanks : Entity
 {
@@ -58,7 +58,7 @@ public sealed partial class LostPlanks : Entity
     /// <summary>Planks that the row was made of. The others keep their places when one leaves.</summary>
     int total;
 
-    /// <summary>Whether the planks were lost just now, and so rise from the ground first.</summary>
+    /// <summary>Whether the planks rise from the ground at first, instead of floating at once.</summary>
     bool fresh;
 
     /// <summary>Seconds since the row was made, and the x from which its planks rise.</summary>

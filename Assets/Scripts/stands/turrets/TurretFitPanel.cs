@@ -3,7 +3,7 @@ using static Tarnwel.CheatIcons;
 
 namespace Tarnwel;
 
-/// <summary>The fitting stand's buttons, and the part's place in numbers.</summary>
+/// <summary>Buttons that move a part in a turret's printer on its test stand, and the part's place in numbers.</summary>
 public sealed class TurretFitPanel : StandPanel
 {
     /// <summary>Side of a button, the gap between two, the row's height and its least distance from the screen's top.</summary>
@@ -13,7 +13,7 @@ public sealed class TurretFitPanel : StandPanel
     const float BIG = 5;
     const float TIP_W = 320;
 
-    /// <summary>The plate with the numbers: its distance from the row, its least width, its height and its margin.</summary>
+    /// <summary>The plate with the numbers: its distance from the row's upper edge, its least width, its height and its margin.</summary>
     const float PLATE_DOWN = 52, PLATE_W = 440, PLATE_H = 46, PLATE_PAD = 16;
 
     static readonly Color PLATE = new(0.05f, 0.07f, 0.1f, 0.72f);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the music board and the keys ask of the player.
+// What the listener asks for on the music board and by keys.
 public sealed partial class Soundtrack
 {
     /// <summary>Seconds into a track from which on a step back leads to its own start.</summary>

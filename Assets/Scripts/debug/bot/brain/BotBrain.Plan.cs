@@ -38,7 +38,7 @@ public sealed partial class BotBrain
         /// <summary>Grams that the bot leaves unpaid.</summary>
         public float KeepOwed;
 
-        /// <summary>Whether the way is long. Such a plan isn't given up lightly.</summary>
+        /// <summary>Whether the plan was chosen far away from its target. Then it isn't given up lightly.</summary>
         public bool Far;
 
         /// <summary>Whether the way may lead among creatures.</summary>

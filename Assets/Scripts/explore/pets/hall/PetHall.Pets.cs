@@ -28,9 +28,7 @@ public static partial class PetHall
         }
     }
 
-    /// <summary>
-    /// Returns the body that a player's pet follows, which is his wreck while he is dead; null if he isn't in the game.
-    /// </summary>
+    /// <summary>Returns the body that a player's pet follows, which is his wreck while he is dead; null for none.</summary>
     public static PlayerBody BodyOf(World w, int seat) =>
         w.PlayerOf(seat).Alive() ?? (seat == 1 ? Seat.Second.Hero.Alive() : null);
 

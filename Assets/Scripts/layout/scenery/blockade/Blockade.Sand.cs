@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Loose cells behave like sand: they fall, slide down slopes and, once the front is through, run flat.
+// Cells that the front of the collapse has loosened behave like sand: they fall, slide down slopes and, once it is through, run flat.
 public sealed partial class Blockade
 {
     /// <summary>While the front runs, a cell with more grip than this mostly stays where it is.</summary>

@@ -87,7 +87,7 @@ public partial class TitanField
         for (int i = 0; i < DUSTS; i++) w.DragDust(new(x + Vary(-DUST_REACH, DUST_REACH), 1), SharedRandom.Side, strength: 1);
     }
 
-    /// <summary>Gives the body back to the shaft, which builds the titan again.</summary>
+    /// <summary>Gives the body back to the shaft, which then waits for the parts again.</summary>
     void GiveUpRig()
     {
         (rig.LightsOn, rig.Hurry) = (false, 1);

@@ -21,7 +21,7 @@ public abstract partial class GroundCover : Component
 
     protected World world;
 
-    /// <summary>The height of each column; the one at <see cref="half"/> is x = 0.</summary>
+    /// <summary>How deep the cover lies in each column; the one at <see cref="half"/> is x = 0.</summary>
     protected float[] h;
     protected int half;
 
@@ -35,7 +35,7 @@ public abstract partial class GroundCover : Component
     /// <param name="Max">Greatest height of a column.</param>
     /// <param name="Layer">Usual depth on open ground.</param>
     /// <param name="Repose">Steepest slope that doesn't slide, in pixels per column.</param>
-    /// <param name="Smooth">Share by which a gentler slope is levelled in a pass.</param>
+    /// <param name="Smooth">Share of a gentler slope's step that slides down in a pass.</param>
     /// <param name="Crest">Radius to which crests are rounded; 0 leaves them sharp.</param>
     /// <param name="Slide">Average distance in pixels from a thing to the place where flakes land that slide off it.</param>
     /// <param name="Fall">Pixels per second that a flake sinks.</param>
