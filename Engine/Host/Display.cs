@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// The window and the display it is on. All can be set at any time, also before the window opens. Without a window the picture
+/// The window and the display it is on. What can be set may also be set before the window opens. Without a window the picture
 /// counts as 1280 by 720.
 /// </summary>
 public static unsafe class Display

@@ -11,7 +11,7 @@ public partial class World
 
     readonly Stopwatch updWatch = new();
 
-    /// <summary>Milliseconds that the latest OnFrame and the latest OnLate took.</summary>
+    /// <summary>Milliseconds that the latest UpdateBody and the latest LateBody took.</summary>
     double updMs, lateMs;
 
     PerfLog PerfLog => field ??= new(this);

@@ -171,13 +171,13 @@ public sealed class SheetTests : IDisposable
         string own = Folders.Persistent, source = Path.Combine(folder, "packed");
         Folders.Persistent = Path.Combine(folder, "phone");
         File.WriteAllText(source, "old");
-        string copy = StreamFile.CopyOut("file", source, "1");
+        string copy = StreamFile.CopyOut("file", source, build: "1");
         File.WriteAllText(source, "new");
-        Assert.Equal("old", File.ReadAllText(StreamFile.CopyOut("file", source, "1")));
-        Assert.Equal("new", File.ReadAllText(StreamFile.CopyOut("file", source, "2")));
+        Assert.Equal("old", File.ReadAllText(StreamFile.CopyOut("file", source, build: "1")));
+        Assert.Equal("new", File.ReadAllText(StreamFile.CopyOut("file", source, build: "2")));
         File.Delete(source);
-        Assert.Equal(copy, StreamFile.CopyOut("file", source, "2"));
-        Assert.Null(StreamFile.CopyOut("file", source, "3"));
+        Assert.Equal(copy, StreamFile.CopyOut("file", source, build: "2"));
+        Assert.Null(StreamFile.CopyOut("file", source, build: "3"));
         Folders.Persistent = own;
     }
 

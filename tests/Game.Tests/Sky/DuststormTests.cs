@@ -5,7 +5,7 @@ namespace Game.Tests.Sky;
 
 public class DuststormTests
 {
-    /// <summary>Pixels from the middle of a view; puffs for it come back before they are as far away.</summary>
+    /// <summary>Pixels from the middle of a view within which its puffs stay: one that leaves it comes in on the other side.</summary>
     const float NEAR = 700;
 
     static SpriteRenderer[] Shown(string sheet) =>
@@ -56,7 +56,7 @@ public class DuststormTests
     [Theory]
     [InlineData("desert", "--hurricane", "StormVeil")]
     [InlineData("winter", "--blizzard", "SnowVeil")]
-    public void AFlightLeavesTheStormBelowTheClouds(string biome, string weather, string sheets)
+    public void AFlightLeavesTheStormBelowTheClouds(string biome, string weather, string layer)
     {
         const float ABOVE_CLOUDS = 2000;
         using var party = new Party("--seed=5", "--peace", "--biome=" + biome, weather);
@@ -68,7 +68,7 @@ public class DuststormTests
 
         // How much the storm's veil hides, 0 to 1.
         float Hidden() =>
-            Scenes.Find(sheets).Get<SpriteRenderer>() is { Enabled: true } veil ? veil.Material.Values.Color("_Color").A : 0;
+            Scenes.Find(layer).Get<SpriteRenderer>() is { Enabled: true } veil ? veil.Material.Values.Color("_Color").A : 0;
     }
 
     /// <summary>Raises the view as a flight does: after the weather has been drawn.</summary>
@@ -82,13 +82,13 @@ public class DuststormTests
     [InlineData("desert", "--hurricane", "StormVeil")]
     [InlineData("winter", "--blizzard", "SnowVeil")]
     [InlineData("wastes", "--storm", "rain_far")]
-    public void AStormFillsThePictureOfAViewThatRisesFast(string biome, string weather, string sheets)
+    public void AStormFillsThePictureOfAViewThatRisesFast(string biome, string weather, string layer)
     {
         using var party = new Party("--seed=5", "--peace", "--biome=" + biome, weather);
         party.Seconds(20);
         new SceneObject("flight", party.World.Object).Add<Flight>();
         party.Frames();
-        var (eye, storm) = (party.World.ViewCamera(0), Scenes.Find(sheets).Get<SpriteRenderer>());
+        var (eye, storm) = (party.World.ViewCamera(0), Scenes.Find(layer).Get<SpriteRenderer>());
         float ends = storm.Object.Position.Y + storm.Object.Scale.Y * storm.Sprite.Bounds.Top;
         Assert.True(storm.Enabled && eye.Object.Position.Y > 150);
         Assert.InRange(eye.Object.Position.Y + eye.HalfHeight, 0, ends);

@@ -1,8 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>
-/// Honey: the hive's shell, in the builders' gold. Wax: the dark comb inside. Resin: the nearly clear panes of its gates.
-/// </summary>
+/// <summary>Honey: the hive's golden shell. Wax: the dark comb inside. Resin: the nearly clear panes of its gates.</summary>
 static class HiveRamps
 {
     public static readonly Ramp

@@ -31,7 +31,7 @@ public partial class FactoryArm
     const float SCRAPE_TIME = 0.8f;
     const int SCRAPE_STROKES = 3;
 
-    /// <summary>Seconds of the other steps of a search that finds nothing, in their order.</summary>
+    /// <summary>Seconds of a search's other steps, in their order.</summary>
     const float S_LOWER = 0.4f, S_LIFT = 0.3f, S_FEEL = 1, S_GRASP = 0.35f, S_PAUSE = 0.3f, S_DROOP = 0.4f, S_LEAVE = 1.8f;
 
     /// <summary>
@@ -43,7 +43,7 @@ public partial class FactoryArm
         public static readonly Pose Rest = new(REST, AX_TOP, F_REST);
     }
 
-    /// <summary>Seconds of the claw's way out to the plate.</summary>
+    /// <summary>Seconds of the claw's way out to the plate, and of its way back from a grab.</summary>
     float Reach => REACH_PER_PIXEL * Math.Abs(REST - target) + REACH_LEAST;
 
     /// <summary>

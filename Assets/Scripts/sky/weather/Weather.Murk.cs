@@ -9,7 +9,7 @@ public partial class Weather
     /// <summary>Seconds that a wave lasts, and its greatest strength.</summary>
     float murkLen = 1, murkPeak;
 
-    /// <summary>Seconds until the next wave.</summary>
+    /// <summary>Seconds of storm until the next wave.</summary>
     float murkWait;
 
     void MurkWaves(float dt)

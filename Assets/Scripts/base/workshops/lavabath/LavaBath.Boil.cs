@@ -5,7 +5,7 @@ namespace Tarnwel;
 // What lava does by itself once it is liquid: it sways, bubbles, spits, and carries flecks of crust.
 public sealed partial class LavaBath
 {
-    /// <summary>X, Y: place, counted like IX0 and IY0. Rise: pixels per second. Phase: start of its wobble, in radians.</summary>
+    /// <summary>X, Y: place in the bath's picture. Rise: pixels per second. Phase: start of its wobble, in radians.</summary>
     record struct Bubble(float X, float Y, float Radius, float Rise, float Phase);
 
     /// <summary>

@@ -49,7 +49,7 @@ public static partial class Inspector
         return pane;
     }
 
-    /// <summary>Makes a scrolled column. The caller sets the body's height when it fills it.</summary>
+    /// <summary>Makes a column that scrolls. The caller sees to the height of its body.</summary>
     static SmoothScroll MakeScroll(UiObject frame, out UiObject body)
     {
         const float BAR_W = 5;

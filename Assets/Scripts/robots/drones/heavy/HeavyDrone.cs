@@ -15,7 +15,7 @@ public sealed partial class HeavyDrone : Component
     internal const float PAD_TOP = 140, PAD_HALF = 80;
 
     /// <summary>
-    /// Power of the jets, 0 to 1: what carries the drone's weight, the least in flight, and the least that shows a flame.
+    /// Power of the jets, 0 to 1: what carries the drone's weight, the least in flight, and the least at which the engines push.
     /// </summary>
     const float HOVER = 0.62f, FLY_MIN = 0.5f, LIT = 0.2f;
 

@@ -59,7 +59,7 @@ public sealed partial class SettingsMenu : Component
         Leave();
     }
 
-    /// <summary>Closes the window itself, whatever popups are open in it, and saves.</summary>
+    /// <summary>Closes the window itself, and saves.</summary>
     void Leave()
     {
         KeepScroll();
