@@ -6,12 +6,12 @@ interface IFrames
     int Rate { get; }
     int Frames { get; }
 
-    /// <summary>Announces that frames from this one on will soon be read. Returns false while a file is still being read.</summary>
+    /// <summary>Announces that frames from this one on are needed soon. Returns false while they must still be read from a file.</summary>
     bool Want(int frame);
 
     /// <summary>
     /// Copies frames from any position on, as left and right. Positions outside the sound wrap around in a loop; else they get
-    /// values that go on from its edge without a click.
+    /// values that go on from its edge.
     /// </summary>
     void Read(int from, Span<Vector2> into, bool loop);
 

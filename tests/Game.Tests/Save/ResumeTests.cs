@@ -140,24 +140,24 @@ public class ResumeTests
         using var party = new Party("--seed=5", "--save=" + file);
         party.Frames(2);
         var (w, mark) = (party.World, party.World.hud.Object.Find("saved").Get<UiGroup>());
-        void Expect(bool leaves, bool marked)
+        void Expect(bool leaves, bool warned)
         {
             party.Frames();
-            Assert.Equal((leaves, marked), (Halt.Holds("veil"), mark.Alpha == 1));
+            Assert.Equal((leaves, warned), (Halt.Holds("veil"), mark.Alpha == 1));
         }
         Directory.CreateDirectory(obstacle);
         w.SaveAndQuit();
-        Expect(leaves: false, marked: true);
+        Expect(leaves: false, warned: true);
         Directory.Delete(obstacle);
         Assert.True(w.WriteSave());
-        Expect(leaves: false, marked: false);
+        Expect(leaves: false, warned: false);
         Directory.CreateDirectory(obstacle);
         (w.IsNight, w.CycleT) = (true, World.NightLength);
         party.Until(() => mark.Alpha == 1, 5);
         w.SaveAndQuit();
-        Expect(leaves: false, marked: true);
+        Expect(leaves: false, warned: true);
         w.SaveAndQuit();
-        Expect(leaves: true, marked: true);
+        Expect(leaves: true, warned: true);
     }
 
     [Fact]

@@ -118,12 +118,13 @@ public sealed class SkyForgeTests : IDisposable
     public void TheSkyIsTheGamesAgainOnceTheWindowIsGoneAndPlayersNeverSeeIt()
     {
         Assert.NotEqual(-1, SkyGradients.ForceVariant);
+        float usualX = Panel.Place.X;
         Click(302, -17);    // the closing cross
         Assert.Equal((false, -1), (SkyForge.IsOpen, SkyGradients.ForceVariant));
         Prefs.Set("skyforge_x", "NaN");
         Prefs.Set("skyforge_y", -5000);
         SkyForge.Toggle();
-        Assert.Equal((true, 12), (SkyForge.IsOpen, Panel.Place.X));
+        Assert.Equal((true, usualX), (SkyForge.IsOpen, Panel.Place.X));
         GameConfig.I.game.releaseOn = 1;
         desk.Party.Frames(2);
         Assert.Equal((false, -1), (SkyForge.IsOpen, SkyGradients.ForceVariant));

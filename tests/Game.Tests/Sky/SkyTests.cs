@@ -113,7 +113,7 @@ public class SkyTests
         using var party = new Party("--seed=5", "--aurora", "--night");
         GameConfig.I.aurora.fadeIn = GameConfig.I.aurora.fadeOut = 2;
         party.Until(() => Aurora.Awe, 30);
-        party.Frames(2);
+        party.Seconds(2);
         Assert.NotEmpty(Glows());
 
         Aurora.I.End();
@@ -124,6 +124,19 @@ public class SkyTests
         Assert.Empty(Glows());
 
         SpriteRenderer[] Glows() => [.. party.World.Stage.GetAll<SpriteRenderer>().Where(Aurora.IsGlow)];
+    }
+
+    [Fact]
+    public void AnAuroraThatIsEndedAtOnceNeverGrowsBright()
+    {
+        using var party = new Party("--seed=5", "--night", "--peace", "--calm");
+        GameConfig.I.aurora.fadeIn = GameConfig.I.aurora.fadeOut = 2;
+        party.Until(() => party.World.Daylight < 0.01f, 60);
+        Aurora.I.Begin();
+        party.Until(() => Aurora.I.On, 5);
+        Aurora.I.End();
+        party.Seconds(1);
+        Assert.False(Aurora.Awe);
     }
 
     /// <summary>In space the sky turns on: the broken planet must not stay in front of the sun, nor the world in its shade.</summary>

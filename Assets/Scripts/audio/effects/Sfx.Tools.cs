@@ -22,7 +22,7 @@ public sealed partial class Sfx
         if (history.Count > HISTORY) history.RemoveAt(HISTORY);
     }
 
-    /// <summary>The last sounds, newest first.</summary>
+    /// <summary>The last sounds of the world, each once, newest first.</summary>
     public static void History(List<Heard> into)
     {
         into.Clear();

@@ -172,7 +172,7 @@ public partial class GameConfig
             200, 1000, 10, "пикс")]
         public float cocoonNear = 300f;
 
-        /// <summary>Grams at the distance cocoonNear from the cave, on the side of the base's walls and on the other.</summary>
+        /// <summary>Grams at the distance cocoonNear from the cave, on either side of it: walls don't matter, despite the name.</summary>
         [Param("Кокон: заряд на краю",
             "Сколько граммов в коконе, выросшем дальше всего от пещеры. Ближе к ней — больше.",
             1, 10, 1, "г")]

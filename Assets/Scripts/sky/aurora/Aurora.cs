@@ -93,7 +93,8 @@ public sealed partial class Aurora : Component
     public void End()
     {
         pending = false;
-        if (On) age = Math.Max(age, life - Cfg.fadeOut);
+        float share = Math.Min(age / Math.Max(Cfg.fadeIn, LEAST_FADE), 1);
+        life = Math.Min(life, age + share * Math.Max(Cfg.fadeOut, LEAST_FADE));
     }
 
     protected override void OnWake()
@@ -147,8 +148,8 @@ public sealed partial class Aurora : Component
         }
         if (w.BloodNight && !wasBlood)
         {
-            (pending, startAt) = (false, -1);
-            if (On) life = Math.Min(life, age + Math.Max(Cfg.fadeOut, LEAST_FADE));
+            startAt = -1;
+            End();
         }
         if (startAt >= 0 && w.CycleT >= startAt && !On) (pending, startAt) = (true, -1);
     }

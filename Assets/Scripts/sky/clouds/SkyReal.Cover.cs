@@ -14,7 +14,7 @@ public static partial class SkyReal
     static readonly int PixId = Shaders.Id("_Pix"), DomeId = Shaders.Id("_Dome"), VarId = Shaders.Id("_Var");
     static readonly int TintId = Shaders.Id("_Tint"), SunRiseId = Shaders.Id("_SunRise"), SunElId = Shaders.Id("_SunEl");
 
-    // The view of this computer's player (the first if two share it) when his sky was last updated: its top in pixels, its camera's x.
+    // What this computer's player (the first if two share it) saw last: height of the sky's top in an unraised view, camera's x.
     [Party] static float lastTop;
     [Party] static float lastCamX;
     [Party] static bool haveFrame;

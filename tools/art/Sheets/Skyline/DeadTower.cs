@@ -16,13 +16,13 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
 
     /// <summary>
     /// Pixels by which the tower leans to the right for each one of height, and by which its floors drop for each one to the
-    /// side.
+    /// right.
     /// </summary>
     public float Lean { get; init; }
     public float Drop { get; init; }
 
     /// <summary>
-    /// How much of the tower has come off, from 0 to 1, and the side on which its crown was torn away: −1 or 1.
+    /// How badly the tower is ruined, from 0 to 1, and the side on which its crown was torn away: −1 or 1.
     /// </summary>
     public float Ruin { get; init; } = 0.4f;
     public int Torn { get; init; } = 1;

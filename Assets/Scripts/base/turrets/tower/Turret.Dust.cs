@@ -15,7 +15,7 @@ public partial class Turret
     /// <summary>Share of the dust that flies backwards; the rest flies ahead.</summary>
     const float BACKWARD_SHARE = 0.8f;
 
-    /// <summary>Pixels from the tank's middle to each wheel when it faces right. Dust on the left side rises there, too.</summary>
+    /// <summary>Pixels from the tank's middle to each wheel when it faces right. Dust rises there also when it faces left.</summary>
     static readonly float[] WHEEL_AT = [-17, -4, 9, 20];
     static readonly Color GRAIN = new(0.58f, 0.55f, 0.52f, 0.85f), CLOD = new(0.4f, 0.37f, 0.35f);
 

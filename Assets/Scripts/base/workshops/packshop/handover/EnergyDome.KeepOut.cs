@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// How domes stop shots, and movers: creatures, animals, pets and orbs, but no robots or heroes. "front" is how far a mover reaches
-// from its middle. "side" is where it goes if it stands in the very middle of a dome.
+// How domes stop what creatures throw, and movers: creatures, animals, pets and orbs, but no robots or heroes. "front" is how far a
+// mover reaches from its middle. "side" is where it goes if it stands in the very middle of a dome.
 public sealed partial class EnergyDome
 {
     /// <summary>Pixels from a dome's middle within which a mover has no side of its own.</summary>
@@ -84,7 +84,7 @@ public sealed partial class EnergyDome
         return false;
     }
 
-    /// <summary>Returns the dome that covers this point; null for none. It stops shots, but for those fired inside it.</summary>
+    /// <summary>Returns the dome that covers this point; null for none. It stops what creatures throw, unless from inside.</summary>
     public static EnergyDome Stops(Vector2 p)
     {
         foreach (var dome in all)
