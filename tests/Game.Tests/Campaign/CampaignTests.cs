@@ -32,11 +32,13 @@ public class CampaignTests
         ("eye's cave",  Machines.ClearTheWay),
         ("eye",         Machines.BeatTheEye),
         ("rocket 4",    Flights.BuildRocket),
-        ("launch 4",    static pilot => Flights.FlyInVain(pilot, "winter")),
+        ("launch 4",    static pilot => Flights.FlyInVain(pilot, "megapolis")),
         ("rocket 5",    Flights.BuildRocket),
         ("launch 5",    static pilot => Flights.FlyApproved(pilot, "islands")),
         ("islands",     Flights.MeetTheRocket),
-        ("launch 6",    static pilot => Flights.FlyApproved(pilot, "megapolis")),
+        ("launch 6",    static pilot => Flights.FlyApproved(pilot, "winter")),
+        ("winter",      Flights.MeetTheRocket),
+        ("launch 7",    static pilot => Flights.FlyApproved(pilot, "megapolis")),
         ("colossus",    Machines.DriveTheColossus),
     ];
 
