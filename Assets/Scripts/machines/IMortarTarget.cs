@@ -25,7 +25,7 @@ public interface IMortarTarget
     /// </summary>
     void Blast(Vector2 at, float radius, float damage);
 
-    /// <summary>Returns how thick the boss's fog is at a place: 0 for none, 1 for thick fog.</summary>
+    /// <summary>Returns how thick the boss's fog is at a place: 0 for none, 1.2 at most.</summary>
     float Fog(Vector2 at);
 
     /// <summary>Whether the fog makes a rocket or a bolt burst in this frame, which is a matter of chance.</summary>

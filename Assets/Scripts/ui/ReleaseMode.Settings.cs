@@ -44,7 +44,7 @@ public static partial class ReleaseMode
     }
 
     /// <summary>
-    /// Difficulty: 0 easy, 1 normal, 2 hard. In network play the host decides; the menu shows his choice even before it takes
+    /// Difficulty: 0 easy, 1 normal, 2 hard. In network play the host decides; his menu shows the choice even before it takes
     /// effect.
     /// </summary>
     public static int Difficulty

@@ -28,10 +28,10 @@ sealed class LightPicture
     /// <summary>Sum of the global lights, which shine everywhere alike.</summary>
     public Vector4 Global { get; private set; }
 
-    /// <summary>True if no lamp shines into the view.</summary>
+    /// <summary>True if there is nothing to draw but the global light.</summary>
     public bool Even { get; private set; }
 
-    /// <summary>Collects the lights that shine into a view.</summary>
+    /// <summary>Collects the lights that shine into a view, and all that have an outline.</summary>
     public void Gather(in ViewSnapshot sight)
     {
         Global = default;

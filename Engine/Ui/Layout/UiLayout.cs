@@ -1,8 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Stacks and fitted objects whose content changed wait here until someone reads a rectangle. So a hundred new rows
-/// are arranged once, and yet nobody ever sees an old place.
+/// Stacks and fitted objects whose content changed wait here until someone reads a rectangle or a canvas is drawn. So a
+/// hundred new rows are arranged once, and yet nobody ever sees an old place.
 /// </summary>
 static class UiLayout
 {
@@ -15,7 +15,7 @@ static class UiLayout
     static bool settling;
 
     /// <summary>
-    /// Marks what must be arranged again because an object changed: the object itself and the stacks around it.
+    /// Marks what must be arranged again because an object changed: itself, and the stacks and fitted objects around it.
     /// </summary>
     public static void Ask(UiObject changed)
     {
@@ -32,7 +32,7 @@ static class UiLayout
         o.Moved();
     }
 
-    /// <summary>Arranges all that waits. Called whenever somebody reads a rectangle.</summary>
+    /// <summary>Arranges all that waits.</summary>
     public static void Settle()
     {
         if (settling || waiting.Count == 0) return;

@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// A font's texture: letters are drawn into rows of cells as they are first shown; it grows when full, then starts again.
+/// A font's texture: letters are drawn into rows of cells as they are first shown. When it is full, an empty one takes its place.
 /// </summary>
 sealed class GlyphSheet(Font font)
 {

@@ -159,7 +159,7 @@ public class LentStageTests
         return wall;
     }
 
-    /// <summary>A day and a night with a wall, animals, rain and a hero who is worse off afterwards.</summary>
+    /// <summary>A day and a night with a wall, rain, no animals, and a hero who is worse off afterwards.</summary>
     static void LiveOnIt(World world, World.Roster lists)
     {
         Assert.Equal([Wall(world, 200)], lists.Walls);

@@ -4,7 +4,7 @@ using static Tarnwel.Art.WastesRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The wastes' ground: dry mud, and a foot below it the road of those who lived here. Under that lie older beds, bent and broken,
+/// The wastes' ground: dry mud, and right below it the road of those who lived here. Under that lie older beds, bent and broken,
 /// in which only the grain tells one from the next.
 /// </summary>
 static class WastesGround

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The large things stand where they were planned. Those without a planned place, except the institute, look for one themselves,
-// and at the worst stand at the end of the map.
+// The large things stand where they were planned. Without a planned place there is no institute; the others look for one
+// themselves, and at the worst stand at the end of the map. Only the workshop is never planned: it belongs to the derelict.
 public sealed partial class World
 {
     /// <summary>Place of a workshop that has no derelict to stand at, as a share of half the map.</summary>
@@ -26,7 +26,7 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Finds a place for the derelict on the institute's side, between the turret laboratory behind the first cave and the second cave.
+    /// Finds a place for the derelict: if possible on the institute's side, between the first cave's turret laboratory and the second cave.
     /// </summary>
     float DerelictSpot()
     {

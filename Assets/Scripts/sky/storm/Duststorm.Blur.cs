@@ -35,7 +35,7 @@ public partial class Duststorm
             blurAt += dt / Math.Max(Cfg.murkBlurCross, 0.3f);
             if (blurAt >= 1 || !on) (blurAt, blurWait) = (-1, SharedRandom.Range(0.5f, 1.5f) * Math.Max(Cfg.murkBlurEvery, 0.5f));
         }
-        // It blurs all that is drawn, so a view goes without it while a room or the factory's screen covers the street.
+        // It blurs all that is drawn, so a view goes without it while something covers the street, such as a secret room.
         int layer = Secrets.ScreenFront(out bool hidden);
         if (!Place(blurQuad, blurAt >= 0 && !hidden)) return;
         blurQuad.Object.Layer = layer;

@@ -70,7 +70,7 @@ public sealed partial class ReleaseMenu : Component
     /// </summary>
     public static bool TakesInput => I.Lives() && (I.open || I.closedFrame == Time.Frame);
 
-    /// <summary>Whether the player has wiped his party or chosen another one, and the next world is on its way.</summary>
+    /// <summary>Whether the next world is on its way, as the player has wiped the party in play or chosen what to play next.</summary>
     public static bool ChangesParty => IsOpen && (I.slotGo || I.wipeLocked);
 
     /// <summary>Number of the player who opened the menu and alone may use it; −1 if all may, and while it is closed.</summary>
@@ -88,7 +88,7 @@ public sealed partial class ReleaseMenu : Component
         item.Kind is Kind.Save or Kind.Difficulty && NetGuest ||
         item.Kind is Kind.Coop or Kind.Difficulty && InputTape.Kind != InputTape.Mode.Off;
 
-    /// <summary>The menu's mouse; null while the statistics lie above the menu, as all clicks are then meant for them.</summary>
+    /// <summary>The menu's mouse; null if its owner has none, and while the statistics above the menu take all clicks.</summary>
     static Mouse Pointer => StatsWindow.IsOpen ? null : GameInput.MenuMouse;
 
     /// <summary>Returns the pointer's place; without a pointer the screen's lower left corner, where nothing lies.</summary>

@@ -4,7 +4,7 @@ using static Tarnwel.Art.WoodRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>Straw, thistles and scrap: what is left when everybody has gone, and what comes back first.</summary>
+/// <summary>Small things that lie and grow all over the wastes: straw, thistles and scrap.</summary>
 static class DecorWastes
 {
     public static readonly Sheet[] All =

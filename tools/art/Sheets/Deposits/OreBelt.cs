@@ -4,8 +4,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The belt that feeds the robot factory: a tower with the drone's pad at its left end, the belt, and a head from which the
-/// factory's arm takes the ore. The game puts the parts together (Conveyor).
+/// The belt that feeds the robot factory: a tower with the drone's pad at its left end, the belt, and the head that drives it,
+/// at the factory. The game puts the parts together (Conveyor).
 /// </summary>
 static class OreBelt
 {

@@ -4,16 +4,16 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What of a deposit lies in the ground: the rock goes on down as one block with broad planes, and a vein of ore runs through it
-/// to its tip. One look of a deposit has a wedge for a root, the other a slab that leads down aslant.
+/// The part of a deposit in the ground: a block of rock, or in winter a reef in the ice, with a vein of ore that runs down to
+/// its tip. The block of one look is a wedge, that of the other a slab that leads down aslant.
 /// </summary>
 static class OreVein
 {
     /// <summary>Pixels that a deposit reaches into the ground; the game has them as OreNode.ROOT_ROWS.</summary>
     public const int Deep = 59;
 
-    /// <summary>Thickness of the winter's ice. A reef begins below it.</summary>
-    const int Ice = 12;
+    /// <summary>Thickness of the snow on the frozen sea. A reef begins below it, in the ice.</summary>
+    const int Snow = 12;
 
     /// <summary>Pixels of depth by which the block gets half a tone darker.</summary>
     const int Fade = 20;
@@ -134,13 +134,13 @@ static class OreVein
         return block;
     }
 
-    /// <summary>Cracks that lead from a reef up through the ice to the rock on it.</summary>
+    /// <summary>Cracks that lead from a reef up through the snow to the rock on it.</summary>
     static void Cracks(Piece p, int way)
     {
         foreach (int from in (int[])[-15, -3, 12])
-            for (int y = -1, x = from; y > -Ice - 9; y--)
+            for (int y = -1, x = from; y > -Snow - 9; y--)
             {
-                p.Dot(x * way, y, WinterRamps.Glacier.Thin, y > -Ice ? 2 : 3);
+                p.Dot(x * way, y, WinterRamps.Glacier.Thin, y > -Snow ? 2 : 3);
                 int reach = (-y + from + 30) % 9;
                 x += reach < 3 ? 1 : reach < 7 ? -(y & 1) : 0;
             }
@@ -156,7 +156,7 @@ static class OreVein
     {
         var middle = Box(0, 0, 0, 0);
         Cracks(p, way);
-        foreach (var (x, top, wide) in ((int, int, int)[])[(-32, -34, 20), (32, -26, 20), (0, -Ice, 40)])
+        foreach (var (x, top, wide) in ((int, int, int)[])[(-32, -34, 20), (32, -26, 20), (0, -Snow, 40)])
         {
             float Half(float y) =>
                 wide * float.Lerp(x == 0 ? .6f : .15f, 1, (top - y) / (top + Deep)) + Noise.Hash((int)y / 6, x + way) * 3;

@@ -88,7 +88,7 @@ static class PeriscopeSheets
         c.Eye(2.4f, 12, 5.2f, ember: 4.1f, pupil: new(1.5f, 2.6f));
     }
 
-    /// <summary>The burst eye, flat as a fried egg. Both spread and what is left of it go from 0 to 1.</summary>
+    /// <summary>The burst eye, flat as a fried egg: "spread" grows from 0 to 1, and then "left" falls from 1 to 0.</summary>
     static void Puddle(Canvas c, float spread, float left)
     {
         float high = float.Lerp(13, 7, spread) * left;

@@ -70,7 +70,7 @@ public sealed partial class Chain
 
     void Shorten(int length) => (n, Hp) = (length, VertebraHp * length);
 
-    /// <summary>Takes the skull off; the next vertebra grows a new one.</summary>
+    /// <summary>Takes the skull off. The next vertebra grows a new one, but has it at once on a bent path.</summary>
     void Knock()
     {
         Bones(X + 2 * face, AimHeight, count: 10, up: 50);

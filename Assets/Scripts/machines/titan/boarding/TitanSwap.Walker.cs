@@ -82,7 +82,7 @@ public sealed partial class TitanSwap
         PlaceHero();
     }
 
-    /// <summary>Shows the walker itself with its pilot, or else its flat empty picture.</summary>
+    /// <summary>Shows the walker itself, or else its flat empty picture.</summary>
     void ShowWalker(bool body)
     {
         heroBoard.Enabled = !body;

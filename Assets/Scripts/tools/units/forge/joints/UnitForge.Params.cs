@@ -108,7 +108,7 @@ public sealed partial class UnitForge
         y += MORE_H;
     }
 
-    /// <summary>The row whose number lies under the pointer, −1 for none.</summary>
+    /// <summary>The row whose number or arrow lies under the pointer, −1 for none.</summary>
     int ParamBoxUnder(Vector2 at)
     {
         for (int i = 0; i < PARAMS; i++)
