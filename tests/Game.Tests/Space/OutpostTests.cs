@@ -17,7 +17,7 @@ public class OutpostTests
     static int InPile => DepotPile.All.Count(piece => Depot.Has(piece.Frame));
     static string SaveFile => Path.Combine(Folders.Persistent, "party.json");
 
-    /// <summary>Whether the sound of a camp at work is heard.</summary>
+    /// <summary>Whether the sound of a finished outpost is heard.</summary>
     static bool Hums
     {
         get
@@ -98,7 +98,7 @@ public class OutpostTests
         }
         using (var party = new Party("--peace", "--save=" + SaveFile))
         {
-            // Once the beacon has fallen, a load brings the finished outpost.
+            // Once the beacon is on its way down, a load brings the finished outpost.
             Assert.Equal(phase != OutpostBuild.Phase.Wait, Assert.Single(Outpost.All).Built);
             (GameConfig.I.outpost.beaconSols, party.World.hero.X) = (0, x);
             party.Until(() => Post.Built && InPile == PIECES, LONGEST_BUILD);

@@ -16,7 +16,7 @@ public sealed partial class Hq : Entity
     /// <summary>Sorting orders from the building's picture up to its lamps.</summary>
     const int LAMPS_ABOVE = 3;
 
-    /// <summary>Power of the lamp near the ground, and of the one near the roof.</summary>
+    /// <summary>Power of the warm lamp near the ground, and of the cyan one halfway up.</summary>
     const float LAMP_LOW = 0.9f, LAMP_HIGH = 0.5f;
 
     /// <summary>Angle of a floodlight's cone in degrees, and its range in pixels.</summary>

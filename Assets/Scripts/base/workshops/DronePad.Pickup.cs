@@ -5,7 +5,8 @@ public partial class DronePad
 {
     /// <summary>
     /// Land, Clamp: the drone settles on the pad. Ropes, Release, Lift: it takes the part's weight, is let go, and pulls the part
-    /// clear. Away: it carries the part. Rest: it has landed at the goal. Reel: it has set the part down, and takes its ropes in.
+    /// clear. Away: it carries the part. Rest: the part stands at its goal, and the drone hovers over it. Reel: the drone has let
+    /// go of it, and takes its ropes in.
     /// </summary>
     public enum Pick { Idle, Land, Clamp, Ropes, Release, Lift, Away, Rest, Reel }
 
@@ -95,12 +96,9 @@ public partial class DronePad
     /// <summary>Pixels by which the part has been lifted.</summary>
     float Risen => CargoAt.Y - liftFrom;
 
-    /// <summary>
-    /// Begins a job; false if it can't begin. half, top: half the workshop's width and its height, which the drone keeps clear
-    /// of.
-    /// </summary>
+    /// <summary>Begins a job; false if it can't begin. half, top: half the workshop's width and its height, to keep clear of.</summary>
     /// <param name="x">World x of the workshop.</param>
-    /// <param name="dropAt">World x at which the drone sets the part down; dropY is the height of what it then stands on.</param>
+    /// <param name="dropAt">World x at which the drone sets the part down; dropY is the height of the ground or shelf there.</param>
     public bool Start(HeavyDrone d, float x, Cargo c, float dropAt, float half, float top, int cargoLayer, int groundLayer,
         int clampLayer, float dropY, Action<SpriteRenderer> delivered)
     {

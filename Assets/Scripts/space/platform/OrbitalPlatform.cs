@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The platform in orbit. All who need it share one.</summary>
+/// <summary>The platform in orbit, on which rockets land. Both players' flights share one.</summary>
 [RunOrder(50)]
 [NotSaved("орбитальная платформа: строится полётом заново")]
 public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
@@ -45,7 +45,7 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
     public PollenRibbons Ribbons { get; private set; }
 
     /// <summary>
-    /// How far the inside of either room has come into view, 0 to 1; 0 while a player at this computer is still outdoors.
+    /// How far the inside of either room has come into view, 0 to 1; 0 while a player at this computer is outdoors on it.
     /// </summary>
     public float RoomShown => rooms == null || PlatformVisit.AnyOutdoors ? 0 : Math.Max(rooms[0].Shown, rooms[1].Shown);
 

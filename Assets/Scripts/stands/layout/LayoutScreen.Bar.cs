@@ -127,7 +127,7 @@ public sealed partial class LayoutScreen
             Toggle(row, IconButton(root, glyph, flip, tip, ink), on);
     }
 
-    /// <summary>Adds a button for each kind of icon. Places that only some biomes have, and factories, fold into lists.</summary>
+    /// <summary>Adds a button for each kind of icon in this biome. The biome's own places, and the factories, fold into lists.</summary>
     void AddIconToggles(Row row)
     {
         var biome = Biomes.Current;
@@ -203,7 +203,7 @@ public sealed partial class LayoutScreen
         else world.ToggleMenu();
     }
 
-    /// <summary>Scales the bar by whole pixels, more on larger screens.</summary>
+    /// <summary>Scales the whole interface by whole pixels, more on larger screens.</summary>
     void FitScale()
     {
         int scale = Math.Max(Display.Height / UI_UNIT, 1);

@@ -11,7 +11,7 @@ public sealed partial class RaidRange
     readonly List<Label> nums = [], colNums = [];
 
     /// <summary>
-    /// Shows all seconds, and a card about the creature under the pointer: one of the world, or else one of the film.
+    /// Shows the seconds, unless they are switched off, and a card about the creature under the pointer, in the world or the film.
     /// </summary>
     /// <param name="pointer">The pointer's place in the world; null while it isn't on the world.</param>
     void Creatures(Vector2? pointer)

@@ -32,7 +32,7 @@ static class WorkerGhosts
             }
     }
 
-    /// <summary>A thread of light around the worker.</summary>
+    /// <summary>A thread of light along the worker's left and right edges.</summary>
     static void Rim(Canvas c)
     {
         var rim = c.Layer();

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// How a pilot gets out of a kind of walker and in again. Every step draws its scene at t seconds after the step began.
-/// One that returns a bool goes on until it returns false.
+/// How a pilot gets out of a kind of walker and in again. Each step draws its scene at t seconds after it began, and AfterExit at
+/// t seconds after Exit began. One that returns a bool goes on until it returns false.
 /// </summary>
 public abstract class WalkerCabin(int glass)
 {
@@ -43,8 +43,8 @@ public abstract class WalkerCabin(int glass)
     public abstract bool Exit(Spot s, float t, out float at);
 
     /// <summary>
-    /// Draws the cabin as it closes behind a pilot who has left. The time goes on from that of Exit. The call that returns false
-    /// must leave the cabin as <see cref="Hide"/> does.
+    /// Draws the cabin as it closes behind a pilot who has left. The call that returns false must leave the cabin as
+    /// <see cref="Hide"/> does.
     /// </summary>
     public virtual bool AfterExit(Spot s, float t) => false;
 

@@ -58,7 +58,7 @@ public sealed partial class HeavyDrone : Component
 
     public bool Parked => phase == Phase.Parked;
 
-    /// <summary>Whether the drone has landed, even if its engines still run. False as soon as they start again.</summary>
+    /// <summary>Whether the drone, or the cargo under it, has landed, even if the engines still run. False once they start again.</summary>
     public bool Landed => phase is Phase.Parked or Phase.Settle or Phase.Cut;
     public bool Hovering => phase == Phase.Hold;
 

@@ -43,7 +43,7 @@ public sealed partial class BackdropForge
         Note($"{sheet}: холст снова {canvas.w}×{canvas.h}");
     }
 
-    /// <summary>Forgets the pixels added to a sheet, which its file has lost again, and moves its pieces back by them.</summary>
+    /// <summary>Called when a sheet's file was cut back or deleted: forgets the added pixels and moves its pieces back by them.</summary>
     public void CanvasGone(string sheet)
     {
         var canvas = Data.CanvasOf(sheet);
@@ -51,7 +51,7 @@ public sealed partial class BackdropForge
         Resized(sheet, canvas == null ? 0 : (canvas.left - canvas.right) * 0.5f);
     }
 
-    /// <summary>Called when a sheet has another width: moves its pieces by dx, which keeps their old pixels in place.</summary>
+    /// <summary>Called when a sheet has changed its size: moves its pieces by dx, which keeps their old pixels in place.</summary>
     void Resized(string sheet, float dx)
     {
         Scene.Shift(sheet, dx);

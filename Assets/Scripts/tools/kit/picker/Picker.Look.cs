@@ -22,7 +22,7 @@ public static partial class Picker
         /// <summary>Whether the wheel sets how many of an item are wanted.</summary>
         public bool Count;
 
-        /// <summary>Called when the palette closes.</summary>
+        /// <summary>Called when the player closes the palette, but not when its shade is destroyed.</summary>
         public Action Closed;
 
         /// <summary>Action of the skull button, which clears the world of all these things.</summary>

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-// The menu that a right click on a row opens, to set its marks: favourite, unread, or to be taken out of this window.
+// The menu that a right click on a row opens, to set its marks: favourite, unread, or due to leave this window.
 public sealed partial class SettingsMenu
 {
     /// <summary>
@@ -17,7 +17,7 @@ public sealed partial class SettingsMenu
 
     /// <summary>Opens the menu for a row.</summary>
     /// <param name="key">Name under which the row is kept as a favourite.</param>
-    /// <param name="skullKey">Name under which its setting is kept as one to be taken out of the window.</param>
+    /// <param name="skullKey">Name under which its setting is kept as one that should leave the window.</param>
     /// <param name="screen">Place of the click on the screen.</param>
     /// <param name="changed">Called after a mark has changed.</param>
     void FavMenu(UiObject row, FieldInfo f, string key, string skullKey, Vector2 screen, Action changed)

@@ -54,7 +54,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// Returns the entry's path. If there is a value for each biome or walker, it begins with the one whose tab a click opens.
+    /// Returns the entry's path. If there is a value for each biome or walker, it names the one whose tab a click opens.
     /// </summary>
     static string PathNow(Entry entry)
     {

@@ -2,8 +2,8 @@ namespace Tarnwel;
 
 public sealed partial class DifficultyPlate
 {
-    // RASP: the chosen level's bar, the skull's eyes and its sparks. THIN_LIT: the thin bars up to the skull; THIN_LIT_DIM: these
-    // bars while the setting's row isn't selected.
+    // While the setting's row is selected: RASP is the chosen level's bar, the skull's eyes and its sparks, and THIN_LIT the thin
+    // bars up to the skull. THIN_LIT_DIM: these thin bars while another row is selected.
     static readonly Color
         RASP         = new Color32(170, 59, 181),
         THIN_LIT     = new Color32(70, 190, 205),
