@@ -3,7 +3,7 @@ namespace Tarnwel.Engine;
 /// <summary>A texture or a part of one, which repeats beyond its edges.</summary>
 public sealed class RawImage : Graphic
 {
-    /// <summary>A window that shows more repeats than this shows the texture once.</summary>
+    /// <summary>Maximum number of repeats that are drawn one by one.</summary>
     const int MOST_REPEATS = 10_000;
 
     public Texture? Texture { get; set => Reshape(ref field, value); }

@@ -5,7 +5,7 @@ public partial class World
 {
     WorldHashes WorldHashes => field ??= new(this);
 
-    /// <summary>Returns a hash of what a save would hold, without clock times and statistics.</summary>
+    /// <summary>Returns a hash of what a save would hold, without wall-clock times and statistics.</summary>
     /// <param name="tick">Keeps the sections under this tick; −1 to keep none.</param>
     public uint WorldHash(int tick) => WorldHashes.WorldHash(tick);
 

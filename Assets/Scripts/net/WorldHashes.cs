@@ -15,7 +15,7 @@ sealed class WorldHashes(World w)
     /// <summary>For each tick the names and the texts of the sections.</summary>
     readonly Dictionary<int, (string[] Names, string[] Texts)> netSections = [];
 
-    /// <summary>Returns a hash of what a save would hold, without clock times and statistics.</summary>
+    /// <summary>Returns a hash of what a save would hold, without wall-clock times and statistics.</summary>
     /// <param name="tick">Keeps the sections under this tick; −1 to keep none.</param>
     public uint WorldHash(int tick)
     {

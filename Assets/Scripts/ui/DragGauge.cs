@@ -5,7 +5,6 @@ namespace Tarnwel;
 /// </summary>
 public sealed class DragGauge : Component
 {
-    /// <summary>The gauge's order among the canvases.</summary>
     const int ORDER = 9;
 
     /// <summary>Number of speeds, and so of chevrons on each side.</summary>
@@ -21,7 +20,7 @@ public sealed class DragGauge : Component
     const float HEAD = 92;
 
     /// <summary>
-    /// Seconds in which the gauge fades in and out, in which a chevron lights up, and that it stays swollen then.
+    /// Seconds in which the gauge fades in and out, in which a chevron lights up, and in which it shrinks from its swelling.
     /// </summary>
     const float SHOW_IN = 0.12f, SHOW_OUT = 0.2f, LIGHT = 0.14f, POP_TIME = 0.22f;
 

@@ -7,7 +7,7 @@ namespace Tarnwel.Engine;
 /// <param name="Extras">extra textures of the sprite, such as its snow</param>
 /// <param name="Cuts">one bit for each mask that acts, if there is any masking</param>
 /// <param name="Smooth">whether some of its sprites have a smooth texture; others may be among them</param>
-/// <param name="Hazy">in the sorting layer "Haze" or one in front of it</param>
+/// <param name="Hazy">in the sorting layer "Haze" or one in front of it; what lies behind is copied before the first of these</param>
 /// <param name="Solid">
 /// large, and nothing shows through: drawn without blending, for a fifth of the time on a software driver
 /// </param>

@@ -76,7 +76,7 @@ public class WholeBodyTests
     [InlineData("legs")]
     [InlineData("spider")]
     [InlineData("tracks")]
-    public void AWalkerStaysInItsPlaceWhenThePlayerTapsTheKeys(string kind)
+    public void ThePictureStaysWithItsWalkerWhenThePlayerTapsTheKeys(string kind)
     {
         using var drive = new Drive("--peace");
         drive.Hero.SetKind(WalkerKind.All.First(walker => walker.Id == kind));

@@ -2,7 +2,7 @@ using static Tarnwel.Art.Ramp;
 
 namespace Tarnwel.Art;
 
-/// <summary>What winter is made of. Files that paint it say "using static Tarnwel.Art.WinterRamps".</summary>
+/// <summary>What winter is made of. Bank: the nearly black snow in front of the eye, and all that stands in it.</summary>
 static class WinterRamps
 {
     // Takes the light that falls on it.

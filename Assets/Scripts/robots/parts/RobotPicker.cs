@@ -1,6 +1,5 @@
 namespace Tarnwel;
 
-/// <summary>The popup in which a robot is chosen.</summary>
 public static partial class RobotPicker
 {
     /// <summary>Red of the button that destroys all robots, and of the gunners' titles.</summary>
@@ -22,9 +21,9 @@ public static partial class RobotPicker
     public static UiObject Compose(UiObject parent, Unit unit) => AssemblyMenu.Picture(parent, unit.Parts(0));
 
     /// <summary>
-    /// Opens the popup in "overlay", below the thing "under". "pick" gets the index of the chassis, −1 when none was chosen;
-    /// "drop" the point of the screen where a unit was dragged to; "reap" is what the red button does, KillAll if it is null. The
-    /// others are explained in <see cref="Picker.Look"/>.
+    /// Opens the popup in "overlay", below "under" or, with "cover", over it. "pick" gets the index of the chassis, −1 when none was
+    /// chosen; "drop" the point of the screen where a unit was dragged to; "reap" is what the red button does, KillAll if it is null.
+    /// The others are explained in <see cref="Picker.Look"/>.
     /// </summary>
     public static UiObject Open(UiObject overlay, UiObject under, List<Unit> units, Action<Unit, int> pick, bool stay = false,
         bool cover = false, Action closed = null, Action<Unit, Vector2> drop = null, float top = float.NaN, Action reap = null) =>

@@ -41,7 +41,7 @@ public static partial class LightCore
         Sprite shown;
         (int Sheet, int Frame) place = (-1, -1);
 
-        /// <summary>Brightness of the lamps with this tag, 0 to 1.</summary>
+        /// <summary>Sets the brightness of the lamps with this tag, 0 to 1.</summary>
         public void Set(string tag, float k) => tags[tag] = Maths.Clamp01(k);
         public float Of(string tag) => tags.GetValueOrDefault(tag, 1);
 

@@ -30,7 +30,7 @@ public sealed partial class SkyForge
     /// <summary>True while an edit waits to be saved until the button is let go.</summary>
     bool saveOwed;
 
-    /// <summary>The hour that the wheel asked for; NaN once the sky is there.</summary>
+    /// <summary>The hour that the wheel asked for, below 0 or above 2 beyond the ends of the strip; NaN once the sky is there.</summary>
     float wheelGoal = float.NaN;
 
     /// <summary>The hour under a point of the strip: 0 to 1 is the day, 1 to 2 the night.</summary>

@@ -9,7 +9,7 @@ public sealed partial class PackStand
     /// <summary>
     /// A shape in the file: all sizes are in pixels. One with a hump has the widths lid and floor, and points for its curve;
     /// any other has topWidth and bottomWidth. shell: thickness of the wall. inlet: width of the opening on top. pivot: the point
-    /// that sits on the carrier's saddle; without pivotSet it follows from the height.
+    /// that sits on the carrier's saddle; without pivotSet it lies halfway up the side.
     /// </summary>
     [Serializable]
     public sealed class ShapeRow

@@ -33,7 +33,7 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
 
     Act act;
 
-    /// <summary>Seconds since the act began.</summary>
+    /// <summary>Seconds since the act began; in a dodge, since its present phase began.</summary>
     float T;
 
     /// <summary>Index in DODGE_TIMES of what the eye does in a dodge.</summary>

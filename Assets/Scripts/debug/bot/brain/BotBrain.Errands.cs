@@ -11,7 +11,7 @@ public sealed partial class BotBrain
     /// <summary>Pixels from the middle of the forest's hiding place to where the bot opens the chest.</summary>
     const float FOREST_CHEST = 138;
 
-    /// <summary>Seconds for which the bot tries to open a chest.</summary>
+    /// <summary>Seconds in a secret room after which the bot gives up its chest.</summary>
     const float SECRET_STAY = 25;
 
     /// <summary>Seconds between two tries at a door.</summary>

@@ -12,7 +12,7 @@ public sealed partial class Soak
     /// <summary>Number of scene objects by name, and of components by class: at the first count and at the latest.</summary>
     Tally firstNames, firstTypes, lastNames, lastTypes;
 
-    /// <summary>What the first count found, for the sum at the end.</summary>
+    /// <summary>Number of objects and of loaded pictures at the first count, for the summary at the end.</summary>
     string firstLine;
 
     /// <summary>At the last count: frames since the run began; collections and real seconds since the program started.</summary>

@@ -16,7 +16,7 @@ public sealed partial class PackSim
 
     float squeezeT;
 
-    /// <summary>True once the log says that some grains found no other place; it says so only once.</summary>
+    /// <summary>True once the log says that some grains found no other place, so that it doesn't repeat that every second.</summary>
     bool stuckTold;
 
     /// <summary>True while two grains are pressed into each other.</summary>

@@ -10,10 +10,10 @@ public partial class MonsterPollen
     /// <summary>Pixels by which full wind widens the stretch that grains are born over.</summary>
     const float WIND_PAD = 120;
 
-    /// <summary>Share of grains that twinkle, after the first ones, which all do.</summary>
+    /// <summary>Share of falling grains that twinkle, after the first ones, which all do.</summary>
     const float TWINKLE_SHARE = 0.3f;
 
-    /// <summary>Twinkles per second of a grain.</summary>
+    /// <summary>Twinkles per second of a falling grain.</summary>
     const float TWINKLE_MIN = 1.5f, TWINKLE_MAX = 4;
 
     /// <summary>For each view, the part of a grain that is due.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The ways in which a stay begins.
 public sealed partial class PlatformVisit
 {
-    /// <summary>Sorting orders, counted from the rocket's. O_STEP, O_DECK: a visitor on the rocket's pad, and elsewhere.</summary>
+    /// <summary>Sorting orders, counted from the rocket's. O_STEP, O_DECK: a visitor on the rocket's pad, and elsewhere outside.</summary>
     const int O_HULL = -6, O_GEAR = -1, O_BAY = 1, O_STEP = 1, O_DECK = 6, O_ROOMS = 11;
 
     /// <summary>Lowest sorting order of the dark over the world, in front of which a room's inside is drawn.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The search: two typed letters replace the page by all values that hold them.
+// The search: from two typed letters on, all rows whose title or hint holds them replace the page.
 public sealed partial class SettingsMenu
 {
     const int SEARCH_MIN = 2;

@@ -12,7 +12,7 @@ public sealed partial class SaltRock
     /// <summary>dead: whether the boss is killed. statsDue: whether the statistics are still to be offered for that.</summary>
     bool dead, statsDue;
 
-    /// <summary>Seconds since the boss was killed.</summary>
+    /// <summary>Seconds since the boss was killed. A party that is loaded after that begins with UNDER_GONE.</summary>
     float deadT;
 
     /// <summary>Who hurt the boss last, for the statistics.</summary>
