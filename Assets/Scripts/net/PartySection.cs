@@ -18,8 +18,8 @@ readonly record struct PartySection(string Name, object Value)
     public string Text => TextOf(Value);
 
     /// <summary>
-    /// Cuts the party's record into its sections, without what depends on the wall clock or on this machine's statistics. The
-    /// second player's walker comes last.
+    /// Cuts the party's record into its sections, without what may differ between two machines in the same game. The second
+    /// player's walker comes last.
     /// </summary>
     public static List<PartySection> Of(World w)
     {

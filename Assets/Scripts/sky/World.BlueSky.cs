@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What freed oxygen does to sky and snow.
+// What freed oxygen does to creatures and snow.
 public sealed partial class World
 {
     /// <summary>Distance in pixels that stands for a thaw's front once the whole world has thawed.</summary>
@@ -17,8 +17,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Gets where the tree's thaw began, how far its front has come, and how wide its soft edge is. Returns false if none is
-    /// spreading.
+    /// Gets where the tree's thaw began, how far its front has come, and how wide its soft edge is. Returns false if there is
+    /// no such front.
     /// </summary>
     public bool ThawSpan(out float from, out float front, out float edge)
     {

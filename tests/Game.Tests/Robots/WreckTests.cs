@@ -102,7 +102,7 @@ public class WreckTests
         Assert.Equal(bank, fallen.X, 0.5f);
     }
 
-    /// <summary>Thrown 100 pixels far, it bounces another 22. Without gravity it isn't thrown at all.</summary>
+    /// <summary>Thrown 100 pixels far and high enough, it bounces another 22. Without gravity it isn't thrown at all.</summary>
     /// <param name="lands">Pixels from where it lay to where it comes to rest.</param>
     [Theory]
     [InlineData(50, 300, 122)]

@@ -1,7 +1,7 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What the desert is made of. Melt: sand that has become glass. Dusk: the nearly black dunes in front of the eye.
+/// What the desert is made of. Melt: sand that has become glass. Dusk: the nearly black dunes in the foreground.
 /// </summary>
 static class DesertRamps
 {

@@ -42,7 +42,7 @@ public abstract partial class Enemy
     public virtual Entity Riding => null;
 
     /// <summary>
-    /// Whether it is in the middle of an act that it finishes in <see cref="Think"/> even if a dome or a titan is in reach.
+    /// Whether it is in the middle of an act that it finishes in <see cref="Think"/> even if the tree's dome or a titan is in reach.
     /// </summary>
     protected virtual bool MidAct => false;
 

@@ -34,7 +34,6 @@ public sealed partial class Frog : Enemy
 
     protected override void Animate(float dt) => Frame = (int)phase;
 
-    /// <summary>Whether the creature is in an act that it finishes even if a dome or a titan is in reach.</summary>
     protected override bool MidAct => phase != Phase.Sit;
 
     protected override void Think(float dt, World w) => Cycle(dt, w, patrol: Mode != Drill.Free);
@@ -61,7 +60,6 @@ public sealed partial class Frog : Enemy
 
     void Enter(Phase next, float lasts) => (phase, phaseT) = (next, lasts);
 
-    /// <summary>Called instead of Think while an energy dome drives the creature out or an aurora holds it.</summary>
     protected override void Evicted(float dt)
     {
         (targetWall, glassHop) = (null, null);

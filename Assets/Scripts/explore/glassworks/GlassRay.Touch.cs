@@ -12,7 +12,7 @@ public sealed partial class GlassRay
     /// <summary>Maximum number of puffs of smoke at a time.</summary>
     const int PUFFS = 10;
 
-    /// <summary>Per second at full power: sparks from the ground, sparks from the lens, and puffs of smoke.</summary>
+    /// <summary>Per second of full light: sparks from the ground, sparks from the lens, and puffs of smoke.</summary>
     const float SPARK_RATE_GROUND = 14, SPARK_RATE_LENS = 5, PUFF_RATE = 3.2f;
 
     /// <summary>Pixels per second squared by which sparks fall, and the air's drag on them.</summary>

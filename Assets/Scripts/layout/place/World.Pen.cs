@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A new player's base is a pen: a wall on either side, and a pile of rubble in front of it.
+// A new player's base is a pen: on either side there is the site of a wall, and beyond it a pile of rubble.
 public sealed partial class World
 {
     /// <summary>Width in pixels that counts for a pile whose sheet is missing.</summary>
@@ -26,7 +26,7 @@ public sealed partial class World
 
     public bool TutorialRunning;
 
-    /// <summary>True before the first sol: until the tutorial has ended, days and nights pass without being counted.</summary>
+    /// <summary>True before the first sol: until the dawn after the tutorial, days and nights aren't counted.</summary>
     public bool ZeroSol;
 
     TrainingPen TrainingPen => field ??= new(this);

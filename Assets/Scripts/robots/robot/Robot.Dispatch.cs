@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The dispatcher hands out tasks, a few times per second and one craft after the other. Robots don't choose for themselves, except
-// that repairmen go to a cracked dome unasked.
+// The dispatcher hands out tasks to workers and gardeners, a few times per second and one craft after the other. They don't choose
+// for themselves, except that repairmen go to a cracked dome unasked.
 public partial class Robot
 {
     /// <summary>An open task, done somewhere between Lo and Hi. Idle: only robots that got no other task do it.</summary>

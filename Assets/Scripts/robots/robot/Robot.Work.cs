@@ -9,7 +9,7 @@ public partial class Robot
         None,
         Build,      // Build a wall.
         Dome,       // Build the glass dome over the tree.
-        Haul,       // Pull a piece of the wrecked titan away.
+        Haul,       // Drag a piece of the wrecked titan into its shaft.
         Call,       // Come to a building that calls.
         Ore,        // Dig open a deposit of iron ore.
         Rock,       // Dig open a rock of energy.

@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class AstroSave
 {
-    /// <summary>World x of the empty walker; NaN unless its pilot is alive and on foot.</summary>
+    /// <summary>World x of the empty walker; NaN if its pilot sits in a machine, is in orbit or is dead.</summary>
     public float walkerX = float.NaN;
 
     /// <summary>Side to which the walker looks, −1 or 1.</summary>

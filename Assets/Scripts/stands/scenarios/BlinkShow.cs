@@ -13,7 +13,7 @@ static class BlinkShow
         float x = FIRST_X, rhythm = 0;
         foreach (var color in (ReadOnlySpan<Color>)[Blinker.GARDENER, Blinker.BUILDER, Blinker.MINER, Blinker.ENERGY])
         {
-            foreach (int height in (ReadOnlySpan<int>)[2, 3, 4, 6])
+            foreach (int height in Blinker.LEVELS)
             {
                 Blinker.Draw(new(x, 0), BLINK_ORDER, color, height, rhythm, call: true, fade: 1, steady: false, sos: sos);
                 x += LAMP_STEP;

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Tarnwel;
 
-// A report for developers of how far each hint is from showing, a line for each. SecretHints.Debug shows it.
+// A report for developers of how far the story's hints and the lessons are from showing. SecretHints.Debug shows it.
 public sealed partial class SecretHints
 {
     /// <summary>

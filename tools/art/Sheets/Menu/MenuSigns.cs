@@ -1,8 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The plates of the pause menu have no words, only these. All but the skulls have even sizes, so that they stand on whole
-/// pixels.
+/// The signs on the plates of the pause menu, which have no words. All but the skulls have even sizes, so that they stand on
+/// whole pixels.
 /// </summary>
 static class MenuSigns
 {

@@ -26,7 +26,7 @@ public partial class FactoryShop
     static Color HeadTone(int index, float middle) =>
         Locked(RobotParts.Heads[index]) ? Color.Lerp(Color.White, LOCKED, middle) : Color.White;
 
-    /// <summary>Colour of the selected parts: dark if their head is locked.</summary>
+    /// <summary>Colour of the selected parts: LOCKED if their head is locked.</summary>
     Color PartTone => Locked(SelectedHead) ? LOCKED : Color.White;
 
     /// <summary>Has a padlock drawn in this frame if the head is locked.</summary>

@@ -4,8 +4,8 @@ namespace Tarnwel;
 
 public sealed partial class Smelter
 {
-    // Lays out a run, step by step. Each step takes the second at which it begins and returns the one at which it is over. Tel is
-    // the trolley's x, Ext how far the boom's sections are run out, and Hang how far the boom's rail is let down.
+    // Lays out a run, step by step. Most steps take the second at which they begin and return the one at which they are over. Tel
+    // is the trolley's x, Ext how far the boom's sections are run out, and Hang how far the boom's rail is let down.
     internal sealed partial class Plan
     {
         /// <summary>
@@ -31,7 +31,7 @@ public sealed partial class Smelter
         /// <summary>Height to which the arms lift each bay's robot.</summary>
         static readonly int[] B_HAND = [36, 44];
 
-        /// <summary>Lays out the run that casts an engine from its nozzle, two rings and its top.</summary>
+        /// <summary>Lays out the run that makes an engine: its nozzle, two rings and its top.</summary>
         void Build(Piece noz, Piece p1, Piece p2, Piece top)
         {
             // The gate opens, and the boom carries the rail out over the yard.

@@ -25,7 +25,7 @@ public partial class Grazer
     /// <summary>Whether nothing can frighten the animal now: it goes home, or is in a den's mouth.</summary>
     bool Deaf => Homing || InMouth;
 
-    /// <summary>Takes fright at creatures and walkers near by. Called before <see cref="Think"/> in every frame.</summary>
+    /// <summary>Takes fright at creatures and walkers near by. Called right before <see cref="Think"/>.</summary>
     protected virtual void Listen(float dt, World w)
     {
         if (!w.Lives()) return;
@@ -62,7 +62,7 @@ public partial class Grazer
         alarm = Math.Max(0, alarm - Math.Max(0, Cfg.alarmCool) * dt);
         if (!listening || hero is not { Machine: true } || Math.Abs(hero.X - X) >= Cfg.noiseRange) return false;
 
-        // A jump that no walker could make is a respawn, and is not heard.
+        // A jump that no walker could make is a respawn, or from one walker to another, and is not heard.
         float moved = Math.Abs(hero.X - was), longestStep = 2 * hero.TopSpeed * dt + 2;
         if (Math.Abs(hero.Vx) > hero.CruiseSpeed * Math.Max(1, Cfg.panicK)) alarm = ALARM_CAP * path;
         else if (moved <= longestStep) alarm = Math.Min(ALARM_CAP * path, alarm + moved);

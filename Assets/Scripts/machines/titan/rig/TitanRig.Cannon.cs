@@ -54,7 +54,7 @@ public partial class TitanRig
     }
 
     /// <summary>
-    /// Updates the weapons in a frame in which nobody drives the titan: a charge dies away, the gun swings home from its last
+    /// Updates the weapons in a frame in which nobody drives the titan: a charge is dropped, the gun swings home from its last
     /// shot, and what it has fired flies on.
     /// </summary>
     public void Linger(float dt)

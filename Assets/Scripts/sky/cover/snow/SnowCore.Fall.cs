@@ -92,8 +92,8 @@ public partial class SnowCore
             break;
         }
 
-        // The wind brings as many through the view's side as would have fallen into it, one after the other: in a long frame
-        // they would else fly in a column.
+        // The wind brings so many through the view's side that the air there is as full of flakes as elsewhere. They come one
+        // after the other: in a long frame they would else fly in a column.
         var air = view.Air;
         if (Math.Abs(carry) < 1 || air.H <= 0) return;
         for (sideDue[v] += each * air.H * Math.Abs(carry) / settings.Fall; sideDue[v] >= 1; sideDue[v]--)

@@ -11,6 +11,7 @@ public sealed partial class RocketAssembly
     /// <summary>A workshop that makes one part.</summary>
     public sealed class Source
     {
+        /// <summary>The part's name, for the log.</summary>
         public string Name;
 
         /// <summary>Whether the part is finished and waits.</summary>

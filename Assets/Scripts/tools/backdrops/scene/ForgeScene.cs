@@ -25,7 +25,7 @@ public sealed partial class ForgeScene
     /// <summary>True to show the pieces without the game's light and haze.</summary>
     public bool Raw;
 
-    /// <summary>Whether the mouse is over the map, and not over a window.</summary>
+    /// <summary>Whether the mouse can point at pieces: it is over no window or menu, and isn't dragging the view.</summary>
     public bool PointerOnMap;
 
     /// <summary>True to show the selection without frames.</summary>
