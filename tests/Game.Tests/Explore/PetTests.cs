@@ -64,7 +64,7 @@ public class PetTests
         pet.X = (drive.Hero.X = rock.X - 20) - 600;
         drive.Party.Until(() => rock.DugK > 0.01f, 15);
         Assert.Equal((Pet.Mode.Work, 1), (pet.State, pet.Face));
-        // The miner stands 37 pixels to the left of a rock's middle.
+        // A miner that comes from the left stops 37 pixels short of a rock's middle.
         Assert.InRange(rock.X - pet.X, 33, 41);
 
         drive.Hero.X += 400;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>What every secret room shows: black films over the street, its picture, and the shade of its way out.</summary>
 public sealed class RoomShell
 {
-    /// <summary>Sorting orders of the films over the street, of the room's picture, and of the shade in its door.</summary>
+    /// <summary>Sorting orders of the film behind the room's picture, of that picture, and of the shade in its door.</summary>
     public const int ORDER_DARK = Secrets.ORDER_INTERIOR, ORDER_IN = 7702, ORDER_DOOR = 7703;
 
     /// <summary>Opacity up to which a room isn't drawn.</summary>

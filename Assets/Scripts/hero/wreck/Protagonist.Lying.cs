@@ -27,7 +27,7 @@ public partial class Protagonist
     /// <summary>The fire on the lying wreck, whose holes the repair welds shut; null without one.</summary>
     WreckBurn burn;
 
-    /// <summary>Whether the partner has paid and the wreck is being repaired.</summary>
+    /// <summary>Whether the lying wreck is being repaired.</summary>
     public bool Repairing { get; private set; }
 
     /// <summary>True once the walker is being destroyed: its layers may be gone.</summary>

@@ -15,10 +15,10 @@ public partial class Protagonist
     /// <summary>Seconds until the rebuilding sparks again.</summary>
     float weldT;
 
-    /// <summary>The gate that lets the new walker out; null without one.</summary>
+    /// <summary>The gate that lets a new walker out of the base, or an empty one out of the hangar; null without one.</summary>
     Hq emergeGate;
 
-    /// <summary>Lets the gate close that let the new walker out.</summary>
+    /// <summary>Lets the gate close behind the walker.</summary>
     void ReleaseGate()
     {
         Receive(emergeGate, on: false);
@@ -137,7 +137,7 @@ public partial class Protagonist
         Energy = Math.Min(Beam.startEnergy, MaxEnergy);
     }
 
-    /// <summary>Lets a new walker wait at the base for a player who comes down from orbit.</summary>
+    /// <summary>Puts a new walker at the base at once, for a player who comes from orbit.</summary>
     public void Reborn()
     {
         ClearLying();

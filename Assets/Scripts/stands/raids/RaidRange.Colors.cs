@@ -31,7 +31,7 @@ public sealed partial class RaidRange
         MAP_CAVE_GONE = new(0.36f, 0.33f, 0.38f, 0.70f);
 
     /// <summary>
-    /// Glyphs of the icon font. I_ALL and I_HOVER: times over all creatures, or only over the one under the pointer. I_BOX and
+    /// Glyphs of the icon font. I_ALL and I_HOVER: arrival times over all creatures, or only over the one under the pointer. I_BOX and
     /// I_BOXED: the film, a strip of the night's creatures in the order in which they come out, in its full length or fitted to
     /// the screen.
     /// </summary>

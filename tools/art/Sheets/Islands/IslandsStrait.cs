@@ -64,7 +64,7 @@ static class IslandsStrait
     /// </summary>
     public static int Up(int down) => (int)(down * (1.25f + down * .016f));
 
-    /// <summary>Pixels by which ripples push a reflection aside that is seen "down" pixels below the shore.</summary>
+    /// <summary>Pixels by which ripples push a reflection to the left that is seen "down" pixels below the shore.</summary>
     public static int Push(int down, int frame) =>
         (int)MathF.Round(MathF.Sin(down / 2 * 1.3f - Turn(frame)) * (.5f + down * .04f));
 

@@ -7,7 +7,7 @@ using static Tarnwel.PropStrikeKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What grows around the caves. It strikes at heroes out of its holes, pods and crystals, so their places are the game's:
+/// What grows around the caves. It strikes at heroes, so its holes, pods and crystals must be where the game has them:
 /// <see cref="PropStrikeKit"/>.
 /// </summary>
 static class RiftGrowths

@@ -39,7 +39,7 @@ static class Sandfall
         Dust(c, frame);
     }
 
-    /// <summary>Streaks that fall side by side, each at its own place in the round; the edges are thin and dark.</summary>
+    /// <summary>Streaks that fall side by side, each at its own place in the round; the edges are thin, the right one is dark.</summary>
     /// <param name="half">Half the fall's width where it begins.</param>
     /// <param name="spread">Half its width where it ends.</param>
     static void Fall(Canvas c, int frame, int middle, int high, int low, int half, int spread)

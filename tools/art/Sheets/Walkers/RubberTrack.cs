@@ -16,7 +16,7 @@ static class RubberTrack
     static readonly int[] rollers = [-11, -3, 5];
 
     /// <summary>
-    /// The middle of the belt, four points for each pixel of its way: along the ground to the rear, up, and forward.
+    /// The middle of the belt, four points for each pixel of its way: from the rear wheel's foot up, forward, down, and back.
     /// </summary>
     static readonly (Vector2 At, Vector2 Out)[] belt = Wind();
 

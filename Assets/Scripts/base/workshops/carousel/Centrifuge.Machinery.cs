@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The large moving parts: the disk, the flywheel, the fan on the boiler, the glass, the pillar with its platform, and the roof.
+// The large moving parts: disk, flywheel, boiler's fan, glass, pillar, roof, and a platform of which only the part on it is drawn.
 public partial class Centrifuge
 {
     /// <summary>Height of the glass's lower edge when raised and when lowered.</summary>
