@@ -18,7 +18,7 @@ internal sealed class AssetLoader
 
     readonly ResourceFiles files;
 
-    /// <summary>All pictures, packed in advance; null if the game comes without that file.</summary>
+    /// <summary>Most of the sprites' pictures, packed in advance; null if the game comes without that file.</summary>
     readonly PixelPack? pack;
     SheetCuts? cuts;
 

@@ -1,13 +1,13 @@
 namespace Tarnwel;
 
-// The part of the hint that nobody overlooks: the thing's mast shines, and beads of energy run along the threads in the direction
-// in which the beam would carry them.
+// The part of the hint that nobody overlooks: the point that the beam would reach shines, and beads of energy run along the threads
+// in the direction in which the beam would carry them.
 public partial class BeamHint
 {
     /// <summary>Number of beads on their way at once.</summary>
     const int BEADS = 4;
 
-    /// <summary>Radii in pixels: the light on the mast's tip, the wider one around it, and the light of a bead.</summary>
+    /// <summary>Radii in pixels: the light on that point, the wider one around it, and the light of a bead.</summary>
     const float HALO = 5, AURA = 34, BEAD_GLOW = 9;
 
     /// <summary>Blue of the hint. It is deeper than energy is elsewhere, to stand out from a bright sky.</summary>

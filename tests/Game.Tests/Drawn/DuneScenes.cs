@@ -39,6 +39,7 @@ static class DuneScenes
     public static object SunkFeet(World w) =>
         w.hero.Object.GetAll<SpriteRenderer>().First(layer => layer.Enabled && layer.Object.Name == "sand_ghost");
 
-    /// <summary>Whether the saltwing is in the middle of a sting.</summary>
-    public static bool Stings(World w) => Scenes.First<Saltwing>().Spr.Sprite == Tex.Frames("saltwing_sting_down")[7];
+    /// <summary>Whether the saltwing shows the last frame before a sting hits.</summary>
+    public static bool Stings(World w) =>
+        Scenes.First<Saltwing>().Spr.Sprite == Tex.Frames("saltwing_sting_down")[Saltwing.HIT_FRAME - 1];
 }

@@ -51,7 +51,7 @@ public sealed class DayBoardTests
         party.Seconds(3);
         Assert.Equal((10, 0f), (Lit(board).Small, mark.Alpha));
 
-        // A tube holds ten days in this biome, 5 pixels each. Today is the eleventh, and stands in a second tube.
+        // The tubes show the days spent in this biome: ten in each, 5 pixels high. Today is the eleventh, in a second tube.
         var liquid = board.Object.Find("thermo").Find("light").Get<SpriteRenderer>().Sprite.Texture;
         Assert.Equal([50, 5], new[] { 23, 33 }.Select(x => Enumerable.Range(13, 50).Count(y => liquid[x, y].A == 255)));
     }

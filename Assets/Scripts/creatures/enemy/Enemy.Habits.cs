@@ -12,7 +12,7 @@ public abstract partial class Enemy
     /// <summary>Pixels per second at which the creature walks while no dust storm slows it.</summary>
     public abstract float WalkSpeed { get; }
 
-    /// <summary>What one blow does to walls, robots, the dome and the titan.</summary>
+    /// <summary>Hit points that one blow takes from a wall, a robot, a turret's orb, the dome or a titan.</summary>
     public abstract float HitDamage { get; }
 
     /// <summary>The grams that one blow knocks out of a player.</summary>
@@ -58,7 +58,7 @@ public abstract partial class Enemy
     /// <summary>Whether the creature now and then hops at the tree's twigs as it passes.</summary>
     protected virtual bool BrushesTree => true;
 
-    /// <summary>Whether the creature strikes by leaping; otherwise it stands and bites.</summary>
+    /// <summary>Whether the creature leaps at the dome and at titans; otherwise it stands there and bites.</summary>
     protected virtual bool LeapsToStrike => true;
 
     /// <summary>Pixels by which the body reaches farther than its place and <see cref="Front"/> tell; 0 for most kinds.</summary>
@@ -70,7 +70,7 @@ public abstract partial class Enemy
     /// <summary>Factor on how hard its blows shake the view; 0 for not at all.</summary>
     protected virtual float ShakeWeight => 0.3f;
 
-    // Each of these is called in every frame in which the creature flees, or in which a test stand has it patrol or stand still.
+    // What the creature does for one frame while it flees, or while a test stand has it patrol or stand still.
     protected virtual void FleeStep(float dt, World w) => X += FleeDir(w) * speed * Cfg.fleeMultiplier * dt;
     protected virtual void Patrol(float dt, World w) => MoveX(PatrolDir(w) * speed * dt);
     protected virtual void Rest() { }

@@ -46,7 +46,7 @@ public sealed partial class Rig
     /// <summary>Number of the frame that a held tool has got to, from which it goes back.</summary>
     int holdFrom;
 
-    /// <summary>Number of the work's frame that is shown; −1 for none.</summary>
+    /// <summary>Number of the frame that a tool at work shows; −1 at rest, and while a held tool goes back.</summary>
     public int WorkFrame { get; private set; } = -1;
     public int WorkLength => bodyWork?.Length ?? 0;
 

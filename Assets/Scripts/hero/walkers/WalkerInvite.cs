@@ -1,7 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>How a standing walker shows that a pilot can climb in: it turns pale, lights run along its outline, and the arrow
-/// of doors stands over it.</summary>
+/// <summary>Shows that a pilot can climb into a standing walker: it turns pale, lights run over it, and an arrow stands above.</summary>
 static class WalkerInvite
 {
     /// <summary>Pixels from the walker's top to the arrow.</summary>

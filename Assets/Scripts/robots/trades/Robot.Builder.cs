@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Builders raise walls and the dome, pull the titan's wreck home, melt the piles that close the pen, and go to the workshop that
-// calls them.
+// Builders raise walls and the dome, pull the titan's wreck home, melt the piles that close the training pen, and go to the
+// workshop that calls them.
 public partial class Robot
 {
     /// <summary>Pixels from a wall at which its builders and repairmen stand.</summary>

@@ -13,7 +13,7 @@ public sealed partial class Chain
     /// <summary>World x in the last frame, and the share of a stride that is over.</summary>
     float lastX, phase;
 
-    /// <summary>Returns the number of frames that a sheet of this name must have; 0 for the sheets of other things.</summary>
+    /// <summary>Returns the number of frames that one of the chain's sheets must have; 0 if its name tells no length.</summary>
     public static int SheetFrames(string name)
     {
         string[] words = name.Split('_');

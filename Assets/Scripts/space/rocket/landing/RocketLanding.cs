@@ -7,7 +7,7 @@ namespace Tarnwel;
 [NotSaved("посадка ракеты: к поднятой партии ракета прилетает заново")]
 public sealed partial class RocketLanding : Component, World.ICamTarget
 {
-    /// <summary>The steps of a landing from space, up to Done, and then those of a rocket that comes home alone.</summary>
+    /// <summary>Black to Touch are for a rocket from space, those with Home for one that comes home alone. Done ends both.</summary>
     public enum Stage { Black, Reveal, Deorbit, Fall, Burn, Touch, Done, HomeBurn, HomeHover, HomeTouch }
 
     /// <summary>Heights in pixels up to which the flames can meet the ground, and raise smoke from it.</summary>
@@ -91,7 +91,7 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
 
     void Go(Stage next) => (stage, stageT) = (next, 0);
 
-    /// <summary>Clears the tower, and puts the flying rocket this high above it.</summary>
+    /// <summary>Clears the tower, and puts the flying rocket over it, y pixels above the ground.</summary>
     void Appear(float y)
     {
         w.RocketBuild.Reset();

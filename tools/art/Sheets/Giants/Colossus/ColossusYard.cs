@@ -90,7 +90,7 @@ static class ColossusYard
         foreach (var (x, drop) in ((int, int)[])[(850, 20), (1090, 44)]) Hoist(p, x, drop);
     }
 
-    /// <summary>A leg of the gantry, with platforms that reach towards the machine.</summary>
+    /// <summary>A leg of the gantry. side: where the machine stands from there, −1 for left and 1 for right.</summary>
     static void Tower(Piece p, int x, int side)
     {
         p.Truss(V(x, 26), V(x, Girder), deep: 30, steel);
