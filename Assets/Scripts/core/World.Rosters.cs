@@ -18,7 +18,7 @@ public partial class World
         public readonly List<Satellite> Satellites = [];
         public readonly List<Cocoon> Cocoons = [];
 
-        /// <summary>Forgets them all; the things themselves are their stage's.</summary>
+        /// <summary>Empties the lists, but destroys nothing that was in them.</summary>
         public void Clear()
         {
             Robots.Clear(); Enemies.Clear(); Walls.Clear(); Annexes.Clear(); Wrecks.Clear(); Rocks.Clear();

@@ -125,7 +125,7 @@ public class PackSimTests
         Assert.Equal(next, PackShape.Upgrade(worn == null ? null : new(
             worn, topWidth: 4, bottomWidth: 7, height: 10, bottomRound: 3.5f, topRound: 0.8f, shell: 2, inlet: 2)).Title);
 
-    /// <summary>Width, throat, nozzle, and the height of the point that sits on the saddle.</summary>
+    /// <summary>Width, the middles of throat and nozzle from the left, and the height of the point that sits on the saddle.</summary>
     [Fact]
     public void ShapesHaveTheirMeasures() => Assert.Equal(
         [(7, 3.5f, 3.5f, 6), (8, 5, 6, 6), (10, 6, 8, 8), (11, 7, 8, 9), (11, 7, 8, 12), (12, 8, 9, 13)],

@@ -6,9 +6,9 @@ public class ForestTests
 {
     [Theory]
     [InlineData(7, 12, 7, 12)]
-    [InlineData(12, 7, 7, 12)]
-    [InlineData(3, 4, 5, 5)]
-    [InlineData(6.5f, 6.5f, 6, 6)]
+    [InlineData(12, 7, 7, 12)]   // The limits may be swapped.
+    [InlineData(3, 4, 5, 5)]   // No forest has fewer.
+    [InlineData(6.5f, 6.5f, 6, 6)]   // Halves are rounded to the even number.
     [InlineData(7.5f, 7.5f, 8, 8)]
     public void ASeedMakesARowOfTreesBetweenShrubs(float min, float max, int fewestTrees, int mostTrees)
     {

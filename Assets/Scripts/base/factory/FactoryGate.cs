@@ -30,7 +30,7 @@ sealed class FactoryGate(World w)
     /// </summary>
     bool PointAtGate(bool open)
     {
-        // Height of the arrow's lower end.
+        // Where clicks take the arrow's lower end to be: 2 pixels below the painted one.
         const float ARROW_FOOT = 63;
         var (own, eye) = (Seat.All[OwnSeat].Hero, OwnSeat == 0 ? w.cam : w.views[1].Cam);
         GameInput.PointerOnHotspot =

@@ -67,7 +67,7 @@ public sealed partial class SandSink
         Motes.Emit(new(x, Vary(0.5f, 2.5f)), vel, life, DUST.WithAlpha(DUST_ALPHA), size, Motes.Look.Puff,
             drag: 2.2f, grow: grow, order: order);
 
-    /// <summary>Blows up sand under a hovering machine: a skirt of dust that is too low to hide anybody.</summary>
+    /// <summary>Blows up sand or snow under a hovering machine: a skirt of dust that is too low to hide anybody.</summary>
     /// <param name="pace">0 at rest, 1 at cruising speed.</param>
     public void Hover(float dt, float x, float halfW, float pace, float back, int order)
     {

@@ -25,7 +25,7 @@ public sealed partial class WholeBody
     /// <summary>Time at which the stop or the rest began; below 0 for never.</summary>
     float since = -1;
 
-    /// <summary>Time of the last step, below 0 before the first; and the walk's frames per second when it last walked.</summary>
+    /// <summary>Time of the last Walk or Idle, below 0 before the first; and the walk's frames per second when it last walked.</summary>
     float lastClock = -1, lastFps;
 
     /// <summary>Pixels by which the shown frame of the rest raises the body. They choose the start that fits.</summary>
@@ -33,8 +33,8 @@ public sealed partial class WholeBody
 
     /// <summary>
     /// Pixels by which the picture is ahead of its owner, who has stopped before the last step is done. The picture finishes the
-    /// step and then settles back. It is never ahead by more than the way of one stop, or a player who taps the keys would leave
-    /// his picture behind. Below 0 after he has turned round.
+    /// step and then settles back. It is never ahead by more than the way of StopEvery frames, or a player who taps the keys would
+    /// leave his picture behind. Below 0 after he has turned round.
     /// </summary>
     float carried;
 

@@ -38,6 +38,20 @@ public sealed class SliderTests : IDisposable
         Assert.Equal(7.5f, slider.Value, 0.2f);
     }
 
+    /// <summary>Touchpads and some mice also scroll to a side.</summary>
+    [Theory]
+    [InlineData(1, 0, 2)]
+    [InlineData(0, 1, 2.25f)]
+    [InlineData(0, -1, 1.75f)]
+    public void OnlyScrollingUpOrDownMovesASlider(float aside, float up, float value)
+    {
+        slider.SetSilently(2);
+        var wheel = slider.Object.Add<ForgeUi.SliderWheel>();
+        wheel.Slider = slider;
+        wheel.OnScroll(new() { Wheel = new(aside, up) });
+        Assert.Equal(value, slider.Value, 0.001f);
+    }
+
     [Fact]
     public void NaNMovesNothingAndAnInfiniteNumberGoesToTheEnd()
     {

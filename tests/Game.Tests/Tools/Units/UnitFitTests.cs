@@ -36,7 +36,7 @@ public class UnitFitTests
         // A lift is a height only.
         Assert.Equal(new(0, -2), Now(LIFT));
         // Taken are the body, the lift and the lamp, whose three rows count as one. The head is dropped, since the program has
-        // another value for it than the file says. The fifth row is that of the unknown unit.
+        // another value for it than the file says. The unknown unit has a row, too.
         Assert.Equal((3, 1, 5), (UnitFit.Taken, UnitFit.Dropped, UnitFit.Rows));
 
         UnitFit.Find(BODY).Reset();

@@ -45,7 +45,7 @@ static class LabHall
     /// <summary>The outline of the hall, this many pixels inside its walls' outer edge.</summary>
     static Form Hall(int inset) => Chamfer(Left + inset, 0, 2 * (Half - inset), High - inset, 34 - inset / 2);
 
-    /// <summary>The room, built around the door as the game measures it.</summary>
+    /// <summary>Paints the room around the door, and then moves it so that its middle is at 0.</summary>
     static void Room(Canvas c)
     {
         var p = new Piece(Left, 0, 2 * Half, High, seed: 19);

@@ -33,11 +33,11 @@ static class InspectionMast
         p.Put(c);
     });
 
-    /// <summary>One pixel of cable, which the game stretches from the post's foot up to the cart.</summary>
+    /// <summary>One pixel of cable, which the game stretches from the scanner's foot up to its cart.</summary>
     public static readonly Sheet Cable =
         new("orbital_scanner_cable", 1, 1, frames: 1, foot: (0, 0), (c, _) => c.Dot(0, 0, Ramp.Light, Ramp.Lit), outlined: false);
 
-    /// <summary>The scanner. Its lens is a narrow blue slit until it has found blight; then the lids part on a red eye.</summary>
+    /// <summary>The scanner's cart. Its lens is a narrow blue slit until it has found blight; then the lids part on a red eye.</summary>
     public static readonly Sheet Cart = new("orbital_scanner_cart", 46, 26, frames: 4, foot: (23, 1), (c, frame) =>
     {
         var p = new Piece(-23, -1, 46, 26);

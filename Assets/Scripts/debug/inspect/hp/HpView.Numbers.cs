@@ -48,9 +48,7 @@ public static partial class HpView
     [Lasting(Because.SCRATCH)] static readonly List<Component> flush = [];
     [Lasting(Because.ASSET)] static Sprite[] glyphs;
 
-    /// <summary>
-    /// Shows the damage that a creature has just taken. Neither this method nor those for other targets below do any harm.
-    /// </summary>
+    /// <summary>Shows the damage that a creature takes. Neither this method nor those for other targets below do any harm.</summary>
     public static void Damage(Enemy e, float dealt)
     {
         if (Counts(e, dealt)) Gather(e, dealt, e.X, Top(e) + ABOVE, e.Hp <= 0);
@@ -93,7 +91,7 @@ public static partial class HpView
 
     static bool Counts(Component target, float dealt) => Cheats.ShowHp && dealt > 0 && target.Lives();
 
-    /// <summary>Adds a hit to its target's number. The last hit, which kills, is shown at once.</summary>
+    /// <summary>Adds a hit to its target's number, which is shown at once if the target is dead.</summary>
     static void Gather(Component target, float dealt, float x, float y, bool dead)
     {
         ref var sum = ref CollectionsMarshal.GetValueRefOrAddDefault(gathering, target, out _);

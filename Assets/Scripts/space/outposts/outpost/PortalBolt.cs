@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A small lightning in the portal's colours, with one branch. Its shape depends only on its seed.</summary>
+/// <summary>A small lightning in the portal's colours, with one branch. Only its seed and its age decide its shape.</summary>
 public static class PortalBolt
 {
     struct Hash(int seed)

@@ -27,10 +27,10 @@ public sealed partial class DomeLounge
         public Vector2 Crown, CrownHalf;
         public Vector2 Lamp;
 
-        /// <summary>Corners of the box in which dust floats.</summary>
+        /// <summary>Corners of the box in which dust appears.</summary>
         public Vector2 DustMin, DustMax;
 
-        /// <summary>Circle that the dust doesn't leave; without a radius it fills the whole box.</summary>
+        /// <summary>Circle in which the dust must appear too; without a radius the whole box will do.</summary>
         public Vector2 DustCenter;
         public float DustRadius;
 

@@ -178,7 +178,7 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
     {
         public ForgePreview Owner;
 
-        public void OnScroll(PointerEvent e) => Owner.Wheel(Maths.Side(e.Wheel.Y), e.Position);
+        public void OnScroll(PointerEvent e) => Owner.Wheel(Math.Sign(e.Wheel.Y), e.Position);
 
         /// <summary>Takes the drag, which would otherwise move the window.</summary>
         public void OnBeginDrag(PointerEvent e) { }

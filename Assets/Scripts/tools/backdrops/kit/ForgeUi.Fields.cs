@@ -99,7 +99,7 @@ public static partial class ForgeUi
 
         public Slider Slider;
 
-        public void OnScroll(PointerEvent e) => Slider.Value += STEP * (Slider.Max - Slider.Min) * Maths.Side(e.Wheel.Y);
+        public void OnScroll(PointerEvent e) => Slider.Value += STEP * (Slider.Max - Slider.Min) * Math.Sign(e.Wheel.Y);
     }
 
     public sealed class SliderHome : Component, IClick

@@ -78,7 +78,8 @@ public static partial class CreatureAvatar
 
         public void OnScroll(PointerEvent e)
         {
-            float scale = e.Wheel.Y >= 0 ? frame.Scale * ZOOM_STEP : frame.Scale / ZOOM_STEP;
+            if (e.Wheel.Y == 0) return;
+            float scale = e.Wheel.Y > 0 ? frame.Scale * ZOOM_STEP : frame.Scale / ZOOM_STEP;
             show(frame = frame with { Scale = Math.Clamp(scale, ZOOM_MIN, ZOOM_MAX) });
         }
     }
