@@ -44,7 +44,7 @@ public sealed class AudioSource : Component
     public bool Loop { get => voice.Loop; set => voice.Loop = value; }
     public bool IgnoresPause { get => voice.IgnoresPause; set => voice.IgnoresPause = value; }
 
-    /// <summary>Edits this voice's samples on the audio thread.</summary>
+    /// <summary>Edits this voice's samples.</summary>
     public IAudioFilter? Filter { get => voice.Filter; set => voice.Filter = value; }
 
     bool Running => started && voice.Ended != startOrder;

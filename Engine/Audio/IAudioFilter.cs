@@ -2,6 +2,6 @@ namespace Tarnwel.Engine;
 
 public interface IAudioFilter
 {
-    /// <summary>Called on the audio thread with interleaved samples to change in place. One that throws is removed.</summary>
+    /// <summary>Changes interleaved samples in place, as a rule on the audio thread. A filter that throws is removed.</summary>
     void Filter(Span<float> samples, int channels);
 }

@@ -77,7 +77,7 @@ public class DrawingTests
         // 0.2 and 0.4 of full red, and twice 0.4 of full blue.
         Assert.Equal([new(153, 0, 204), new(0, 0, 0, 0)], Corners(first));
 
-        // A second target, a place, corners' own colours, and only the part of the mesh that changed.
+        // Into two targets at once, with the mesh moved and its corners coloured.
         mesh.SetColors([new Color32(255, 0, 0), new(255, 0, 0), new(255, 0, 0), new(255, 0, 0)]);
         list.Clear();
         list.SetTarget(first, other);

@@ -18,7 +18,7 @@ public class HeavyDroneTests
         party.Until(() =>
         {
             float x = drone.Pos.X - home;
-            // Over the headquarters' masts and around the obstacle it has to be this high.
+            // Over the headquarters' masts and around the obstacle it has to be about as high as they are.
             Assert.True(drone.Pos.Y >= x switch { > 40 and < 100 => 190, > 360 and < 540 => 250, _ => 0 },
                 $"Too low at {drone.Pos}");
             return drone.Parked;

@@ -16,7 +16,7 @@ static class Heavens
         Planet = new("planet_spin", 64, 36, frames: 48, foot: (32, 0), (c, frame) => HomePlanet(c, V(0, 18), turn: frame / 48f),
             outlined: false);
 
-    /// <summary>A planet of which only the light is seen. Its ring passes in front of it and behind it.</summary>
+    /// <summary>A pale planet whose dark side melts into the sky. Its ring passes in front of it and behind it.</summary>
     static void RingedPlanet(Canvas c, Vector2 at)
     {
         for (int y = -32; y < 32; y++)
@@ -37,7 +37,7 @@ static class Heavens
 
     /// <summary>
     /// How bright a ball with dark bands is at a point, counted from its middle along its bands and down across them: from .3 to
-    /// MaxBright.
+    /// about MaxBright.
     /// </summary>
     /// <param name="x">Column of the pixel; with y, its row, it is only there for the dithering.</param>
     public static float Banded(float u, float v, float radius, int x, int y)

@@ -40,7 +40,7 @@ public partial class World
     }
 
     /// <summary>Rumbles in every view.</summary>
-    /// <param name="amp">most pixels by which a view is shaken</param>
+    /// <param name="amp">most pixels by which a view is shaken sideways</param>
     /// <param name="peak">when the rumble is strongest, as a share of its time</param>
     /// <param name="freq">speed of the shaking, compared with a usual shake</param>
     /// <param name="vert">strength up and down, compared with that sideways</param>

@@ -7,8 +7,8 @@ namespace Tarnwel;
 public static class Halt
 {
     /// <summary>
-    /// What a hold stops: the world's time, the players' commands, the developers' hotkeys, or all of them for a screen that
-    /// covers the game.
+    /// What a hold stops: the world's time, the players' commands, the developers' keys for speed and zoom, or all of them for a
+    /// screen that covers the game.
     /// </summary>
     [Flags]
     public enum What { Time = 1, Input = 2, Keys = 4, Screen = Time | Input | Keys }
@@ -32,7 +32,7 @@ public static class Halt
     public static bool TimeStopped => Any(What.Time);
     public static bool InputBlocked => Any(What.Input);
 
-    /// <summary>Whether a hold stops the developers' hotkeys.</summary>
+    /// <summary>Whether a hold stops the developers' keys for speed and zoom.</summary>
     public static bool KeysShut => Any(What.Keys);
     public static bool WorldPaused => GameInput.Feeding ? GameInput.FedPause : Paused;
 

@@ -50,7 +50,7 @@ public static partial class GameInput
     /// <summary>Whether a window or a scene keeps all players' commands from the game.</summary>
     public static bool Blocked => Halt.InputBlocked;
 
-    /// <summary>Whether a window or a scene keeps the developers' keys from the game.</summary>
+    /// <summary>Whether a window or a scene keeps the developers' keys for speed and zoom from the game.</summary>
     public static bool Shut => Halt.KeysShut;
 
     /// <summary>Notes that in this frame the last window or scene stopped blocking input.</summary>

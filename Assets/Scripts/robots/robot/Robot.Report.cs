@@ -9,7 +9,7 @@ public partial class Robot
     /// <summary>The bits of a robot's id that the trace shows.</summary>
     const int ID_SHOWN = 0xFFFF;
 
-    /// <summary>Returns trade, world x, and where a gardener at the tree is and how high: "Planter@120/OnLift^40".</summary>
+    /// <summary>Returns trade, world x, and the step and height of a gardener's trip into the tree: "Planter@120/OnLift^40".</summary>
     public string Report()
     {
         int up = Maths.RoundInt(rig.Raise.Y - chassisLift.Y);

@@ -31,7 +31,7 @@ public sealed class BiomeStoreSave
         return Biomes.ByKey(key) != null;
     }
 
-    /// <summary>Reads the biome's party and repairs its numbers; null if the text is damaged or of another version.</summary>
+    /// <summary>Reads the biome's party and repairs its numbers; null if the text is damaged, or of another biome or version.</summary>
     public SaveData Read(out string fault)
     {
         SaveData party;

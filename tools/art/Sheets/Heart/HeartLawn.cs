@@ -3,8 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The lawn that grows on the deck when the air is good, as high in each column as the game's table says, and its two guests, a
-/// ladybird and a bee.
+/// The lawn that grows on the plinth's deck once there is oxygen, as high in each column as the game's table says, and its two
+/// guests, a ladybird and a bee.
 /// </summary>
 static class HeartLawn
 {

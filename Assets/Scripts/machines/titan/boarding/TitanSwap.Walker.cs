@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The walker's pictures: the empty one that stands in a scene, its cabin, and the doll that a test stand drives.
+// The walker's pictures: the empty one that stands in a scene, its cabin, and the doll that stands in for it.
 public sealed partial class TitanSwap
 {
     /// <summary>The doll's pixels per second.</summary>
@@ -13,7 +13,7 @@ public sealed partial class TitanSwap
     WalkerCabin cabin;
     Sprite[] parkedFrames, astroBoard, astroLeave;
 
-    /// <summary>Stands in for the walker on a test stand; null in a game.</summary>
+    /// <summary>Stands in for the walker on a test stand that plays by itself; null while there is a real one.</summary>
     WholeBody doll;
 
     public SpriteRenderer HeroBoard => heroBoard;

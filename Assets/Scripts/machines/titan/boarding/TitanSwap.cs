@@ -17,10 +17,10 @@ public sealed partial class TitanSwap
     /// <summary>Pixels that the titan keeps from a strait, so that a walker has room in front of it.</summary>
     public const float SHORE_KEEP = 200;
 
-    /// <summary>How quickly the view follows the place that Tick returns, per second.</summary>
+    /// <summary>How quickly the place that Tick returns follows the pilot, per second.</summary>
     const float CAM_RATE = 4;
 
-    /// <summary>The titans that pilots on foot can board.</summary>
+    /// <summary>The titans among which AstroNear looks for one to board.</summary>
     [Party] static readonly List<TitanSwap> live = [];
 
     readonly SceneObject root;
@@ -41,7 +41,7 @@ public sealed partial class TitanSwap
     /// <summary>Place of the walker, or of its pilot while he is out on foot; and the place at which the view looks.</summary>
     float heroX, camX;
 
-    /// <summary>Direction in which the titan looked when this change began; the walker's spot lies on that side.</summary>
+    /// <summary>Side of the titan on which the walker's spot lies, as the last change chose it: −1 left, 1 right.</summary>
     int side = 1;
 
     /// <param name="heroAt">Place of the walker.</param>
@@ -64,7 +64,7 @@ public sealed partial class TitanSwap
     public float HeroX => heroX;
     public int Side => side;
 
-    /// <summary>The world's walker that is bound to this titan; null on a test stand, where a doll stands in.</summary>
+    /// <summary>The world's walker that is bound to this titan; null on a test stand that plays by itself, with a doll.</summary>
     public Protagonist Walker { get; private set; }
 
     /// <summary>Whether the pilot sits in the walker or is on foot, and no change is under way.</summary>

@@ -3,7 +3,7 @@ using static Tarnwel.Art.WarCasting;
 
 namespace Tarnwel.Art;
 
-/// <summary>The titan's skeleton in one frame. Shifts are whole pixels away from its stance, turns are radians.</summary>
+/// <summary>The titan's skeleton in one frame. Shifts are whole pixels away from its stance, turns are radians to the left.</summary>
 /// <param name="Spread">How far the far hip lies ahead of the near one.</param>
 /// <param name="Wind">The flag's wave comes round once from 0 to 1.</param>
 readonly record struct TitanPose(Vector2 Body, Vector2 Head, Vector2 Gun, WarFoot Near, WarFoot Far, float Spread, float Wind)
