@@ -12,7 +12,7 @@ sealed class TitanRide(Party party, int seat = 0)
 
     static TitanField Titan => TitanField.I;
 
-    /// <summary>The player's own walker. It stands empty while he drives the titan.</summary>
+    /// <summary>The player's own walker. While he drives the titan, it follows as far as the outermost walls.</summary>
     Protagonist Walker => Seat.All[seat].Hero;
 
     void Hold(int axis, bool boost = false) => Seat.All[seat].Input.Fed = new() { Axis = (sbyte)(axis * 127), Boost = boost };

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The beam with which repairmen weld, and melt sand off things: a cone of sparks that ends in a hot, smeared spot.
+// The beam with which repairmen weld, and melt sand, rubble and shards: a cone of sparks that ends in a hot, smeared spot.
 public partial class Robot
 {
     static readonly Color WELD_CORE = new(1, 0.96f, 0.86f), WELD_GLOW = new(0.62f, 0.86f, 1);

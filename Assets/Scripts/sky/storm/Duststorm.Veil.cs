@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Ochre haze along the ground, which drifts with the wind: columns of two soft clouds, one behind woods and caves, one in front.
+// Haze along the ground, which drifts with the wind: columns of two soft clouds, one behind woods and caves, one in front.
 public partial class Duststorm
 {
     /// <summary>Pixels between two columns.</summary>

@@ -2,7 +2,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The five glass domes: 87 to each side, straight below a round top, three pixels deep behind the deck's edge.</summary>
+/// <summary>The five glass domes with round tops, 87 pixels to each side; their lowest three rows lie behind the deck's edge.</summary>
 static class HeartDome
 {
     /// <summary>Half the width of a dome, rows of it that lie behind the deck's edge, and width of its frames.</summary>

@@ -18,7 +18,6 @@ static partial class RiftLair
     /// <summary>Two horns. One hangs over the way like a scythe; the other is snapped, and its point lies below.</summary>
     static void Horns(BossRelief relief)
     {
-        // The one that hangs like a scythe, the snapped one, and its point.
         relief.Swell(Limb((X: 128, Y: 240, Radius: 23), (88, 268, 20), (40, 276, 16), (0, 256, 11), (-20, 220, 6.5f),
             (-17, 178, .6f)),
             RiftRamps.Horn, z: 6, grain: Ridged);

@@ -32,7 +32,7 @@ static class TracksHull
     }
 
     /// <summary>
-    /// Paints the empty hull, with its cab tipped by a share. Then the game draws the pilot and his seat behind the picture.
+    /// Paints the empty hull, with its cab tipped by a share. The game draws the cockpit and the pilot behind it.
     /// </summary>
     public static void Parked(Canvas c, float tipped)
     {

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Wishes: what Escape, the mouse and fingers ask for. They are granted at once, unless input comes from the network or a tape;
-// then they return with the input of a later tick.
+// Wishes: what the mouse, fingers, and the keys and buttons that leave the screen ask for. They are granted at once, unless input
+// comes from the network or a tape; then they return with the input of a later tick.
 public partial class AssemblyScreen
 {
     /// <summary>Whether the player who opened the screen sits at this machine.</summary>

@@ -6,7 +6,7 @@ public partial class Drone
     readonly bool TRACE = App.Args.Contains("--dronetrace");
     float traceT;
 
-    /// <summary>What the drone carries or is to fetch; null for nothing. The field "load" is its picture.</summary>
+    /// <summary>What the drone is to fetch, or what its load was taken from; null for none, and for a load from a saved party.</summary>
     IHaul Load => carrying ? cargo : target;
 
     public Component InspectLoad => (Load as Component).Alive();

@@ -5,7 +5,7 @@ public static partial class Picker
 {
     static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = Vector2.One, LEFT = new(0, 0.5f);
 
-    /// <summary>Numbers of the biomes that all palettes are filtered by, as long as the program runs; empty for all biomes.</summary>
+    /// <summary>Numbers of the biomes by which palettes with Look.Biomes are filtered, until the program ends; empty for all.</summary>
     [Lasting(Because.TOOL)] static readonly HashSet<int> biomes = [];
 
     /// <summary>
