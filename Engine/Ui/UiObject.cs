@@ -73,7 +73,7 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
         }
     }
 
-    /// <summary>The canvas that draws this object.</summary>
+    /// <summary>The canvas on this object, or else the nearest one above it.</summary>
     public Canvas? Canvas
     {
         get

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What a saved party's pens, caves, warlords, robots and creatures get back once the world stands.
 public sealed partial class World
 {
-    /// <summary>Minimum hit points of a cave that wasn't saved as fallen.</summary>
+    /// <summary>Minimum hit points of a cave that was saved damaged, but standing.</summary>
     const float LEAST_CAVE_HP = 0.01f;
 
     [Lasting(Because.CATALOG)] static Type[] enemyClasses;
@@ -51,8 +51,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Gives a robot whose body or chassis a damaged file doesn't name one that goes with the rest of it. One of which nothing is
-    /// known stays as it is.
+    /// Replaces an unknown body or chassis, as from a damaged file, with the first that goes with the robot's head. With an unknown
+    /// head the robot stays as it is.
     /// </summary>
     internal static void MendParts(RobotSave s)
     {

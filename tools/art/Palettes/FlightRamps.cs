@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>Craft, launch sites, outposts; Garden: plants on board. Shadows are violet: round hulls have a warm and a cool side.</summary>
+/// <summary>Craft, launch sites, outposts; Garden: plants on board. Shadows are mostly violet: hulls have a warm and a cool side.</summary>
 static class FlightRamps
 {
     public static readonly Ramp

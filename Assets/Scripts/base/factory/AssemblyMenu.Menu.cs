@@ -14,7 +14,7 @@ public static partial class AssemblyMenu
         /// <summary>Heights of a step's title, and of the preview: the tallest robot fits into it at the game's size.</summary>
         const float HEAD = 20, VIEW = 140;
 
-        /// <summary>Maximum number of tiles in a row.</summary>
+        /// <summary>Maximum number of tiles side by side.</summary>
         const int COLS_MAX = 4;
         const int FONT = 16;
 

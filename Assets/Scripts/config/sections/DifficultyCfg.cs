@@ -74,12 +74,12 @@ public partial class GameConfig
         {
             var world = World.I;
             int today = world.Lives() ? Math.Max(1, world.DifficultyIndex) : 0;
-            float longest = Math.Max(STRIP_NIGHTS[^1], today);
+            float latest = Math.Max(STRIP_NIGHTS[^1], today);
 
             var strip = new NightStrip { Caption = "количество тварей — на одну сторону" };
             foreach (int night in STRIP_NIGHTS)
-                strip.Items.Add(new(night, Today: false, Wave(night, blood: false), night / longest));
-            if (today > 0) strip.Items.Add(new(today, Today: true, Wave(today, world.BloodToday), today / longest));
+                strip.Items.Add(new(night, Today: false, Wave(night, blood: false), night / latest));
+            if (today > 0) strip.Items.Add(new(today, Today: true, Wave(today, world.BloodToday), today / latest));
             return strip;
         }
     }

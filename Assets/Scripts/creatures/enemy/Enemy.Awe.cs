@@ -36,7 +36,7 @@ public abstract partial class Enemy
     /// <summary>Whether the aurora in the sky, or a cloud of its light from a pet, holds the creature in this frame.</summary>
     bool awed;
 
-    /// <summary>Seconds until the creature chooses what to do next; −1 when it isn't in awe.</summary>
+    /// <summary>Seconds that the creature still looks, after any stroll, before it chooses again; −1 when it isn't in awe.</summary>
     float aweT = -1;
 
     /// <summary>Pixels that are left of a stroll, and its direction.</summary>
@@ -152,7 +152,7 @@ public abstract partial class Enemy
         }
     }
 
-    /// <summary>Returns the free pixels up to the nearest other creature in awe, and its direction; 0 without one.</summary>
+    /// <summary>Returns the free pixels up to the nearest other creature in awe on the ground, and its direction; 0 without one.</summary>
     float HuddleGap(World w, out int toward)
     {
         Enemy nearest = null;

@@ -46,7 +46,7 @@ public abstract partial class Enemy
     /// </summary>
     protected virtual bool MidAct => false;
 
-    /// <summary>Whether the creature strikes the tree's dome when it is in reach.</summary>
+    /// <summary>Whether the creature stops at the tree's dome and strikes it. False also for some that do so in their own way.</summary>
     protected virtual bool BitesDome => true;
 
     /// <summary>Whether the creature strikes the dome in <see cref="Think"/>, in a way of its own.</summary>

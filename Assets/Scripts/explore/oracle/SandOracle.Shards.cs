@@ -8,7 +8,7 @@ public sealed partial class SandOracle
     /// <summary>Pixels per second squared by which shards fall.</summary>
     const float SHARD_G = 380;
 
-    /// <summary>Longest time step of a shard in seconds.</summary>
+    /// <summary>Longest time step of a shard in seconds, in frames for which MOST_STEPS suffice.</summary>
     const float SUB_STEP = 1 / 240f;
 
     /// <summary>Maximum number of time steps in a frame.</summary>
@@ -52,7 +52,7 @@ public sealed partial class SandOracle
     /// <summary>For each hourglass whether its first shard has been heard to land.</summary>
     readonly bool[] shardsHit = new bool[GLASSES];
 
-    /// <summary>For each pixel of the oracle's picture whether shards rest on it, and that picture's width and height.</summary>
+    /// <summary>For each pixel of the oracle's picture whether it stops shards, and that picture's width and height.</summary>
     bool[] solid;
     int sw, sh;
 

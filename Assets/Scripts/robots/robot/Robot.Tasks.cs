@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What there is to do for each craft.
 public partial class Robot
 {
-    /// <summary>Pixels beyond the ends of a piece of the titan within which the robot stands that ties a rope to it.</summary>
+    /// <summary>Pixels by which a piece of the titan counts as longer at each end when robots' ways to it are compared.</summary>
     const float HAUL_REACH = 14;
 
     /// <summary>Number of builders for a wall, and of miners for a deposit.</summary>

@@ -39,7 +39,7 @@ public sealed partial class PackStand
         public float Reach;
     }
 
-    /// <summary>Pixels between two carriers' places, how far each may go from its own, and from there to its wall.</summary>
+    /// <summary>Pixels between two carriers' places, and from a carrier's own place to each end of its way and to its wall.</summary>
     const float SPACING = 100, ROAM = 42, SINK_AHEAD = 50;
 
     /// <summary>Seconds that a carrier which walks by itself rests at each end.</summary>

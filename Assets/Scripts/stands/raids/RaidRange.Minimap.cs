@@ -9,7 +9,7 @@ public sealed partial class RaidRange
     /// <summary>Size of the map, the height of its ground line, and the size of a cave on it.</summary>
     const float MAP_W = NIGHTS * CELL_W, MAP_H = 22, MAP_GROUND = 5, MAP_CAVE_W = 7, MAP_CAVE_H = 8;
 
-    /// <summary>Pixels from a cave's mark within which a press chooses the cave.</summary>
+    /// <summary>Pixels from the middle of a cave's mark within which a press chooses the cave.</summary>
     const float MAP_CAVE_HIT = 6;
 
     UiObject map, mapFenceL, mapFenceR;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The test ground: an empty place for experiments, and the host of all other stands.</summary>
+/// <summary>The test ground: an empty place for experiments, and the host of every <see cref="TestStand"/>.</summary>
 public sealed partial class Sandbox : Component
 {
     public enum Preset { Empty, Polygon, Garden, Parade, Yard, Fit, Packs, Titan, Rocket }

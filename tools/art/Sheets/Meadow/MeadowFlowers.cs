@@ -4,8 +4,8 @@ using static Tarnwel.Art.MeadowRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What stands out of the meadow's grass: nine kinds of plant, several of each. Every stalk and leaf of a plant has a number, such
-/// as 30, by which the pen shapes and sways it in its own way.
+/// What stands out of the meadow's grass: nine kinds of plant, several of each. Stalks and blades have numbers, such as 30, by
+/// which the pen shapes and sways each in its own way.
 /// </summary>
 static class MeadowFlowers
 {

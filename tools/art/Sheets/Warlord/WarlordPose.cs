@@ -13,7 +13,7 @@ sealed record WarlordPose(float Rim = WarlordData.RimY, int Lean = 0, int Sunk =
     public WarlordLeg[] Legs { get; init; } = [];
     public Gaze Eye { get; init; }
 
-    /// <summary>Pixels by which the moustache's tips are raised.</summary>
+    /// <summary>How far the moustache's tips are raised, in steps of 0.7 pixels.</summary>
     public float Whiskers { get; init; }
 
     /// <summary>Pixels by which the cap is off its place, to the right and up.</summary>

@@ -4,7 +4,7 @@ namespace Tarnwel;
 /// Single pixels of a workshop in a back and a front layer, which no light changes. Each must be put again in every frame.
 /// </summary>
 /// <param name="backOrder">Sorting order of the back layer, counted from the workshop's band, as frontOrder is.</param>
-/// <param name="room">Number of pixels on each side for which memory is reserved at first. There may be more.</param>
+/// <param name="room">Number of pixels in each layer for which memory is reserved at first. There may be more.</param>
 public sealed class WorkshopDots(PartWorkshop shop, string name, int backOrder, int frontOrder, int room = 128)
 {
     readonly DotBatch back = new(shop.Object, name + "_back", shop.Band + backOrder, room: room),

@@ -80,7 +80,7 @@ public sealed partial class Chain : Enemy
         if (Trace) Log.Info($"позвонец: вышел x={X:F0}");
     }
 
-    /// <summary>Returns world x of a vertebra; the skull is number 1.</summary>
+    /// <summary>Returns world x of a vertebra while the chain lies straight; the skull is number 1.</summary>
     public float VertebraX(int k) => k <= 1 ? X : X - (HEAD_GAP + GAP * (k - 2)) * face;
 
     void Begin(Act next)

@@ -59,7 +59,7 @@ public sealed partial class PeriscopeBlob : Component
     /// <summary>Radians by which the swaying has advanced, and its pace as a multiple of the usual one.</summary>
     float clock, rate = 1;
 
-    /// <summary>How far the body has risen, how much it shudders, and how much a strike still jolts it, from 0 to 1.</summary>
+    /// <summary>How far the body has risen, how much it shudders as it sinks, and how much a strike still jolts it: 0 to 1.</summary>
     float risen, shudder, jolt;
 
     /// <summary>Seconds that the shudder's clock has run.</summary>

@@ -12,7 +12,7 @@ public partial class RocketAssembly
     /// <summary>How fast time runs in the slow motion in which the drone wakes; 1 is the usual speed.</summary>
     const float SLOW = 0.3f;
 
-    /// <summary>Real seconds in which the slow motion comes, lasts and goes.</summary>
+    /// <summary>Real seconds: for slowing down, from the start of that until time speeds up again, and for speeding up.</summary>
     const float SLOW_IN = 0.6f, SLOW_HOLD = 8, SLOW_OUT = 1.2f;
 
     /// <summary>Name under which this slow motion is registered.</summary>
