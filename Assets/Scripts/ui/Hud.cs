@@ -92,7 +92,7 @@ public sealed partial class Hud : Component
         if (!unsaved) BlinkSaved();
     }
 
-    /// <summary>Counts a line's time down and fades it in its last second.</summary>
+    /// <summary>Counts a line's time down, and fades it out over the last second.</summary>
     static void Fade(Label line, ref float left, float dt)
     {
         left = Math.Max(0, left - dt);

@@ -36,7 +36,7 @@ public sealed class FactoryCall
     /// <summary>The call's crew, whose only seat is that of the robot that has been sent.</summary>
     public Crew Slot => Robot.CrewOf(Robot.Claim.Call, this, seats: 1);
 
-    /// <summary>Takes the robot that stands at the place; null if there is none, or if a creature has it in its jaws.</summary>
+    /// <summary>Takes the robot that stands at the place; null if there is none, or if something holds it.</summary>
     /// <param name="where">The workshop's name, for the log.</param>
     public Robot Take(string where)
     {

@@ -28,7 +28,7 @@ public partial class TreeCore
         return all == "" ? "" : $" ({all})";
     }
 
-    /// <summary>Returns the work that the tree waits for, or that is going on at it.</summary>
+    /// <summary>Returns what the tree waits for, and what is done to it, be it by robots or a thief.</summary>
     string Orders()
     {
         var open = new List<string>();

@@ -10,7 +10,7 @@ public sealed partial class Boom
         PALE = new(0.93f, 0.8f, 1), FIRE = new(1, 0.62f, 0.25f), EMBER = new(1, 0.42f, 0.12f), HOT = new(1, 0.92f, 0.66f),
         SMOKE = new(0.22f, 0.2f, 0.23f), DUST = new(0.6f, 0.56f, 0.52f), SCORCH = new(0.12f, 0.1f, 0.1f);
 
-    /// <summary>A random colour for a burst's glow.</summary>
+    /// <summary>A random colour for a burst's light, and for what it scatters.</summary>
     public static Color Tint(Kind kind)
     {
         if (kind == Kind.Creature) return INFECTED[SharedRandom.Range(0, INFECTED.Length)];

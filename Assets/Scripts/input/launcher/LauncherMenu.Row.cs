@@ -27,7 +27,7 @@ public sealed partial class LauncherMenu
         /// <summary>The button that adds the row's key to the combination.</summary>
         public UiObject plusBox;
 
-        /// <summary>main: the row's first text. sub: the smaller one at the right of a key row. mark: the icon of a section.</summary>
+        /// <summary>main: the row's first text. sub: the smaller text at a key row's right. mark: a section's icon or fold arrow.</summary>
         public Label main, sub, mark;
         public Outline plusLight;
 

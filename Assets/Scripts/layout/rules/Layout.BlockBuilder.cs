@@ -78,7 +78,7 @@ public static partial class Layout
             return false;
         }
 
-        /// <summary>Puts a house beside its neighbour, and overlaps them more until it fits; false if it never does.</summary>
+        /// <summary>Puts a house beside its neighbour, overlapping it more while anything is in the way; false if it doesn't fit.</summary>
         bool PutBeside(Bulk shape, float neighbour, float at)
         {
             var (near, far) = Reach(shape, side);

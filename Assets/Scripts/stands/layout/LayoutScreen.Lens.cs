@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The lens shows a part of the picture close up.
 public sealed partial class LayoutScreen
 {
-    /// <summary>Zoom with which the lens opens.</summary>
+    /// <summary>Zoom with which a left click opens the lens.</summary>
     const float ZOOM_OPEN = 2;
 
     /// <summary>

@@ -6,7 +6,7 @@ public partial class World
     /// <summary>Whether the run logs how the world fares.</summary>
     internal bool simLog;
 
-    /// <summary>Whether a launch key asks for the tree's last burst of oxygen, and whether that must first be paid for.</summary>
+    /// <summary>Whether a launch key asks for the tree's release of oxygen, and whether that must first be paid for.</summary>
     bool finalDemo, payDemo;
 
     /// <summary>Seconds from the plinth's repair to the skip in FinalDemo, and how many of them have passed.</summary>
@@ -46,7 +46,7 @@ public partial class World
         }
     }
 
-    /// <summary>Repairs the tree's plinth, and some seconds later skips ahead to the day of its last burst of oxygen.</summary>
+    /// <summary>Repairs the tree's plinth, and some seconds later skips ahead to the day on which the tree releases its oxygen.</summary>
     void FinalDemo(float dt)
     {
         if (!finalDemo || !worldTree.Lives() || !worldTree.Plinth.Lives()) return;

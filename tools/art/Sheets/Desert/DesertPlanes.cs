@@ -2,7 +2,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The desert's three planes of background, each a tile that repeats sideways. Heights are above the ground line.</summary>
+/// <summary>The desert's three planes of background, each a tile that repeats sideways. Heights count from its lowest row.</summary>
 static class DesertPlanes
 {
     public static readonly Sheet

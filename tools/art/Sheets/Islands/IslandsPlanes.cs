@@ -10,7 +10,7 @@ static class IslandsPlanes
 {
     const int Wide = Wastes.Wide;
 
-    /// <summary>The level of the sea in the near plane, above the ground line.</summary>
+    /// <summary>The level of the sea in the near plane, above its lowest row.</summary>
     public const int Shore = 12;
 
     public static readonly Sheet

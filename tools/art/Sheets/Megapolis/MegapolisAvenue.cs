@@ -31,7 +31,7 @@ static class MegapolisAvenue
         foreach (var (x, wide, high, seed) in shops) MegapolisQuay.Shop(c, V(x, 22), wide, high, seed);
         MegapolisQuay.Tram(c, V(804, 23));
         foreach (var (x, way) in Lamps) MegapolisQuay.Lamp(c, V(x, 21), way);
-        for (int wire = -1; wire < 2; wire += 2)   // whole behind the flyover, torn above the avenue
+        for (int wire = -1; wire < 2; wire += 2)   // torn above the avenue, whole elsewhere
         {
             c.Line(V(516 + wire * 13, 91), V(752 + wire * 13, 91), City.Asphalt, tone: 1, sag: 6 + wire);
             c.Line(V(752 + wire * 13, 91), V(964 + wire * 13, 91), City.Asphalt, tone: 1, sag: 7 - wire);

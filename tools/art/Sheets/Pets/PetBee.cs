@@ -37,7 +37,7 @@ static class PetBee
         if (act == "bubble" && i is > 2 and <= BubblePop + 1) Bubble(c, i);
     });
 
-    /// <summary>The needle: a steel line from its root, level in the first frame and straight down in the last.</summary>
+    /// <summary>The needle: a line from its root, level in the first frame and straight down in the last.</summary>
     static Sheet Needle(string name, Ramp ramp) => new(name, 23, 14, NeedleFrames, foot: (11, 0), (c, i) =>
     {
         var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 / (NeedleFrames - 1));

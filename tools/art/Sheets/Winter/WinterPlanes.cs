@@ -57,7 +57,7 @@ static class WinterPlanes
 
     public static readonly Sheet NearWindows = PlaneWindows.Of(Near, glow: 6);
 
-    /// <param name="foot">Height above the ground line at which the firs stand.</param>
+    /// <param name="foot">Height at which the firs stand.</param>
     static void Firs(Canvas c, int foot, params (int X, int Height)[] firs)
     {
         foreach (var (x, height) in firs) WinterFirs.Paint(c, V(x, foot), height, x);

@@ -20,7 +20,7 @@ public sealed record Piece(string Pack, string Name, double Tempo, string Scale)
     /// <summary>Beats by which the eighths between the beats come late.</summary>
     public double Swing { get; init; }
 
-    /// <summary>Another piece whose tune it takes up on purpose.</summary>
+    /// <summary>Name of another piece whose tune it takes up on purpose.</summary>
     public string? Quotes { get; init; }
 
     public IEnumerable<Passage> Passages => Intro.Concat(Loop).Concat(Whole).DistinctBy(p => p.Name);

@@ -37,7 +37,7 @@ public sealed partial class TurretOrb : Entity
     public bool Airborne => State is Phase.Escort or Phase.Home or Phase.Seating or Phase.Lifting;
     public override bool Roams => Airborne;
 
-    /// <summary>Whether the orb hovers freely, with hot air under it. Airborne also holds on its way onto a mast.</summary>
+    /// <summary>Whether the orb hovers freely, with hot air under it. Airborne also holds while it rises again or takes its seat.</summary>
     public bool Levitating => !Broken && State is Phase.Escort or Phase.Home;
     public bool Seated => State == Phase.Seated;
     public bool Dying => State == Phase.Thrown;

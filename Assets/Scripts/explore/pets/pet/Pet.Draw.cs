@@ -65,7 +65,7 @@ public abstract partial class Pet
         Spr.FlipX = face < 0;
         bobK = Maths.Toward(bobK, Jumping ? 0 : 1, dt / BOB_BACK);
         snow = InRoom ? 0 : Maths.Toward(snow, SnowCore.Carry(X, SNOWED_IN), CLIMB * dt);
-        // A pet on its feet wades through a strait, as creatures do: it is only drawn lower.
+        // A pet on its feet wades through a strait, but only its picture is lowered.
         float ground = look.Hover > 0 ? 0 : Water.Floor(X) + Maths.Round(snow);
         Spr.Object.LocalPosition = Bob * Ease.Smooth(bobK) + new Vector2(look.BodyShift * face, ground + lift + hoverNow);
     }

@@ -109,7 +109,7 @@ public sealed partial class WarlordLanding : Component
         Snd("fall");
     }
 
-    /// <summary>Plays the landing. The fall and the impact keep their own pace while the world is slowed.</summary>
+    /// <summary>Plays the landing. Until EMERGE it keeps its own pace, however slow the world is.</summary>
     protected override void OnFrame()
     {
         if (!World.I.Lives()) return;

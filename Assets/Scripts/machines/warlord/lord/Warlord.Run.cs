@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 // An attack, called a run: the warlord leads the squad to the target, hangs in front of it while they fire, and waits until no
 // creature is left nearby. An escort is a run beside the titan, who is on the way to the boss. It begins free of charge or out of
-// a paid run, and is over once the titan is home or dead.
+// a paid run, and is over once the titan is home or dead, if not before.
 public partial class Warlord
 {
     /// <summary>Maximum pixels by which he is ahead of the titan.</summary>

@@ -25,7 +25,7 @@ public sealed partial class TitanStand
     /// <summary>True from a titan's explosion until the titan is put back.</summary>
     public bool BlastRuns => blasted != null;
 
-    /// <summary>Damage, from 0 to 1, of the titan that is steered or can be boarded; without one, what all begin with.</summary>
+    /// <summary>Damage, from 0 to 1, of the titan that is steered, or else of the nearest; without a titan, what all begin with.</summary>
     public float Damage => lead?.Damage ?? damage;
 
     /// <summary>Whether every titan begins with this damage, from 0 to 1.</summary>
