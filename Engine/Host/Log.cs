@@ -18,7 +18,8 @@ public static class Log
     static readonly bool[] keepsStack = [false, false, true, true];
 
     /// <summary>
-    /// Raised for every line, on the thread that logged it, with message, stack and level. Listeners may log again.
+    /// Raised for every line, on the thread that logged it, with message, stack (empty if not kept) and level. Listeners may log
+    /// again.
     /// </summary>
     public static event Action<string, string, LogLevel>? Written;
 

@@ -13,6 +13,7 @@ sealed record Photo(Color32[] Pixels, int Width, int Height)
 
     public static Photo OfScreen() => Of(Display.Capture());
 
+    /// <summary>Takes the pixels out of a picture, and discards the picture.</summary>
     public static Photo Of(Texture picture)
     {
         var photo = new Photo(picture.Pixels.ToArray(), picture.Width, picture.Height);

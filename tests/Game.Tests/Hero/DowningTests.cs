@@ -13,17 +13,17 @@ public sealed class DowningTests : IDisposable
 
     public void Dispose() => drive.Dispose();
 
-    /// <summary>Hits one after the other, in the same moment: a claw takes "c" and its grams, a thorn "t", a quake "q".</summary>
+    /// <summary>Hits one after the other, in the same moment, each with its grams: a claw "c", a thorn "t", a shaking "s".</summary>
     [Theory]
     [InlineData(5, "c0.99 c0.99", 3.02f, false)]     // scratches don't protect from each other
-    [InlineData(5, "c1 c1 t1 q1", 4,     false)]     // a real hit does
+    [InlineData(5, "c1 c1 t1 s1", 4,     false)]     // a real hit does
     [InlineData(5, "t0.7 c1",     4.3f,  false)]
-    [InlineData(5, "q1 q1",       3,     false)]
+    [InlineData(5, "s1 s1",       3,     false)]
     [InlineData(5, "c9",          0,     false)]
     [InlineData(1, "c1 t1",       0,     false)]
     [InlineData(1, "c1 c1",       0,     true)]      // without energy nothing protects
-    [InlineData(0, "t1",          0,     false)]     // plants never break it
-    [InlineData(0, "q1",          0,     true)]
+    [InlineData(0, "t1",          0,     false)]     // thorns never break it
+    [InlineData(0, "s1",          0,     true)]
     public void AHitCostsEnergyAndThenTheWalker(float energy, string hits, float left, bool falls)
     {
         Hero.Energy = energy;

@@ -39,7 +39,7 @@ public class WalkingTests
         drive.For(30);
         float cruise = hero.Kind.Move.Cruise * GameConfig.I.gait.SpeedOf(hero.Kind.Id), deep = hero.Pos.Y, to = hero.X + 200;
         Assert.True(deep < -1 && hero.CruiseSpeed < cruise / 2);
-        if (scene) hero.BeginCutscene(to, 1);
+        if (scene) hero.BeginCutscene(to, faceAt: 1);
         else
         {
             hero.Hold(true);

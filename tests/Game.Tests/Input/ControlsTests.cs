@@ -177,7 +177,7 @@ public sealed class ControlsTests : IDisposable
             desk.Frame();
             WorldTime.Frame();
             fed.Fed = live.Sample();
-            Assert.Equal((Held(live), Pressed(live), Pressed(live, true)), (Held(fed), Pressed(fed), Pressed(fed, true)));
+            Assert.Equal((Held(live), Pressed(live), Pressed(live, firm: true)), (Held(fed), Pressed(fed), Pressed(fed, firm: true)));
             Assert.Equal((live.Boost(), live.Beam(), live.PayDoubleClick()), (fed.Boost(), fed.Beam(), fed.PayDoubleClick()));
             Assert.Equal(live.Axis(withMouse: false), fed.Axis(), 0.005f);
             if (i % 50 != 0) continue;

@@ -40,7 +40,7 @@ public sealed class LampTests
         w.Hq.Spr.FlipX = true;
         party.Frames();
         Assert.Equal(-x, rightmost.Object.LocalPosition.X);
-        w.Hq.Spr.Sprite = Tex.One("factory");
+        w.Hq.Spr.Sprite = Tex.One("factory");    // not one of the headquarters' own sheets
         party.Frames();
         Assert.Empty(Shining(w.Hq));
     }
@@ -53,7 +53,7 @@ public sealed class LampTests
         party.Seconds(10);
         string before = Census();
         var thing = new SceneObject("thing", w.Stage) { Position = new(5000, 0) };
-        World.MakeLight(thing, new(0, 7), 1, Color.White, 1);
+        World.MakeLight(thing, new(0, 7), intensity: 1, Color.White, scale: 1);
         Assert.NotEqual(before, Census());
         party.Frames(2);
         Glows(glows);

@@ -4,8 +4,8 @@ namespace Tarnwel;
 public sealed partial class Grapple
 {
     /// <summary>
-    /// Frames per second of the looping sheets: walking, hauling, pulling, and the rest between two pulls. On a theft, also on the
-    /// way to the tree, all of them run twice as fast, since Think then animates a second time.
+    /// Frames per second of the looping sheets: walking, hauling, pulling, and the rest between two pulls. All of them run twice as
+    /// fast whenever Think animates, too.
     /// </summary>
     const float WALK_FPS = 8, HAUL_FPS = 6, PULL_FPS = 14, PULL_REST_FPS = 7;
 
@@ -16,14 +16,14 @@ public sealed partial class Grapple
     /// <summary>The sheets. turnFrames belong to Task.About, not to Task.Turn.</summary>
     Sprite[] walkFrames, climbFrames, rearFrames, grabFrames, pullFrames, loadFrames, haulFrames, turnFrames;
 
-    /// <summary>Seconds that the looping sheets have run; on a theft they count double.</summary>
+    /// <summary>Seconds that the looping sheets have run; they count double whenever Think animates, too.</summary>
     float loopT;
 
     /// <summary>The frame of the haul sheet that is shown, −1 for another sheet.</summary>
     int haulShown = -1;
 
     /// <summary>
-    /// Whether the legs keep still: under northern lights, where it also stops its work, and when a test stand has it stand.
+    /// Whether the legs keep still: while it looks at northern lights, which also stop its work, and when a test stand has it stand.
     /// </summary>
     bool Still => AweStill || (MidAct ? Spellbound : Mode == Drill.Stand);
 
@@ -50,7 +50,7 @@ public sealed partial class Grapple
         (pullFrames, loadFrames) = (Tex.Frames("grapple_pull"), Tex.Frames("grapple_load"));
         (haulFrames, turnFrames) = (Tex.Frames("grapple_haul"), Tex.Frames("grapple_turn"));
         MakeSprite(walkFrames, Band + L_MAIN);
-        World.MakeLight(Object, new(0, 24), 0.7f, GLOW, 0.5f);
+        World.MakeLight(Object, new(0, 24), intensity: 0.7f, GLOW, scale: 0.5f);
     }
 
     protected override void Animate(float dt)

@@ -42,9 +42,9 @@ public sealed partial class Puff
             var color = Biomes.Earth(DUST).WithAlpha((1 - 0.5f * gone) * GROUND_INK);
             Cloud.Draw(painter, place, GROUND_R + gone * GROUND_GROW, color, 1 - t * t, ORDER);
         }
-        foreach (var speed in motes)
+        foreach (var flight in motes)
         {
-            var offset = speed * t - new Vector2(0, GROUND_FALL * Fallen);
+            var offset = flight * t - new Vector2(0, GROUND_FALL * Fallen);
             if (offset.Y >= 0) painter.Rect(at + offset, new(GROUND_MOTE), stone, ORDER, unlit: true);
         }
     }
@@ -55,11 +55,11 @@ public sealed partial class Puff
         var old = Infection.Guard(weld ? WELD_OLD : hot ? SPARK_HOT_OLD : SPARK_COLD, owner: null, "Puff: искры");
         var color = Color.Lerp(young, old, t).WithAlpha(1 - t);
         if (hot || weld) DrawFlare(painter);
-        foreach (var speed in motes)
+        foreach (var flight in motes)
         {
-            var place = at + 1.1f * t * speed - new Vector2(0, SPARK_FALL * Fallen);
+            var place = at + 1.1f * t * flight - new Vector2(0, SPARK_FALL * Fallen);
             painter.Rect(place, new(SPARK_SIZE * (2 - t)), color, ORDER, unlit: true);
-            if (hot || weld) DrawEmber(painter, speed);
+            if (hot || weld) DrawEmber(painter, flight);
         }
     }
 
@@ -80,11 +80,11 @@ public sealed partial class Puff
     }
 
     /// <summary>Draws what drops off a spark and glows on behind it.</summary>
-    void DrawEmber(Painter painter, Vector2 speed)
+    void DrawEmber(Painter painter, Vector2 flight)
     {
         var color = weld ? new Color(0.66f, 0.9f, 1, 1 - 1.5f * t) : new Color(1, 0.85f, 0.5f, 1 - 1.8f * t);
         if (color.A <= 0) return;
-        var place = at + 0.55f * t * speed - new Vector2(0, (weld ? 46 : 22) * Fallen);
+        var place = at + 0.55f * t * flight - new Vector2(0, (weld ? 46 : 22) * Fallen);
         painter.Rect(place, new(0.75f), color, ORDER, unlit: true);
     }
 
@@ -92,9 +92,9 @@ public sealed partial class Puff
     void DrawTiny(Painter painter)
     {
         var color = FLASH.WithAlpha(1 - t);
-        foreach (var speed in motes)
+        foreach (var flight in motes)
         {
-            var place = at + t * SMALL_SPREAD * speed - new Vector2(0, SMALL_FALL * Fallen);
+            var place = at + t * SMALL_SPREAD * flight - new Vector2(0, SMALL_FALL * Fallen);
             painter.Rect(place, new(SMALL_SIZE), color, ORDER, unlit: true);
         }
     }

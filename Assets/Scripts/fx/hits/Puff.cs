@@ -112,10 +112,10 @@ public sealed partial class Puff : Component
     void Throw(float rise, float slow, float fast)
     {
         Array.Resize(ref motes, Math.Max(1, MOTES));
-        foreach (ref var speed in motes.AsSpan())
+        foreach (ref var flight in motes.AsSpan())
         {
             var way = Vector2.Normalize(new(SharedRandom.Range(-1f, 1f), SharedRandom.Range(rise, 1f)));
-            speed = way * SharedRandom.Range(slow, fast);
+            flight = way * SharedRandom.Range(slow, fast);
         }
     }
 

@@ -4,7 +4,7 @@ namespace Tarnwel;
 // one of those things is left out.
 public sealed partial class World
 {
-    /// <summary>Height in pixels that a thing needs to be seen in front of a house.</summary>
+    /// <summary>Pixels above the ground up to which no house may stand behind a small thing.</summary>
     const float LOT_TOP = 64;
 
     /// <summary>Greatest gap in pixels between two houses of a quarter.</summary>

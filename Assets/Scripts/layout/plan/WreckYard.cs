@@ -31,7 +31,7 @@ sealed class WreckYard
     readonly float shaft;
     readonly List<Layout.Bulk> bulks;
 
-    /// <summary>The free ground on the left and on the right, as distances from the shaft; NaN for none.</summary>
+    /// <summary>The nearest stretch of free ground on the left and on the right, as distances from the shaft; NaN for none.</summary>
     public readonly (float from, float to)[] yards;
 
     public WreckYard(World world, float shaft)

@@ -63,7 +63,6 @@ public sealed partial class WindGrit
     /// <summary>Direction of the wind: −1 to the left, 1 to the right.</summary>
     public static float Side => Weather.I.Alive() is { Wind: < 0 } ? -1 : 1;
 
-    /// <summary>True if no streak is left.</summary>
     public bool Quiet => count == 0;
 
     /// <summary>Blows sand over a body that has several pictures.</summary>

@@ -37,7 +37,6 @@ public sealed partial class FlightCore
     /// <summary>Layer of a plain streak, which belongs to no entry of RUSH.</summary>
     const int PLAIN = -1;
 
-    /// <summary>Random seed of the streaks.</summary>
     const int SEED = 29;
 
     /// <summary>Altitudes in pixels above which the streaks show in full, and below which they don't show.</summary>

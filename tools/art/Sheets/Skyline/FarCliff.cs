@@ -4,7 +4,7 @@ namespace Tarnwel.Art;
 /// A cliff among the far hills: pillars of stone side by side, with lower ones leaning against their feet. Hard layers run
 /// through all of them.
 /// </summary>
-/// <param name="Left">Column at which it begins.</param>
+/// <param name="Left">Column at which it begins, counted from the canvas's foot point.</param>
 /// <param name="Right">Column at which it ends.</param>
 /// <param name="Top">Pixels from the ground line up to its top.</param>
 sealed record FarCliff(int Left, int Right, int Top, int Seed)

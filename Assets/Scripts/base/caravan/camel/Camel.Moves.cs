@@ -9,7 +9,7 @@ public sealed partial class Camel
     /// <summary>Frames by which chewing waits after a stop.</summary>
     const float CHEW_WAIT = 0.4f;
 
-    /// <summary>How hard each frame of kneeling or rising shakes the sand, 0 to 1.</summary>
+    /// <summary>How hard each frame of kneeling or rising shakes the sand in the hump, 0 to 1.</summary>
     const float POSE_STIR = 0.8f;
 
     /// <summary>Opacity, and pixels of a step, up to which a camel makes no sound.</summary>

@@ -55,7 +55,6 @@ public partial class AssemblyScreen
     /// <summary>Places and moves what stands on the lift, once per frame.</summary>
     protected abstract void PlaceLift(Vector2 at);
 
-    /// <summary>The heading at the top.</summary>
     protected abstract string Caption { get; }
 
     /// <summary>Whether the screen shows only arrows and the button, without words.</summary>

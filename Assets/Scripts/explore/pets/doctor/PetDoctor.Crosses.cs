@@ -5,7 +5,7 @@ public sealed partial class PetDoctor
 {
     record struct Cross(Vector2 At, float Age, float Life, float Phase, float Size);
 
-    /// <summary>Maximum number of crosses at a time, and number that a complete cure adds.</summary>
+    /// <summary>Maximum number of crosses at a time, and number that a finished cure adds.</summary>
     const int MAX_CROSSES = 12, DONE_CROSSES = 5;
 
     /// <summary>Seconds from one cross to the next, and for which one lasts, each at least and at most.</summary>
@@ -36,7 +36,7 @@ public sealed partial class PetDoctor
     /// <summary>Seconds until the next cross.</summary>
     float crossT;
 
-    /// <summary>Lets crosses rise for a complete cure.</summary>
+    /// <summary>Lets crosses rise for a robot that has been healed or raised.</summary>
     void Cheer(Vector2 at)
     {
         for (int i = 0; i < DONE_CROSSES; i++) AddCross(at + new Vector2(Vary(-10, 10), Vary(-4, 10)));

@@ -21,7 +21,7 @@ public sealed partial class AstroEscape
     /// <summary>Parent of the lid, the ladder and the climbing pilot.</summary>
     public SceneObject CabinPictures => cabinRoot;
 
-    /// <summary>Place at which the pilot begins to climb in.</summary>
+    /// <summary>World x at which the pilot begins to climb in.</summary>
     float Foot => walker.X + cabin.Foot * walker.Face;
 
     /// <summary>Lets the first player's pilot climb out where the walker stands.</summary>
@@ -38,7 +38,7 @@ public sealed partial class AstroEscape
         GameTrace.Ev(TRACE, $"вылез в ангаре x={Whole(escape.walker.X)}");
     }
 
-    /// <summary>Lets a seat's pilot climb out; null if he is out already.</summary>
+    /// <summary>Lets a seat's pilot climb out; null if he is out already, or has no walker.</summary>
     static AstroEscape ClimbOut(World w, int seat, bool inHangar)
     {
         if (Of(seat) != null || ParkedWalker.WalkerOf(seat) is not { } hero || Astronaut.Of(seat) == null) return null;

@@ -6,7 +6,7 @@ public partial class OutpostTrip
     /// <summary>Beats per second in which flickers and crackles are counted.</summary>
     const int BEATS = 20;
 
-    /// <summary>Seconds in which the walker fades in after the burst, and in which the darkness lifts before it.</summary>
+    /// <summary>Seconds in which the walker fades in after the burst, and in which a warning's darkness lifts before it.</summary>
     const float FADE_IN = 0.15f, DARK_FADE = 0.3f;
 
     /// <summary>Seconds for which a last shiver lasts, and for which the burst jolts the screen.</summary>
@@ -33,7 +33,8 @@ public partial class OutpostTrip
     static float HazeSeconds => Math.Max(Cfg.fxFade, 0.1f);
 
     /// <summary>
-    /// Whether a seat's view is drowned in murk. The murk shows a copy of the view from before water and hot air were drawn.
+    /// Whether the murk around the clear middle of a seat's view is at full strength. It shows a copy of the view from before
+    /// water and hot air were drawn.
     /// </summary>
     public static bool InMurk(int seat) => Of(seat)?.screen.Alive() is { K: >= 1 };
 

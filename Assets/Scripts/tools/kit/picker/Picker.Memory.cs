@@ -33,7 +33,7 @@ public static partial class Picker
         GameConfig.SaveFields(file => change(file.game));
     }
 
-    /// <summary>Remembers where a palette's upper left corner is, as shares of the screen: "key:x,y".</summary>
+    /// <summary>Remembers a palette's upper left corner as "key:x,y", in shares of the screen from its lower left corner.</summary>
     static void Remember(string key, Vector2 screen, UiObject host)
     {
         Rect root = SettingsMenu.RootOf(host).OnScreen();
