@@ -48,7 +48,7 @@ internal sealed partial class PixelPack
         }
     }
 
-    /// <summary>The pixels of a picture file; null if the pack hasn't got them, or the file has changed since.</summary>
+    /// <summary>The pixels of a picture file; null if the pack hasn't got them whole, or the file has changed since.</summary>
     /// <param name="name">the picture's name in the pack</param>
     /// <param name="picture">path of the picture file</param>
     public PackedPixels? Find(string name, string picture)

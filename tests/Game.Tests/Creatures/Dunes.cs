@@ -13,9 +13,7 @@ static class Dunes
     }
 
     /// <summary>Lets a creature out at a place.</summary>
-    /// <param name="parts">
-    /// An alien's body and chassis, a chain's length or the size of a flock of fleas, as in a save; "" leaves that to chance.
-    /// </param>
+    /// <param name="parts">The creature's body, as Enemy.PartsKey tells it; "" for one as the game makes it.</param>
     public static T LetOut<T>(World w, RaidKind kind, float x, string parts = "") where T : Enemy
     {
         var enemy = (T)kind.Make();

@@ -52,9 +52,7 @@ public partial class World
     /// <summary>The cameras' settings, unlike cam.</summary>
     public static GameConfig.CameraCfg Cam => GameConfig.I.camera;
 
-    /// <summary>
-    /// Zoom while the walker stands still. The pixel-perfect zoom makes a unit exactly 4 or 8 screen pixels wide.
-    /// </summary>
+    /// <summary>Zoom while the walker stands still. With CleanPixel a world pixel is exactly 4 screen pixels wide, on 4K 8.</summary>
     public static float BaseZoom =>
         !Cheats.CleanPixel ? Cam.baseZoom : (Display.Height >= 2160 ? 5760f : 2880f) / Math.Max(Display.Height, 1);
 

@@ -82,7 +82,7 @@ public partial class DroneJet
         }
     }
 
-    /// <summary>Lifts a puff out of the floor, and pushes it out from under the craft to the nearer side.</summary>
+    /// <summary>Lifts a puff out of the floor, and pushes one that touches the craft's belly out to the nearer side.</summary>
     void KeepBetweenFloorAndBelly(ref Billow p, float dt)
     {
         float r = p.Radius, floor = FloorAt(p.pos.X);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The leg of a blown-up walker that is left standing: it buckles. It can also shudder, but at present nothing makes it.
+// The leg that a blown-up walker on legs leaves standing: it buckles. It can also shudder, but at present nothing makes it.
 public partial class HeroScrap
 {
     /// <summary>Pixels by which the leg shakes, at first and at last.</summary>
@@ -25,7 +25,7 @@ public partial class HeroScrap
     /// </summary>
     float shakeT = -1, buckleT = -1, shakeFor, shakePhase;
 
-    /// <summary>Leaves the near leg standing at x, which the code calls the chassis.</summary>
+    /// <summary>Leaves the near leg, which the code calls the chassis, standing at x.</summary>
     /// <param name="braced">Picture of the leg once it has buckled.</param>
     public void InitChassis(float x, Sprite pose, Sprite braced, int face)
     {

@@ -29,7 +29,7 @@ static class TurretLab
     }
 
     /// <summary>
-    /// The laboratory under its rubble. The game shows its own printer's spiral only once all is cleared, so one is painted here.
+    /// The laboratory under its rubble. Until all is cleared the game hides its printer's spiral behind this, so one is painted here.
     /// </summary>
     /// <param name="left">Share of the rubble that is still there. It stays above 0: the cleared ruin is a sheet of its own.</param>
     static void Buried(Canvas c, Piece ruin, Ramp soil, float left)

@@ -3,8 +3,8 @@ using Tarnwel.Sound.Synth;
 namespace Tarnwel.Sound.Music;
 
 /// <summary>
-/// One note of an instrument, from random numbers, its pitch, its seconds and its force. Drums have a pitch of their own, and
-/// what is struck rings for as long as it likes.
+/// One note of an instrument, from random numbers, its pitch, its seconds and its force. Some instruments ignore the pitch or the
+/// seconds, as drums do.
 /// </summary>
 public delegate Signal NoteSound(Rng r, double hz, double seconds, double force);
 

@@ -3,15 +3,13 @@ namespace Tarnwel;
 // Repairmen mend the titan inside the base.
 public partial class TitanField
 {
-    /// <summary>Pixels from the titan's middle to the nearest repairman.</summary>
+    /// <summary>Pixels from the titan's axis to the nearest repairman.</summary>
     const float MEND_STAND = 78;
 
     /// <summary>Whether repairmen can mend the titan now: it is damaged and inside the base.</summary>
     public bool NeedsMend => Hp > 0 && Hp < MaxHp && Cfg.mendRate > 0 && (rig.Shown || swap.InPlay) && InsideBase;
 
-    /// <summary>
-    /// Whether the titan stands within the outermost wall of its side. OuterWallX is the wall's distance from the world's middle.
-    /// </summary>
+    /// <summary>Whether the titan stands within the outermost wall of its side; false without a wall.</summary>
     public bool InsideBase => Math.Abs(X) < w.OuterWallX(X >= w.HomeX ? 1 : -1);
 
     /// <summary>Place of the worst damage, at which repairmen aim.</summary>

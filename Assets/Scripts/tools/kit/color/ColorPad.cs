@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Reports where in its rectangle the pointer is held, from 0 to 1 each way.</summary>
+/// <summary>Reports where in its rectangle the pointer is held, from (0, 0) in the lower left corner to (1, 1).</summary>
 public sealed class ColorPad : Component, IPointerDown, IPointerUp, IMayDrag, IDrag
 {
     public Action<Vector2> Moved;

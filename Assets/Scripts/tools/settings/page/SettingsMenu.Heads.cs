@@ -8,7 +8,7 @@ public sealed partial class SettingsMenu
     /// <summary>Heights of the headings of both levels, and the gaps above them.</summary>
     const float GROUP_H = 30, GROUP_GAP = 10, SUBGROUP_H = 26, SUBGROUP_GAP = 6;
 
-    /// <summary>SUBGROUP_INDENT: pixels at the left of a heading of the second level. HEAD_LABEL_W: width of a title.</summary>
+    /// <summary>SUBGROUP_INDENT: pixels to the left of a subheading's line and of nested tabs. HEAD_LABEL_W: width of a title.</summary>
     const float SUBGROUP_INDENT = 16, HEAD_LABEL_W = 600;
 
     /// <summary>Adds a heading that can't be folded; returns the y below it.</summary>

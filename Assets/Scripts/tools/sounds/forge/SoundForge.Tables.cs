@@ -41,7 +41,7 @@ public sealed partial class SoundForge
         "всю строку Sonniss (правый клик — сразу, вживую)",
     ];
 
-    /// <summary>The three bookmarks that a sound can have.</summary>
+    /// <summary>The three bookmarks, of which a sound has one at most.</summary>
     static readonly string[] FLAGS = ["red", "yellow", "green"];
     static readonly string[] FLAG_TIPS = ["закладка 1", "закладка 2", "закладка 3"];
 

@@ -26,7 +26,7 @@ public static partial class UnitFit
     /// <param name="i">0 for a pose on the way, 1 for the farthest.</param>
     public static float LookHold(int i) => Timing(LOOK_KEY[i], LOOK_HOLD[i]);
 
-    /// <summary>The joint in which the unit designer keeps that time.</summary>
+    /// <summary>The joint in which the unit designer keeps <see cref="LookHold"/>.</summary>
     public static Joint LookHoldJoint(int i)
     {
         Ensure();
@@ -43,7 +43,7 @@ public static partial class UnitFit
         return pairs.TryGetValue(key, out var value) ? value.Y : code;
     }
 
-    /// <summary>Counts round and round, backward too.</summary>
+    /// <summary>Wraps an index around at both ends of a list of this count; 0 for an empty list.</summary>
     public static int Wrap(int index, int count) => count < 1 ? 0 : (index % count + count) % count;
 
     /// <summary>The first frame of a sheet; null for an empty name.</summary>

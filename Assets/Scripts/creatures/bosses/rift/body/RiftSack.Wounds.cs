@@ -83,7 +83,7 @@ public sealed partial class RiftSack
 
     Wound[] wounds = [];
 
-    /// <summary>Time at which the wounds last changed; −1 lets them jump to their final state.</summary>
+    /// <summary>Time at which the wounds were last painted; −1 lets them jump to their final state.</summary>
     float woundsT = -1;
 
     public void PlanWounds(int seed)

@@ -42,7 +42,7 @@ public sealed partial class SaltOozeOut
         var mask = tex.Bytes;
         foreach (int i in inked) mask[i] = 0;
         inked.Clear();
-        // Wounds drip only under a blue sky, and no longer once the dead ooze turns to stone.
+        // The trails below the wounds show only under a blue sky, and not once the dead ooze turns to stone.
         if (blue > FAINT && sinceDeath < DIE_STONE)
             for (int k = 0; k < holesOpen; k++) Trail(k, now);
         if (sinceDeath > DIE_CRACK) Cracks(sinceDeath);
