@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Deselects what the mouse presses, so that it isn't tinted as selected from then on. Text fields stay selected, for typing.
+/// Deselects what the mouse presses, so that it isn't tinted as selected from then on. Text fields stay selected until they are hidden.
 /// </summary>
 public sealed class DropFocus : Component
 {

@@ -37,7 +37,7 @@ public sealed partial class SandOracle
     /// <summary>Seconds for which the rise is still heard after its end.</summary>
     const float RISE_SOUND_TAIL = 2;
 
-    /// <summary>Pixels and seconds in which the apex, the stone above the eye, bobs up and down.</summary>
+    /// <summary>Pixels by which the apex, the stone above the eye, bobs above and below its place, and seconds for both.</summary>
     const float APEX_BOB = 1.5f, APEX_BOB_T = 3.2f;
 
     /// <summary>Pixels by which the apex sinks in the end.</summary>
@@ -91,7 +91,7 @@ public sealed partial class SandOracle
         Log.Info($"Песочный оракул: узнал героя, выезжает из-под земли (сол {World.I.Day})");
     }
 
-    /// <summary>Returns how far the oracle has risen at a time: 0 is buried and 1 standing.</summary>
+    /// <summary>Returns how far the oracle has risen at a time: 0 is buried, 1 standing, more while it overshoots.</summary>
     float Lift(float t)
     {
         float u = Maths.Clamp01((t - TREMOR) / RISE), lift = CREEP * u;
@@ -102,7 +102,7 @@ public sealed partial class SandOracle
     /// <summary>Returns how far the mound has crumbled at a time, from 0 to 1.</summary>
     static float Erosion(float t) => Ease.Smooth((t - CRUMBLE_AT) / CRUMBLE);
 
-    /// <summary>Plays the quakes and sounds of the rise.</summary>
+    /// <summary>Plays the quakes and sounds of the rise, and ends it once the eye is open.</summary>
     /// <param name="t">Seconds since the waking.</param>
     void Rise(float t)
     {

@@ -44,7 +44,7 @@ public sealed partial class SandOracle : Entity
 
     public Phase State { get; set; }
 
-    /// <summary>Whether the oracle has risen.</summary>
+    /// <summary>Whether the oracle has risen and opened its eye.</summary>
     public bool Standing => State > Phase.Rising;
 
     /// <summary>Pixels from the ground to the oracle's highest point.</summary>

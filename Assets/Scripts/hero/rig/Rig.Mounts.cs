@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Where body and head sit on the chassis. When their places change they glide there.
+// Where body and head sit on the chassis. After Restyle they glide to their new places.
 public sealed partial class Rig
 {
     /// <summary>Seconds after which a gliding part still has 41% of its way to go.</summary>

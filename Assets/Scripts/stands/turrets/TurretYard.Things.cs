@@ -17,7 +17,7 @@ public sealed partial class TurretYard
     /// <summary>Pixels in front of the heap at which a chunk of iron falls, and the height from which it falls.</summary>
     const float IRON_BEFORE_HEAP = 160, IRON_Y = 20;
 
-    /// <summary>X of two turrets off to the side, which still have to be printed: one gets its missing part, one begs for iron.</summary>
+    /// <summary>X of two turrets off to the side: one gets the part from DEMO_PART_X, one begs for iron beside the hero.</summary>
     const float DEMO_X = -1100, DEMO_PART_X = -990, BEG_X = -1500, BEG_HERO_X = -1420;
 
     /// <summary>Seconds of work that finish anything.</summary>
@@ -29,7 +29,7 @@ public sealed partial class TurretYard
     TurretLab lab, lab2;
     TurretOrb orb;
 
-    /// <summary>True if no iron falls by itself when a turret begs for some.</summary>
+    /// <summary>True from ClearIron until DropShard or a restart: then no iron falls by itself when a turret begs.</summary>
     bool noIron;
 
     /// <summary>X of the turret, and of the heap in which it lies buried at first.</summary>

@@ -6,7 +6,7 @@ using static Tarnwel.Art.PetRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The aurora pet: a cloud that trails northern lights. Its ribbons end where the game's table gathers the drops.
+/// The aurora pet: a cloud that trails northern lights. The game lets drops fall from the ends of its ribbons.
 /// </summary>
 static class PetCloud
 {

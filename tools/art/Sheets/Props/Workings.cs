@@ -63,7 +63,7 @@ static class Workings
     {
         var p = Blank(c, seed: 5);
         p.Pipe(r: 4, Rusty, V(-59, 0), V(-59, 96), V(-50, 96));
-        // A wall with four fans; the last one has fallen out.
+        // A wall with four fans; the upper right one has fallen out.
         p.Plates(Poly(-55, 0, -55, 108, 0, 108, 6, 96, 2, 82, 18, 66, 36, 68, 54, 56, 54, 0), Blue, shift: 0, wide: 27, high: 27);
         p.AddSmooth(Ring(V(26, 80), 24, 21).Less(Poly(26, 80, 30, 110, 60, 100)), Rusty + .5f, stands: 2);
         foreach (var at in (Vector2[])[V(-28, 80), V(-28, 30), V(26, 30)])

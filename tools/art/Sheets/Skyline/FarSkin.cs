@@ -19,7 +19,7 @@ sealed record FarSkin(int Strakes, int Sheet, int Seed)
     /// <summary>Whether the strakes grow narrow towards the edges, as on a round body.</summary>
     public bool Round { get; init; } = true;
 
-    /// <summary>How worn the skin is: up to 0.2 no sheet comes off by itself, at 1 most do. Wounds are places where more do.</summary>
+    /// <summary>How worn the skin is: up to 0.18 no sheet comes off by itself, at 1 most do. Wounds are places where more do.</summary>
     public float Bare { get; init; } = 0.2f;
     public (float X, float Y, float Size)[] Wounds { get; init; } = [];
 

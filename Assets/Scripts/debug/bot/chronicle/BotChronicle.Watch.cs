@@ -14,7 +14,7 @@ public sealed partial class BotChronicle
     /// <summary>Game seconds until the next sample.</summary>
     float sampleT;
 
-    /// <summary>Sol in which the report was last written.</summary>
+    /// <summary>The last sol in which Tick wrote the report.</summary>
     int flushedSol;
 
     /// <summary>Figures of the present night; null by day.</summary>

@@ -2,7 +2,7 @@ using static Tarnwel.ColossusBeamData;
 
 namespace Tarnwel;
 
-// Once players drive the colossus, its lamps are on and its eye lights the way.
+// While players drive the colossus, its lamps are on and its eye lights the way.
 public partial class ColossusRig
 {
     /// <summary>Place of the eye, in pixels from the feet.</summary>
