@@ -61,8 +61,8 @@ public sealed class Image : Graphic
     }
 
     /// <summary>
-    /// Whether a point of the screen lies on an opaque texel, or, if the texture can't be read, anywhere in the box. Asked of
-    /// masks: the pointer meets nothing beyond them.
+    /// Whether a point of the screen lies on an opaque texel, or, without a readable texture, anywhere in the box. Asked of masks:
+    /// the pointer meets nothing beyond them.
     /// </summary>
     internal override bool Covers(Vector2 screen)
     {

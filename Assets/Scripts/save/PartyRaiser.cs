@@ -16,7 +16,7 @@ sealed class PartyRaiser(World w)
             Log.Warn($"Сохранение: партия начиналась с отладочного запуска ({keys}) — странности в ней могут быть от ключей");
         TakeUpBase(s);
         TakeUpWallsAndBosses(s);
-        TakeUpFindsAndPlayers(s);
+        TakeUpFindsAndProgress(s);
         TakeUpPiles(s);
         TakeUpOutposts(s);
         TakeUpBackdrops(s);
@@ -27,7 +27,7 @@ sealed class PartyRaiser(World w)
         w.IronChanged();
         w.RefreshWalls();
         if (w.hud.Lives()) w.hud.Played = w.PlayedOf(s.world);
-        // The veil stops time. A game without a window has nothing to hide, and would only fall behind one that has a window.
+        // The veil stops time, so it only comes where a window shows the load and nothing else covers it.
         bool covered = w.loadScreen.Lives() && w.loadScreen.Booting || FlightCover.Active;
         if (!App.Batch && !covered) w.Veil(saving: false, then: null);
         string when = w.Day + (w.IsNight ? ", ночь" : "");
@@ -76,7 +76,7 @@ sealed class PartyRaiser(World w)
         foreach (var wall in w.Walls) wall.Settle();
     }
 
-    void TakeUpFindsAndPlayers(SaveData s)
+    void TakeUpFindsAndProgress(SaveData s)
     {
         Pair(w.OreNodes, s.ore, static (ore, saved) => ore.Restore(saved));
         Pair(w.Rocks, s.rocks, static (rock, saved) => rock.Restore(saved));

@@ -13,7 +13,7 @@ internal sealed class MaterialValue
     public Texture? Texture;
     public Texture3D? Block;
 
-    /// <summary>How many numbers lie together in the arrays: 4 for vectors and colours.</summary>
+    /// <summary>How many numbers make one element: 4 for vectors and colours, 16 for matrices.</summary>
     public int Each { get; private set; } = 1;
     public ReadOnlySpan<float> Numbers => numbers.AsSpan(0, count);
 

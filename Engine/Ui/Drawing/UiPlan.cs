@@ -32,8 +32,8 @@ struct PlacedGraphic
 }
 
 /// <summary>
-/// All graphics of one canvas, back to front. The list is rebuilt only when something moved, came or went; otherwise neither
-/// drawing nor the pointer looks at the tree.
+/// All graphics of one canvas, back to front. The list is rebuilt only when something moved, came or went, or when a group or a
+/// mask changed; otherwise neither drawing nor the pointer looks at the tree.
 /// </summary>
 sealed class UiPlan
 {

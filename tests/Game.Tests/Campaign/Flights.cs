@@ -41,8 +41,8 @@ static class Flights
     }
 
     /// <summary>
-    /// Flies up through a ribbon of pollen, which makes the rocket sick, so that the station throws it off; then down to a biome
-    /// by pod.
+    /// Flies up through the ribbons of pollen that are left. The lowest burns, and all of them make the rocket sick, so that the
+    /// station throws it off. Then flies down to a biome by pod.
     /// </summary>
     public static void FlyInVain(Pilot pilot, string biome)
     {

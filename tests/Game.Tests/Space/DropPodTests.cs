@@ -139,7 +139,7 @@ public class DropPodTests
         Assert.DoesNotContain(Scenes.All<Component>(inactiveToo: true), c => c.Object.Name.StartsWith("shuttle_"));
     }
 
-    /// <summary>Each heat is held for three seconds, in which a sheath can light up and burn out.</summary>
+    /// <summary>Each heat is held for three seconds, long enough for a sheath to light up or to burn out.</summary>
     [Fact]
     public void ASheathThatBurntOutWaitsForThePodToCool()
     {
@@ -156,7 +156,7 @@ public class DropPodTests
         Assert.InRange(picture[36, 14].A, 1, 184);   // the pod is seen through the sheath
     }
 
-    /// <summary>Nine pixels in rows of three, −1 for empty ones. Only the middle one is unlike its four neighbours.</summary>
+    /// <summary>Three rows of three pixels, −1 for empty ones. Opposite edges touch; only the middle one is unlike all around.</summary>
     [Fact]
     public void ASpeckTakesTheCommonestToneAroundIt()
     {

@@ -56,7 +56,8 @@ public static class OrbitRooms
     }
 
     /// <summary>
-    /// A sleeper is let out of his pod, in time with the picture: heartbeats, the brine draining, a chime, the lid, the fall.
+    /// A sleeper is let out of his pod, in time with the picture: beeps, heartbeats, the brine draining, a chime, the lid, a spill,
+    /// the fall.
     /// </summary>
     static Signal Waking(Rng r)
     {

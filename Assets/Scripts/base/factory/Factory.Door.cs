@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The door. A green arrow invites a walker in. If there is no iron, the gate jams and the arrow turns red.
+// The door. A green arrow invites a walker in. If he knocks while there is no iron, the gate jams and the arrow turns red.
 public partial class Factory
 {
     /// <summary>Pixels: half the width of the gate on the hall's picture, and its height.</summary>
@@ -47,6 +47,7 @@ public partial class Factory
     /// <summary>Seconds since the gate last jammed, and since it last began to flash red.</summary>
     float jamT = LONG_AGO, denyT = LONG_AGO;
 
+    /// <summary>Whether a player steers this walker, and it is anywhere in front of the factory.</summary>
     public bool AtDoor(Protagonist p) => p.Lives() && p.Steered && Math.Abs(p.X - X) < HALF_W;
 
     /// <summary>The walker at the door; null for none.</summary>

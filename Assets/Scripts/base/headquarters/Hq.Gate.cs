@@ -17,7 +17,6 @@ public sealed partial class Hq
     /// <summary>For whom the gate stays open: walkers, and pods whose passengers find their walkers in front of it.</summary>
     readonly HashSet<Component> passing = [];
 
-    /// <summary>Whether something passes through the gate, which stays open for it.</summary>
     public bool Receiving => passing.Count > 0;
 
     /// <summary>
@@ -49,8 +48,8 @@ public sealed partial class Hq
     public bool HangarOpen => Holds(hangarAsked);
 
     /// <summary>
-    /// Like <see cref="gate"/>, but moved by the world's time instead of the real one. Pets on their way into the hangar wait for
-    /// it.
+    /// Like <see cref="gate"/>, but moved by the world's time instead of the real one. Pets wait for it on their way into the hangar
+    /// and out.
     /// </summary>
     public float HangarGate { get; private set; }
 

@@ -1,12 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>Lets walkers wake the caves and the boss's den near them by day, even empty ones. A pilot on foot wakes none.</summary>
+/// <summary>Lets walkers, even empty ones, wake the caves and the boss's den near them by day. A pilot on foot wakes none.</summary>
 sealed class SleepingCaves(World w)
 {
     /// <summary>Pixels in one frame from which a hero counts as put there, not as walking.</summary>
     const float HERO_JUMP = 100;
 
-    /// <summary>Pixels from the middle of a hero to his front, which a boss notices first.</summary>
+    /// <summary>Pixels from the middle of a hero to his front, from which the way to a boss's den is measured.</summary>
     const float DEN_HERO_FRONT = 18;
 
     /// <summary>World x of each seat's hero in the last frame; NaN without a hero.</summary>

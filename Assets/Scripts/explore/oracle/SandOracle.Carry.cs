@@ -19,7 +19,7 @@ public sealed partial class SandOracle
     /// <summary>Index of the middle glass.</summary>
     const int CENTER = 1;
 
-    /// <summary>Sorting order of the pieces' outlines.</summary>
+    /// <summary>Sorting order of the outlines of pieces that have left their glasses.</summary>
     const int ORDER_OUTLINE = FRONT + 4;
 
     /// <summary>The pieces in the order in which they fly: the core first, then the rim.</summary>

@@ -15,7 +15,7 @@ public sealed class MapEdge : Component
     /// end's front.
     /// </param>
     /// <param name="Sides">The only side that the end fits: −1, 1, or 0 for both.</param>
-    /// <param name="View">Pixels that a camera may look past the end.</param>
+    /// <param name="View">Pixels that a camera may look past the place where a hero can go no further.</param>
     /// <param name="Unpainted">Whether a missing sheet is no error. Today all ends are painted.</param>
     /// <param name="Backed">Whether the biome's own end stands behind this one.</param>
     public sealed record Kind(string Id, string Title, string Sheet, float Reach, float ReachRight = -1,
@@ -25,7 +25,7 @@ public sealed class MapEdge : Component
         public float ReachOn(int side) => side < 0 || ReachRight < 0 ? Reach : ReachRight;
     }
 
-    /// <summary>Pixels that a camera may look past a usual end.</summary>
+    /// <summary>The View of a usual end.</summary>
     public const float VIEW = 180;
 
     /// <summary>Pixels from a hero's middle to his front.</summary>

@@ -1,7 +1,7 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The sign in the corner that tells how a game over the network stands. Pieces that lie on each other are of one size.
+/// Signs for a game over the network, in a corner of the screen and in the menu. Pieces that lie on each other are of one size.
 /// </summary>
 static class NetSigns
 {

@@ -34,7 +34,7 @@ static class ShakerSheets
             float swing = frame % 2 * 2 - 1;
             return new(V(6 + swing * 2, 49 + frame % 3), Tilt: -.45f + swing * .2f, Gape: .7f, Sunk: 2 + frame % 2);
         }),
-        // Head up and back, then down with all its weight: this is also how the bird strikes walls and machines.
+        // Head up and back, then down with all its weight: this is also how the bird strikes whatever it doesn't grab.
         Trophy = Act("trophy", Trophies, (_, k) =>
         {
             float back = Eased(k, from: -.1f, to: .22f) - Eased(k, .3f, .44f), down = Eased(k, .3f, .44f) - Eased(k, .55f, 1.05f);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Moving the selection: by the mouse, by the arrow keys, or by both at once.
 public sealed partial class ForgeScene
 {
-    /// <summary>Pieces that are let go this near to the ground stand on it.</summary>
+    /// <summary>Pixels from the ground within which pieces that are let go stand on it.</summary>
     const float GROUND_SNAP = 3;
 
     /// <summary>Seconds until a held arrow key steps again, between its steps, and until a run of steps is saved.</summary>

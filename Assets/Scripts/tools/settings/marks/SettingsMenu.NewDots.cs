@@ -10,7 +10,7 @@ public sealed partial class SettingsMenu
 
     [Lasting(Because.ASSET)] static Sprite newDot;
 
-    /// <summary>The dots of the page that stand for several values, each with what is new under it.</summary>
+    /// <summary>The dots that stand for several values, on tabs and headings, each with what is new under it.</summary>
     readonly List<(Image Dot, Func<IEnumerable<FieldInfo>> Fresh)> freshMarks = [];
 
     public static Sprite NewDotSprite => newDot = newDot.Alive() ?? PaintDot();
