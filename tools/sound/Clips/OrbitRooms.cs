@@ -56,8 +56,7 @@ public static class OrbitRooms
     }
 
     /// <summary>
-    /// A sleeper is let out of his pod, in time with the picture: beeps, heartbeats, the brine draining, a chime, the lid, a spill,
-    /// the fall.
+    /// A sleeper leaves his pod, in time with the picture: beeps, heartbeats, draining brine, a chime, the lid, a spill, the fall.
     /// </summary>
     static Signal Waking(Rng r)
     {
