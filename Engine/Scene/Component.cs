@@ -49,7 +49,10 @@ public abstract class Component : Destroyable
     /// <summary>Called once, before the first <see cref="OnFixed"/>, <see cref="OnFrame"/> or <see cref="OnLate"/>.</summary>
     protected internal virtual void OnBegin() { }
 
-    /// <summary>Called once a frame while the component runs; also in a pause, when <see cref="Time.Delta"/> is 0.</summary>
+    /// <summary>
+    /// Called once a frame while the component runs; also in a pause, when <see cref="Time.Delta"/> is 0, but not in frames
+    /// without a <see cref="ScriptTick"/>.
+    /// </summary>
     protected internal virtual void OnFrame() { }
 
     /// <summary>Like OnFrame, but called when all of those and the routines are over.</summary>
@@ -97,10 +100,7 @@ public abstract class Component : Destroyable
         if (hasRoutines) Routines.EndAll(this);
     }
 
-    /// <summary>
-    /// Called when the component begins to run, before <see cref="OnShow"/>. Renderers,
-    /// lights and the like enter their lists here.
-    /// </summary>
+    /// <summary>Called right before <see cref="OnShow"/>. Renderers, lights and the like enter their lists here.</summary>
     internal virtual void Shown() { }
 
     /// <summary>

@@ -25,7 +25,7 @@ public partial class Painter
     /// <summary>True while some camera may look anywhere, so that everything is painted.</summary>
     bool viewFree;
 
-    /// <summary>The part of the world that the players see.</summary>
+    /// <summary>What the players see, with VIEW_MARGIN around it and the way that it may still move in this frame.</summary>
     Rect view;
 
     /// <summary>The view when it was first needed in this frame, and how far it had moved since the frame before.</summary>

@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine.Tests;
 
 /// <summary>
-/// A probe notes everything that happens to it in a word: its object's name and the event. Take returns the words since the last one.
+/// A probe notes a word when it shows, begins, steps, hides or goes: its object's name and the event. Take returns the new words.
 /// </summary>
 public sealed class LifecycleTests : IDisposable
 {

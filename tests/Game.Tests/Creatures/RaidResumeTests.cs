@@ -100,7 +100,7 @@ public class RaidResumeTests
     /// <summary>What may happen by day when the crowd of the left, whose cave is far away, has already set out.</summary>
     public enum Change { CaveFalls, PlayerLeaves, Reload, ShortFlight }
 
-    /// <summary>The creatures that were out counted as others, so one side sent its crowd twice and the other none.</summary>
+    /// <summary>Unless creatures that are out come first in a new schedule, one side sends its crowd twice and the other none.</summary>
     [Theory]
     [InlineData(Change.CaveFalls)]
     [InlineData(Change.PlayerLeaves)]

@@ -77,14 +77,14 @@ public sealed class SeatTests : IDisposable
     [InlineData(Device.Gamepad, Device.KeyboardLeft, Device.Gamepad)]
     [InlineData(Device.Gamepad, Device.KeyboardLeft, Device.Keyboard, 1)]
     [InlineData(Device.GamepadRight, Device.Keyboard, Device.GamepadLeft)]
-    public void ADeviceBringsItsCounterpart(Device taken, Device was, Device then, int pads = 2)
+    public void ADeviceBringsItsCounterpart(Device taken, Device otherHad, Device otherGets, int pads = 2)
     {
         if (pads < 2) Devices.Remove(desk.PadA);
         Join(walker, halves: false);
-        (Second.Dev, Second.OwnPad) = (was, desk.PadB);
+        (Second.Dev, Second.OwnPad) = (otherHad, desk.PadB);
         First.Take(taken);
-        Assert.Equal(then, Second.Dev);
-        Assert.Equal(then == was ? desk.PadB : null, Second.OwnPad);
+        Assert.Equal(otherGets, Second.Dev);
+        Assert.Equal(otherGets == otherHad ? desk.PadB : null, Second.OwnPad);
     }
 
     [Fact]

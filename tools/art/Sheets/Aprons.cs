@@ -3,8 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The low mounds in front of special places, a little nearer to the eye than the ground. They rise from below the ridge and
-/// never reach up to where one walks.
+/// The low mounds in front of special places, a little nearer to the eye than the ground. They rise from behind the foreground's
+/// ridge and never reach up to where one walks.
 /// </summary>
 static class Aprons
 {
@@ -46,7 +46,7 @@ static class Aprons
     static float Scatter(int i, int seed) => (Noise.Roll(i, 1, seed) - .5f) * 900;
 
     /// <summary>Hummocks in rows, each nearer one darker. A pale crust all along would be taken for a second ground.</summary>
-    /// <param name="dress">Paints what lies on the mound, given its ridge: a function that returns the height at an x.</param>
+    /// <param name="dress">Paints what lies on the mound, given a function that returns the height of its crest at an x.</param>
     static Sheet Mound(string name, int wide, int high, Ramp soil, int seed, Action<Canvas, Func<float, float>> dress) =>
         new(name, wide, high, frames: 1, foot: (wide / 2, 0), (c, _) =>
         {

@@ -101,7 +101,7 @@ public static class Launchpad
         return (coughs + Hiss(r, 2.2, hz: 1000, Curve.Soft((0, 0), (1.5, 0.3), (2.2, 0)))).In(Space.Valley, 0.2);
     }
 
-    /// <summary>A heavy switch, and the theme's first notes.</summary>
+    /// <summary>A heavy switch, the first three notes of the game's motif (Theme), and the first an octave up.</summary>
     static Signal Ready(Rng r) =>
         (Thud(r, 64, fade: 0.4)
         + Steel(r, 210, fade: 0.5) * 0.4

@@ -13,7 +13,7 @@ sealed record Choice(string Id, int V)
     /// <summary>Counts up with every change of the variant's recording.</summary>
     public int Gen { get; init; }
 
-    /// <summary>Number from which the recipe's random numbers follow; 0 gives the recording that the game ships.</summary>
+    /// <summary>Number from which the recipe's random numbers follow; 0 gives the recording that it makes by default.</summary>
     public int Seed { get; init; }
 
     /// <summary>Title that the sound designer shows for the variant.</summary>

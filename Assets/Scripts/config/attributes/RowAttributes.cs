@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Shows the row a second time on another section's page, at the end of one of its groups.</summary>
+/// <summary>Shows the row a second time on another section's page: at the end of this group, which it brings along if need be.</summary>
 [AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
 public sealed class MirrorAttribute(string section, string group) : Attribute
 {

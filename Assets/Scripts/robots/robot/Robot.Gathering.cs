@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Robots who can be there in time come together when the tree opens, in a hurry if they must, and go home again before night.
+// Robots who can be there in time gather to watch the tree release its oxygen, in a hurry if they must, and go home before night.
 public partial class Robot
 {
     /// <summary>Seconds before the tree's release by which the robots want to be there.</summary>

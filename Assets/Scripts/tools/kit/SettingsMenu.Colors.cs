@@ -29,7 +29,7 @@ public sealed partial class SettingsMenu
     /// <summary>Colour behind the selected letters of a text field.</summary>
     static readonly Color SELECTED_INK = ACCENT.WithAlpha(0.35f);
 
-    // LADDER_CHANGED is for a ladder, a setting with a value for each biome: it marks the changed ones.
+    // LADDER_CHANGED is for a ladder, a setting with a value for a party's first biome, its second and so on: it marks the changed ones.
     static readonly Color
         LADDER_CHANGED = new(0.24f, 0.19f, 0.1f),
         ACH_BAR_FILL   = new(0.9f, 0.16f, 0.2f),

@@ -6,8 +6,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The ground floor of a honeycomb house. Players and creatures pass in front of it, so all that catches the eye is above their
-/// heads.
+/// The ground floor of a honeycomb house. Players and creatures pass in front of it, so most of what catches the eye is above
+/// their heads.
 /// </summary>
 static class CombHall
 {

@@ -141,7 +141,7 @@ public static partial class MusicBoard
     /// The last two are uncovered from the left.
     /// </summary>
     /// <param name="x">Its left edge.</param>
-    /// <param name="cy">Height of its middle.</param>
+    /// <param name="cy">Height of its middle, counted up from the parent's upper edge, so below 0.</param>
     static UiObject Wave(UiObject parent, float x, float cy, float w, float h, MusicBoardLive live)
     {
         var wave = Panel(parent, "wave", CLEAR);

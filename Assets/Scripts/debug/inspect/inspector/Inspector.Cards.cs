@@ -71,7 +71,7 @@ public static partial class Inspector
             ? foe
             : null;
 
-    /// <summary>Returns the rocket workshop next to a robot; null if there is none.</summary>
+    /// <summary>Returns the workshop in which a sheltered robot is: the nearest of those for the rocket. Null if there is none.</summary>
     static Entity FactoryOf(Robot r, World w)
     {
         Entity nearest = null;

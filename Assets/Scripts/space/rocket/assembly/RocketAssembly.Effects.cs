@@ -47,7 +47,7 @@ public partial class RocketAssembly
     readonly List<Bit> sparks = [], chips = [], puffs = [];
     readonly WarlordSmoke dust, steam;
 
-    /// <summary>The time at which each part landed, by the assembly's clock; −∞ before that.</summary>
+    /// <summary>Second of "clock" at which each part landed; −∞ for one that hasn't since the last reset.</summary>
     readonly float[] landedAt = new float[PARTS];
 
     /// <summary>Returns a random number from this thing's own sequence, which only decides looks.</summary>

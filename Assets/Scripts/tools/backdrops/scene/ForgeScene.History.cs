@@ -5,7 +5,7 @@ public sealed partial class ForgeScene
 {
     const int UNDO_MAX = 80;
 
-    /// <summary>Scenes as texts, the oldest first.</summary>
+    /// <summary>Scenes as texts; the last one is the next to be put back.</summary>
     readonly List<string> undo = [], redo = [];
 
     public bool CanUndo => undo.Count > 0;
