@@ -61,7 +61,7 @@ static class TitanTables
         int each = points.Length / (TitanBoarding.Knelt + 1);
         return new TableText("TitanKneelData")
             .Row("float", "X",
-                "Where a hurt titan smokes as it kneels down: thirteen points for each pose, in pixels in front of its middle.",
+                "Where a hurt titan smokes as it kneels down: thirteen points a pose, in pixels in front of its middle.",
                 points.Select(p => p.X), each)
             .Row("float", "Y", "Heights of these points.", points.Select(p => p.Y), each);
     }

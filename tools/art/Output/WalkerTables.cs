@@ -50,7 +50,7 @@ static class WalkerTables
 
             namespace Tarnwel;
 
-            /// <summary>Written from the sheets by "dotnet run --project tools/art -- tables".</summary>
+            // Written from the sheets by "dotnet run --project tools/art -- tables".
             public static partial class {{owner}}
             {
                 /// <summary>Pixels by which the body is raised in each frame.</summary>

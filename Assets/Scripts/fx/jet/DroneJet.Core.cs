@@ -28,14 +28,14 @@ public partial class DroneJet
 
     void MakeRoomForCore(ref PixelBox box)
     {
-        // Pixels of room beside a core and under the floor, and pixels that the longest core reaches down.
+        // Pixels of room beside a core, under the floor, and below the nozzles if the floor is farther down.
         const int ASIDE = 14, UNDER_FLOOR = 6;
-        const float LONGEST = 70;
+        const float BELOW_NOZZLES = 70;
         // A core bends along the way of its nozzle: these are the moments of that way, and the seconds between them.
         const int MOMENTS = 10;
         const float MOMENT = 0.05f;
         // If the floor is far, the core needs room only near the nozzle: the particles below make room for themselves.
-        float floor = float.IsInfinity(LowerFloor) ? nozY - LONGEST : Math.Max(LowerFloor, nozY - LONGEST * MID_BIG);
+        float floor = float.IsInfinity(LowerFloor) ? nozY - BELOW_NOZZLES : Math.Max(LowerFloor, nozY - BELOW_NOZZLES * MID_BIG);
         int top = Maths.FloorInt(nozY - oy) + 1, bottom = Math.Min(Maths.FloorInt(floor - oy) - UNDER_FLOOR, top);
         for (int i = 0; i < nozN; i++)
             for (int moment = 0; moment < MOMENTS; moment++)

@@ -6,7 +6,7 @@ public partial class Protagonist
     /// <summary>World time in seconds from which on the launch key --wreck breaks the walker.</summary>
     const float WRECK_TEST_AT = 2;
 
-    /// <summary>Seconds in which hits take no energy. A walker that has none left is broken by them all the same.</summary>
+    /// <summary>Seconds in which hits take no energy and do a wreck no harm; but they still break a whole walker without energy.</summary>
     float invuln;
 
     [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> parts = [];

@@ -8,7 +8,7 @@ public sealed partial class Robot : Entity
     /// <summary>Places of the robot's pictures in the drawing order, counted from its sorting band.</summary>
     const int RIG_AT = 4, TENDRILS_AT = 1, ARMS_AT = 10;
 
-    /// <summary>Pixels by which a robot's post may be off the place that it shares with others.</summary>
+    /// <summary>Greatest postOff, to either side.</summary>
     const float POST_SPREAD = 18;
 
     public Role Job;
@@ -24,7 +24,7 @@ public sealed partial class Robot : Entity
     Tendrils tend;
     SpriteRenderer spadeArm, seedArm;
 
-    /// <summary>Pixels by which the robot's place at a post is shifted, so that robots don't stand in one spot.</summary>
+    /// <summary>Pixels from which a robot's shifts at posts and in shelters follow, so that robots don't stand in one spot.</summary>
     float postOff;
 
     /// <summary>Number of robots made since this world woke, for <see cref="LineKey"/>.</summary>

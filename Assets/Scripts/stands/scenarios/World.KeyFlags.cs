@@ -42,8 +42,8 @@ public partial class World
     public string propShow, propBite;
 
     /// <summary>
-    /// What the backpack workshop shows, such as <see cref="WorkshopShow.READY"/>; 0 for nothing. workshopCell: the cell at which
-    /// it prints.
+    /// What the backpack workshop shows, such as <see cref="WorkshopShow.READY"/>; 0 for nothing. workshopCell: which of its
+    /// cells prints, 1 to 3.
     /// </summary>
     public int workshopDemo, workshopCell = 1;
 

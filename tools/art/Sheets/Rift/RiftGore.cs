@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The end of the rift boss: its sack tears and slumps in the maw, and the flood carries the eye out over the ground. There it
-/// stays, caved in, when the pool has dried. The game stands the pool's middle on RiftBoss.GORE_POOL_COL, and mirrors it at the
+/// stays, caved in, in what is left of the pool. The game stands the pool's middle on RiftBoss.GORE_POOL_COL, and mirrors it at the
 /// map's left end.
 /// </summary>
 static class RiftGore
@@ -96,7 +96,7 @@ static class RiftGore
         Pool(c, float.Lerp(Source - 6, Farthest, slowing), float.Lerp(22, 9, slowing) * Eased(t, .08f, .24f), slowing, dry: 0);
     }
 
-    /// <summary>The pool dries up, and the eye caves in.</summary>
+    /// <summary>The pool shrinks, and the eye caves in.</summary>
     static void Shrink(Canvas c, float t)
     {
         float dry = Eased(t, 0, 1), high = float.Lerp(EyeRadius, 11, dry);

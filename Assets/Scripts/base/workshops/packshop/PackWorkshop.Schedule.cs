@@ -105,7 +105,7 @@ public partial class PackWorkshop
         wakeSol = wakeDay = World.I.Lives() ? World.I.Day - Days : 0;
     }
 
-    /// <summary>Sets the workshop to just before it starts on a cell of the backpack.</summary>
+    /// <summary>Sets the workshop to just before one of its cells starts to print.</summary>
     public void DebugCell(int cell)
     {
         cell = Math.Clamp(cell, FORGE, FLASK);

@@ -27,7 +27,6 @@ public sealed partial class TwinCouriers
     /// <summary>Place beside the pet at which a drone lands.</summary>
     Vector2 Spot(Twin t) => new(X + t.Side * LAND_GAP, 0);
 
-    /// <summary>Keeps the pet and all around it free of snow, which is deeper than a dune is high.</summary>
     void SweepSnow()
     {
         if (SnowCore.Depth(X) > SNOWED_UP) SnowCore.Blow(trap.PetAt, SWEPT, power: 1);

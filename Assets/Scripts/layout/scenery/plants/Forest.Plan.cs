@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The whole forest follows from its seed, so the planner can measure it before it grows.
+// The whole forest follows from its seed, so the map can be planned around it before it grows.
 public sealed partial class Forest
 {
     /// <summary>
@@ -75,7 +75,6 @@ public sealed partial class Forest
             return pieces;
         }
 
-        /// <summary>Shrubs close the row at both ends.</summary>
         static bool IsShrub(int i, int count) => i == 0 || i == count - 1;
 
         float[] Slots(int count)

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Written by "dotnet run --project tools/art -- tables".
 public static partial class TitanKneelData
 {
-    /// <summary>Where a hurt titan smokes as it kneels down: thirteen points for each pose, in pixels in front of its middle.</summary>
+    /// <summary>Where a hurt titan smokes as it kneels down: thirteen points a pose, in pixels in front of its middle.</summary>
     public static readonly float[] X =
     [
         22, 29, 40, 28, 18, 1, -23, 9, -22, -13, 3, -5, -12, 22, 29, 42, 29, 18, 1, -23, 9, -22, -13, 3, -5, -12,

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A rocket of the titan climbs out of its tube, comes down on its aim from above, and hurts whatever stands there.
+// A rocket of the titan climbs out of its tube, comes down on its aim from above, and hurts the creatures there.
 public sealed partial class TitanFx
 {
     /// <summary>A flight takes ROCKET_BASE seconds, and one more for every ROCKET_PACE pixels.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Moved pieces snap to the edges of their neighbours, ink to ink, as it looks from here.
+// Moved pieces snap to the edges of their neighbours. Only painted pixels count, at the places where the camera shows them.
 public sealed partial class ForgeScene
 {
     /// <summary>
@@ -36,7 +36,7 @@ public sealed partial class ForgeScene
         Rect box = Rect.Between(left, low, boxes.Max(static b => b.Right), boxes.Max(static b => b.Top));
         float reach = MAGNET_REACH * pixel, near = NEIGHBOURS * reach;
         SnapEdge x = new(0, float.NaN, reach), y = x;
-        // Far pieces snap to far ones alone, and those that stand in the world to their like.
+        // Far pieces snap only to far ones, and props to props.
         foreach (var piece in objs)
         {
             if (moved.Contains(piece) || !piece.Pictured || piece.It.prop != shown[^1].It.prop) continue;
