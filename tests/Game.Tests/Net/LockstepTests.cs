@@ -16,6 +16,9 @@ namespace Game.Tests.Net;
 /// </summary>
 public class LockstepTests
 {
+    /// <summary>Keys that open the menu, go to its last row, and press that.</summary>
+    static readonly K[] ENDS_THE_GAME = [K.Escape, K.Down, K.Down, K.Down, K.Down, K.Down, K.Enter];
+
     [Fact]
     public void StrayAndEmptyDatagramsDoNotLockTheGuestOutAndStrangersAreNotHeardAfterIt()
     {
@@ -133,8 +136,7 @@ public class LockstepTests
     public void WhoeverGreetsWhileTheHostLeavesDoesNotKeepTheGameFromEnding()
     {
         using var wire = new Wire(hosts: true, default, "--save=" + Path.Combine(Folders.Persistent, "host.json"));
-        // The menu's last row ends the game.
-        foreach (var key in new[] { K.Escape, K.Down, K.Down, K.Down, K.Down, K.Down, K.Enter })
+        foreach (var key in ENDS_THE_GAME)
         {
             wire.Keyboard.Queue(key);
             wire.Party.Frames();
@@ -159,6 +161,7 @@ public class LockstepTests
         void Play() => wire.Play(1);
         wire.Play(DELAY);
         Press(K.Escape, Play);
+        // The menu opens on the row that was chosen last, whichever test did that.
         for (int i = 0; i < 10; i++) Press(K.Up, Play);
         wire.Party.Frames(DELAY + 1);
 
@@ -189,8 +192,7 @@ public class LockstepTests
         Assert.True(hero.Lying && Seat.Two);
 
         if (refused) Directory.CreateDirectory(file + ".tmp");
-        // The menu's last row ends the game.
-        foreach (var key in new[] { K.Escape, K.Down, K.Down, K.Down, K.Down, K.Down, K.Enter })
+        foreach (var key in ENDS_THE_GAME)
         {
             wire.Keyboard.Queue(key);
             wire.Play(1);
