@@ -89,12 +89,12 @@ public class ConfigFileTests
         var values = GameConfig.I;
         Assert.Equal(5, values.beam.startEnergy);
 
-        // A boost is never slower than the walk, 110 % of 300, and comes back only once another press can be paid.
+        // A boost is never slower than the walk, 110 % of 300. It comes back once another press can be paid, at the latest at 0.9.
         Assert.Equal((330, 0.9f), (values.protagonist.maxSpeed, values.protagonist.unlockAt));
         Assert.Equal(0.02f, values.walkers.legs.cruiseGrip);
         Assert.Equal(50, values.weatherBiomes.desert.rainMax);
 
-        // The switch riftRobotLinked gives robots the titan's damage.
+        // With the switch riftRobotLinked the rift boss hurts a robot as much as the titan.
         Assert.Equal(31, values.bosses.riftRobotDamage);
         Assert.Equal([2, 3, 3, 3, 3], values.progress.caves);
         Assert.Contains("Config: лесенка «caves» пришла на 2 ячеек, а биомов 5 — подогнана", folder.Complaints);

@@ -26,7 +26,7 @@ public class SoftSandTests
         Assert.DoesNotContain(hero.Object.GetAll<SpriteRenderer>(), r => r.Enabled && r.Object.Name == "sand_ghost");
     }
 
-    /// <summary>It falls off after 2.5 seconds, or with its robot. It has 190 grains, some of which share a pixel.</summary>
+    /// <summary>A coat of sand falls off after 2.5 seconds, or with its robot. It has 190 grains, some of which share a pixel.</summary>
     [Theory]
     [InlineData(false, 3)]
     [InlineData(true, 0.5f)]

@@ -18,7 +18,7 @@ public sealed partial class ChargeStation
     /// <summary>Brightness of the ring lamps when the tank is empty, as a share of that when it is full.</summary>
     const float RINGS_EMPTY = 0.2f;
 
-    /// <summary>Dashes that rise over a station that gives energy, and the size of one in pixels.</summary>
+    /// <summary>Dashes that rise in front of a station that gives energy, and the size of one in pixels.</summary>
     const int DASHES = 3;
     static readonly Vector2 DASH = new(6, 3);
 
@@ -30,7 +30,7 @@ public sealed partial class ChargeStation
 
     static readonly Color DASH_COLOR = new(1, 0.82f, 0.4f, 0.85f);
 
-    /// <summary>Frame of the wings that faces the sun, with its fraction.</summary>
+    /// <summary>Frame of the wings, with its fraction. By day it goes toward the one that faces the sun.</summary>
     float panel;
     int PanelFrame => Math.Clamp(Maths.RoundInt(panel), 0, Math.Max(Frames - 1, 0));
 

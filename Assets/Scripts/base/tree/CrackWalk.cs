@@ -14,7 +14,7 @@ sealed class CrackWalk
 
     readonly DomeCracks map;
 
-    /// <summary>Number of the picture that adds the pixels, from 1: picture 0 is the whole glass.</summary>
+    /// <summary>Number of the picture that adds the pixels, from 1: picture 0 has no cracks.</summary>
     readonly int frame;
 
     /// <summary>

@@ -9,7 +9,7 @@ public partial class Protagonist
     /// <summary>Pixels from the lamp up to which dust is seen.</summary>
     const float LAMP_REACH = 70;
 
-    /// <summary>Seconds in which the dust appears when the lamp goes on.</summary>
+    /// <summary>Seconds in which the dust appears when the lamp goes on, and vanishes when it goes off.</summary>
     const float LAMP_FADE = 0.35f;
 
     static readonly Color LAMP_MOTE = new(1, 0.96f, 0.8f);

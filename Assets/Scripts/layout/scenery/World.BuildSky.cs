@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The sky hangs in front of the camera: a square as large as the view, with the planets in front of it.
+// The sky hangs in front of the camera: a rectangle as large as the view, with the planets in front of it.
 public sealed partial class World
 {
     const int ORDER_SKY = -100;

@@ -13,7 +13,7 @@ public sealed partial class SettingsMenu
     (float, float)? paintedKnob, paintedBar;
     (float, float, float)? paintedTrack;
 
-    /// <summary>Paints a slider's knob in another colour if its value was changed.</summary>
+    /// <param name="changed">Whether the slider's value isn't the usual one; its knob then has another colour.</param>
     public static void PaintKnob(Slider s, bool changed)
     {
         if (!s.Lives() || !s.Handle.Lives()) return;

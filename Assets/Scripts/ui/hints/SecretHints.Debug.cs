@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 
 namespace Tarnwel;
 
-// The developers' panel that shows the report on the hints. Most of its lines have a bar under them.
+// The developers' panel that shows the report on the hints. Lines that count towards a goal have a bar under them.
 public sealed partial class SecretHints
 {
     /// <summary>Real seconds between two refreshes of the panel.</summary>

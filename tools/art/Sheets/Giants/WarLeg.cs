@@ -4,7 +4,7 @@ using static Tarnwel.Art.WarCasting;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A foot, given by where its ankle would be if it were level. Its heel rises about the ball, and a tilt turns it whole; radians.
+/// A foot. Ankle: where the ankle would be with the heel down. Heel, Tilt: radians by which the heel and the toes are raised.
 /// </summary>
 readonly record struct WarFoot(Vector2 Ankle, float Heel = 0, float Tilt = 0)
 {

@@ -51,7 +51,7 @@ static class DesertHerd
         foreach (int x in (int[])[-6, 9]) p.Grow(Egg(x, 23, 2, 1.7f), Coat(Peach, bright: .4f));
     }
 
-    /// <summary>A gecko with a sunrise on its back. It fans the rays to bask.</summary>
+    /// <summary>A gecko with a sunrise on its back. It fans the rays as it bends down to graze.</summary>
     static void Ray(HerdPen p)
     {
         Skin skin = Coat(Jade, bright: .25f);

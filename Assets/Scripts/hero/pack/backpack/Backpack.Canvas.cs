@@ -12,7 +12,7 @@ public sealed partial class Backpack
     /// <summary>ox, oy: place of the cavity on the canvas. cw, ch: size of the canvas.</summary>
     readonly int ox, oy, cw, ch;
 
-    /// <summary>For each cell: whether it belongs to the cavity, and whether a grain or a part covers it in this frame.</summary>
+    /// <summary>For each cell: whether it belongs to the cavity, and whether it is closed to what is drawn later in this frame.</summary>
     readonly bool[] cavity, taken;
 
     /// <summary>First and last column of the opening on top, and of the channel through the bottom.</summary>

@@ -88,7 +88,7 @@ public sealed partial class CodePad
         _ => TitanKey.LENGTH,
     };
 
-    /// <summary>Unfolds the pad for a hero who is near, or makes it try another code after a wrong one.</summary>
+    /// <summary>Unfolds the pad for a hero who is near, or makes it try another code while it shows a wrong one.</summary>
     public void Approach()
     {
         if (phase is not (Phase.Hidden or Phase.Show)) return;

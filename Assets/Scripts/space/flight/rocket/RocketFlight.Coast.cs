@@ -9,7 +9,7 @@ public partial class RocketFlight
     /// <summary>Height in pixels above the deck at which the rocket stops.</summary>
     const float APEX_ABOVE = 376;
 
-    /// <summary>Pixels per second squared by which the rocket slows, to come to rest just there.</summary>
+    /// <summary>Pixels per second squared by which the rocket slows, so that it stops after APPROACH pixels.</summary>
     const float COAST_DECEL = V_APPROACH * V_APPROACH / (2 * APPROACH);
 
     /// <summary>The coasting rocket's least speed, in pixels per second.</summary>

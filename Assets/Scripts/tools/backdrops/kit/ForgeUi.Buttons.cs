@@ -19,7 +19,7 @@ public static partial class ForgeUi
         return body;
     }
 
-    /// <summary>Adds the hint, and puts it into the middle of the button together with the caption.</summary>
+    /// <summary>Adds the shortcut, and puts it into the middle of the button together with the caption.</summary>
     static void AddHint(UiObject button, Label caption, string key, bool primary)
     {
         const float GAP = 8, HEIGHT = 18;
@@ -64,7 +64,7 @@ public static partial class ForgeUi
         return body;
     }
 
-    /// <summary>Gives a thing a pale glow that shows under the pointer, behind all else.</summary>
+    /// <summary>Gives a thing a pale glow, behind all else in it, that shows while the pointer is over it.</summary>
     public static void Hover(UiObject go, float alpha)
     {
         if (go.Get<HoverGlow>() != null) return;

@@ -6,7 +6,7 @@ namespace Tarnwel;
 public sealed partial class ReleaseMenu
 {
     /// <summary>
-    /// Heights of the cards and of the button back, from the page's middle; of a card's picture and its row of marks, from the
+    /// Heights of the cards and of the Back button, from the page's middle; of a card's picture and its row of marks, from the
     /// card's middle.
     /// </summary>
     const int CARDS_Y = 27, SLOT_BACK_Y = -65, SHOT_Y = 23, ROW_Y = -15;

@@ -23,7 +23,7 @@ public sealed partial class SaltArm
         /// <summary>Pixels by which the coil sways, a wave swings the arm, and its upper end is jolted.</summary>
         public float Sway, Wave, Jolt;
 
-        /// <summary>Seconds on the clock that moves the wave.</summary>
+        /// <summary>Seconds on the clock that moves the wave, the bulge that runs along the arm, and a stump's shreds.</summary>
         public float Clock;
 
         /// <summary>Pixels of a wave along the arm, and waves per second; 0 for the usual ones.</summary>
