@@ -78,8 +78,8 @@ public class FuzzTests
 
     /// <summary>
     /// Noise, or a valid message with some bytes or numbers changed, cut or lengthened. <see cref="Wire"/> tells its letter. The
-    /// party (B, K) has 3000 pieces of 1100 bytes, input (I) is that of 48 ticks, D says that it has the hashes of 94 sections,
-    /// and T is the first half of a section's text.
+    /// party (B) has 3000 pieces of 1100 bytes, of which the guest has up to 19 (K); input (I) is that of 48 ticks, D says that it
+    /// has the hashes of 94 sections, and T is the first half of a section's text.
     /// </summary>
     static byte[] Mutant(Random chance)
     {
@@ -105,7 +105,7 @@ public class FuzzTests
             9 => Bytes('Q', Epoch),
             10 => Bytes('D', Epoch, hashTick, (ushort)94, Noise(most: 600)),
             11 => Bytes('T', Epoch, hashTick, (byte)6, (ushort)chance.Next(65536), (byte)0, (byte)2, (ushort)1200,
-                new byte[1201]),
+                (byte)0, new byte[1200]),
             _ => Noise(most: 1400),
         };
         for (int changes = chance.Next(4); changes > 0 && m.Length > 0; changes--)

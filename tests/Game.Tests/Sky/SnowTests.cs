@@ -24,7 +24,7 @@ public class SnowTests
     public void ABlizzardRaisesTheSnowInSightOutOfSightAndFarAway()
     {
         using var drive = Winter("--blizzard");
-        // It stands in the last place, and no snow lies on it.
+        // No snow lies on the titan's shaft, which stands in the last place.
         TitanShaft.I.Object.Discard();
         Weather.I.Snow = Weather.I.Blizzard = 1;
         float[] places = [-300, 900, 5000];

@@ -122,7 +122,7 @@ public class PackStandTests
         desk.RightClickOn(Scenes.All<Image>().First(static image => image.Object.Name == "part").Box);
         Assert.Equal(before, stand.Carriers.Select(static c => c.Pack.Energy));
 
-        // This turns the usual setting off, for this world only.
+        // Now energy and parts collide, but only in this world.
         stand.ToggleSeparate();
         Scenes.Reload();
         desk.Party.Frames(3);

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Plays the game's sounds by their ids. Sounds with a place are quieter from farther away. A height of NaN means the ground's,
-/// or in orbit the platform's.
+/// or within an orbit scope that of the scope.
 /// </summary>
 public sealed partial class Sfx : Component
 {
@@ -90,8 +90,8 @@ public sealed partial class Sfx : Component
     }
 
     /// <summary>
-    /// Called in every frame in which the world stands still because a partner on another machine is late. The next frame of
-    /// play lets its sounds go on.
+    /// Called in every frame in which the world stands still for a partner on another machine. The next frame of play lets its
+    /// sounds go on.
     /// </summary>
     public static void WorldWaits()
     {

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The prey of small creatures on the ground: the nearest of a player, a robot and a titan.
 public abstract partial class Enemy
 {
-    /// <summary>Pixels from the middle of what any creature attacks to its edge.</summary>
+    /// <summary>Pixels from the middle of a player, a robot and a titan to the edge at which they are attacked.</summary>
     protected const float HERO_HALF = 22, ROBOT_HALF = 9, TITAN_HALF = 46;
 
     /// <summary>

@@ -12,7 +12,7 @@ public sealed partial class DuneTrap
     /// <summary>Powers that bend the long slope and the steep one; 1 is the usual curve.</summary>
     const float WINDWARD_CURVE = 1.4f, LEE_CURVE = 1.3f;
 
-    /// <summary>Low rims that a dug-away dune leaves at both ends: their height, and both their spread and distance from the end.</summary>
+    /// <summary>Low rims that the blown-away dune leaves: their height, and both their spread and their distance from its ends.</summary>
     const float RIM_H = 2.2f, RIM_AT = 4;
 
     /// <summary>Maximum number of grains in the air.</summary>

@@ -31,7 +31,7 @@ public sealed partial class Rig
     /// <summary>Pixels by which the hips sway and bob in each frame of the walk; null for drawings without them.</summary>
     Vector2[] hips;
 
-    /// <summary>Number of rows at the end of the body's idle sheet that then play backward.</summary>
+    /// <summary>Number of rows at the start of the body's idle sheet that open it, and shut it when played backward.</summary>
     int idleBack;
 
     /// <summary>Whether the machine hovers above the ground.</summary>

@@ -10,15 +10,13 @@ public static partial class RobotLook
     /// <summary>Whether the drawings of a tool at work hold the head as well.</summary>
     public static bool WorkHasHead(string workSheet) => workSheet == "body_garden_can_new_work";
 
-    /// <summary>
-    /// Returns the number of rows at the end of an idle sheet that play backward: a body that opens up is open there.
-    /// </summary>
+    /// <summary>Returns the number of rows at the start of an idle sheet that open the body, and shut it when played backward.</summary>
     public static int IdleBack(string idleSheet) => idleSheet == "body_worker_hammer_new_idle" ? 6 : 0;
 
     /// <summary>Returns the pixels by which the hips sway and bob in each frame of the walk; null for other machines.</summary>
     public static Vector2[] Hips(string drawnSheet) => drawnSheet == "chassis_garden_legs_new" ? GARDEN_HIPS : null;
 
-    /// <summary>Returns the pixels that a chassis walks in one cycle of its legs, tracks or wheels; 0 if it hovers.</summary>
+    /// <summary>Returns the pixels that one cycle of a chassis' legs, tracks or wheels covers; 0 if it runs at a fixed speed.</summary>
     public static float Stride(string chassisSheet, float code) => Drawn(STRIDES, chassisSheet, code);
 
     /// <summary>Returns the pixels of walking between two bobs.</summary>

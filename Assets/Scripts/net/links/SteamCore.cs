@@ -24,7 +24,7 @@ public static class SteamCore
 
     public static bool Ready => Client != null;
 
-    /// <summary>Starts the client, and joins a lobby that waits. Called after every world's boot.</summary>
+    /// <summary>Starts the client if the store's program is open, and joins a lobby that waits. Called after every world's boot.</summary>
     public static void Boot()
     {
         if (!App.Batch && !tried && ClientRuns()) Init();

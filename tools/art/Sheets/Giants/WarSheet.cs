@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>A layer of a war machine is painted in the whole machine's coordinates, and then cut out.</summary>
+/// <summary>A layer of a war machine, its yard or its shaft is painted in the coordinates of the whole, and then cut out.</summary>
 static class WarSheet
 {
     /// <param name="box">What the frames show.</param>

@@ -41,10 +41,7 @@ public sealed partial class BotBrain
 
     bool MoneyKnown(float now) => now - seenAt <= MEMORY_T;
 
-    /// <summary>
-    /// Whether a short press of the beam would do nothing but open the backpack: it must not pay anything or call the rocket's
-    /// lift.
-    /// </summary>
+    /// <summary>Whether a short press of the beam would neither pay for anything nor call the rocket's lift.</summary>
     static bool CanPeek() => !(W.BeamCandidate.Lives() && W.BeamCandidate.CanAccept()) && !NearLift(Hero.X, within: 40);
 
     /// <summary>Begins to hold the beam, which opens the backpack.</summary>

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A broken gunner that drags itself to the base with one arm, and away again once it is there. Energy raises the same robot
+/// A broken gunner that drags itself to the base with one arm, and then away from it and back. Energy raises the same robot
 /// again; without it the wreck crumbles when its time has run out.
 /// </summary>
 public partial class Crawler : Entity

@@ -21,7 +21,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Whether the finger has swiped, and so changed the value.</summary>
     bool fingerMoved;
 
-    /// <summary>Handles the pointer; returns false if it does nothing, so that the keys may act.</summary>
+    /// <summary>Handles the pointer; returns false if it neither presses nor drags anything, so that Enter may act.</summary>
     bool UsePointer(Item hovered, Vector2 at)
     {
         var mouse = Pointer;
