@@ -55,9 +55,9 @@ public class SmelterTests
         // The engine's two cast rings.
         Assert.True(Smelter.p1.Full && Smelter.p2.Full);
         Assert.True(GameStats.Has(GameStats.Current, "rocket_engine"));
-        // The engine is seen in the smelter's picture, its middle 170 pixels along and its foot 12 up.
+        // The engine is seen in the smelter's picture, with its foot 12 pixels up.
         var engine = Tex.Pixels(Tex.One("starship_eng"), out int w, out int h);
-        Assert.Equal(engine[w / 2 + (h - 4) * w], Smelter.cv.Px[Smelter.cv.Col(170) + (12 + h - 4) * Smelter.cv.W]);
+        Assert.Equal(engine[w / 2 + (h - 4) * w], Smelter.cv.Px[Smelter.cv.Col(SmelterHallData.DOCK) + (12 + h - 4) * Smelter.cv.W]);
         Assert.All(Smelter.bays, bay => Assert.False(bay.Pay.CanAccept()));
     }
 
@@ -128,7 +128,7 @@ public class SmelterTests
     }
 
     [Fact]
-    public void ARushGivesBackTheMinerThatWasInTheArms()
+    public void ARunBegunByTheCheatGivesBackTheMinerThatWasInTheArms()
     {
         using var party = new Party(Keys);
         BringMiners();

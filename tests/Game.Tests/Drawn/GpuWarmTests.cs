@@ -22,7 +22,7 @@ public class GpuWarmTests
         for (int i = 0; i < PAUSED_FRAMES && GpuWarm.Left == left; i++) window.Party.Frames();
         Assert.Equal(left - 1, GpuWarm.Left);
 
-        Assert.False(GpuWarm.CatchUp(newParty: true), "A new party waits for what it doesn't show.");
+        Assert.False(GpuWarm.CatchUp(newParty: true), "A new party can do without what it doesn't show.");
         Assert.Equal(left - 1, GpuWarm.Left);
         while (GpuWarm.CatchUp(newParty: false)) { }
         Assert.Equal((0, false), (GpuWarm.Left, GpuWarm.Staged));

@@ -24,7 +24,7 @@ static class TitanTables
         Guns().Save(Folder + "TitanData.Frames.cs");
         new TableText("TitanEyeData")
             .Keyed("int", "Shift",
-                "The eye's shift in pixels ahead and up: a pair a frame. walk1 follows walk0; stop16 begins at walk frame 16.",
+                "The eye's shift from rest in pixels, ahead and up: a pair a frame. walk1 follows walk0; stop16 begins at walk frame 16.",
                 ByAct("", Eye), group: 2)
             .Save(Folder + "TitanEyeData.Frames.cs");
         new TableText("TitanMortarData")

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Logs, whenever a world begins, what is declared wrongly in the configuration's own code.
+// Logs, whenever the configuration is loaded, what is declared wrongly in its own code.
 public partial class GameConfig
 {
     /// <summary>Whether values of a type come into the file.</summary>

@@ -20,7 +20,7 @@ public sealed partial class OutpostReceiver : Entity
 
     public Outpost Owner { get; private set; }
 
-    /// <summary>Whether the receiver is there. False until the drones have brought it.</summary>
+    /// <summary>Whether the receiver has been set up.</summary>
     public bool Shown
     {
         get;

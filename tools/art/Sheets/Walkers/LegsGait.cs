@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 /// <summary>
 /// A boot of the walker on legs. It rolls over its ball when the heel lifts, and over its heel when the toe does.
 /// </summary>
-/// <param name="X">Pixels from the hull's middle forward to the ball of the boot when it stands flat.</param>
+/// <param name="X">Pixels from the walker's place, below its near hip, forward to the ball of the boot when it stands flat.</param>
 /// <param name="Lift">Pixels from the ground up to the boot.</param>
 /// <param name="Tip">Radians by which its heel is raised; negative while its toe is raised instead.</param>
 readonly record struct Boot(float X, float Lift = 0, float Tip = 0)
@@ -56,7 +56,7 @@ static class LegsGait
         Runs((-1, 4), (-2, 5), (-3, 5), (-4, 5)),
     ];
 
-    /// <summary>Pixels ahead of the hull's middle: where a boot lands, and where the boots stand at rest.</summary>
+    /// <summary>Pixels ahead of the walker's place: where a boot lands, and where the boots stand at rest.</summary>
     const float Lands = 15.5f, StandNear = -1.5f, StandFar = 18.5f;
 
     /// <summary>Pixels by which the far boot is ahead of where the near one is at the same point of its round.</summary>

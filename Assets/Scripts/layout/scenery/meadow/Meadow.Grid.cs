@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Scars are carried by their places: into a new grid when a cave falls, and into a saved party and out of it.
 public sealed partial class Meadow
 {
-    /// <summary>A scar that waits for a grid with its place.</summary>
+    /// <summary>A scar outside the grid: on its way into a saved party or into a new grid.</summary>
     /// <param name="X">World x of its bin's middle.</param>
     /// <param name="BurnAt">When it burnt, in seconds of the meadow's clock; in pending, its age with a minus.</param>
     /// <param name="Alive">Share of the grass that stood when it caught fire; below 1 where it was still growing back.</param>

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public static partial class TitanEyeData
 {
     /// <summary>
-    /// The eye's shift in pixels ahead and up: a pair a frame. walk1 follows walk0; stop16 begins at walk frame 16.
+    /// The eye's shift from rest in pixels, ahead and up: a pair a frame. walk1 follows walk0; stop16 begins at walk frame 16.
     /// </summary>
     [Lasting(Because.CATALOG)] public static readonly Dictionary<string, int[]> Shift = new()
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Centres a text by its ink as soon as there is any.</summary>
+/// <summary>Puts the letters of a text halfway up its rectangle as soon as there are any.</summary>
 public sealed class InkCenterOnce : Component
 {
     public Label ink;

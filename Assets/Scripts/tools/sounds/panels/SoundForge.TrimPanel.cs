@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The popup in which a recording is trimmed.
 public sealed partial class SoundForge
 {
-    /// <summary>Width of the recording's picture and of all lines below it, and the picture's height.</summary>
+    /// <summary>Width of the recording's picture, of the title above and of the bar below it, and the picture's height.</summary>
     const float TRIM_W = 720, TRIM_WAVE_H = 64;
 
     /// <summary>Colours of the lines at the start and the end of the piece: at rest, and under the pointer.</summary>
@@ -180,7 +180,7 @@ public sealed partial class SoundForge
         return s > 59 ? $"{s / 60} мин {s % 60} с" : s + " с";
     }
 
-    /// <summary>Writes a place in the recording as hours, minutes, seconds and hundredths.</summary>
+    /// <summary>Writes a time as hours, minutes, seconds and hundredths.</summary>
     static string Clock(float seconds)
     {
         int hundredths = Math.Max(0, Maths.RoundInt(seconds * 100));

@@ -22,7 +22,7 @@ public sealed partial class UnitForge
     bool panning;
     Vector2 panFrom;
 
-    /// <summary>True if the wheel always zooms over the picture; otherwise it moves the part under the pointer, if there is one.</summary>
+    /// <summary>Whether the wheel zooms also over a part, instead of moving it. A slot in focus is moved in either case.</summary>
     bool wheelZoom;
     Label zoomText;
     UiObject zoomBar, wheelZoomKey, wheelMoveKey;
