@@ -4,8 +4,8 @@ using static Tarnwel.Sound.Clips.Matter;
 namespace Tarnwel.Sound.Clips;
 
 /// <summary>
-/// The pets that mine, throw flames, make northern lights and heal: small throats, and a tool each. They are always near, so what
-/// they hum all day is very quiet.
+/// The pets that mine, throw flames, make northern lights and heal: small throats, and a tool each. A pet follows its owner all
+/// day, so its hum is very quiet.
 /// </summary>
 public static class Pets
 {
