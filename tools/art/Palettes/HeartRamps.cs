@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>The old tree's stump, the dome's glass and gas, straw, and what years in the sand make of a machine.</summary>
+/// <summary>The old tree's stump, the dome's glass and gas, straw, rust, and glass that no longer shines.</summary>
 static class HeartRamps
 {
     public static readonly Ramp

@@ -123,7 +123,7 @@ public partial class World
     }
 
     /// <param name="vx">Speed of what the view follows, in pixels per second.</param>
-    /// <param name="top">Its greatest speed.</param>
+    /// <param name="top">Speed from which the view is as wide as it gets by speed.</param>
     float WantedZoom(float vx, float top)
     {
         // transferDest is the factor by which the pilot's next machine widens the view.

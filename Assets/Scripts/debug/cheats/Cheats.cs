@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The developers' switches. All are off in the released game.</summary>
+/// <summary>The developers' switches. The players' mode turns off most of them for as long as it lasts.</summary>
 public static partial class Cheats
 {
     const string WHY = "чит панели: живёт всю сессию";

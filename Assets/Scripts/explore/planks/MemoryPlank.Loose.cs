@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Between an old backpack and a new one a plank belongs to nobody, and so runs its own updates.
 public sealed partial class MemoryPlank
 {
-    /// <summary>Sorting order of planks that lie on the ground.</summary>
+    /// <summary>Sorting order of a plank that has left its backpack, until it is in the next one or lies still.</summary>
     public const int LOOSE_ORDER = Entity.BAND_SPOT + Entity.L_MAIN;
 
     [Party] static readonly List<MemoryPlank> loose = [];

@@ -145,7 +145,7 @@ static class Joinery
         return p;
     }
 
-    /// <summary>Heaps of sand with their crests at these places; none reaches out of the picture.</summary>
+    /// <summary>Cuts off what lies below the ground, and heaps sand up with its crests at these places, inside the picture.</summary>
     public static void DriftsAt(Canvas c, Ramp sand, params float[] crests)
     {
         float edge = c.Width / 2 - 3, reach = 14 + c.Width * .1f;

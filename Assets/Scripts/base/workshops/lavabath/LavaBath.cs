@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The smelter's crucible, seen cut open: a tub of brick with lava in it, whose surface is a row of springs. It paints itself
-/// into a picture of its own. All places are pixels of that picture, from its lower left corner.
+/// into a picture of its own. A place counts from the middle of that picture's lower left pixel.
 /// </summary>
 public sealed partial class LavaBath
 {
