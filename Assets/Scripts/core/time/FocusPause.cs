@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Pauses the developers' game while they are in another window. The players' game goes on.</summary>
+/// <summary>Pauses the developers' game while they are in another window. The players' game opens its pause menu instead.</summary>
 public sealed class FocusPause(World w)
 {
     /// <summary>True while the game is paused because of the other window, and not because the player wished it.</summary>
