@@ -24,6 +24,12 @@ public sealed partial class World
     /// <summary>The zoom of the settings. The pixel-perfect zoom doesn't count here, since it depends on the window.</summary>
     static float RuleZoom => Math.Max(Cam.baseZoom, 0.1f);
 
+    /// <summary>
+    /// Factor by which a player's machine widens his view, at least 1. ZoomCore knows only the first player's machine, and the
+    /// titan may be the second one's.
+    /// </summary>
+    static float Widest => Math.Max(Math.Max(ZoomCore.Mode, 1), TitanField.SeatIn(1) ? Cam.titanZoom : 1);
+
     /// <summary>Whether a player could see a thing at x that is twice "half" wide.</summary>
     public bool OnScreen(float x, float half)
     {
@@ -31,7 +37,7 @@ public sealed partial class World
             return Protagonist.Lives() && Math.Abs(x - Protagonist.X) < SCREEN_W / 2 / BaseZoom + half + UNSEEN_MARGIN;
         var viewer = ViewerNear(x);
         if (!viewer.Lives()) return false;
-        float seen = SCREEN_H / 2 / RuleZoom * RULE_ASPECT * Math.Max(ZoomCore.Mode, 1);
+        float seen = SCREEN_H / 2 / RuleZoom * RULE_ASPECT * Widest;
         return Math.Abs(x - viewer.X) < seen + Cam.lookAhead + half + UNSEEN_MARGIN;
     }
 

@@ -59,6 +59,22 @@ public class QueriesTests
         Assert.Equal(seen, w.OnScreen(cabin.DoorX, half: 0));
     }
 
+    /// <summary>From the titan a player sees more, also the second one, whose partner is far away in his walker.</summary>
+    [Fact]
+    public void NothingSpringsUpWithinTheViewOfTheSecondPlayersTitan()
+    {
+        const float HALF = 20, FAR = 3000;
+        using var party = new Party("--seed=3", "--peace", "--coop", "--titan", "--cooptitan=1");
+        party.Until(static () => TitanField.SeatIn(1), 30);
+        party.World.hero.X = TitanField.I.TitanX - FAR;
+        // He walks to the right, and the view runs ahead of him.
+        Seat.Second.Input.Fed = new() { Axis = 127, Held = 1 << (int)GameInput.Command.Right };
+        party.Seconds(14);
+        var camera = party.World.views[1].Cam;
+        for (int side = -1; side <= 1; side += 2)
+            Assert.True(party.World.OnScreen(camera.Object.Position.X + side * (camera.HalfWidth - HALF), HALF));
+    }
+
     [Fact]
     public void TheNearestEnemyIsTheNearestThatWillDo()
     {
