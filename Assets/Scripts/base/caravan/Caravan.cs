@@ -56,7 +56,7 @@ public sealed partial class Caravan : Entity
     /// <summary>World x of the middle of the camp's picture; the caravan's own x lies to the right of it.</summary>
     public float CampX => X - HALF_W + CamelData.CAMP_W / 2f;
 
-    /// <summary>Pixels from the first camel's place to each oasis: the walk of half a sol.</summary>
+    /// <summary>Pixels from the first camel's place at which a free place is sought for each oasis: the walk of half a sol.</summary>
     public static float OasisReach => Math.Max(GameConfig.I.resources.caravanSpeed, 5) * Cycle / 2;
 
     /// <summary>Returns world x of the first camel's place for a camp at x.</summary>

@@ -45,7 +45,7 @@ public sealed partial class Beacon
     /// <summary>The beacon's sorting order.</summary>
     readonly int layer;
 
-    /// <summary>Whether this is the red beacon for a turret's buried parts.</summary>
+    /// <summary>Whether this is the red beacon for a turret's heap of rubble, laboratory or orb.</summary>
     readonly bool relic;
 
     /// <summary>Share of the flight that is done, and frames that the picture has played.</summary>

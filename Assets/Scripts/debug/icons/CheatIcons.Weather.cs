@@ -5,7 +5,7 @@ public static partial class CheatIcons
 {
     const string CLOUD = "M4 14.899A7 7 0 1 1 15.71 8h1.79a4.5 4.5 0 0 1 2.5 8.242";
 
-    /// <summary>A cloud with a drop, for the menu of all weather. Overcast is the weather of that name.</summary>
+    /// <summary>A cloud with a drop, for the button of the weather menu.</summary>
     public static void Cloud(UiObject at, Color col) => Put(at, col, "weather", static ink => ink
         .Dot(0.26f, 0.54f, 0.18f).Dot(0.5f, 0.68f, 0.24f).Dot(0.76f, 0.55f, 0.19f)
         .Fill([0.24f, 0.36f, 0.78f, 0.36f, 0.78f, 0.6f, 0.24f, 0.6f])

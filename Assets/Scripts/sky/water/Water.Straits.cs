@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Straits cut the land into islands. Players, robots and herds stop at their banks unless they fly; hostile creatures wade through.
 public partial class Water
 {
-    /// <summary>Pixels by which the middle of a robot, a walker or a pilot on foot stays away from a strait.</summary>
+    /// <summary>Pixels by which the middle of a robot, a player or a herd's animal stays away from a strait.</summary>
     public const float ROBOT_SHORE_KEEP = 27;
 
     /// <summary>Maximum number of straits of a world: Straits.part has room for no more.</summary>

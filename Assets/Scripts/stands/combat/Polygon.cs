@@ -6,7 +6,7 @@ public sealed partial class Polygon : TestStand
     /// <summary>X between which creatures walk to and fro.</summary>
     public const float PatrolMin = -60, PatrolMax = 390;
 
-    /// <summary>X at which robots appear, give or take UNIT_SPREAD, and x of the wall and of the turret.</summary>
+    /// <summary>X at which the hero and, give or take UNIT_SPREAD, robots appear; x of the wall and of a turret far behind it.</summary>
     const float UNIT_X = -210, UNIT_SPREAD = 24, WALL_X = 60, TURRET_X = -140;
 
     /// <summary>Pixels behind the wall at which gunners stand.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the board is made of. Everything hangs from its parent's upper left corner. Y grows upwards, so it is below 0 for whatever
+// What the board is made of. Places count from the parent's upper left corner. Y grows upwards, so it is below 0 for whatever
 // lies on the parent; cy is the height of a thing's middle.
 public static partial class MusicBoard
 {
@@ -75,7 +75,7 @@ public static partial class MusicBoard
     /// <summary>Makes a round button with its middle at a point; returns its icon.</summary>
     /// <param name="right">What a click of the right button does.</param>
     /// <param name="fill">Name of a filled picture of the icon, which is shown while the button is on; null for none.</param>
-    /// <param name="ring">Whether the button is a switch, which has a ring around it.</param>
+    /// <param name="ring">Whether the button has a ring and a glow, which <see cref="PaintPower"/> colours.</param>
     static Label Icon(SettingsMenu window, UiObject parent, string icon, int size, string tip, Action click, float cx, float cy,
         float side = ICON_SIDE, string fill = null, bool ring = false, Action right = null)
     {

@@ -8,8 +8,8 @@ public static partial class MusicBoard
 {
     const string LINK_HEX = "4fc3ff";
 
-    /// <summary>Letters from which a word is cut in its middle, where a text is shortened.</summary>
-    const int LONGEST_WORD = 24;
+    /// <summary>Most characters dropped so that a shortened text ends with a whole word.</summary>
+    const int MOST_DROPPED = 24;
 
     /// <summary>A link: its first character in the plain text, the one after its last, and its address.</summary>
     internal readonly record struct Link(int Start, int End, string Address);
@@ -47,6 +47,6 @@ public static partial class MusicBoard
             else high = middle - 1;
         }
         int space = low > 0 ? plain.LastIndexOfAny([' ', '\n'], low - 1) : -1;
-        return Begin(space > 0 && space >= low - LONGEST_WORD ? space : low);
+        return Begin(space > 0 && space >= low - MOST_DROPPED ? space : low);
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class MusicBoardLive
 {
     /// <param name="Shown">Whether its tracks are listed beside the cards.</param>
     /// <param name="Now">Mark of the album that plays.</param>
-    /// <param name="Power">Button that shows and switches whether the album is in the queue.</param>
+    /// <param name="Power">Button that shows and switches whether the album is on.</param>
     internal sealed record PackCard(
         MusicLibrary.Pack Pack, Image Body, RowFeel Feel, bool Shown, Label Name, Label Now, Label Power);
 

@@ -12,7 +12,7 @@ public sealed partial class HumpSand
     /// <summary>Pixels per second at which a grain comes in, and at which its dot flies out.</summary>
     const float SPOUT = 22, FLY_OUT = 60;
 
-    /// <summary>Seconds that a gold grain stays once its turn to fly out has come.</summary>
+    /// <summary>Seconds in which a gold grain turns blue before it flies out.</summary>
     const float TURN_TIME = 0.3f;
 
     /// <summary>Seconds that a dot takes to come in, and the least that it takes to fly out.</summary>

@@ -43,7 +43,7 @@ public static partial class Inspector
     /// <summary>Real time until which the copy button shows that it was pressed; 0 while it doesn't.</summary>
     [Lasting(WHY)] static double copiedUntil;
 
-    /// <summary>Lines that the copy button copies: all texts but the list of sounds, and an empty line above each heading.</summary>
+    /// <summary>Lines that the copy button copies: rows and the cards' headings, but neither the titles of lists nor the sounds.</summary>
     [Lasting(WHY)] static readonly List<string> dump = [];
 
     /// <summary>Builds the window, unless this world has it already.</summary>

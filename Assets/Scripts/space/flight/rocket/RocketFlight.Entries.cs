@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Ways onto the platform other than a launch: a save, a new body, a second player who joins there, a launch key.
+// Ways onto the platform other than a launch: a save, a new body, a second player who joins there, a launch key, a cheat.
 public partial class RocketFlight
 {
     /// <summary>Lets a player wake in a cryo pod. If that can't be, he is left without a flight.</summary>
@@ -63,7 +63,7 @@ public partial class RocketFlight
     /// <summary>For a player on the platform: whether the party's rocket stands on the pad, and will stay there.</summary>
     public bool RocketStays => byRocket && !doomed && body.Root.Active;
 
-    /// <summary>Starts the first player's flight, with all riders aboard and the tower empty.</summary>
+    /// <summary>Starts the first player's flight and empties the tower. Riders are put aboard, unless he is there already.</summary>
     static RocketFlight LeaveTower()
     {
         var w = World.I;

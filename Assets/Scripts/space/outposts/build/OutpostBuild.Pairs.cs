@@ -76,8 +76,8 @@ public partial class OutpostBuild
     const float HOVER = 6;
 
     /// <summary>
-    /// QUEUE_Y: pixels above its place at which a part waits for a building, or for one part of the portal. QUEUE_STEP: pixels
-    /// more for each further part.
+    /// QUEUE_Y: pixels above its place at which a part waits until it may go in. QUEUE_STEP: pixels more for each further part
+    /// of the portal that must be placed first.
     /// </summary>
     const float QUEUE_Y = 24, QUEUE_STEP = 18;
 
