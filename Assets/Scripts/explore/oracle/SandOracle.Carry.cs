@@ -37,11 +37,11 @@ public sealed partial class SandOracle
     /// <summary>The backpack's middle on the glass's canvas.</summary>
     Vector2 packMid;
 
-    /// <summary>World place of the lower left corner of the backpack's canvas.</summary>
+    /// <summary>World place of the lower left corner of the glass's canvas on which the backpack is.</summary>
     Vector2 packPos;
 
     /// <summary>
-    /// The canvas's lower left corner while the backpack hovers over the hero, and its speed in pixels per second.
+    /// That corner while the backpack hovers over the hero, and its speed in pixels per second.
     /// </summary>
     Vector2 hoverAt, packVel;
 

@@ -6,7 +6,7 @@ namespace Tarnwel;
 // SandOracle.Show.cs.
 public sealed partial class SandOracle
 {
-    /// <summary>Seconds for which the oracle waits for creatures and animals to leave the energy dome over the hero.</summary>
+    /// <summary>Maximum seconds for which the oracle waits for creatures and animals to leave the energy dome over the hero.</summary>
     const float DOME_WAIT = 8;
 
     /// <summary>Half the dome's width, and its height, in pixels.</summary>

@@ -9,7 +9,7 @@ namespace Tarnwel;
 public sealed partial class SandOracle : Entity
 {
     /// <summary>
-    /// Asleep: buried. Awake: sand runs in the hourglasses. Handing: a hero is being given the backpack. Spent: it has been given.
+    /// Asleep: buried. Awake: sand runs in the hourglasses, or has run out. Handing: a hero is getting the backpack. Spent: he has it.
     /// </summary>
     public enum Phase { Asleep, Rising, Awake, Handing, Spent }
 
@@ -47,7 +47,7 @@ public sealed partial class SandOracle : Entity
     /// <summary>Whether the oracle has risen and opened its eye.</summary>
     public bool Standing => State > Phase.Rising;
 
-    /// <summary>Pixels from the ground to the oracle's highest point.</summary>
+    /// <summary>Pixels from the ground to the oracle's top, without the apex that hovers over it.</summary>
     public static float Height { get; } = Top.Max();
     static GameConfig.PackCfg Cfg => GameConfig.I.pack;
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The measures of the sand oracle, in pixels from its middle and the ground.</summary>
 public static partial class SandOracleKit
 {
-    /// <summary>Width and height of the oracle's sheets.</summary>
+    /// <summary>Width and height of the oracle's picture.</summary>
     public const int CanvasW = 288, CanvasH = 222;
 
     /// <summary>Width and height of its platform.</summary>

@@ -2,8 +2,8 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// The film, or ribbon, shows the night's creatures in the order in which they come out. Equal ones are stacked in one column
-// with their number.
+// The film, or ribbon, shows a night's creatures of one side in the order in which they come out. Equal neighbours are stacked
+// in one column with their number.
 public sealed partial class RaidRange
 {
     /// <summary>In the creatures' pixels: from one creature of a column up to the next, and the gap beside each column.</summary>

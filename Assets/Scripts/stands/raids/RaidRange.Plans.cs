@@ -7,7 +7,7 @@ public sealed partial class RaidRange
 {
     const int NIGHTS = 30;
 
-    /// <summary>Seconds until the plans are made again: any setting may have changed who comes.</summary>
+    /// <summary>Seconds from one planning to the next while a night waits to be played: any setting may have changed who comes.</summary>
     const float RECOUNT_EVERY = 0.5f;
 
     /// <summary>Plan of each night; index 0 is the first night.</summary>

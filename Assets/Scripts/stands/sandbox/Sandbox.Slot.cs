@@ -32,7 +32,7 @@ public sealed partial class Sandbox
         return Count(slot);
     }
 
-    /// <summary>Empties the stand, and puts up the things for which a party's record has no place.</summary>
+    /// <summary>Empties the stand, and puts up the things that a party's record doesn't.</summary>
     void Raise(SandboxSave.Slot slot)
     {
         w.WipeStage();

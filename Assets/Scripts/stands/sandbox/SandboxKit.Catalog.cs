@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 // The catalogue. Each thing is shown by its picture, or by an icon if it has none. A number after the function that puts it there
-// is its offset from the middle of the view, in pixels. A thing with a Kind isn't part of a party's record: the test ground
-// saves it by itself.
+// is its offset from the middle of the view, in pixels. A party's record doesn't put up a thing with a Kind: the test ground's
+// slot does.
 public static partial class SandboxKit
 {
     static Group Deposits() => new("Залежи", CheatIcons.Shard,

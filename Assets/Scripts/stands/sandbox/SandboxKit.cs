@@ -12,7 +12,7 @@ public static partial class SandboxKit
         /// <summary>Identifies the thing in a saved slot: its group's title and its own, with a slash in between.</summary>
         public string Key { get; internal set; }
 
-        /// <summary>Type of a thing that isn't part of a party's record: the test ground's slot saves it by its key.</summary>
+        /// <summary>Type of a thing that a party's record doesn't put up: the test ground's slot saves its key and x.</summary>
         public Type Kind { get; init; }
     }
 
@@ -33,7 +33,7 @@ public static partial class SandboxKit
         return all;
     }
 
-    /// <summary>Lists the things of a stage that no party's record holds; the slot saves them by their keys.</summary>
+    /// <summary>Lists the things of a stage that a party's record doesn't put up, for the slot.</summary>
     public static List<SandboxSave.Thing> Remember(SceneObject stage)
     {
         var found = new List<SandboxSave.Thing>();

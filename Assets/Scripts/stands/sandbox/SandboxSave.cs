@@ -23,7 +23,7 @@ public static class SandboxSave
         /// <summary>X of each wall and each annex, in the order of their records.</summary>
         public List<float> wallX = [], annexX = [];
 
-        /// <summary>Things for which a party's record has no place.</summary>
+        /// <summary>Things that a party's record doesn't put up. It may still hold their state.</summary>
         public List<Thing> things = [];
     }
 

@@ -17,7 +17,7 @@ public partial class World
     /// </summary>
     bool treeDemo, hintSpadeDemo;
 
-    /// <summary>Seconds since the tests for two players began.</summary>
+    /// <summary>Seconds of play, by which the tests for two players go.</summary>
     float coopKeysT;
 
     void TickDemos(float dt)

@@ -54,16 +54,14 @@ public sealed partial class SecretLab
 
         public Vector2 Mouth => new(X, MOUTH_TOP);
 
-        /// <summary>Whether a plank can be put in now.</summary>
         protected override bool Takes => World.I.PlankBank < BANK_MAX && NextColumn() != BankPile.NONE;
 
-        /// <summary>Whether a plank can be taken out now.</summary>
         protected override bool Gives => World.I.PlankBank > 0 && pile.Bars.Count > 0;
 
         public void Step(World w, float dt)
         {
             shakeT += dt;
-            // The party's number includes the planks that are still flying here, and the one that is flying to a hero.
+            // The party's number includes planks on their way here, and one that was taken out until a backpack has room for it.
             int wanted = Math.Clamp(w.PlankBank - Pending().Count - (OutHeld ? 1 : 0), 0, BANK_MAX);
             if (wanted != pile.Bars.Count) pile.Rebuild(wanted);
             foreach (var bar in pile.Bars) Animate(bar, dt);
@@ -71,7 +69,7 @@ public sealed partial class SecretLab
             StepTills(dt);
         }
 
-        /// <summary>Returns the columns of the planks that are in the air on their way here.</summary>
+        /// <summary>Returns the columns of the planks that are on their way here.</summary>
         List<int> Pending()
         {
             pendingCols.Clear();
@@ -86,7 +84,6 @@ public sealed partial class SecretLab
         /// </summary>
         public int NextColumn() => pile.NextColumn(Pending(), pileGuess);
 
-        /// <summary>Books a plank that sets off from the player's backpack; returns its slot.</summary>
         protected override int Paid(int seat)
         {
             World.I.BankPut();

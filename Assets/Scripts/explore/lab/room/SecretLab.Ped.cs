@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 public sealed partial class SecretLab
 {
-    /// <summary>The pedestal of one pet. It is grey until the pet is home, and shows its figure while nobody owns it.</summary>
+    /// <summary>The pedestal of one pet: grey until the pet is brought to the lab, then with its figure while nobody owns it.</summary>
     sealed partial class Ped : Till
     {
         /// <summary>Seconds in which the pedestal takes on colour, lights up, and shows its figure.</summary>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// A player who has a pet pays for another with it: its planks cross the hall to the new dock, and those left over go to the bank.
+// A player who has a pet pays for another with it: its planks cross the hall to the new dock, and those left over go
+// to the bank while that has room.
 public sealed partial class SecretLab
 {
     /// <summary>Seconds from one plank to the next.</summary>

@@ -3,7 +3,7 @@ using static Tarnwel.LabInsideData;
 namespace Tarnwel;
 
 /// <summary>
-/// The hall inside the pet lab. Pets that have been brought home sit on its pedestals and are bought with memory planks;
+/// The hall inside the pet lab. Pets that have been brought here sit on its pedestals and are bought with memory planks;
 /// spare planks go into its bank.
 /// </summary>
 [RunOrder(SecretRoom.RUN_ORDER)]
@@ -73,7 +73,7 @@ public sealed partial class SecretLab : Component
         bank = new(this);
     }
 
-    /// <summary>Returns world x of a pet's pedestal. Pets are numbered as in PetHall.Keys, pedestals from left to right.</summary>
+    /// <summary>Returns world x of a pet's pedestal. Pets are numbered as in PetHall.Keys.</summary>
     public float PedX(int pet) => Maths.Round(X) + Peds[PetHall.PlaceOf(pet)];
 
     /// <summary>Tells where a pet sits in the hall; false for a number that no pet has.</summary>

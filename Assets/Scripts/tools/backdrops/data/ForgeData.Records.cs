@@ -113,7 +113,7 @@ public sealed partial class ForgeData
         public List<Item> items = [];
     }
 
-    /// <summary>A sheet's size before it was first grown, and the clear pixels that it has got on each side since.</summary>
+    /// <summary>A sheet's size before it was first grown, and the clear pixels that it has got since.</summary>
     [Serializable]
     public sealed class Canvas
     {

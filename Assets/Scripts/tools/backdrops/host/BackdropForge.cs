@@ -37,7 +37,7 @@ public sealed partial class BackdropForge : Component
     /// <summary>Whether the view follows the walker, and the game has the mouse.</summary>
     public static bool Walking => Ready && !I.free;
 
-    /// <summary>Whether the arrow keys move what is selected, so that the game must not have them.</summary>
+    /// <summary>Whether the arrow keys move pieces, so that the game must not have them.</summary>
     public static bool HoldsArrows => Ready && I.arrowsHeld;
 
     /// <summary>Whether a launch key's value names this designer.</summary>

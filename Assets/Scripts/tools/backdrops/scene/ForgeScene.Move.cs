@@ -52,7 +52,7 @@ public sealed partial class ForgeScene
     }
 
     /// <summary>
-    /// Places the selection as far from its start as mouse and arrows have moved it. With Shift, pieces keep their heights.
+    /// Places the selection as far from its start as mouse and arrows have moved it. With Shift, the mouse doesn't change its height.
     /// </summary>
     void ApplyMove(Camera cam)
     {
@@ -66,7 +66,7 @@ public sealed partial class ForgeScene
     }
 
     /// <summary>
-    /// Draws moved pieces to others and onto whole pixels, as the designer's switches say. more: pixels by which they are moved
+    /// Snaps moved pieces to others and to whole pixels, as the designer's switches say. more: pixels by which they are moved
     /// on in between, past the edges that caught them.
     /// </summary>
     void Settle(List<Obj> moved, Camera cam, bool vertical, Vector2 more = default)
