@@ -14,7 +14,7 @@ public partial class GameConfig
 
         /// <summary>Counts only for a track that an old music.json lets loop without a number of rounds. 0 counts as 1.</summary>
         [Param("Кругов петли",
-            "Сколько кругов петли играет, прежде чем короткая дорожка прозвучит целиком и стихнет. Своё число дорожки важнее.",
+            "Сколько кругов петли играет дорожка, у которой в старом music.json нет своего числа кругов. У остальных оно своё.",
             0, 8, 1, "шт")]
         public float loops = 3f;
 
