@@ -9,7 +9,7 @@ public static partial class GameTrace
     /// </summary>
     [Lasting(Because.TOOL)] public static bool Muted;
 
-    /// <summary>Whether the trace is written. In the released game it always is.</summary>
+    /// <summary>Whether the trace is written. In the players' mode it always is.</summary>
     public static bool On => GameConfig.Loaded && (ReleaseMode.On || GameConfig.I.game.TraceOn);
 
     /// <summary>Writes an event into the log. Both texts are in Russian.</summary>

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Sends the logs, benchmark reports and parties on a tester's phone to the developers, when he presses a button in the menu.
+/// Sends the developers a tester's logs, benchmark reports, parties, statistics and settings, when he asks for it in a phone's menu.
 /// </summary>
 public static partial class PhoneLogs
 {
@@ -42,7 +42,7 @@ public static partial class PhoneLogs
     }
 
     /// <summary>
-    /// An identifier that tells one tester's reports from another's, and nothing about him. It is made when it is first needed.
+    /// An identifier that tells one tester's reports from another's, and nothing about him; "phone0" if it can't be read or saved.
     /// </summary>
     public static string Tester()
     {

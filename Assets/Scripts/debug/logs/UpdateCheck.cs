@@ -32,7 +32,7 @@ public static class UpdateCheck
         Available = Newer(Read(Memo), App.Version);
         if (Bench.Host is not { } host) return;
 
-        // Development builds have a version of their own, in the server's folder "black".
+        // A computer's development build has a version of its own, in the server's folder "black".
         string file = App.Android ? "android/version.txt" : App.DevelopmentBuild ? "black/manifest.json" : "manifest.json";
 
         // The time makes each address different, so that no cache replies in place of the server.

@@ -8,7 +8,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class LeechAstroTest : Component
 {
-    /// <summary>Pixels in front of the pilot at which creatures appear.</summary>
+    /// <summary>Pixels to the right of the pilot at which creatures appear.</summary>
     const float AHEAD = 160;
 
     /// <summary>Seconds from one creature until the next may appear.</summary>

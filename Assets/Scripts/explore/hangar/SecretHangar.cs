@@ -23,7 +23,7 @@ public sealed partial class SecretHangar : Component
     /// <summary>Pixels from the middle at which "--hangar" puts the hero.</summary>
     const float DEMO_AT = -8;
 
-    /// <summary>The walker of each visited biome, in the order of the first visits; null where an earlier bay has it.</summary>
+    /// <summary>The walker of each bay, in the order of first visits to biomes; null if empty, as where an earlier one has it.</summary>
     readonly List<WalkerKind> kinds = [];
     readonly HangarHall[] halls = new HangarHall[Seat.MAX];
 

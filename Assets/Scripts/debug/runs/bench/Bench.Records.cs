@@ -42,7 +42,7 @@ public sealed partial class Bench
         /// </summary>
         public float unfocusedS, drawCalls, batches, setPass, enemies, robots;
 
-        /// <summary>Shares of the frames that showed the views of two players, and that showed them apart.</summary>
+        /// <summary>Shares of all frames: those with two players at this machine, and those with a view for each of them.</summary>
         public float coop, split;
 
         /// <summary>

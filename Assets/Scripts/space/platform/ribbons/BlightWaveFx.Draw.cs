@@ -12,7 +12,7 @@ public sealed partial class BlightWaveFx
     /// <summary>Density below which no smoke is drawn.</summary>
     const float CLEAR_UNDER = 0.0005f;
 
-    /// <summary>The smoke's highest opacity.</summary>
+    /// <summary>The smoke's highest opacity, before <see cref="SMOKE_K"/> scales it.</summary>
     const float THICKEST = 0.62f;
 
     static readonly Color32 GLOW = new(214, 92, 206);
