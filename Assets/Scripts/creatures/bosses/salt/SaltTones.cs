@@ -12,7 +12,7 @@ static class SaltTones
         JELLY = [new(112, 36, 80), new(150, 54, 108), new(188, 84, 140), new(220, 122, 170), new(240, 162, 198),
             new(252, 206, 226)];
 
-    /// <summary>Colours of flying splinters of salt, and of the ooze's drops; the claw's have their own.</summary>
+    /// <summary>Colours of flying splinters of salt, and of the ooze's drops. The claw has colours of its own for both.</summary>
     public static readonly Color32[] CHIP = SALT[3..], JUICE = [.. JELLY[1..4], new(78, 30, 74)];
 
     /// <summary>Direction toward the light by which painted things are shaded.</summary>
