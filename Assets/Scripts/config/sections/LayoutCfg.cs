@@ -40,7 +40,7 @@ public partial class GameConfig
             0, 250, 10, "пикс")]
         public float wallInside = 150f;
 
-        // Wrecks of robots may lie there, see World.BaseWreckReach.
+        // Wrecks of robots may lie close together there, see World.BaseWreckReach.
         [Group("Районы")]
         [Param("Пусто у базы",
             "Сколько места с каждой стороны от середины главной базы без фоновых домов.",

@@ -28,7 +28,7 @@ sealed class PerfLog(World w)
     /// <summary>Garbage collections of the run until the last report; −1 before the first frame.</summary>
     int perfGc = -1;
 
-    /// <summary>Shapes that the painter has drawn, and that it has left out because nobody saw them.</summary>
+    /// <summary>Shapes that the painter has drawn, and things that were left out because nobody saw them.</summary>
     int perfDrawn, perfCulled;
 
     [Lasting(Because.LAUNCH_KEY)] static bool? hitchOn;

@@ -39,7 +39,7 @@ public sealed partial class TwinCouriers
         State == Phase.Sleep ? Tex.Pick(sleep, (int)(phaseT * SLEEP_FPS)) : t.Ext > 0 ? Tex.PickShare(legs, t.Ext)
             : Tex.Pick(fly, 0);
 
-    /// <summary>Returns the height of what the flame hits below a drone: the ground, the lab's deck or its roof.</summary>
+    /// <summary>Returns the height at which the flame of a drone spreads: that of the ground, the lab's deck or its roof.</summary>
     float FloorUnder(Twin t) => State < Phase.Arrive ? 0 : State >= Phase.DeckDown ? PetLab.DECK_Y : lab.RoofAt(t.Pos.X);
 
     void FlameSize()
