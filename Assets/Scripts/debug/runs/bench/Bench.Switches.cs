@@ -23,7 +23,7 @@ public sealed partial class Bench
     /// <summary>Factor on the pause between the ooze's fogs: the fewer there are, the sooner the fight is over.</summary>
     public static float FogRest => Asked ? 3 : 1;
 
-    /// <summary>Whether the run has a stage with two players. A phone has no second one.</summary>
+    /// <summary>Whether the run has a stage with two players. A phone's menu offers none.</summary>
     public static bool CoopOn => !App.Android;
 
     /// <summary>Whether the game goes on after the run.</summary>
