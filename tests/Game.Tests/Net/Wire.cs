@@ -11,7 +11,8 @@ namespace Game.Tests.Net;
 /// A game on a real socket, and the test as its other side, byte by byte. Real time passes only when the test says so.
 /// Each message begins with a letter for its kind: H greets, V refuses another version, B is a piece of the party and K confirms
 /// it, R says that the sender's world is built and by which seed, I is input, X the hash of a world, D hashes of its sections and
-/// T the text of one, P asks for a sign of life, O gives it, and Q says goodbye. The world's number comes next in most of them.
+/// T the text of one, P asks for a sign of life, O gives it, and Q says goodbye. Most of them then name the world: by Epoch until
+/// its first flight.
 /// </summary>
 sealed class Wire : IDisposable
 {

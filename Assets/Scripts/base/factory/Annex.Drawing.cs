@@ -82,7 +82,7 @@ public partial class Annex
         else Flash.Burst(new(hostEdge + 3, 21), 11, FEED, Band + L_LIGHT, (1 - faded) * Maths.Clamp01(6 * faded + 0.3f));
     }
 
-    /// <summary>World place on cable i. k: share of the way from the tank, 0, to the wall, 1.</summary>
+    /// <summary>Lower left corner of a dot, 3 pixels wide, on cable i. k: share of the way from the tank, 0, to the wall, 1.</summary>
     public Vector2 CablePoint(int i, float k)
     {
         float high = CABLE_Y - CABLE_STEP * i, low = PLUG_Y + PLUG_STEP * i, bend = X - DECK_HALF - CABLE_BEND - CABLE_STEP * i;

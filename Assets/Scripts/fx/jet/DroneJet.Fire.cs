@@ -85,7 +85,7 @@ public partial class DroneJet
         return cell.X is >= 0 and < W && cell.Y is >= 0 and < H;
     }
 
-    /// <summary>Spreads a particle over the pixels ahead of it, so that fast gas shows as tongues and not as specks.</summary>
+    /// <summary>Spreads a particle along its way up or down, and to both sides: fast gas shows as tongues and not as specks.</summary>
     static RectInt Streak(RectInt cell, Vector2 vel)
     {
         int w = Math.Min(STREAK_LEAST + (int)(Math.Abs(vel.X) * STREAK_TIME), STREAK_MOST);

@@ -22,7 +22,7 @@ static class OreVein
     readonly record struct Plane(float Tone, params float[] Corners);
 
     /// <summary>
-    /// A root: its outline, clockwise from the ground, its planes, its veins, and the bare metal that sits in them. All outlines
+    /// A root: its outline from the ground around, its planes, its veins, and the bare metal that sits in them. All outlines
     /// are x, y, x, y …
     /// </summary>
     sealed record Root(float[] Rim, Plane[] Planes, float[][] Veins, (float X, float Y, float Size)[] Nuggets);

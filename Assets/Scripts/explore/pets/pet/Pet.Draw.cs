@@ -47,7 +47,7 @@ public abstract partial class Pet
     /// <summary>Whether the pet is more visible than not.</summary>
     protected bool Plain => Alpha > 0.5f;
 
-    /// <summary>Place of the pet's body as it is drawn; for effects only.</summary>
+    /// <summary>Place at which a flying pet's body is drawn; for effects only.</summary>
     protected Vector2 Drawn => Stand + Bob;
 
     void Draw(float dt)

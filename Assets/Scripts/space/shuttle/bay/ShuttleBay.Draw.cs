@@ -31,7 +31,7 @@ public sealed partial class ShuttleBay
     /// <summary>Sorting order of an astronaut in the pod.</summary>
     public int DeepOrder => order;
 
-    /// <summary>Sorting order of an astronaut in front of the pod.</summary>
+    /// <summary>Sorting order of an astronaut who gets into the pod or out of it, behind its door.</summary>
     public int AstroOrder => order + 1;
 
     /// <summary>Place of the middle of the lower edge of the screen that shows how far loading has come.</summary>
