@@ -59,7 +59,7 @@ public abstract class PlayerBody : Entity
             if (this is Astronaut { SeatIndex: 1 }) return SecondHidden;
             if (this is Protagonist hero)
             {
-                if (ColossusRig.Carrying(hero) || ColossusField.Holds(hero) || TitanField.Crosses(hero)) return true;
+                if (ColossusRig.Carrying(hero) || ColossusField.Holds(hero) || TitanField.ShowsPilotOf(hero)) return true;
                 if (World.I.Lives() && hero != World.I.hero) return OfSecond(hero) && SecondHidden;
             }
             return Protagonist.Hidden;

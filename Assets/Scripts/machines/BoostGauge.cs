@@ -19,11 +19,11 @@ public sealed class BoostGauge
     public float Filled => left < 0 ? -1 : Maths.Clamp01(left / full);
 
     /// <summary>The jets' strength, 0 to 1.</summary>
-    public float Jets { get; private set; }
+    public float JetPower { get; private set; }
 
     /// <summary>Returns by how much the jets speed up the machine's gait, as a factor.</summary>
     /// <param name="most">The factor of jets at full strength.</param>
-    public float Hurry(float most) => Maths.Lerp(1, Math.Max(1, most), Jets);
+    public float Hurry(float most) => Maths.Lerp(1, Math.Max(1, most), JetPower);
 
     /// <summary>Fills or empties the gauge for a frame; returns true if it ran dry in it.</summary>
     /// <param name="lasts">Seconds that a full gauge lasts.</param>
@@ -36,7 +36,7 @@ public sealed class BoostGauge
         left = on ? Math.Max(0, left - dt) : Math.Min(full, left + full * dt / Math.Max(0.1f, refill));
         bool ranDry = on && left == 0;
         Drained = ranDry || Drained && left < full;
-        Jets = Maths.Toward(Jets, on ? 1 : 0, (on ? JET_RISE : JET_FALL) * dt);
+        JetPower = Maths.Toward(JetPower, on ? 1 : 0, (on ? JET_RISE : JET_FALL) * dt);
         return ranDry;
     }
 }

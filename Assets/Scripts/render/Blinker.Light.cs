@@ -33,11 +33,11 @@ public static partial class Blinker
     public static float Live(float time, float seed)
     {
         var (left, right) = Sides(time, seed);
-        return OfLamp(left, right);
+        return LampBrightness(left, right);
     }
 
     /// <summary>Brightness of the lamp itself, which is never quite dark while its beam points away.</summary>
-    static float OfLamp(float left, float right) => Cfg.idle + (1 - Cfg.idle) * Math.Max(left, right);
+    static float LampBrightness(float left, float right) => Cfg.idle + (1 - Cfg.idle) * Math.Max(left, right);
 
     /// <summary>Brightness of a lamp that pulses slowly as if it breathed: 0 at the out-breath, 1 at the in-breath.</summary>
     public static float Breath(float time, float seed)

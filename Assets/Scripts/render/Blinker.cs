@@ -75,7 +75,7 @@ public static partial class Blinker
         else
         {
             var (left, right) = Sides(time, seed);
-            float live = OfLamp(left, right);
+            float live = LampBrightness(left, right);
             p.Glow(center, (0.5f * live + 0.7f) * half * Cfg.glow, tint.WithAlpha(live * Cfg.glowLit * fade), layer + 2);
             Ray(p, center, 1, right * fade, half, tint, layer + 2);
             Ray(p, center, -1, left * fade, half, tint, layer + 2);

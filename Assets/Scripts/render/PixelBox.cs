@@ -9,7 +9,7 @@ public struct PixelBox()
     public static PixelBox Around(int x, int y) => new() { left = x, bottom = y, right = x + 1, top = y + 1 };
 
     /// <summary>Grows the box so that it holds this rectangle as well.</summary>
-    public void Take(RectInt r)
+    public void Include(RectInt r)
     {
         if (r.W <= 0 || r.H <= 0) return;
         (left, bottom) = (Math.Min(left, r.X), Math.Min(bottom, r.Y));

@@ -101,7 +101,7 @@ public class PlanTests
         foreach (var ore in world.OreNodes)
         {
             // Among the trees, two ore nodes may lie in a heap.
-            float half = world.InForest(ore.X) ? World.ORE_HEAP : OreNode.HALF;
+            float half = world.InForest(ore.X) ? World.ORE_HEAP_HALF : OreNode.HALF;
             things.Add(("ore", ore.X - half, ore.X + half));
         }
         foreach (var rock in world.Rocks) things.Add(("rock", rock.X - Rock.HALF, rock.X + Rock.HALF));

@@ -49,7 +49,7 @@ public abstract class Deposit : Entity
 
     /// <summary>How far the deposit is dug, 0 to 1; also 1 while there is nothing to dig.</summary>
     public float DugK => Diggable ? Maths.Clamp01(digT / Math.Max(0.01f, DigTime)) : 1;
-    public Crew Diggers => Robot.CrewOf(Claim, this, Robot.DIG_SEATS);
+    public Crew Diggers => Robot.CrewOf(Claim, this, Robot.DIG_CREW_SIZE);
 
     /// <summary>Whether a beacon has landed on the deposit.</summary>
     protected bool Tagged => bug is { Landed: true };

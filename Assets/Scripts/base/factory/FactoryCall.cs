@@ -45,7 +45,7 @@ public sealed class FactoryCall
         if (Math.Abs(robot.X - X) >= ARRIVE || Math.Abs(robot.Vx) >= STILL) return null;
         Open = false;
         robot.DropJobs(where);
-        robot.TakeIn();
+        robot.GoInside();
         return robot;
     }
 

@@ -87,7 +87,7 @@ public sealed partial class Wall : Entity
         return poured;
     }
 
-    public Crew Builders => Robot.CrewOf(Robot.Claim.WallBuild, this, Robot.WALL_SEATS);
+    public Crew Builders => Robot.CrewOf(Robot.Claim.WallBuild, this, Robot.WALL_CREW_SIZE);
     public bool BuilderAtWork
     {
         get

@@ -39,7 +39,7 @@ public partial class DroneJet
         int top = Maths.FloorInt(nozY - oy) + 1, bottom = Math.Min(Maths.FloorInt(floor - oy) - UNDER_FLOOR, top);
         for (int i = 0; i < nozN; i++)
             for (int moment = 0; moment < MOMENTS; moment++)
-                box.Take(new(Maths.FloorInt(PastX(i, moment * MOMENT)) - ox - ASIDE, bottom, 2 * ASIDE + 1, top - bottom + 1));
+                box.Include(new(Maths.FloorInt(PastX(i, moment * MOMENT)) - ox - ASIDE, bottom, 2 * ASIDE + 1, top - bottom + 1));
     }
 
     /// <summary>Works out the numbers for all cores.</summary>

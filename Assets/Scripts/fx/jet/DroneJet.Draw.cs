@@ -8,7 +8,7 @@ public partial class DroneJet
 
     static readonly int J_PUFF = Shaders.Id("_JPuff"), J_PUFF_A = Shaders.Id("_JPuffA");
 
-    FieldPicture smokePicture, firePicture;
+    GpuPicture smokePicture, firePicture;
     QuadMesh fireMesh, dotMesh, puffMesh;
 
     /// <summary>True in every other tick. Only then smoke is drawn, since it moves slowly.</summary>
@@ -42,7 +42,7 @@ public partial class DroneJet
         Lights();
     }
 
-    void Place(FieldPicture picture, int x, int y)
+    void Place(GpuPicture picture, int x, int y)
     {
         var shown = picture.Renderer.Object;
         (shown.Position, shown.Angle) = (Map(x, y), Spin);
@@ -74,7 +74,7 @@ public partial class DroneJet
             float turned = p.s2 + 0.8f * p.age;
             var lumps = new Vector4(Maths.Cos(p.s1), Maths.Sin(p.s1), Maths.Cos(turned), Maths.Sin(turned));
             puffMesh.Add(square, new(at, r, p.kind), lumps);
-            box.Take(square);
+            box.Include(square);
         }
         var rect = box.Within(W, H);
         if (!smokePicture.Show(rect)) return;

@@ -56,14 +56,14 @@ public partial class DroneJet
             {
                 var streak = Streak(cell, p.vel);
                 fireMesh.Add(streak, new Vector4(p.temp, 1, 0, 0) / (streak.W * streak.H));
-                flame.Take(streak);
+                flame.Include(streak);
             }
         }
         MoodAt(pLast, mood);
         bool core = running && pLast >= STEADY && mood[CORE] > 0;
         if (core) MakeRoomForCore(ref flame);
         var field = flame.Within(W, H, FIELD_PAD);
-        all.Take(field);
+        all.Include(field);
         if (!firePicture.Show(all.Within(W, H))) return;
 
         var cmd = JetGpu.Begin(ox, oy);
@@ -133,6 +133,6 @@ public partial class DroneJet
     {
         if (!InWindow(at, out var cell) || EDGE_X[cell.X] * EDGE_Y[cell.Y] <= 0.5f) return;
         dotMesh.Add(cell, new Vector4(color.R, color.G, color.B, color.A) / 255);
-        box.Take(cell);
+        box.Include(cell);
     }
 }

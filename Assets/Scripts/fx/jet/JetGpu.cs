@@ -110,7 +110,7 @@ public static class JetGpu
         if (!tried && !App.Batch)
         {
             tried = true;
-            mat = FieldPicture.LoadMaterial("Materials/JetField",
+            mat = GpuPicture.LoadMaterial("Materials/JetField",
                 "Пламя: шейдер Morrowgate/JetField недоступен или видеокарта не копирует текстуры");
         }
         if (mat.Lives() && !TargetsLive) MakeTargets();
@@ -157,7 +157,7 @@ public static class JetGpu
         cmd.SetGlobal(SRC, src);
         cmd.SetGlobal(SRC2, src2);
         cmd.SetGlobal(SRC3, src3);
-        cmd.Draw(Mesh.UnitQuad, FieldPicture.Over(r), mat, pass);
+        cmd.Draw(Mesh.UnitQuad, GpuPicture.Over(r), mat, pass);
     }
 
     /// <summary>

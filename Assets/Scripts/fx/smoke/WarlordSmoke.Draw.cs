@@ -31,7 +31,7 @@ public partial class WarlordSmoke
 
     /// <summary>Four colours of the smoke, the darkest first.</summary>
     Color32[] pal;
-    FieldPicture picture;
+    GpuPicture picture;
     RenderTexture densRt;
     QuadMesh mesh;
 
@@ -44,7 +44,7 @@ public partial class WarlordSmoke
         if (!gpuTried && !App.Batch)
         {
             gpuTried = true;
-            gpuMat = FieldPicture.LoadMaterial("Materials/PixelSmoke",
+            gpuMat = GpuPicture.LoadMaterial("Materials/PixelSmoke",
                 "Дым: шейдер Morrowgate/PixelSmoke недоступен или видеокарта не копирует текстуры");
         }
         return gpuMat.Lives();
@@ -54,7 +54,7 @@ public partial class WarlordSmoke
     {
         if (!GpuReady()) return;
         var box = new PixelBox();
-        foreach (var p in puffs) box.Take(Square(p));
+        foreach (var p in puffs) box.Include(Square(p));
         var part = box.Within(w, h);
         if (!picture.Show(part)) return;
 
@@ -74,7 +74,7 @@ public partial class WarlordSmoke
         cmd.SetGlobal(S_SIZE, new Vector4(w, h, scroll, slid));
         cmd.SetGlobal(S_TONE, [default, Tone(1), Tone(2), Tone(3)]);
         Target(picture.Canvas);
-        cmd.Draw(Mesh.UnitQuad, FieldPicture.Over(part), gpuMat, TONE);
+        cmd.Draw(Mesh.UnitQuad, GpuPicture.Over(part), gpuMat, TONE);
 
         long began = FrameProf.Start();
         cmd.Run();

@@ -52,7 +52,7 @@ public partial class Protagonist
 
     /// <summary>Parent of the lid, the ladder and the climbing pilot beside an empty walker; null without any.</summary>
     public SceneObject CabinPictures =>
-        TitanField.Crosses(this) ? TitanField.I.Swap.CabinPictures : AstroEscape.Of(SeatNo)?.CabinPictures;
+        TitanField.ShowsPilotOf(this) ? TitanField.I.Swap.CabinPictures : AstroEscape.Of(SeatNo)?.CabinPictures;
 
     public bool PackShown => pack?.Transform is { Active: true };
 

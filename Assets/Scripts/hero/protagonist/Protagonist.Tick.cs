@@ -31,7 +31,7 @@ public partial class Protagonist
 
     void Tick()
     {
-        // Whether a developer drags the walker with the mouse. Dragged sets it again, if the walker is still whole and free.
+        // Whether a developer drags the walker with the mouse. FollowPointer sets it again, if the walker is still whole and free.
         (wasDragging, dragging) = (dragging, false);
         var world = World.I;
         if (world.GameOver)
@@ -57,7 +57,7 @@ public partial class Protagonist
         Emerge(dt);
         if (InCutscene) CutsceneTick(dt);
         else if (Grabbed) HangGrabbed(dt);
-        else if (!Sprint(dt, world) && !Dragged(dt, world)) Free(dt, world);
+        else if (!Sprint(dt, world) && !FollowPointer(dt, world)) Free(dt, world);
     }
 
     /// <summary>Moves the walker on a stand or in a machine; returns false if it is in neither.</summary>

@@ -60,7 +60,7 @@ public sealed partial class Rig
     }
 
     /// <summary>Shows what of a layer is above the ground line; returns its opacity: 0 when nothing is, otherwise 1.</summary>
-    static float Clip(SpriteRenderer layer, Sprite sprite, Vector2 at)
+    static float ClipAtGround(SpriteRenderer layer, Sprite sprite, Vector2 at)
     {
         float shown = 1;
         if (sprite.Lives())

@@ -25,8 +25,8 @@ public sealed partial class Rig
         if (bodyTurning) bodyAt = new(Raise.X + bodyTurnX, headAt.Y + Tex.InkOf(headStill).Top - Tex.InkOf(body.Sprite).Top);
         if (arriving)
         {
-            bodyAlpha *= Clip(body, PhaseFrame, bodyAt);
-            headAlpha *= Clip(head, headFrame, headAt);
+            bodyAlpha *= ClipAtGround(body, PhaseFrame, bodyAt);
+            headAlpha *= ClipAtGround(head, headFrame, headAt);
         }
         else
         {

@@ -24,7 +24,7 @@ public sealed partial class WholeBody
     int lookSeq = -1;
 
     /// <summary>Ends the present look, and plans the next one.</summary>
-    void ForgetLook(float clock)
+    void StopLookingAround(float clock)
     {
         lookSeq = -1;
         lookAt = clock + SharedRandom.Range(LOOK_MIN / 2, LOOK_MAX);

@@ -36,9 +36,9 @@ public sealed partial class WholeBody
     /// step and then settles back. It is never ahead by more than the way of StopEvery frames, or a player who taps the keys would
     /// leave his picture behind. Below 0 after he has turned round.
     /// </summary>
-    float carried;
+    float ahead;
 
-    int Carried => Maths.RoundInt(carried);
+    int Ahead => Maths.RoundInt(ahead);
 
     public void Walk(float dt, float fps, float clock)
     {
@@ -86,10 +86,10 @@ public sealed partial class WholeBody
     public void SnapIdle(float clock)
     {
         state = State.Idle;
-        walkT = carried = 0;
+        walkT = ahead = 0;
         since = lastClock = clock;
         Rest(clock);
-        ForgetLook(clock);
+        StopLookingAround(clock);
     }
 
     /// <summary>Shows frame k of stepping on the spot, as the walker does while the base's gate lets it out.</summary>
@@ -97,7 +97,7 @@ public sealed partial class WholeBody
     {
         state = State.Idle;
         Step = 0;
-        carried = 0;
+        ahead = 0;
         Show(body ?? [], legs ?? [], k, dy, Sheet.JointsIdle, dx);
     }
 
@@ -113,7 +113,7 @@ public sealed partial class WholeBody
         int before = (int)(walkT + HAIR);
         walkT = Math.Min(rollTo, walkT + dt * Math.Max(lastFps, Sheet.StopFps));
         float frame = Sheet.Stride / Sheet.Walk;
-        carried = Math.Min(carried + ((int)(walkT + HAIR) - before) * frame, Sheet.StopEvery * frame);
+        ahead = Math.Min(ahead + ((int)(walkT + HAIR) - before) * frame, Sheet.StopEvery * frame);
         if (walkT < rollTo - HAIR)
         {
             ShowWalk();
@@ -124,7 +124,7 @@ public sealed partial class WholeBody
         stopAt = Maths.Repeat(Maths.RoundInt(rollTo), Sheet.Walk) / Sheet.StopEvery % Sheet.StopReal.Length;
     }
 
-    void Settle(float dt) => carried = Maths.Toward(carried, 0, SETTLES * dt);
+    void Settle(float dt) => ahead = Maths.Toward(ahead, 0, SETTLES * dt);
 
     void Stop(float clock)
     {
@@ -136,7 +136,7 @@ public sealed partial class WholeBody
             return;
         }
         Step = 0;
-        Show(Hull(stop[stopAt]), stopL[stopAt], i, Sheet.StopDy[stopAt][i], Sheet.JointsStop[stopAt], 0);
+        Show(Frames(stop[stopAt]), stopL[stopAt], i, Sheet.StopDy[stopAt][i], Sheet.JointsStop[stopAt], 0);
     }
 
     void Rest(float clock)
@@ -145,7 +145,7 @@ public sealed partial class WholeBody
         Step = 0;
         int k = Maths.Repeat((int)((clock - since) * Sheet.IdleFps), Sheet.Idle);
         shownIdleDy = Sheet.IdleDy[k];
-        Show(Hull(idle), idleL, k, shownIdleDy, Sheet.JointsIdle, 0);
+        Show(Frames(idle), idleL, k, shownIdleDy, Sheet.JointsIdle, 0);
     }
 
     void ShowStart()
@@ -159,13 +159,13 @@ public sealed partial class WholeBody
             return;
         }
         Step = Sheet.StartFrom + i;
-        Show(Hull(start[startAt]), startL[startAt], i, Sheet.StartDy[startAt][i], Sheet.JointsStart[startAt], 0);
+        Show(Frames(start[startAt]), startL[startAt], i, Sheet.StartDy[startAt][i], Sheet.JointsStart[startAt], 0);
     }
 
     void ShowWalk()
     {
         int k = Maths.Repeat((int)walkT, Sheet.Walk);
         Step = k;
-        Show(Hull(walk), walkL, k, Sheet.WalkDy[k], Sheet.JointsWalk, 0);
+        Show(Frames(walk), walkL, k, Sheet.WalkDy[k], Sheet.JointsWalk, 0);
     }
 }

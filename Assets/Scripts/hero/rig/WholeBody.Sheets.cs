@@ -35,7 +35,7 @@ public sealed partial class WholeBody
     void LoadHelmet() => pilot = GlassPaint.Helmet(Sheet.Prefix + "_pilot", glass) ?? [];
 
     /// <summary>Returns a sheet's frames of the whole walker, legs included, with the glass in the player's colour.</summary>
-    Sprite[] Hull(string sheet) => GlassPaint.Frames(sheet, glass) ?? [];
+    Sprite[] Frames(string sheet) => GlassPaint.Frames(sheet, glass) ?? [];
 
     static T[] Many<T>(int count, Func<int, T> make)
     {

@@ -30,7 +30,7 @@ public sealed partial class WholeBody
         start = Array.ConvertAll(START, end => sheet.Prefix + end);
         LoadLegs();
         LoadHelmet();
-        Show(Hull(idle), idleL, k: 0, sheet.IdleDy[0], sheet.JointsIdle, dx: 0);
+        Show(Frames(idle), idleL, k: 0, sheet.IdleDy[0], sheet.JointsIdle, dx: 0);
         ShowHelmet(0);
     }
 
@@ -74,7 +74,7 @@ public sealed partial class WholeBody
     {
         int was = facing;
         facing = Maths.Side(face);
-        carried *= was * facing;
+        ahead *= was * facing;
         sr.FlipX = legsR.FlipX = pilotR.FlipX = facing < 0;
         PlacePilot();
     }
@@ -92,7 +92,7 @@ public sealed partial class WholeBody
         PlaceRoot();
     }
 
-    void PlaceRoot() => root.LocalPosition = offset + new Vector2(Carried * facing, 0);
+    void PlaceRoot() => root.LocalPosition = offset + new Vector2(Ahead * facing, 0);
 
     public void SetVisible(bool on)
     {
@@ -122,8 +122,8 @@ public sealed partial class WholeBody
         j = Math.Clamp(j, 0, 3);
         // The table has x and y of all four joints for each frame.
         int at = 8 * shownFrame + 2 * j;
-        if (shownJoints != null && at + 1 < shownJoints.Length) return new(shownJoints[at] + Carried, shownJoints[at + 1]);
-        return new(Carried + (j < 2 ? -3 : 4), Sheet.HipY - 12 + Bob);
+        if (shownJoints != null && at + 1 < shownJoints.Length) return new(shownJoints[at] + Ahead, shownJoints[at + 1]);
+        return new(Ahead + (j < 2 ? -3 : 4), Sheet.HipY - 12 + Bob);
     }
 
     public void Destroy() => root.Discard();

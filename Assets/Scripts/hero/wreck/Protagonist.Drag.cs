@@ -37,7 +37,7 @@ public partial class Protagonist
     }
 
     /// <summary>Moves the walker after the pointer that drags it. Returns false if none does, or if it is close.</summary>
-    bool Dragged(float dt, World world)
+    bool FollowPointer(float dt, World world)
     {
         float speed = DragSpeed(world);
         if (speed == 0) return false;

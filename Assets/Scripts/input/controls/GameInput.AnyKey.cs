@@ -21,9 +21,9 @@ public static partial class GameInput
     /// closed a window doesn't count.
     /// </summary>
     public static bool AnyPressed() => !Blocked && unblockedFrame != Time.Frame &&
-        (AnyKeyWent() || AnyClick() || Pad is { } pad && AnyButtonWent(pad) || TouchPad.Tapped);
+        (AnyKeyPressed() || AnyClick() || Pad is { } pad && AnyButtonPressed(pad) || TouchPad.Tapped);
 
-    static bool AnyKeyWent()
+    static bool AnyKeyPressed()
     {
         if (Keys is not { AnyDown: true } keys || AltHeld || CtrlHeld || MetaHeld) return false;
         for (var key = Key.None + 1; key <= Key.Menu; key++)
@@ -36,7 +36,7 @@ public static partial class GameInput
         (mouse.Left.Down || mouse.Right.Down || mouse.Back.Down || mouse.Forward.Down);
 
     /// <summary>Whether any button was pressed except Start and Select, which have meanings of their own.</summary>
-    static bool AnyButtonWent(Gamepad pad)
+    static bool AnyButtonPressed(Gamepad pad)
     {
         for (var button = PadButton.South; button < PadButton.Start; button++)
             if (pad[button].Down) return true;

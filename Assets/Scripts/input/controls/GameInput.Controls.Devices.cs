@@ -30,8 +30,8 @@ public static partial class GameInput
         // part of the keyboard is the seat's; GameInput.Keys is the keyboard itself.
         Keyboard Kb => Keys == KeyPart.None ? null : GameInput.Keys;
         Gamepad PadNow => MenuShut ? null : PadOwn;
-        Mouse MouseNow => Pointers ? GameMouse : null;
-        bool TouchNow => Pointers && !menuRead;
+        Mouse MouseNow => HasPointers ? GameMouse : null;
+        bool TouchNow => HasPointers && !menuRead;
         KeyPart PadPart => menuRead ? KeyPart.All : PadHalf;
 
         bool Owns(Key key) => Keys switch
@@ -62,11 +62,11 @@ public static partial class GameInput
             _ => null,
         };
 
-        void NotePad(Gamepad pad) => (PadLast, LastPad) = (true, pad);
+        void RememberPad(Gamepad pad) => (PadLast, LastPad) = (true, pad);
 
-        void SenseLast()
+        void FindLastDevice()
         {
-            if (PadOwn is { } pad && InUse(pad)) NotePad(pad);
+            if (PadOwn is { } pad && InUse(pad)) RememberPad(pad);
             else if (Keys != KeyPart.None && (KeyInUse() || MouseInUse())) PadLast = false;
         }
 

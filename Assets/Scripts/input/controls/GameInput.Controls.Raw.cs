@@ -62,7 +62,7 @@ public static partial class GameInput
                 {
                     if (hands.Pad == null || !OwnsOnPad(bind)) continue;
                     float more = StickPush(hands.Pad, bind.Hand, bind.Side);
-                    if (more > 0) NotePad(hands.Pad);
+                    if (more > 0) RememberPad(hands.Pad);
                     push += more;
                 }
                 else if (BindHeld(bind, hands))
@@ -77,7 +77,7 @@ public static partial class GameInput
         /// <summary>Notes whether the player last used a pad or the keyboard.</summary>
         void Note(in Bind bind, in Hands hands)
         {
-            if (bind.OnPad) NotePad(hands.Pad);
+            if (bind.OnPad) RememberPad(hands.Pad);
             else if (bind.Kind == Source.Key) PadLast = false;
         }
 

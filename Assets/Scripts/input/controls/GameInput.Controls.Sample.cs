@@ -13,7 +13,7 @@ public static partial class GameInput
             var fed = Fed;
             Fed = null;
             Frame();
-            var tick = Covered ? default : SampleCommands();
+            var tick = MenuTakesInput ? default : SampleCommands();
             if (ReleaseMenu.IsOpen) tick.Held |= InputTick.MENU;
             if (Index == 0 && ForcedBeam is { } beam) Force(ref tick.Held, beam);
             Fed = fed;

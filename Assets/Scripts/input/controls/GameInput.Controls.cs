@@ -20,7 +20,7 @@ public static partial class GameInput
         public bool AnyPad = index == 0;
 
         /// <summary>Whether the mouse and the touch screen belong to this player.</summary>
-        public bool Pointers = index == 0;
+        public bool HasPointers = index == 0;
 
         /// <summary>Input that replaces the devices; null while they are read.</summary>
         public InputTick? Fed;
@@ -63,7 +63,7 @@ public static partial class GameInput
         }
 
         /// <summary>Whether the player may give this command now.</summary>
-        bool Open(Command c) => !Swallowed(c) && On && !Quiet && (Fed != null || !Covered);
+        bool Open(Command c) => !Swallowed(c) && On && !Quiet && (Fed != null || !MenuTakesInput);
 
         /// <summary>Whether Up, Down or Action was pressed.</summary>
         public bool EnterPressed() => Pressed(Command.Up) || Pressed(Command.Down) || Pressed(Command.Action);
@@ -192,7 +192,7 @@ public static partial class GameInput
         {
             if (frameSeen == Time.Frame) return;
             frameSeen = Time.Frame;
-            SenseLast();
+            FindLastDevice();
             ReadSticks();
             for (int c = 0; c < COMMANDS; c++)
                 if (eaten[c] && eatenAt[c] != frameSeen) eaten[c] = HeldOn((Command)c);

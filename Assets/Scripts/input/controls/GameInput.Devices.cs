@@ -10,7 +10,7 @@ public static partial class GameInput
     public static bool Typing => UiEvents.Typing;
 
     /// <summary>Whether the pause menu, the statistics or the launcher is open here, so that commands are meant for it.</summary>
-    public static bool Covered => ReleaseMenu.TakesInput || StatsWindow.IsOpen || LauncherMenu.IsOpen;
+    public static bool MenuTakesInput => ReleaseMenu.TakesInput || StatsWindow.IsOpen || LauncherMenu.IsOpen;
 
     /// <summary>
     /// Whether the pause menu or the launcher has the keyboard and the pads. Letters typed into the launcher's search must not work
@@ -28,7 +28,7 @@ public static partial class GameInput
     public static Mouse AnyMouse => MenuShut ? null : Mouse.Current;
 
     /// <summary>The mouse for developers' tools. A click on a menu or a window must not reach what is behind it.</summary>
-    public static Mouse DebugMouse => Covered ? null : AnyMouse;
+    public static Mouse DebugMouse => MenuTakesInput ? null : AnyMouse;
 
     /// <summary>
     /// The mouse where it may steer the game, which is only in the developers' game. Never the virtual one that fingers move, nor

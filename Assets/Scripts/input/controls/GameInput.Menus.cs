@@ -60,7 +60,7 @@ public static partial class GameInput
         return held ? enter.Held || numpad.Held : enter.Down || numpad.Down;
     }
 
-    public static bool MenuBackPressed() => EastOn(MenuPad);
+    public static bool MenuBackPressed() => EastPressed(MenuPad);
 
     /// <summary>Whether Start was pressed, which leaves the menu. The partner of its owner may do that too.</summary>
     public static bool MenuStartPressed() => Owned ? StartOn(First.PadOwn) || StartOn(Second.PadOwn) : StartOn(Gamepad.Current);

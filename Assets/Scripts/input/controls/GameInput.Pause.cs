@@ -8,7 +8,7 @@ public static partial class GameInput
 
     // Whether Escape, or this pad's east button, was pressed in this frame and isn't used up.
     static bool EscPressed => Time.Frame != escEaten && Keys is { } keys && keys[Key.Escape].Down;
-    static bool EastOn(Gamepad pad) => Time.Frame != escEaten && pad is { East.Down: true };
+    static bool EastPressed(Gamepad pad) => Time.Frame != escEaten && pad is { East.Down: true };
 
     /// <summary>Returns whether somebody asks for the pause menu. "by" is the player; −1 for a lone one, or if it can't be told.</summary>
     public static bool PauseMenuPressed(out int by)
@@ -52,7 +52,7 @@ public static partial class GameInput
         if (MenuShut) return false;
         var pad = player.PadOwn;
         return player.Keys != KeyPart.None && EscPressed || WheelClicked() || StartOn(pad)
-            || player.PadHalf == KeyPart.All && EastOn(pad);
+            || player.PadHalf == KeyPart.All && EastPressed(pad);
     }
 
     /// <summary>Whether one of two players asks for the pause menu while the other is in a building's screen.</summary>
@@ -63,7 +63,7 @@ public static partial class GameInput
     public static void EatEscape() => escEaten = Time.Frame;
 
     /// <summary>Whether the right one of the pad's four buttons was pressed, by which menus go back.</summary>
-    public static bool CancelPressed() => EastOn(Pad);
+    public static bool CancelPressed() => EastPressed(Pad);
     public static bool PadSouthPressed() => Pad is { South.Down: true };
 
     /// <summary>Returns the side to which the pad's stick or cross is pushed: −1 left, 1 right, else 0.</summary>

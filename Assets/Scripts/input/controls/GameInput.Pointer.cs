@@ -41,7 +41,7 @@ public static partial class GameInput
         AnyMouse is { } mouse && cam.Lives() ? cam.ToWorld(mouse.Position) : new(float.PositiveInfinity, float.PositiveInfinity);
 
     /// <summary>Whether the world was clicked, and not a window or a button in front of it; never in the released game.</summary>
-    public static bool ClickPressed() => !Covered && !OverUi && GameMouse is { Left.Down: true };
+    public static bool ClickPressed() => !MenuTakesInput && !OverUi && GameMouse is { Left.Down: true };
 
     public static bool UiRightPressed() => Mouse.Current is { Right.Down: true };
     public static bool UiLeftHeld() => Mouse.Current is { Left.Held: true };

@@ -28,7 +28,7 @@ public sealed partial class LauncherMenu
         I_OPEN = "\uE113", I_BACK = "\uE11B", I_DOWN = "\uE06D", I_RIGHT = "\uE06F";
 
     /// <summary>A colour that can't be seen, yet makes an object catch the pointer.</summary>
-    static readonly Color CATCH = new(0, 0, 0, 0.001f);
+    static readonly Color INVISIBLE = new(0, 0, 0, 0.001f);
     static readonly Vector2 TOP_LEFT = new(0, 1), TOP_RIGHT = new(1, 1);
 
     UiObject panel, view, content, searchLine;
@@ -97,7 +97,7 @@ public sealed partial class LauncherMenu
 
     static UiObject Clickable(UiObject parent, string name, Action click)
     {
-        var box = Panel(parent, name, CATCH);
+        var box = Panel(parent, name, INVISIBLE);
         var button = box.Add<Button>();
         button.Tinted = false;
         button.Clicked += click;

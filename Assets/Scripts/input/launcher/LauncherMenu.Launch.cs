@@ -30,7 +30,7 @@ public sealed partial class LauncherMenu
             else combo.Add(key);
         if (comboRow == null) AddComboRow();
         PaintCombo();
-        Lay(jump: false);
+        ArrangeRows(jump: false);
     }
 
     void AddComboRow()
@@ -52,7 +52,7 @@ public sealed partial class LauncherMenu
         comboRow.box.Discard();
         rows.Remove(comboRow);
         (combo, comboRow) = (null, null);
-        Lay(jump: false);
+        ArrangeRows(jump: false);
     }
 
     void ComboRun()

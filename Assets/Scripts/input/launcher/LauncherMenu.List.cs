@@ -31,7 +31,7 @@ public sealed partial class LauncherMenu
             AddSection(new() { title = RECENT_TITLE, rows = recent.ConvertAll(static line => new FileRow { keys = line }) },
                 shut);
         foreach (var section in full ? data.groups : data.popup) AddSection(section, shut);
-        Lay(jump: true);
+        ArrangeRows(jump: true);
     }
 
     void AddSection(FileSection from, HashSet<string> shut)
@@ -58,7 +58,7 @@ public sealed partial class LauncherMenu
 
     /// <summary>Shows the rows that fit the search and the open sections, one below the other.</summary>
     /// <param name="jump">Whether the list and the highlight are at their places at once.</param>
-    void Lay(bool jump)
+    void ArrangeRows(bool jump)
     {
         var (was, sought, height) = (Picked, query.ToLowerInvariant(), 0f);
         shown.Clear();
@@ -97,7 +97,7 @@ public sealed partial class LauncherMenu
     {
         if (Searching || section?.kind != Kind.Section || section.open == open) return;
         (section.open, pick) = (open, shown.IndexOf(section));
-        Lay(jump: false);
+        ArrangeRows(jump: false);
         SaveFolds();
     }
 
@@ -105,7 +105,7 @@ public sealed partial class LauncherMenu
     {
         if (Searching) return;
         foreach (var row in rows) row.open = open;
-        Lay(jump: false);
+        ArrangeRows(jump: false);
         SaveFolds();
     }
 }

@@ -73,7 +73,7 @@ public sealed partial class LauncherMenu
 
             // An outline is made of copies behind the button, so a lit one needs a body that covers them.
             row.plusLight.Enabled = lit;
-            row.plusBox.Get<Image>().Color = lit ? SettingsMenu.PANEL2 : CATCH;
+            row.plusBox.Get<Image>().Color = lit ? SettingsMenu.PANEL2 : INVISIBLE;
         }
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class LauncherMenu
     {
         bool any = typed.Length > 0;
         // The key that opens and closes the panel types a letter, too, which isn't meant for the search.
-        if (any) Search(query + (!Searching && OwnKeyWent ? typed[1..] : typed));
+        if (any) Search(query + (!Searching && OwnKeyPressed ? typed[1..] : typed));
         typed = "";
         if (Searching && JustPressed(Key.Backspace)) Search(query[..^1]);
         return any;
@@ -32,7 +32,7 @@ public sealed partial class LauncherMenu
     void Search(string text)
     {
         query = text;
-        Lay(jump: true);
+        ArrangeRows(jump: true);
     }
 
     static bool JustPressed(Key key) => GameInput.MenuKeyboard?[key].Down == true;

@@ -25,12 +25,12 @@ public sealed partial class LauncherMenu : Component
     public static bool Typing => IsOpen && I.Searching;
 
     /// <summary>Whether the panel's key was pressed. While the panel is open the game has no keyboard, so the panel reads it.</summary>
-    static bool OwnKeyWent => GameInput.MenuKeyboard?[Key.Y].Down == true && !GameInput.MenuCtrlHeld();
+    static bool OwnKeyPressed => GameInput.MenuKeyboard?[Key.Y].Down == true && !GameInput.MenuCtrlHeld();
 
     /// <summary>Opens or closes the panel when its key was pressed.</summary>
     public static void Keys()
     {
-        if (IsOpen ? OwnKeyWent && !Typing : GameInput.LauncherPressed()) Toggle();
+        if (IsOpen ? OwnKeyPressed && !Typing : GameInput.LauncherPressed()) Toggle();
     }
 
     public static void Toggle()

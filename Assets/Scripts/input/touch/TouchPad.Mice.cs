@@ -32,7 +32,7 @@ public static partial class TouchPad
     static bool InSettings => Halt.Holds("settings");
 
     /// <summary>Moves the virtual mouse along with the first finger, and right-clicks with it after a tap with two.</summary>
-    static void MoveTwin(Touchscreen screen)
+    static void MoveVirtualMouse(Touchscreen screen)
     {
         if (twin is not { Connected: true }) twin = Devices.AddVirtualMouse("TouchMouse");
         WatchTwoTap(screen);

@@ -105,6 +105,6 @@ public static partial class TouchPad
         if (App.Android) Remember();
         Read();
         Fade();
-        if (Touchscreen.Current is { } screen) MoveTwin(screen);
+        if (Touchscreen.Current is { } screen) MoveVirtualMouse(screen);
     }
 }

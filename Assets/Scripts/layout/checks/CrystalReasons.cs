@@ -112,8 +112,8 @@ sealed class CrystalReasons(World w)
             if (lo < span.hi && hi > span.lo && w.Holds(span) && KeyName(span.owner, NearShaft(x, half)) is { } name) return name;
         if (ToCave(x) < OFF_CAVE || TouchesCave(lo, hi)) return "пещера";
         if (ToCave(x) < ring) return "кольцо коконов";
-        if (Any(w.Turrets, lo, hi, TURRET_HALF)) return "турель";
-        if (Any(w.Labs, lo, hi, TurretLab.HALF)) return "лаборатория";
+        if (AnyTouches(w.Turrets, lo, hi, TURRET_HALF)) return "турель";
+        if (AnyTouches(w.Labs, lo, hi, TurretLab.HALF)) return "лаборатория";
         for (int side = -1; side <= 1; side += 2)
             foreach (float slot in WallSlots(side))
             {
@@ -178,10 +178,10 @@ sealed class CrystalReasons(World w)
             if (wreck.Lives() && Touches(lo, hi, wreck.X, Wreck.HalfFor(wreck.Job))) return "обломок";
         foreach (var part in TitanWreckPart.All)
             if (part.Lives() && Touches(lo, hi, part.X, part.Half)) return TITAN_PART;
-        if (Any(w.Cocoons, lo, hi, COCOON_HALF)) return "кокон";
+        if (AnyTouches(w.Cocoons, lo, hi, COCOON_HALF)) return "кокон";
         foreach (var orb in w.Orbs)
             if (orb.Lives() && orb.Afield && Touches(lo, hi, orb.X, ORB_HALF)) return "шар";
-        return Any(w.Satellites, lo, hi, Satellite.HALF) ? "спутник" : null;
+        return AnyTouches(w.Satellites, lo, hi, Satellite.HALF) ? "спутник" : null;
     }
 
     string DepositName(Entity e) => e switch
@@ -193,7 +193,7 @@ sealed class CrystalReasons(World w)
 
     /// <summary>Whether one of the things touches the stretch from lo to hi.</summary>
     /// <param name="half">Half the width of a thing.</param>
-    public static bool Any<T>(List<T> things, float lo, float hi, float half) where T : Entity =>
+    public static bool AnyTouches<T>(List<T> things, float lo, float hi, float half) where T : Entity =>
         things.Exists(thing => thing.Lives() && Touches(lo, hi, thing.X, half));
 
     /// <summary>Text for the log: what takes a side's ground between two distances.</summary>

@@ -54,8 +54,8 @@ sealed class GapLog(World w)
     List<GroundTaken> TakenGround()
     {
         var things = new List<GroundTaken>();
-        Add(w.Rocks, "жила кристалла", static _ => Rock.HALF, ROCK_HEAP);
-        Add(w.OreNodes, "залежь железа", static _ => OreNode.HALF, ORE_HEAP);
+        Add(w.Rocks, "жила кристалла", static _ => Rock.HALF, ROCK_HEAP_HALF);
+        Add(w.OreNodes, "залежь железа", static _ => OreNode.HALF, ORE_HEAP_HALF);
         Add(w.Wrecks, WRECK_NAME, static wreck => Wreck.HalfFor(wreck.Job));
         Add(w.Walls, WALL_NAME, static _ => WALL_HALF);
         Add(w.Satellites, "спутник", static _ => Satellite.HALF);

@@ -34,7 +34,7 @@ sealed class TurretGhosts(World w)
         turretGhosts.Clear();
         if (!on) return;
         foreach (float stop in w.TurretStops())
-            if (!CrystalReasons.Any(w.Turrets, stop, stop, AT_STOP)) TurretGhost(stop, Color.White);
+            if (!CrystalReasons.AnyTouches(w.Turrets, stop, stop, AT_STOP)) TurretGhost(stop, Color.White);
         for (int side = -1; side <= 1; side += 2)
             foreach (float slot in World.SkippedWalls(side)) SkippedWall(slot, side);
     }

@@ -67,7 +67,7 @@ sealed class SpotSurvey(World w)
         // The numbers are those of the searches: one with others would have to survey the whole map in the middle of play.
         foreach (float gap in ACID_GAPS) Atlas(nameof(AcidPlant), AcidPlant.HALF, gap, SPOT_STEP, warn: false);
         Atlas(nameof(IronPile), IronPile.HALF, PILE_GAPS[0], SPOT_STEP, warn: false);
-        Atlas(nameof(IronPile), IronPile.HALF, PILE_TIGHT[0], SPOT_STEP, warn: false);
+        Atlas(nameof(IronPile), IronPile.HALF, PILE_TIGHT_GAPS[0], SPOT_STEP, warn: false);
         Atlas(nameof(TurretOrb), ORB_HALF, CLEARANCE + ORB_HALF, SPOT_STEP, warn: false);
         Atlas(nameof(Cocoon), COCOON_HALF, SMALL_GAP, SMALL_STEP, warn: false);
         Atlas(nameof(Satellite), Satellite.HALF, SMALL_GAP, SMALL_STEP, warn: false);

@@ -7,7 +7,7 @@ public sealed partial class World
     internal const float COCOON_HALF = Cocoon.HALF, ORB_HALF = TurretOrb.HALF, ORACLE_HALF = SandOracle.HALF;
 
     /// <summary>Half widths of crystal and ore in a heap. Things may touch there, so they count as narrower.</summary>
-    internal const float ROCK_HEAP = 22, ORE_HEAP = 14;
+    internal const float ROCK_HEAP_HALF = 22, ORE_HEAP_HALF = 14;
 
     /// <summary>Pixels between two things of a heap.</summary>
     const float HEAP_GAP = 2;
@@ -34,7 +34,7 @@ public sealed partial class World
     public static float ConveyorLeft => ConveyorRight - Conveyor.LENGTH;
 
     /// <summary>World x of the right end of the factory's ore belt.</summary>
-    public static float ConveyorRight => FACTORY_X - FACTORY_DRAWN + BELT_INSIDE;
+    public static float ConveyorRight => FACTORY_X - FACTORY_DRAWN_HALF + BELT_INSIDE;
 
     /// <summary>Whether a thing of this half width may stand at x, at least gap pixels from the middles of small things.</summary>
     /// <param name="heapHalf">
@@ -44,8 +44,8 @@ public sealed partial class World
     {
         float lo = x - half - CLEARANCE, hi = x + half + CLEARANCE;
         if (!KeySpansFree(x, half)) return false;
-        if (heapHalf < 0 ? !Off(Rocks, x, gap, lo, hi, Rock.HALF) : !Off(Rocks, x, heapHalf + HEAP_GAP + ROCK_HEAP)) return false;
-        if (heapHalf < 0 ? !Off(OreNodes, x, gap, lo, hi, OreNode.HALF) : !Off(OreNodes, x, heapHalf + HEAP_GAP + ORE_HEAP))
+        if (heapHalf < 0 ? !Off(Rocks, x, gap, lo, hi, Rock.HALF) : !Off(Rocks, x, heapHalf + HEAP_GAP + ROCK_HEAP_HALF)) return false;
+        if (heapHalf < 0 ? !Off(OreNodes, x, gap, lo, hi, OreNode.HALF) : !Off(OreNodes, x, heapHalf + HEAP_GAP + ORE_HEAP_HALF))
             return false;
         foreach (var wreck in Wrecks)
             if (wreck.Lives() && !Off(wreck, x, gap, lo, hi, Wreck.HalfFor(wreck.Job))) return false;

@@ -14,14 +14,14 @@ sealed class DepositPlaces(World w)
     const float LONELY = 0.6f;
 
     /// <summary>Places iron ore until there are "per" on each Const. The ore beside the factory doesn't count.</summary>
-    public void PlaceOrePerConst(int per) => FillConsts(per, "залежей железа", OreNode.HALF, ORE_HEAP,
+    public void PlaceOrePerConst(int per) => FillConsts(per, "залежей железа", OreNode.HALF, ORE_HEAP_HALF,
         (side, lo, hi) => CountIn(w.OreNodes, side, lo, hi) - (w.FactoryOre.Lives() ? CountIn([w.FactoryOre], side, lo, hi) : 0),
         x => !NearFactory(x) && !w.InForest(x) && ToCave(x) >= CocoonRing,
         x => w.MakeOreNode(x, w.OreVariant(x)),
         (_, _, _) => "");
 
     /// <summary>Like PlaceOrePerConst, but for veins of crystal. The starter vein doesn't count.</summary>
-    public void PlaceRocksPerConst(int per) => FillConsts(per, "жил кристалла", Rock.HALF, ROCK_HEAP,
+    public void PlaceRocksPerConst(int per) => FillConsts(per, "жил кристалла", Rock.HALF, ROCK_HEAP_HALF,
         (side, lo, hi) => CountIn(w.Rocks.FindAll(static rock => rock.Lives() && !rock.Starter), side, lo, hi),
         static x => ToCave(x) >= CocoonRing,
         x => w.MakeRock(x),

@@ -27,7 +27,7 @@ sealed class ForestOre(World w)
         if (!w.forest.Lives()) return float.NaN;
         if (SharedRandom.Value < HEAP_CHANCE)
         {
-            float beside = PairHeapX(ORE_HEAP, OreNode.HALF, GAP, w.InForest);
+            float beside = PairHeapX(ORE_HEAP_HALF, OreNode.HALF, GAP, w.InForest);
             if (!float.IsNaN(beside)) return beside;
         }
         w.forestBulk ??= w.ForestBulk();
@@ -53,8 +53,8 @@ sealed class ForestOre(World w)
     {
         List<(float x, float half)> all =
         [
-            .. w.OreNodes.Where(static ore => ore.Lives()).Select(static ore => (ore.X, ORE_HEAP)),
-            .. w.Rocks.Where(static rock => rock.Lives()).Select(static rock => (rock.X, ROCK_HEAP)),
+            .. w.OreNodes.Where(static ore => ore.Lives()).Select(static ore => (ore.X, ORE_HEAP_HALF)),
+            .. w.Rocks.Where(static rock => rock.Lives()).Select(static rock => (rock.X, ROCK_HEAP_HALF)),
         ];
         var partners = all.FindAll(one => inside(one.x) && !NearFactory(one.x) && Alone(one.x, one.x));
         for (int t = 0; t < HEAP_TRIES && partners.Count > 0; t++)

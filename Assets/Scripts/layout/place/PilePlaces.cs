@@ -63,7 +63,7 @@ sealed class PilePlaces(World w)
     {
         float x = w.SpotAmong([side], lo, hi, IronPile.HALF, nameof(IronPile), ok, PILE_GAPS, passes);
         if (!float.IsNaN(x)) return x;
-        return w.SpotAmong([side], lo, hi, IronPile.HALF, nameof(IronPile), ok, PILE_TIGHT, passes);
+        return w.SpotAmong([side], lo, hi, IronPile.HALF, nameof(IronPile), ok, PILE_TIGHT_GAPS, passes);
     }
 
     /// <summary>Whether a heap that grows again lies behind cave k of a side, counted from 1 at the base.</summary>

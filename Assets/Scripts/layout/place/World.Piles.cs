@@ -5,7 +5,7 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>Like PILE_GAPS, for a heap that finds no place with those. It's a list only because SpotAmong takes one.</summary>
-    internal static readonly float[] PILE_TIGHT = [60];
+    internal static readonly float[] PILE_TIGHT_GAPS = [60];
 
     /// <summary>First sol, counted like Day, at whose dawn the wind may bring the next heap. 0 while one lies there.</summary>
     public int WindPileDue;

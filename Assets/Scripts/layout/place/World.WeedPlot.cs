@@ -61,14 +61,14 @@ public sealed partial class World
         var (lo, hi, _) = keySpans[i];
         (bool there, string name)[] found =
         [
-            (CrystalReasons.Any(Rocks, lo, hi, Rock.HALF), "жила кристалла"),
-            (CrystalReasons.Any(OreNodes, lo, hi, OreNode.HALF), "залежь железа"),
-            (CrystalReasons.Any(IronPile.All, lo, hi, IronPile.HALF), "куча железа"),
+            (CrystalReasons.AnyTouches(Rocks, lo, hi, Rock.HALF), "жила кристалла"),
+            (CrystalReasons.AnyTouches(OreNodes, lo, hi, OreNode.HALF), "залежь железа"),
+            (CrystalReasons.AnyTouches(IronPile.All, lo, hi, IronPile.HALF), "куча железа"),
             (Wrecks.Exists(wreck => wreck.Lives() && Touches(lo, hi, wreck.X, Wreck.HalfFor(wreck.Job))), "обломок"),
-            (CrystalReasons.Any(Cocoons, lo, hi, COCOON_HALF), "кокон"),
+            (CrystalReasons.AnyTouches(Cocoons, lo, hi, COCOON_HALF), "кокон"),
             (Orbs.Exists(orb => orb.Lives() && orb.Afield && Touches(lo, hi, orb.X, ORB_HALF)), "шар"),
-            (CrystalReasons.Any(Satellites, lo, hi, Satellite.HALF), "спутник"),
-            (CrystalReasons.Any(AcidPlant.All, lo, hi, AcidPlant.HALF), "кислотный плод"),
+            (CrystalReasons.AnyTouches(Satellites, lo, hi, Satellite.HALF), "спутник"),
+            (CrystalReasons.AnyTouches(AcidPlant.All, lo, hi, AcidPlant.HALF), "кислотный плод"),
         ];
         return string.Join(", ", found.Where(static one => one.there).Select(static one => one.name));
     }

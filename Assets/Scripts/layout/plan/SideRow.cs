@@ -6,7 +6,7 @@ namespace Tarnwel;
 sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big, int, float> width)
 {
     /// <summary>Maximum pixels by which the map may be stretched for things that don't fit.</summary>
-    const float MOST_OVER = World.SAFE_MAX;
+    const float MOST_OVERHANG = World.SAFE_MAX;
 
     static float Gap => World.BIG_GAP;
 
@@ -19,7 +19,7 @@ sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big
     public readonly List<(World.Big kind, int f, float lo, float hi)> Laid = [];
 
     /// <summary>Pixels by which the row, with the free ground behind it, reaches beyond the map's end.</summary>
-    public float Over { get; private set; }
+    public float Overhang { get; private set; }
 
     /// <summary>Distance at which the boss's open ground begins, behind a workshop that ends the row; NaN if none does.</summary>
     public float ArenaLo { get; private set; } = float.NaN;
@@ -37,15 +37,15 @@ sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big
             ends[j] = Laid.Count;
         }
         float arena = Boss && Laid[^1].kind == World.Big.Factory ? World.ARENA : 0;
-        Over = Math.Max(0, end + arena - bands[^1].hi);
-        if (Over > MOST_OVER) return false;
+        Overhang = Math.Max(0, end + arena - bands[^1].hi);
+        if (Overhang > MOST_OVERHANG) return false;
 
         for (int j = 0; j < bands.Length; j++)
         {
             int from = j > 0 ? ends[j - 1] : 0;
             bool last = j == bands.Length - 1;
             // The quiet side's last band isn't spread out: the map ends behind its last thing (ShrinkSafeEnd).
-            if (!last || Boss && Over == 0) Spread(bands[j], from, ends[j], last ? arena : 0);
+            if (!last || Boss && Overhang == 0) Spread(bands[j], from, ends[j], last ? arena : 0);
             if (World.StraitRoom > 0) LeaveStrait(bands[j], from, ends[j]);
         }
         if (arena > 0) ArenaLo = Gap + Laid[^1].hi;

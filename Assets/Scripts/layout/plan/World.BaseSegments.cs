@@ -21,7 +21,7 @@ public sealed partial class World
 
     /// <summary>World x of both ends of the row's ground, left (−1) or right (1) of the headquarters.</summary>
     internal (float lo, float hi) BaseSegment(int side) =>
-        side > 0 ? (Hq.X + Hq.HALF_W, StationLeft()) : (AnnexEnd(FACTORY_DRAWN), Hq.X - Hq.HALF_W);
+        side > 0 ? (Hq.X + Hq.HALF_W, StationLeft()) : (AnnexEnd(FACTORY_DRAWN_HALF), Hq.X - Hq.HALF_W);
 
     /// <summary>World x of the right end of the factory's annex.</summary>
     /// <param name="withoutAnnex">Pixels from the factory's middle that stand in for it as long as there is no annex.</param>

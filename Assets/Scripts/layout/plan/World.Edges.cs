@@ -13,7 +13,7 @@ public sealed partial class World
     const float RIFT_ROOM = 145;
 
     /// <summary>Half widths in pixels of the charge station and of the factory, as they are drawn.</summary>
-    const float STATION_DRAWN = ChargeStation.HALF_W, FACTORY_DRAWN = Factory.HALF_W;
+    const float STATION_DRAWN_HALF = ChargeStation.HALF_W, FACTORY_DRAWN_HALF = Factory.HALF_W;
 
     (float lo, float hi) stationEdges = (float.NaN, float.NaN);
 
@@ -68,16 +68,16 @@ public sealed partial class World
 
     (float lo, float hi) StationDrawn()
     {
-        var span = SpanAround(STATION_X, STATION_DRAWN);
+        var span = SpanAround(STATION_X, STATION_DRAWN_HALF);
         return Station.Lives() ? DrawnSpan(Station, span) : span;
     }
 
     /// <summary>Whether x lies between the outer edges of headquarters, factory and charge station, as they are drawn.</summary>
     public bool OnBase(float x)
     {
-        var span = SpanAround(Factory.Lives() ? Factory.X : FACTORY_X, FACTORY_DRAWN);
+        var span = SpanAround(Factory.Lives() ? Factory.X : FACTORY_X, FACTORY_DRAWN_HALF);
         if (Hq.Lives()) span = Joined(span, SpanAround(Hq.X, Hq.HALF_W));
-        if (Station.Lives()) span = Joined(span, SpanAround(Station.X, STATION_DRAWN));
+        if (Station.Lives()) span = Joined(span, SpanAround(Station.X, STATION_DRAWN_HALF));
         return span.lo <= x && x <= span.hi;
     }
 

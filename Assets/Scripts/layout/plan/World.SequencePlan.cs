@@ -53,7 +53,7 @@ public sealed partial class World
             (derelictX, forestX, shaftX) = (places[(int)Big.Derelict], places[(int)Big.Forest], places[(int)Big.Shaft]);
             (glassX, dunesX, InstituteX) = (places[(int)Big.Glassworks], places[(int)Big.Dunes], places[(int)Big.Institute]);
             var boss = BossSide < 0 ? left : right;
-            (RUBBER_R, ArenaLo, Const0FactorySide) = (MathF.Ceiling(boss.Over), boss.ArenaLo, draw.FirstSide);
+            (RUBBER_R, ArenaLo, Const0FactorySide) = (MathF.Ceiling(boss.Overhang), boss.ArenaLo, draw.FirstSide);
             Log.Info($"Разметчик: порядок крупного — лево {Describe(left.Laid)} · право {Describe(right.Laid)} · " +
                 $"в первой Константе {Name(Big.Factory, draw.First)}@{Whole(seqFactoryX[draw.First])} (попытка {attempt}), " +
                 $"резина у Глаза {Whole(RUBBER_R)}");

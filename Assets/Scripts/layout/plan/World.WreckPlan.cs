@@ -27,7 +27,7 @@ public sealed partial class World
         }
         var yard = new WreckYard(this, TitanShaftX);
         wreckYards = yard.yards;
-        var parts = yard.Roll();
+        var parts = yard.ChoosePlaces();
         if (parts.Count == 0) Log.Error("Разметчик: обломкам Титана нет места у шахты — в этой партии их нет");
         foreach (var (sheet, x) in parts) KeepWreck(sheet, x);
         Log.Info("Разметчик: обломки Титана —" +

@@ -69,7 +69,7 @@ sealed class WreckYard
     }
 
     /// <summary>Draws places for all pieces at random; if no draw fits, packs them tightly.</summary>
-    public List<(string sheet, float x)> Roll()
+    public List<(string sheet, float x)> ChoosePlaces()
     {
         List<string> parts = [.. TitanWreckPart.SHEETS];
         SharedRandom.Shuffle(parts);

@@ -52,7 +52,7 @@ public sealed partial class CoopEmotes
         Icon(emote, view, spot.Pos, mode == Mode.Head && since < POP ? 0.5f + 0.5f * Ease.OutBack(since / POP) : grown);
         if (mode == Mode.Head) return;
         var beside = spot.Pos + new Vector2(side * view.Scale * (ICON / 2 * grown + ARROW_GAP), 0);
-        var color = Glass(seat).WithAlpha(Maths.Clamp01(1 - emote.Steam));
+        var color = GlassColor(seat).WithAlpha(Maths.Clamp01(1 - emote.Steam));
         PoolOf(view).Put(arrow, beside, new Vector2(ARROW_W, ARROW_H) * view.Scale, color, side > 0 ? 0 : 180);
     }
 

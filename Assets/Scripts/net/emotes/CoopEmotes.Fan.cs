@@ -52,7 +52,7 @@ public sealed partial class CoopEmotes
         /// <summary>Key of the view in which the picked cell was last drawn in this frame; NO_VIEW if in none.</summary>
         public int View = NO_VIEW;
 
-        /// <summary>Whether the fan is open by the player's controls, and his pick, as Follow last saw them.</summary>
+        /// <summary>Whether the fan is open by the player's controls, and his pick, as UpdateFan last saw them.</summary>
         public bool WasOpen;
         public int PickWas;
     }
@@ -61,10 +61,10 @@ public sealed partial class CoopEmotes
     static float Around(float cells) => cells - Maths.Round(cells / Kinds.Length) * Kinds.Length;
 
     /// <summary>Colour that the player of a seat has chosen for his helmet and cabin.</summary>
-    static Color Glass(int seat) => Seat.GLASS[Seat.All[seat].Glass];
+    static Color GlassColor(int seat) => Seat.GLASS[Seat.All[seat].Glass];
 
     /// <summary>Opens or shuts a player's fan as his controls say, with its sounds.</summary>
-    void Follow(int seat)
+    void UpdateFan(int seat)
     {
         var (fan, input) = (fans[seat], Seat.All[seat].Input);
         if (input.FanOpen && OwnFan(seat))
@@ -93,7 +93,7 @@ public sealed partial class CoopEmotes
             float near = Math.Max(0, 1 - Math.Abs(Around(fan.Glide - i))), alpha = Math.Min(pop, 1);
             var at = anchor + way * pop * (CELL_ARC + CELL_OUT * near);
             pool.Put(cell, at, size, Color.White.WithAlpha(alpha));
-            if (near > UNLIT) pool.Put(cellLit, at, size, Glass(seat).WithAlpha(alpha * near));
+            if (near > UNLIT) pool.Put(cellLit, at, size, GlassColor(seat).WithAlpha(alpha * near));
             pool.Put(icons[i], at, new(ICON * scale), Color.White.WithAlpha(alpha * Maths.Lerp(UNPICKED, 1, near)));
         }
     }

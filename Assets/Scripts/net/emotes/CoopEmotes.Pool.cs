@@ -19,7 +19,7 @@ public sealed partial class CoopEmotes
         }
 
         /// <summary>Makes the pool's pictures visible on this side of the split only.</summary>
-        public void Cover(in View half)
+        public void ClipTo(in View half)
         {
             float diagonal = Display.Size.Length();
             root.Size = new(diagonal, 2 * diagonal);

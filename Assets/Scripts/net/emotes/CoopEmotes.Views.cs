@@ -56,7 +56,7 @@ public sealed partial class CoopEmotes
                 w.SeatPart(seat, out var normal, out float shift);
                 var half = new View(seat, w.ViewCamera(seat), Half: true, normal, shift);
                 Add(half);
-                PoolOf(half).Cover(half);
+                PoolOf(half).ClipTo(half);
             }
 
         void Add(View view)

@@ -59,7 +59,7 @@ public sealed partial class CoopEmotes : Component
     {
         bool two = World.I.Lives() && Seat.Two;
         for (int seat = 0; seat < Seat.MAX; seat++)
-            if (two) Follow(seat);
+            if (two) UpdateFan(seat);
             else (shown[seat].Kind, fans[seat].Open, fans[seat].WasOpen) = (NONE, 0, false);
 
         bool seen = (Seen(seat: 0) || Seen(seat: 1)) && MakeReady();

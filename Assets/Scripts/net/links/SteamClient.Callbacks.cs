@@ -41,8 +41,8 @@ public sealed unsafe partial class SteamClient
 
     void BeginCallbacks()
     {
-        ((delegate* unmanaged<void>)Call("SteamAPI_ManualDispatch_Init"))();
-        pipe = ((delegate* unmanaged<int>)Call("SteamAPI_GetHSteamPipe"))();
+        ((delegate* unmanaged<void>)Function("SteamAPI_ManualDispatch_Init"))();
+        pipe = ((delegate* unmanaged<int>)Function("SteamAPI_GetHSteamPipe"))();
     }
 
     /// <summary>Calls "answer" with the result's bytes as soon as they come; with null if the call has failed.</summary>
@@ -54,12 +54,12 @@ public sealed unsafe partial class SteamClient
 
     public void RunCallbacks()
     {
-        ((delegate* unmanaged<int, void>)Call("SteamAPI_ManualDispatch_RunFrame"))(pipe);
+        ((delegate* unmanaged<int, void>)Function("SteamAPI_ManualDispatch_RunFrame"))(pipe);
         News news;
-        while (((delegate* unmanaged<int, News*, byte>)Call("SteamAPI_ManualDispatch_GetNextCallback"))(pipe, &news) != 0)
+        while (((delegate* unmanaged<int, News*, byte>)Function("SteamAPI_ManualDispatch_GetNextCallback"))(pipe, &news) != 0)
         {
             try { Tell(news); }
-            finally { ((delegate* unmanaged<int, void>)Call("SteamAPI_ManualDispatch_FreeLastCallback"))(pipe); }
+            finally { ((delegate* unmanaged<int, void>)Function("SteamAPI_ManualDispatch_FreeLastCallback"))(pipe); }
         }
     }
 
@@ -78,7 +78,7 @@ public sealed unsafe partial class SteamClient
     {
         if (!awaited.Remove(done.Call, out var answer)) return;
         var fetch =
-            (delegate* unmanaged<int, ulong, byte*, int, int, byte*, byte>)Call("SteamAPI_ManualDispatch_GetAPICallResult");
+            (delegate* unmanaged<int, ulong, byte*, int, int, byte*, byte>)Function("SteamAPI_ManualDispatch_GetAPICallResult");
         byte[] data = new byte[done.Size];
         byte failed = 0, got;
         fixed (byte* into = data) got = fetch(pipe, done.Call, into, done.Size, done.Kind, &failed);

@@ -22,12 +22,12 @@ public sealed unsafe partial class SteamClient
     Identity IdentityOf(ulong player)
     {
         Identity identity = default;
-        ((delegate* unmanaged<Identity*, ulong, void>)Call("SteamAPI_SteamNetworkingIdentity_SetSteamID"))(&identity, player);
+        ((delegate* unmanaged<Identity*, ulong, void>)Function("SteamAPI_SteamNetworkingIdentity_SetSteamID"))(&identity, player);
         return identity;
     }
 
     ulong PlayerOf(void* identity) =>
-        ((delegate* unmanaged<void*, ulong>)Call("SteamAPI_SteamNetworkingIdentity_GetSteamID"))(identity);
+        ((delegate* unmanaged<void*, ulong>)Function("SteamAPI_SteamNetworkingIdentity_GetSteamID"))(identity);
 
     public void Accept(ulong player) => Session("SteamAPI_ISteamNetworkingMessages_AcceptSessionWithUser", player);
     public void Close(ulong player) => Session("SteamAPI_ISteamNetworkingMessages_CloseSessionWithUser", player);
@@ -35,7 +35,7 @@ public sealed unsafe partial class SteamClient
     void Session(string call, ulong player)
     {
         var identity = IdentityOf(player);
-        ((delegate* unmanaged<nint, Identity*, byte>)Call(call))(messages, &identity);
+        ((delegate* unmanaged<nint, Identity*, byte>)Function(call))(messages, &identity);
     }
 
     /// <param name="flags">The client's bits for how a message is delivered.</param>
@@ -43,7 +43,7 @@ public sealed unsafe partial class SteamClient
     public Result Send(ulong player, ReadOnlySpan<byte> bytes, int flags, int channel)
     {
         var send = (delegate* unmanaged<nint, Identity*, byte*, int, int, int, Result>)
-            Call("SteamAPI_ISteamNetworkingMessages_SendMessageToUser");
+            Function("SteamAPI_ISteamNetworkingMessages_SendMessageToUser");
         var identity = IdentityOf(player);
         fixed (byte* data = bytes) return send(messages, &identity, data, bytes.Length, flags, channel);
     }
@@ -52,7 +52,7 @@ public sealed unsafe partial class SteamClient
     public int Receive(int channel, nint[] inbox)
     {
         var receive = (delegate* unmanaged<nint, int, nint*, int, int>)
-            Call("SteamAPI_ISteamNetworkingMessages_ReceiveMessagesOnChannel");
+            Function("SteamAPI_ISteamNetworkingMessages_ReceiveMessagesOnChannel");
         fixed (nint* handles = inbox) return receive(messages, channel, handles, inbox.Length);
     }
 
@@ -63,7 +63,7 @@ public sealed unsafe partial class SteamClient
         int length = Math.Clamp(message->Size, 0, into.Length);
         new ReadOnlySpan<byte>(message->Data, length).CopyTo(into);
         ulong from = PlayerOf(&message->From);
-        ((delegate* unmanaged<nint, void>)Call("SteamAPI_SteamNetworkingMessage_t_Release"))(handle);
+        ((delegate* unmanaged<nint, void>)Function("SteamAPI_SteamNetworkingMessage_t_Release"))(handle);
         return (length, from);
     }
 }

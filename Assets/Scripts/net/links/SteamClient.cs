@@ -39,7 +39,7 @@ public sealed unsafe partial class SteamClient(Func<string, nint> export)
     }
 
     /// <summary>Returns the address of a function.</summary>
-    nint Call(string name)
+    nint Function(string name)
     {
         if (found.TryGetValue(name, out nint address)) return address;
         return found[name] = export(name) is not 0 and var fresh ? fresh : throw new EntryPointNotFoundException(name);
@@ -56,12 +56,12 @@ public sealed unsafe partial class SteamClient(Func<string, nint> export)
     }
 
     /// <summary>Whether the player has the store's program open; the game may not be connected to it yet.</summary>
-    public bool IsRunning => ((delegate* unmanaged<byte>)Call("SteamAPI_IsSteamRunning"))() != 0;
+    public bool IsRunning => ((delegate* unmanaged<byte>)Function("SteamAPI_IsSteamRunning"))() != 0;
 
     public Start Init(out string message)
     {
         byte* text = stackalloc byte[MESSAGE_BYTES];
-        var result = ((delegate* unmanaged<byte*, byte*, Start>)Call("SteamInternal_SteamAPI_Init"))(null, text);
+        var result = ((delegate* unmanaged<byte*, byte*, Start>)Function("SteamInternal_SteamAPI_Init"))(null, text);
         text[MESSAGE_BYTES - 1] = 0;
         message = Text((nint)text);
         if (result != Start.OK) return result;
@@ -72,29 +72,29 @@ public sealed unsafe partial class SteamClient(Func<string, nint> export)
         return result;
     }
 
-    public void InitRelay() => ((delegate* unmanaged<nint, void>)Call("SteamAPI_ISteamNetworkingUtils_InitRelayNetworkAccess"))(
+    public void InitRelay() => ((delegate* unmanaged<nint, void>)Function("SteamAPI_ISteamNetworkingUtils_InitRelayNetworkAccess"))(
         Part("SteamAPI_SteamNetworkingUtils_SteamAPI"));
 
-    public void Shutdown() => ((delegate* unmanaged<void>)Call("SteamAPI_Shutdown"))();
+    public void Shutdown() => ((delegate* unmanaged<void>)Function("SteamAPI_Shutdown"))();
 
-    public ulong Self => ((delegate* unmanaged<nint, ulong>)Call("SteamAPI_ISteamUser_GetSteamID"))(user);
-    public string OwnName => Text(((delegate* unmanaged<nint, nint>)Call("SteamAPI_ISteamFriends_GetPersonaName"))(friends));
+    public ulong Self => ((delegate* unmanaged<nint, ulong>)Function("SteamAPI_ISteamUser_GetSteamID"))(user);
+    public string OwnName => Text(((delegate* unmanaged<nint, nint>)Function("SteamAPI_ISteamFriends_GetPersonaName"))(friends));
 
     public string NameOf(ulong player) =>
-        Text(((delegate* unmanaged<nint, ulong, nint>)Call("SteamAPI_ISteamFriends_GetFriendPersonaName"))(friends, player));
+        Text(((delegate* unmanaged<nint, ulong, nint>)Function("SteamAPI_ISteamFriends_GetFriendPersonaName"))(friends, player));
 
     public bool IsFriend(ulong player) =>
-        ((delegate* unmanaged<nint, ulong, int, byte>)Call("SteamAPI_ISteamFriends_HasFriend"))(
+        ((delegate* unmanaged<nint, ulong, int, byte>)Function("SteamAPI_ISteamFriends_HasFriend"))(
             friends, player, IMMEDIATE_FRIEND) != 0;
 
-    public bool HasOverlay => ((delegate* unmanaged<nint, byte>)Call("SteamAPI_ISteamUtils_IsOverlayEnabled"))(utils) != 0;
+    public bool HasOverlay => ((delegate* unmanaged<nint, byte>)Function("SteamAPI_ISteamUtils_IsOverlayEnabled"))(utils) != 0;
 
     public void ShowInvitation(ulong lobby) =>
-        ((delegate* unmanaged<nint, ulong, void>)Call("SteamAPI_ISteamFriends_ActivateGameOverlayInviteDialog"))(friends, lobby);
+        ((delegate* unmanaged<nint, ulong, void>)Function("SteamAPI_ISteamFriends_ActivateGameOverlayInviteDialog"))(friends, lobby);
 
     /// <summary>Creates a lobby for friends only. "answer" gets its result and its number; null if no reply came.</summary>
     public void CreateLobby(int members, Action<Result?, ulong> answer) => Await(
-        ((delegate* unmanaged<nint, int, int, ulong>)Call("SteamAPI_ISteamMatchmaking_CreateLobby"))(
+        ((delegate* unmanaged<nint, int, int, ulong>)Function("SteamAPI_ISteamMatchmaking_CreateLobby"))(
             lobbies, FRIENDS_ONLY, members),
         // The lobby comes last, after a gap that differs between systems.
         data => answer(data == null ? null : (Result)BitConverter.ToInt32(data),
@@ -102,20 +102,20 @@ public sealed unsafe partial class SteamClient(Func<string, nint> export)
 
     /// <summary>Enters a lobby. "answer" gets the result, 1 for success, or null if no reply came.</summary>
     public void JoinLobby(ulong lobby, Action<int?> answer) => Await(
-        ((delegate* unmanaged<nint, ulong, ulong>)Call("SteamAPI_ISteamMatchmaking_JoinLobby"))(lobbies, lobby),
+        ((delegate* unmanaged<nint, ulong, ulong>)Function("SteamAPI_ISteamMatchmaking_JoinLobby"))(lobbies, lobby),
         data => answer(data == null ? null : BitConverter.ToInt32(data, ENTER_RESPONSE_AT)));
 
     public void LeaveLobby(ulong lobby) =>
-        ((delegate* unmanaged<nint, ulong, void>)Call("SteamAPI_ISteamMatchmaking_LeaveLobby"))(lobbies, lobby);
+        ((delegate* unmanaged<nint, ulong, void>)Function("SteamAPI_ISteamMatchmaking_LeaveLobby"))(lobbies, lobby);
 
     public ulong OwnerOf(ulong lobby) =>
-        ((delegate* unmanaged<nint, ulong, ulong>)Call("SteamAPI_ISteamMatchmaking_GetLobbyOwner"))(lobbies, lobby);
+        ((delegate* unmanaged<nint, ulong, ulong>)Function("SteamAPI_ISteamMatchmaking_GetLobbyOwner"))(lobbies, lobby);
 
     public bool InLobby(ulong lobby, ulong player)
     {
         int count =
-            ((delegate* unmanaged<nint, ulong, int>)Call("SteamAPI_ISteamMatchmaking_GetNumLobbyMembers"))(lobbies, lobby);
-        var member = (delegate* unmanaged<nint, ulong, int, ulong>)Call("SteamAPI_ISteamMatchmaking_GetLobbyMemberByIndex");
+            ((delegate* unmanaged<nint, ulong, int>)Function("SteamAPI_ISteamMatchmaking_GetNumLobbyMembers"))(lobbies, lobby);
+        var member = (delegate* unmanaged<nint, ulong, int, ulong>)Function("SteamAPI_ISteamMatchmaking_GetLobbyMemberByIndex");
         for (int i = 0; i < count; i++)
             if (member(lobbies, lobby, i) == player) return true;
         return false;

@@ -28,14 +28,14 @@ public static partial class Lockstep
     const int PARTS_COPIES = 3, DATA_COPIES = 2;
 
     /// <summary>Hashes that may wait for their match.</summary>
-    const int PRINTS_KEPT = 8;
+    const int HASHES_KEPT = 8;
 
     /// <summary>Maximum number of messages of one text: a letter has up to three bytes.</summary>
     const int DATA_CHUNKS_MAX = 3 * WorldHashes.NET_LOG_CHARS / DATA_CHUNK + 1;
 
     /// <summary>The latest hashes of the two worlds, by <see cref="SlotOf"/>.</summary>
     [Lasting(Because.LINK)]
-    static readonly (int Tick, uint Hash)[] mine = new (int, uint)[PRINTS_KEPT], theirs = new (int, uint)[PRINTS_KEPT];
+    static readonly (int Tick, uint Hash)[] mine = new (int, uint)[HASHES_KEPT], theirs = new (int, uint)[HASHES_KEPT];
 
     /// <summary>The last ticks whose section hashes were sent, and were received; −1 before the first.</summary>
     [Lasting(Because.LINK)] static int partsSent = -1, partsHeard = -1;
@@ -63,7 +63,7 @@ public static partial class Lockstep
     [Lasting(Because.LINK)] public static int Agreed { get; private set; }
 
     static bool IsHashTick(int tick) => tick > 0 && tick % HASH_EVERY == 0;
-    static int SlotOf(int tick) => tick / HASH_EVERY % PRINTS_KEPT;
+    static int SlotOf(int tick) => tick / HASH_EVERY % HASHES_KEPT;
 
     static void ForgetReport()
     {
@@ -102,14 +102,14 @@ public static partial class Lockstep
         Watchdog.Mark("сеть: отпечаток");
         uint hash = World.I.WorldHash(tick);
         mine[SlotOf(tick)] = (tick, hash);
-        Head(PRINT, WorldId);
+        BeginMessage(WORLD_HASH, WorldId);
         PutInt(5, tick);
         PutInt(9, (int)hash);
         Send(13);
         Compare(tick);
     }
 
-    static void ReadPrint(int tick, uint hash)
+    static void ReadWorldHash(int tick, uint hash)
     {
         // Nobody gets further than our input reaches.
         if (!IsHashTick(tick) || tick > newest) return;
@@ -147,7 +147,7 @@ public static partial class Lockstep
         if (tick == partsSent || World.I.Alive()?.NetSections(tick) is not { } hashes) return;
         partsSent = tick;
         int count = Math.Min(hashes.Length, (MESSAGE_MAX - PARTS_HEAD) / 4);
-        Head(PARTS, WorldId);
+        BeginMessage(PARTS, WorldId);
         PutInt(5, tick);
         PutShort(9, count);
         for (int i = 0; i < count; i++) PutInt(PARTS_HEAD + 4 * i, (int)hashes[i]);
@@ -178,7 +178,7 @@ public static partial class Lockstep
             for (int index = 0; index < count; index++)
             {
                 int length = Math.Min(DATA_CHUNK, text.Length - index * DATA_CHUNK);
-                Head(PART_DATA, WorldId);
+                BeginMessage(PART_DATA, WorldId);
                 PutInt(5, tick);
                 // Byte 16 is reserved.
                 (outBuf[9], outBuf[12], outBuf[13], outBuf[16]) = ((byte)sections.Count, (byte)index, (byte)count, 0);

@@ -47,7 +47,7 @@ public static partial class Lockstep
     static void Bye()
     {
         if (link == null || phase == Phase.Solo) return;
-        Head(BYE, epoch);
+        BeginMessage(BYE, epoch);
         Send(length: 5, BYE_COPIES);
     }
 

@@ -37,7 +37,7 @@ public static partial class Lockstep
             for (int slot = 0; slot < RING; slot++) at[seat, slot] = -1;
         newest = peerAck = recvContig = 0;
         (carry, peerSteps, difficultyPut) = (default, false, -1);
-        sampler = new(LocalSeat) { On = true, Pointers = true };
+        sampler = new(LocalSeat) { On = true, HasPointers = true };
         sampler.Solo();
         Array.Clear(mine);
         Array.Clear(theirs);

@@ -10,11 +10,11 @@ public static partial class Lockstep
 {
     /// <summary>
     /// Letters of the messages. REFUSE: the sender has another version. BLOB: a piece of the party. READY: the sender's world is
-    /// built. PRINT: hash of a world. PARTS: hashes of its sections. PART_DATA: text of one of them.
+    /// built. PARTS: hashes of a world's sections. PART_DATA: text of one of them.
     /// </summary>
     const byte
         HELLO = (byte)'H', REFUSE = (byte)'V', BLOB = (byte)'B', BLOB_ACK = (byte)'K', READY = (byte)'R', INPUT = (byte)'I',
-        PRINT = (byte)'X', PING = (byte)'P', PONG = (byte)'O', BYE = (byte)'Q', PARTS = (byte)'D', PART_DATA = (byte)'T';
+        WORLD_HASH = (byte)'X', PING = (byte)'P', PONG = (byte)'O', BYE = (byte)'Q', PARTS = (byte)'D', PART_DATA = (byte)'T';
 
     /// <summary>Bytes of the longest message, and of the longest version in one.</summary>
     const int MESSAGE_MAX = 1400, VERSION_MAX = 32;
@@ -56,7 +56,7 @@ public static partial class Lockstep
             case READY when m.Length >= 9 && OfTransfer(m): ReadAck(held: 0, done: true); break;
             case READY when Ours(m, 9): ReadReady(m); break;
             case INPUT when Ours(m, INPUT_HEAD, 2) && phase is Phase.Ready or Phase.Running: ReadInputs(m); break;
-            case PRINT when Ours(m, 13) && Running: ReadPrint(GetInt(m, 5), (uint)GetInt(m, 9)); break;
+            case WORLD_HASH when Ours(m, 13) && Running: ReadWorldHash(GetInt(m, 5), (uint)GetInt(m, 9)); break;
             case PING when Ours(m, 10): ReadPing(m); break;
             case PONG when Ours(m, 9): ReadPong((float)Now - GetFloat(m, 5)); break;
             // A farewell counts whichever world its sender is in.
@@ -123,7 +123,7 @@ public static partial class Lockstep
 
     static void SendReady()
     {
-        Head(READY, WorldId);
+        BeginMessage(READY, WorldId);
         PutInt(5, seed);
         PutFloat(9, flightAt);
         Send(13);
@@ -150,7 +150,7 @@ public static partial class Lockstep
 
     static void Ping()
     {
-        Head(PING, WorldId);
+        BeginMessage(PING, WorldId);
         PutFloat(5, (float)Now);
         outBuf[9] = (byte)Seat.All[LocalSeat].Glass;
         Send(10);
@@ -178,7 +178,7 @@ public static partial class Lockstep
     /// Begins a message with its letter and, in bytes 1 to 4, the number of the world or of the transfer to which it belongs. Its
     /// contents follow from byte 5 on.
     /// </summary>
-    static void Head(byte letter, int id)
+    static void BeginMessage(byte letter, int id)
     {
         outBuf[0] = letter;
         PutInt(1, id);

@@ -90,7 +90,7 @@ public static partial class Lockstep
         for (int index = blobNext; index < Math.Min(blobNext + CHUNKS_PER_FRAME, ChunkCount); index++)
         {
             int length = Math.Min(CHUNK, blob.Length - index * CHUNK);
-            Head(BLOB, blobId);
+            BeginMessage(BLOB, blobId);
             PutInt(5, ChunkCount);
             PutInt(9, index);
             PutShort(13, length);
@@ -113,7 +113,7 @@ public static partial class Lockstep
     {
         if (parts == null) return;
         int gap = Array.IndexOf(parts, null);
-        Head(BLOB_ACK, blobId);
+        BeginMessage(BLOB_ACK, blobId);
         PutInt(5, gap < 0 ? parts.Length : gap);
         outBuf[9] = done ? (byte)1 : (byte)0;
         Send(10, done ? DONE_COPIES : 1);

@@ -32,7 +32,7 @@ public interface IHaul
     void Delivered() { }
 
     /// <summary>Called when the drone is removed while it carries the thing.</summary>
-    void Lost() { }
+    void DroneLost() { }
 
     /// <summary>Name of the sheet whose picture hangs in the claws.</summary>
     string HaulSheet => "ore_chunk";

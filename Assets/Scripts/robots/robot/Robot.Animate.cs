@@ -42,7 +42,7 @@ public partial class Robot
     }
 
     /// <summary>Whether the robot goes one way and looks the other, as a warlord's gunners do who shoot on their way.</summary>
-    bool Backwards => iceSpin < 0 && vx * facing < -SLIDES;
+    bool Backwards => iceSpin < 0 && vx * facing < -REST_SPEED;
 
     /// <summary>Frames per second of the walk. On ice and in sand the legs go faster than the robot.</summary>
     float WalkFps => iceSpin >= 0 ? StepsFor(iceSpin) : StepsFor(sand.Churn(Math.Abs(vx)));
@@ -85,7 +85,7 @@ public partial class Robot
     }
 
     /// <summary>Called by the building that takes the robot in. It stands on the ground then, even in a twister.</summary>
-    public void TakeIn()
+    public void GoInside()
     {
         Grabbed = Sheltered = true;
         TwisterHop = default;

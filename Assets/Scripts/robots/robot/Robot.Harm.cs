@@ -81,7 +81,7 @@ public partial class Robot
         knockT = Math.Max(0, knockT - dt);
         float left = knockT / knockDur, p = 1 - left;
         float to = X + knockDx * (before * before - left * left);
-        Object.Position = new(Allowed(X, to), knockHop * 4 * p * (1 - p));
+        Object.Position = new(ReachableX(X, to), knockHop * 4 * p * (1 - p));
         ShowHelpless(dt);
     }
 }

@@ -83,7 +83,7 @@ public partial class Robot
         wanderT -= dt;
         if (wanderT > 0 || rig.EpisodeBusy) return;
         // Rubble or water may keep the robot from its place; it then strolls in front of that.
-        targetX = Allowed(X, Allowed(X, center) + Dice.Range(-radius, radius));
+        targetX = ReachableX(X, ReachableX(X, center) + Dice.Range(-radius, radius));
         hasTarget = true;
     }
 

@@ -12,7 +12,7 @@ public partial class Robot
     const float ARRIVE = 3.5f, ICE_STOP = 8;
 
     /// <summary>Pixels per second up to which a robot's chassis rests, and it looks where it wants to go, not where it slides.</summary>
-    const float SLIDES = 4;
+    const float REST_SPEED = 4;
 
     /// <summary>Braking of a robot that is only to stand, as a multiple of its speed per second.</summary>
     const float HALT = 6;
@@ -56,8 +56,8 @@ public partial class Robot
         for (int i = 0; i < n; i++) there = Roll(x, dt / n, ref want);
         if (there) return true;
         bool spins = vx * want < 0 && iceSpin > Math.Abs(vx) + 1;
-        facing = Maths.Side(Math.Abs(vx) <= SLIDES || spins ? want : vx);
-        moving = sand.Churn(Math.Max(Math.Max(Math.Abs(vx), iceSpin), 0)) > SLIDES;
+        facing = Maths.Side(Math.Abs(vx) <= REST_SPEED || spins ? want : vx);
+        moving = sand.Churn(Math.Max(Math.Max(Math.Abs(vx), iceSpin), 0)) > REST_SPEED;
         if (iceSpin >= 0) Ice.Spray(ref iceDue, dt, X, HALF_W, iceSpin, vx, -facing, Band + 6);
         GroundFx(dt, want);
         return false;
@@ -123,14 +123,14 @@ public partial class Robot
     /// <summary>Keeps the robot on the map, out of piles and out of the sea.</summary>
     void StayInWorld(float from)
     {
-        float allowed = Allowed(from, X);
+        float allowed = ReachableX(from, X);
         if (allowed == X) return;
         X = allowed;
         vx = 0;
     }
 
     /// <summary>Returns how far the robot gets on its way to x: not off the map, into a pile or into the sea.</summary>
-    float Allowed(float from, float x) => World.I.Alive() is { } w
+    float ReachableX(float from, float x) => World.I.Alive() is { } w
         ? Water.Hold(from, Blockade.HoldUnit(w.ClampMap(x)), Hovers, Water.ROBOT_SHORE_KEEP)
         : x;
 }

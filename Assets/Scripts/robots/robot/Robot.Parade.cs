@@ -47,7 +47,7 @@ public partial class Robot
         switch (body.Arm)
         {
             case RobotParts.Weapon.Rockets:
-                if (!TakeRocket()) return;
+                if (!RocketDue()) return;
                 w.FireRocketAt(from, new(X + PARADE_ROCKET_X, 0), damage: 0);
                 Flash(from);
                 break;
@@ -58,7 +58,7 @@ public partial class Robot
                 break;
             default:
                 if (!BulletDue()) return;
-                var lane = new Vector2(0, TakeLane());
+                var lane = new Vector2(0, NextShotShift());
                 w.FireBulletAt(from + lane, at + lane);
                 Flash(from);
                 break;

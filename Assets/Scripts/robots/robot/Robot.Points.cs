@@ -15,7 +15,7 @@ public partial class Robot
     Vector2 VisorPoint => HeadPoint(visorAt);
 
     /// <summary>Whether the body has a new drawing, for which the table of fits knows the tool's tip. None has one now.</summary>
-    bool NewBody => RobotLook.Sheet(body.Sheet) != body.Sheet;
+    bool BodyRedrawn => RobotLook.Sheet(body.Sheet) != body.Sheet;
 
     /// <summary>Returns a place on the head, which is given in pixels from the head's joint, for a robot that faces right.</summary>
     Vector2 HeadPoint(Vector2 at) =>
@@ -33,5 +33,5 @@ public partial class Robot
         return Pos + new Vector2(rig.Raise.X + at.X * facing, at.Y + rig.Raise.Y + rig.Bobbed);
     }
 
-    Vector2 TorchTip => NewBody ? ToolPoint() : BodyPoint(TORCH_TIP[Math.Clamp(rig.Phase, 0, TORCH_TIP.Length - 1)]);
+    Vector2 TorchTip => BodyRedrawn ? ToolPoint() : BodyPoint(TORCH_TIP[Math.Clamp(rig.Phase, 0, TORCH_TIP.Length - 1)]);
 }

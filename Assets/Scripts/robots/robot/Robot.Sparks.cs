@@ -39,7 +39,7 @@ public partial class Robot
         int before = lastPhase;
         lastPhase = rig.Phase;
         if (lastPhase != PHASE_HIT || before == PHASE_HIT) return;
-        var at = NewBody ? ToolPoint() : BodyPoint(HAMMER_HEAD);
+        var at = BodyRedrawn ? ToolPoint() : BodyPoint(HAMMER_HEAD);
         w.HotSparks(at);
         Sfx.At("hammer", X);
         w.DragDust(new(at.X, 0), -facing, strength: 0.3f);

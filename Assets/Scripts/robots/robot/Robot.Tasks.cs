@@ -7,7 +7,7 @@ public partial class Robot
     const float HAUL_REACH = 14;
 
     /// <summary>Number of builders for a wall, and of miners for a deposit.</summary>
-    public const int WALL_SEATS = 2, DIG_SEATS = 2;
+    public const int WALL_CREW_SIZE = 2, DIG_CREW_SIZE = 2;
 
     /// <summary>Lists in "tasks" all that robots of this role could do now.</summary>
     static void GatherTasks(World w, Role craft)
@@ -28,7 +28,7 @@ public partial class Robot
     {
         foreach (var wall in w.Walls)
             if (wall.Lives() && wall.Pending)
-                Add(Work.Build, wall, WALL_SEATS, wall.X - WORK_STAND, wall.X + WORK_STAND, idle: false);
+                Add(Work.Build, wall, WALL_CREW_SIZE, wall.X - WORK_STAND, wall.X + WORK_STAND, idle: false);
         if (w.Tree.Alive() is { NeedsDome: true } tree)
             Add(Work.Dome, tree, TreeCore.MAX_DOMERS, tree.DomeWorkX(0), tree.DomeWorkX(TreeCore.MAX_DOMERS - 1), idle: false);
         if (TitanShaft.I.Alive() is { State: TitanShaft.Stage.Collect })
@@ -43,11 +43,11 @@ public partial class Robot
     static void MinerTasks(World w)
     {
         foreach (var ore in w.OreNodes)
-            if (WantsDig(ore)) Add(Work.Ore, ore, DIG_SEATS, ore.X);
+            if (WantsDig(ore)) Add(Work.Ore, ore, DIG_CREW_SIZE, ore.X);
         foreach (var rock in w.Rocks)
-            if (WantsDig(rock)) Add(Work.Rock, rock, DIG_SEATS, rock.X);
+            if (WantsDig(rock)) Add(Work.Rock, rock, DIG_CREW_SIZE, rock.X);
         foreach (var pile in IronPile.All)
-            if (WantsDig(pile)) Add(Work.Pile, pile, DIG_SEATS, pile.X);
+            if (WantsDig(pile)) Add(Work.Pile, pile, DIG_CREW_SIZE, pile.X);
     }
 
     static void RepairTasks(World w)

@@ -93,7 +93,7 @@ public partial class Robot
                     }
                 }
                 else rocketBack = float.NaN;
-                if (!aimed || !TakeRocket()) return;
+                if (!aimed || !RocketDue()) return;
                 w.FireRocket(from, target, body.Damage, aimDx, target.Flies && AirMiss());
                 Flash(from);
                 break;
@@ -105,7 +105,7 @@ public partial class Robot
             default:
                 var lead = LeadOn(target, dt);
                 if (!BulletDue()) return;
-                float lane = TakeLane();
+                float lane = NextShotShift();
                 w.FireBullet(from + new Vector2(0, lane), target, MgBullet, lane, lead, Reach, aimDx);
                 (burstFrom, burstAt) = (from, at);
                 Flash(from);
@@ -129,7 +129,7 @@ public partial class Robot
     }
 
     /// <summary>Whether a rocket is ready; if so, the wait for the next begins.</summary>
-    bool TakeRocket()
+    bool RocketDue()
     {
         if (shootT > 0) return false;
         shootT = body.Interval > 0 ? body.Interval : ROCKET_PAUSE;
@@ -137,7 +137,7 @@ public partial class Robot
     }
 
     /// <summary>Counts a shot of the burst; returns the bullet's shift in height, which is 0 or −MG_LANE by turns.</summary>
-    float TakeLane()
+    float NextShotShift()
     {
         burstT = BURST_GAP;
         burstLeft--;
@@ -153,7 +153,7 @@ public partial class Robot
         burstLeft = Math.Min(burstLeft, Math.Max(0, Math.Max(1, body.Burst) - mgBurstShots));
         if (burstLeft <= 0) return false;
         if (burstT > 0) return true;
-        var lane = new Vector2(0, TakeLane());
+        var lane = new Vector2(0, NextShotShift());
         w.FireBulletAt(burstFrom + lane, burstAt + lane);
         Flash(burstFrom);
         return true;

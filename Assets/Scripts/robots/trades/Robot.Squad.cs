@@ -63,7 +63,7 @@ public partial class Robot
         switch (body.Arm)
         {
             case RobotParts.Weapon.Rockets:
-                if (TakeRocket()) SiegeRocket(w, site, from, side);
+                if (RocketDue()) SiegeRocket(w, site, from, side);
                 break;
             case RobotParts.Weapon.Laser:
                 var spot = site.HitPoint(from);
@@ -72,7 +72,7 @@ public partial class Robot
                 if (w.FireLaserAt(from, spot, BeamOrder)) Strike(site, spot, body.Damage * dt, side, laser: true);
                 break;
             default:
-                if (BulletDue()) SiegeBullet(w, site, new(from.X, from.Y + TakeLane()), side);
+                if (BulletDue()) SiegeBullet(w, site, new(from.X, from.Y + NextShotShift()), side);
                 break;
         }
     }

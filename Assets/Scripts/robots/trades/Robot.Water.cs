@@ -50,7 +50,7 @@ public partial class Robot
     void WaterJet(World w)
     {
         if (P is not { } p) return;
-        var spout = NewBody ? ToolPoint() : Pos + new Vector2(SPOUT.X * facing, rig.Raise.Y + chassis.Mount + SPOUT.Y);
+        var spout = BodyRedrawn ? ToolPoint() : Pos + new Vector2(SPOUT.X * facing, rig.Raise.Y + chassis.Mount + SPOUT.Y);
         var target = new Vector2(WaterTargetX(w), SoilY);
         float bow = Math.Max(5, 0.3f * Math.Abs(target.X - spout.X));
         for (int i = 0; i < JET_DROPS; i++)

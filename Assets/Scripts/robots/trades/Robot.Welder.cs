@@ -144,7 +144,7 @@ public partial class Robot
         MoveTo(stand, dt);
         if (Math.Abs(X - stand) > ORB_REACH) return true;
         // Beside a rolling turret it arrives again and again, but never stops.
-        moving = Math.Abs(vx) > SLIDES;
+        moving = Math.Abs(vx) > REST_SPEED;
         siteStarted = true;
         FaceTo(orb.X);
         WeldAt(orb.Middle, MEND_WOBBLE);

@@ -94,7 +94,7 @@ public static partial class SaveShot
         if (string.IsNullOrEmpty(path) || App.Batch) return;
         if (held != null) Save(held, path, background: false);
         else if (holding) afterHold = path;
-        else if (!GameInput.Covered && !Loading) Run.StartRoutine(Grab(pixels => Save(pixels, path, background: true)));
+        else if (!GameInput.MenuTakesInput && !Loading) Run.StartRoutine(Grab(pixels => Save(pixels, path, background: true)));
     }
 
     /// <summary>

@@ -35,7 +35,7 @@ public struct TwisterToss
 
     /// <summary>Whether the walker's pilot is climbing out of it or in.</summary>
     static bool Climbed(Protagonist walker) =>
-        TitanField.Crosses(walker) || AstroEscape.Of(walker.SeatNo) is { Out: false };
+        TitanField.ShowsPilotOf(walker) || AstroEscape.Of(walker.SeatNo) is { Out: false };
 
     /// <summary>Begins a hop, unless there is or was one just now.</summary>
     public void Touch()

@@ -45,7 +45,7 @@ sealed class ThawShow(World w)
                 2 => "bg_near",
                 _ => layer.Sr == w.foreLayer ? "foreground" : "ground",
             };
-            if (Tex.Maybe(SHEET + name) is [var picture, ..]) w.Land.Wear(i, picture);
+            if (Tex.Maybe(SHEET + name) is [var picture, ..]) w.Land.SetPicture(i, picture);
         }
         w.Land.PlaceFore();
     }

@@ -29,7 +29,7 @@ public sealed partial class StatsWindow
         I_DONE = "\uE06C", I_SUN = "\uE178", I_BOT = "\uE1BB", I_SKULL = "\uE221";
 
     /// <summary>An all but invisible colour for areas that catch the pointer; a wholly clear panel lets it through.</summary>
-    static readonly Color CATCH = new(0, 0, 0, 0.001f);
+    static readonly Color INVISIBLE = new(0, 0, 0, 0.001f);
 
     /// <summary>Red of a trash button while something is chosen, or while its second click would delete.</summary>
     static readonly Color ARMED = new(0.86f, 0.28f, 0.26f);
@@ -90,14 +90,14 @@ public sealed partial class StatsWindow
         var panel = Panel((UiObject)Object, name, PANEL);
         panel.Size = size;
         FramedPlate.Dress(panel);
-        Pin(Panel(panel, "grip", CATCH), new(0, 0, size.X, HEAD)).Add<Drag>().Win = panel;
+        Pin(Panel(panel, "grip", INVISIBLE), new(0, 0, size.X, HEAD)).Add<Drag>().Win = panel;
         return panel;
     }
 
     /// <summary>Makes a scrolled area with a bar along the panel's right edge.</summary>
     static Smooth Scrolled(UiObject panel, string name, Rect area, out UiObject content)
     {
-        var viewport = Pin(Panel(panel, name, CATCH), area);
+        var viewport = Pin(Panel(panel, name, INVISIBLE), area);
         viewport.Add<ClipMask>();
         content = Column(viewport, "rows", 0, 0);
 

@@ -67,7 +67,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     /// <summary>Whether a beacon has landed on the heap.</summary>
     public bool Tagged => bug is { Landed: true };
     public bool BeingWorked => workT > 0;
-    public Crew Diggers => Robot.CrewOf(Robot.Claim.Pile, this, Robot.DIG_SEATS);
+    public Crew Diggers => Robot.CrewOf(Robot.Claim.Pile, this, Robot.DIG_CREW_SIZE);
 
     public void Init(float x, Kind kind)
     {

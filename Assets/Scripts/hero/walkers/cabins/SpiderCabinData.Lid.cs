@@ -13,7 +13,7 @@ public static partial class SpiderCabinData
     public const int LidArmFrames = 61;
 
     /// <summary>Share of the lid's way in which it comes out of its frame.</summary>
-    internal const float POPS = 0.2f;
+    internal const float POP_SHARE = 0.2f;
 
     /// <summary>Pixels by which the lid then slides.</summary>
     const float SLIDES = 25.8f;
@@ -21,7 +21,7 @@ public static partial class SpiderCabinData
     /// <summary>Returns the lid's shift from where it is shut, in pixels. way: from 0 for shut to 1 for open.</summary>
     internal static Vector2 LidAt(float way)
     {
-        float pop = Math.Min(1, way / POPS) * LidPop, slide = Math.Max(0, (way - POPS) / (1 - POPS)) * SLIDES;
+        float pop = Math.Min(1, way / POP_SHARE) * LidPop, slide = Math.Max(0, (way - POP_SHARE) / (1 - POP_SHARE)) * SLIDES;
         return new(LidSlopeY * pop + LidSlopeX * slide, -LidSlopeX * pop + LidSlopeY * slide);
     }
 }

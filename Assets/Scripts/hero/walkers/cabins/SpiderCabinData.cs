@@ -55,5 +55,5 @@ public static partial class SpiderCabinData
             .Pilot(144, 260, SITS, SITS, seat, seat);
 
     /// <summary>Returns the pilot's drawing in a frame of his walk: there are eight, and each is shown for five frames.</summary>
-    internal static int Step(int frame) => WALKS + frame / 5 % 8;
+    internal static int WalkPose(int frame) => WALKS + frame / 5 % 8;
 }

@@ -40,9 +40,9 @@ public sealed class SpiderCabinTable(int length)
     /// <summary>Smooths the lid's way, so that it stops for a moment between coming out and sliding.</summary>
     static float Eased(float t)
     {
-        // Where the two moves meet, as shares: "pops" of the lid's way, "meet" of its time.
-        const float pops = SpiderCabinData.POPS, meet = 0.3f;
-        return t < meet ? Maths.Smooth(0, pops, t / meet) : Maths.Smooth(pops, 1, (t - meet) / (1 - meet));
+        // Where the two moves meet, as shares: "pop" of the lid's way, "meet" of its time.
+        const float pop = SpiderCabinData.POP_SHARE, meet = 0.3f;
+        return t < meet ? Maths.Smooth(0, pop, t / meet) : Maths.Smooth(pop, 1, (t - meet) / (1 - meet));
     }
 
     /// <summary>
@@ -71,7 +71,7 @@ public sealed class SpiderCabinTable(int length)
     {
         for (int f = from; f < to; f++)
         {
-            Astro[f] = (short)SpiderCabinData.Step(f - from);
+            Astro[f] = (short)SpiderCabinData.WalkPose(f - from);
             X[f] = a + (b - a) * (f - from + 1) / (to - from);
             (Front[f], Mirror[f]) = (true, mirror);
         }

@@ -28,7 +28,7 @@ public sealed partial class AcidSplat
     /// <summary>Not seconds, but parts of a puff and of a bubble that are missing until the next one rises.</summary>
     float steamT, bubbleT;
 
-    void Pool(float dt)
+    void DrawPool(float dt)
     {
         float spread = Ease.OutCubic(age / POOL_SPREAD), hot = Maths.Clamp01(1 - age / POOL_HOT), fade = 1 - age / POOL_TIME;
         float half = POOL_HALF * spread, middle = X + dir * POOL_AHEAD * half, wet = fade * fade;

@@ -99,7 +99,7 @@ public sealed partial class AcidSplat : Entity
         if (Spr.Lives() && Spr.Enabled) Ribbon();
         PlayHisses();
         if (age >= POOL_TIME) Object.Discard();
-        else if (P != null) Pool(Time.Delta);
+        else if (P != null) DrawPool(Time.Delta);
     }
 
     void Blaze()

@@ -46,7 +46,7 @@ public sealed partial class Blockade
         public int Size = 1;
 
         /// <summary>Seconds for which a clod or a shard fades once it has come to rest.</summary>
-        public readonly float Lies => Kind == BitKind.Clod ? 0.6f : 1.2f;
+        public readonly float FadeTime => Kind == BitKind.Clod ? 0.6f : 1.2f;
     }
 
     record struct Puff(float X, float Y, float R, float Span, float Vx, float Life = 0);
@@ -93,7 +93,7 @@ public sealed partial class Blockade
                 bit.Y += bit.Vy * dt;
                 return bit.Life < bit.Delay + bit.Span && Opaque(bit.X, bit.Y);
             default:
-                if (bit.Rest >= 0) return (bit.Rest += dt) < bit.Lies;
+                if (bit.Rest >= 0) return (bit.Rest += dt) < bit.FadeTime;
                 Tumble(ref bit, dt);
                 return bit.X > -LOST_BEYOND && bit.X < width + LOST_BEYOND;
         }

@@ -57,7 +57,7 @@ public sealed partial class Blockade
     static Color ColorOf(in Bit bit)
     {
         const float YOUNG = 0.4f;
-        float age = bit.Span > 0 ? (bit.Life - bit.Delay) / bit.Span : 0, left = 1 - Maths.Clamp01(bit.Rest / bit.Lies);
+        float age = bit.Span > 0 ? (bit.Life - bit.Delay) / bit.Span : 0, left = 1 - Maths.Clamp01(bit.Rest / bit.FadeTime);
         return bit.Kind switch
         {
             BitKind.Shard when (int)bit.Spin % 2 == 1 => SHARD_DARK.WithAlpha(left),

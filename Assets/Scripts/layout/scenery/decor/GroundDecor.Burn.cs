@@ -9,7 +9,7 @@ public sealed partial class GroundDecor
     const int ASH_SINK = 3;
 
     // Salts for the random numbers of a plant: when it catches fire, its first sick frame, and its mark of ash.
-    const int CATCHES = 31, SICK_MOMENT = 32, ASH_KIND = 94, ASH_MIRRORED = 95;
+    const int CATCHES_FIRE = 31, SICK_MOMENT = 32, ASH_KIND = 94, ASH_MIRRORED = 95;
 
     static readonly string[] ASH =
         ["decor_lawn_ash1", "decor_lawn_ash2", "decor_lawn_ash3", "decor_lawn_ash4", "decor_lawn_ash5", "decor_lawn_ash6"];

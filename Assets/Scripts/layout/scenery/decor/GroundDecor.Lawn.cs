@@ -102,7 +102,7 @@ public sealed partial class GroundDecor
         var scar = meadow.ScarAt(plant.X);
         if (scar.On)
         {
-            float burning = scar.Age - Rnd(plant.Salt, CATCHES) * Meadow.CATCH_SPREAD;
+            float burning = scar.Age - Rnd(plant.Salt, CATCHES_FIRE) * Meadow.CATCH_SPREAD;
             bool sunk = burning >= Meadow.Dead;
             // Until it has sunk away, the share of grass that the fire found; then the share that has come back.
             var (share, risenShare) = sunk ? (scar.Grown, scar.GrownWas) : (scar.Alive, scar.Alive);

@@ -71,7 +71,7 @@ public sealed partial class Survivors
             int k = Step(dt);
             if (state == State.Deed && (k, act) != (shotK, shotAct)) Launch(k);
             (sr.Sprite, sr.Color) = (Frame(Sheet, act, k), Color.White.WithAlpha(alpha));
-            (sr.Object.LocalPosition, sr.FlipX) = (home.Floor(b, x), face < 0);
+            (sr.Object.LocalPosition, sr.FlipX) = (home.FloorPoint(b, x), face < 0);
         }
 
         void Arrive()
@@ -105,7 +105,7 @@ public sealed partial class Survivors
             (shotK, shotAct) = (k, act);
             foreach (var shot in SHOTS)
                 if (shot.Act == act && shot.Frame == k)
-                    Fireworks.LaunchShow(home.host.Pos + home.Floor(b, x) + new Vector2(shot.At.X * face, shot.At.Y));
+                    Fireworks.LaunchShow(home.host.Pos + home.FloorPoint(b, x) + new Vector2(shot.At.X * face, shot.At.Y));
         }
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class Survivors : Component
         {
             var rail = RailSprite(b.X1 - b.X0 + 1, tint);
             OwnedAssets.Hold(host.Object, rail, rail.Texture);
-            var floor = home.Floor(b, b.X0);
+            var floor = home.FloorPoint(b, b.X0);
             home.rails.Add(host.Object.AddSprite("rail", World.LitMaterial, home.order + 1, rail, floor, shown: false));
             for (int i = 0; i < b.Count; i++) home.folk.Add(new(home, b, b.X0 + (i + 0.5f) * (b.X1 - b.X0) / b.Count));
         }
@@ -81,7 +81,7 @@ public sealed partial class Survivors : Component
     }
 
     /// <summary>Returns the place of a column of a balcony's floor, from the building's foot.</summary>
-    Vector2 Floor(Balcony b, float x) => new(x - sheetW / 2f, sheetH - 1 - b.Row);
+    Vector2 FloorPoint(Balcony b, float x) => new(x - sheetW / 2f, sheetH - 1 - b.Row);
 
     protected override void OnFrame()
     {

@@ -31,7 +31,7 @@ public sealed partial class LandPlanes
             _ => plane == foreLayer ? soil.Ridge : soil.Cut,
         };
         var sprite = SoilSheets.SoilSprite(name);
-        Wear(i, sprite);
+        SetPicture(i, sprite);
         plane.Object.Name = "layer_" + name;
         if (number >= 0) w.Windows.Add(plane, name);
         if (number == NEAREST) NearFoot = layers[i].Y - sprite.Bounds.H;
@@ -39,7 +39,7 @@ public sealed partial class LandPlanes
 
     /// <summary>Gives a plane another picture.</summary>
     /// <param name="i">Its index in "layers", which also holds the ground and the ridge; not its number as a far plane.</param>
-    public void Wear(int i, Sprite picture)
+    public void SetPicture(int i, Sprite picture)
     {
         var layer = layers[i];
         layer.Sr.Sprite = picture;
@@ -48,11 +48,11 @@ public sealed partial class LandPlanes
         layers[i] = layer;
         if (layer.Plane < 0) return;
         layer.Sr.Material = SoilSheets.PlaneMaterial(picture);
-        Foot(layer.Sr);
+        CutFoot(layer.Sr);
     }
 
     /// <summary>Cuts the lowest row out of a plane's present picture, for <see cref="feet"/>.</summary>
-    void Foot(SpriteRenderer sr)
+    void CutFoot(SpriteRenderer sr)
     {
         var sprite = sr.Sprite;
         if (!feet.TryGetValue(sr, out var foot)) feet[sr] = foot = sr.Object.AddSprite("foot", material: null, 0, sprite: null);

@@ -73,8 +73,8 @@ public partial class ColossusRig
         if (!on && boostOn) Sfx.Cut(this, "colossus_boost");
         if (on) boostSoundT = (boostOn ? boostSoundT : 0) + dt;
         boostOn = on;
-        if (boost.Jets <= JET_SILENT) return;
-        float gain = boostSoundT >= Sfx.Length("colossus_boost") - BOOST_XFADE ? boost.Jets : 0;
+        if (boost.JetPower <= JET_SILENT) return;
+        float gain = boostSoundT >= Sfx.Length("colossus_boost") - BOOST_XFADE ? boost.JetPower : 0;
         Sfx.Hold(this, "colossus_boost_loop", x, gain);
         Sfx.Hold(this, "colossus_boost_loop2", x, gain);
     }
@@ -91,22 +91,22 @@ public partial class ColossusRig
             float x = Ahead(BatX[i]) - (Facing < 0 ? 1 : 0), y = Object.Position.Y + BatBottom + dip;
             int high = Math.Clamp(lit, 0, BatH);
             if (high > 1)
-                painter.Rect(new(x, y), new(1, high - 1), Dimmed(boost.Drained ? BAT_RED : BAT_BLUE), ORDER_RESERVE, unlit: true);
+                painter.Rect(new(x, y), new(1, high - 1), Dimmed(boost.Drained ? BAT_RED : BAT_BLUE), ORDER_GAUGES, unlit: true);
             if (high > 0)
                 painter.Rect(new(x, y + high - 1), Vector2.One, Dimmed(boost.Drained ? BAT_RED_TOP : BAT_BLUE_TOP),
-                    ORDER_RESERVE, unlit: true);
-            if (high < BatH) painter.Rect(new(x, y + high), new(1, BatH - high), BAT_EMPTY, ORDER_RESERVE);
+                    ORDER_GAUGES, unlit: true);
+            if (high < BatH) painter.Rect(new(x, y + high), new(1, BatH - high), BAT_EMPTY, ORDER_GAUGES);
         }
     }
 
     /// <summary>Draws the flames. They are made pointing down, side by side, and are turned about the middle one.</summary>
     void JetTick(float dt)
     {
-        jetCold = boost.Jets > 0 ? 0 : jetCold + dt;
+        jetCold = boost.JetPower > 0 ? 0 : jetCold + dt;
         if (jets.Object.Active != jetCold < JET_COOL) jets.Object.Active = jetCold < JET_COOL;
         if (!jets.Object.Active) return;
         float x = Ahead(NozzleX), y = Object.Position.Y + NozzleY + dip;
-        (jets.Turn, jets.Pivot, jets.Power) = (-Facing, new(x, y), Ease.Smooth(boost.Jets));
+        (jets.Turn, jets.Pivot, jets.Power) = (-Facing, new(x, y), Ease.Smooth(boost.JetPower));
         jets.Nozzles3(x - NozzleGap, x, x + NozzleGap, y, NozzleW);
         jets.Belly(y, x - NozzleGap - NozzleW, x + NozzleGap + NozzleW);
         jets.Tick(dt);

@@ -39,7 +39,7 @@ public sealed partial class TitanSwap
     void PlanBoarding()
     {
         // A cabin that gets ready while the titan kneels lets its pilot out sooner.
-        cabin.Prepare(Spot, 0);
+        cabin.Prepare(CabinSpot, 0);
         int climb = Maths.CeilInt(cabin.ExitTime * FPS);
         exitAt = Math.Clamp(bRun - climb, 0, bExit);
         runAt = Math.Max(bRun, exitAt + climb);
@@ -73,17 +73,17 @@ public sealed partial class TitanSwap
         ShowWalker(f < exitAt);
         if (f < exitAt)
         {
-            cabin.Prepare(Spot, g / FPS);
+            cabin.Prepare(CabinSpot, g / FPS);
             return false;
         }
         float t = (g - exitAt) / FPS;
         if (!cabinDone)
         {
-            if (cabin.Exit(Spot, t, out float at)) return false;
+            if (cabin.Exit(CabinSpot, t, out float at)) return false;
             if (!float.IsNaN(at)) runFromX = at;
             cabinDone = afterOn = true;
         }
-        afterOn = afterOn && cabin.AfterExit(Spot, t);
+        afterOn = afterOn && cabin.AfterExit(CabinSpot, t);
         if (f < RunEnd)
         {
             // A boss's blow may push the titan after the run was planned.
@@ -101,7 +101,7 @@ public sealed partial class TitanSwap
         ShowTitan(frame);
         if (f < RunEnd)
         {
-            cabin.Await(Spot, g / FPS);
+            cabin.Await(CabinSpot, g / FPS);
             if (f < runAt)
             {
                 runFromX = AtTitan(Table, lRun);
@@ -113,11 +113,11 @@ public sealed partial class TitanSwap
         astro.Enabled = false;
         if (!cabinDone)
         {
-            if (cabin.Board(Spot, (g - RunEnd) / FPS)) return false;
+            if (cabin.Board(CabinSpot, (g - RunEnd) / FPS)) return false;
             (cabinDone, afterOn, boardEndG) = (true, true, g);
             ShowWalker(body: true);
         }
-        afterOn = afterOn && cabin.AfterBoard(Spot, (g - boardEndG) / FPS);
+        afterOn = afterOn && cabin.AfterBoard(CabinSpot, (g - boardEndG) / FPS);
         return !afterOn && frame == Last;
     }
 

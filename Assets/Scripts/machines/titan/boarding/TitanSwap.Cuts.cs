@@ -65,7 +65,7 @@ public sealed partial class TitanSwap
     {
         (active, phase, astroPart, autoOn) = (Who.Hero, Phase.Free, OnFoot.No, false);
         HideScene();
-        cabin.Hide(Spot);
+        cabin.Hide(CabinSpot);
         heroBoard.Enabled = false;
         if (Walker.Lives()) Walker.PilotAway = false;
     }

@@ -102,7 +102,7 @@ public sealed partial class TitanSwap
 
     void EndChange()
     {
-        cabin.Hide(Spot);
+        cabin.Hide(CabinSpot);
         if (leaving)
         {
             Walker?.Facing = -side;

@@ -25,7 +25,7 @@ public sealed partial class TitanSwap
 
     /// <summary>Number of the player's colour, in which the cabin's glass and the pilot's helmet are painted.</summary>
     int Glass => Seat.All[Walker?.SeatNo ?? 0].Glass;
-    WalkerCabin.Spot Spot => new(heroBoard, heroX, -side);
+    WalkerCabin.Spot CabinSpot => new(heroBoard, heroX, -side);
 
     /// <summary>
     /// Binds another walker. Returns false while the titan is in use, and for a walker that is bound already or gone.

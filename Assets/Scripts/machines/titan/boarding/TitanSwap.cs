@@ -97,7 +97,7 @@ public sealed partial class TitanSwap
     /// <param name="salvo">Whether to fire rockets; null means the value of "up".</param>
     public float Tick(float dt, float axis, bool up, bool fire, float targetX, bool? salvo = null)
     {
-        if (!InTitan && phase != Phase.WalkerToSpot) rig.Linger(dt);
+        if (!InTitan && phase != Phase.WalkerToSpot) rig.TickWithoutPilot(dt);
         float look = phase switch
         {
             Phase.HeroToSpot => HeroToSpot(dt),

@@ -14,7 +14,7 @@ public sealed class TitanBoost
         float x = rig.Object.Position.X;
         if (gauge.Tick(want && rig.Walking, cfg.boostTime, cfg.boostRecharge, dt)) Sfx.At("titan_boost_drain", x);
         rig.Hurry = gauge.Hurry(cfg.boostK);
-        TitanJets.Draw(rig, Ease.Smooth(gauge.Jets));
-        if (gauge.Jets > AUDIBLE) Sfx.Hold(rig, "titan_boost_loop", x, gain: gauge.Jets);
+        TitanJets.Draw(rig, Ease.Smooth(gauge.JetPower));
+        if (gauge.JetPower > AUDIBLE) Sfx.Hold(rig, "titan_boost_loop", x, gain: gauge.JetPower);
     }
 }

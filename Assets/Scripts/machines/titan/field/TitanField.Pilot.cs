@@ -24,7 +24,7 @@ public partial class TitanField
     public static bool SeatIn(int seat) => I.Lives() && I.Pilot && I.PilotSeat == seat;
 
     /// <summary>Whether a scene shows how this walker's pilot gets into the titan or out of it, also one on foot.</summary>
-    public static bool Crosses(Protagonist walker) => I.Lives() && I.swap is { InPlay: true } swap && swap.Walker == walker;
+    public static bool ShowsPilotOf(Protagonist walker) => I.Lives() && I.swap is { InPlay: true } swap && swap.Walker == walker;
 
     /// <summary>Whether the titan is bound to the first player's walker while he is on foot, and so not in the titan.</summary>
     bool FirstOnFoot => PilotSeat == 0 && Astronaut.Active;

@@ -51,7 +51,7 @@ static class TitanDamageData
     ];
 
     /// <summary>Place where repairmen weld, by stage of damage: 0 while less than a tenth of the hit points is lost, up to 9.</summary>
-    public static readonly (int Layer, int Idx)[] WORST =
+    public static readonly (int Layer, int Idx)[] WELD_SPOTS =
     [
         (NEAR, ANKLE), (NEAR, ANKLE), (NEAR, ANKLE), (FAR, SHIN), (NEAR, KNEE),
         (NEAR, KNEE), (NEAR, HIP), (TORSO, BELLY), (TORSO, MID), (TORSO, TOP),

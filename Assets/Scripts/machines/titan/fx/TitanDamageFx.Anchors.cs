@@ -41,7 +41,7 @@ public sealed partial class TitanDamageFx
     /// <summary>Returns the place where repairmen weld.</summary>
     public Vector2 Worst(TitanRig rig)
     {
-        var at = At(rig, WORST[stage].Layer, WORST[stage].Idx);
+        var at = At(rig, WELD_SPOTS[stage].Layer, WELD_SPOTS[stage].Idx);
         return float.IsNaN(at.X) ? rig.Object.Position + new Vector2(0, BLIND_AIM) : at;
     }
 

@@ -57,7 +57,7 @@ public partial class TitanRig
     /// Updates the weapons in a frame in which nobody drives the titan: a charge is dropped, the gun swings home from its last
     /// shot, and what it has fired flies on.
     /// </summary>
-    public void Linger(float dt)
+    public void TickWithoutPilot(float dt)
     {
         DropCharge();
         bool swings = cannonT is >= 0 and < RECOIL_BACK + RECOIL_HOME;

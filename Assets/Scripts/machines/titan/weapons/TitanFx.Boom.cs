@@ -68,9 +68,9 @@ public sealed partial class TitanFx
     {
         var above = at + new Vector2(0, 3);
         for (int i = Maths.RoundInt(16 * size); i > 0; i--)
-            Add(Kind.Fire, above, Fan(5, 175) * scale * Vary(30, 150), life: Vary(0.25f, 0.6f), r0: scale * Vary(3, 5.5f));
+            Add(Kind.Fire, above, RandomDirection(5, 175) * scale * Vary(30, 150), life: Vary(0.25f, 0.6f), r0: scale * Vary(3, 5.5f));
         for (int i = Maths.RoundInt(20 * size); i > 0; i--)
-            Add(Kind.Spark, above, Fan(10, 170) * scale * Vary(120, 320), life: Vary(0.35f, 0.9f));
+            Add(Kind.Spark, above, RandomDirection(10, 170) * scale * Vary(120, 320), life: Vary(0.35f, 0.9f));
         for (int i = Maths.RoundInt(12 * size); i > 0; i--)
             Add(Kind.Clod, at + new Vector2(Vary(-5, 5), 2), scale * new Vector2(Vary(-110, 110), Vary(100, 240)),
                 life: Vary(1.4f, 2.2f));

@@ -27,7 +27,7 @@ public sealed partial class TitanFx
                 life: large ? Vary(1.8f, 2.8f) : Vary(0.3f, 0.6f), r0: 2, r1: large ? Vary(8, 13) : 5);
         }
         for (int i = 0; i < 3; i++)
-            Add(Kind.Fire, tail, Stray(14) - r.Tan * Vary(30, 70), life: Vary(0.06f, 0.14f), r0: 2.4f, r1: 0.6f);
+            Add(Kind.Fire, tail, RandomOffset(14) - r.Tan * Vary(30, 70), life: Vary(0.06f, 0.14f), r0: 2.4f, r1: 0.6f);
     }
 
     static void DrawRocket(Painter painter, in Missile r)

@@ -59,7 +59,7 @@ public sealed partial class TitanFx
             Add(Kind.Soot, from, new Vector2(Vary(-25, 25), Vary(-10, 15)) - dir * Vary(10, 60),
                 life: Vary(1.2f, 2), r0: 2, r1: Vary(7, 10));
         for (int i = 0; i < 7; i++)
-            Add(Kind.Fire, from, dir * Vary(20, 70) + Stray(30), life: Vary(0.07f, 0.16f), r0: 2.2f, r1: 0.6f);
+            Add(Kind.Fire, from, dir * Vary(20, 70) + RandomOffset(30), life: Vary(0.07f, 0.16f), r0: 2.2f, r1: 0.6f);
     }
 
     /// <summary>

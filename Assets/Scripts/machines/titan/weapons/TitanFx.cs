@@ -56,8 +56,8 @@ public sealed partial class TitanFx : Component
     static Vector2 Across(Vector2 along) => new(-along.Y, along.X);
 
     /// <summary>Returns a random direction between two angles, in degrees.</summary>
-    static Vector2 Fan(float from, float to) => Maths.Direction(Vary(from, to) * Maths.TO_RADIANS);
+    static Vector2 RandomDirection(float from, float to) => Maths.Direction(Vary(from, to) * Maths.TO_RADIANS);
 
     /// <summary>Returns a random offset of at most this many pixels along each axis.</summary>
-    static Vector2 Stray(float most) => new(Vary(-most, most), Vary(-most, most));
+    static Vector2 RandomOffset(float most) => new(Vary(-most, most), Vary(-most, most));
 }

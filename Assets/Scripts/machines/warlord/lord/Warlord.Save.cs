@@ -11,9 +11,9 @@ public partial class Warlord
     /// Grams that he has been paid. In a paid attack this is the full price until the target falls, so that he can set out again
     /// if a loaded game can't go on with the attack.
     /// </summary>
-    public float Wallet => paidRun && OnRun && mode != Mode.Mop ? Price : paid;
+    public float Wallet => paidRun && OnAttack && mode != Mode.Mop ? Price : paid;
 
-    public WarlordRunSave CaptureRun() => !OnRun ? null : new()
+    public WarlordRunSave CaptureRun() => !OnAttack ? null : new()
     {
         side = Side, mode = mode.ToString(), x = X, escort = escort, paidRun = paidRun, mustered = mustered, slots = squad.Count,
         boss = Target is ISideBoss, cave = Target is Cave cave && cave.Lives() ? cave.X : float.NaN,
@@ -33,7 +33,7 @@ public partial class Warlord
 
     bool ResumeRun(WarlordRunSave run)
     {
-        if (!Enum.TryParse(run.mode, out Mode saved) || !IsRun(saved)) return false;
+        if (!Enum.TryParse(run.mode, out Mode saved) || !IsAttack(saved)) return false;
         bool mop = saved == Mode.Mop;
         var target = run.boss ? (mop || BossLives ? Boss as ISiegeTarget : null)
             : World.I.Caves.FindLast(cave => cave.Lives() && (mop || cave.Alive) && Math.Abs(cave.X - run.cave) <= World.SAME_SPOT);
@@ -55,7 +55,7 @@ public partial class Warlord
             if (r.SquadSide == 0) continue;
             var (lord, rank) = (Of(r.SquadSide), r.SquadRank);
             (r.SquadSide, r.SquadRank) = (0, -1);
-            if (lord is not { OnRun: true } || r.Job != Robot.Role.Gunner) continue;
+            if (lord is not { OnAttack: true } || r.Job != Robot.Role.Gunner) continue;
             lord.MakeRoom(rank + 1);
             lord.Enlist(r, rank);
         }

@@ -31,11 +31,11 @@ public partial class Warlord
     public ISiegeTarget Target { get; private set; }
     public bool SquadLost => mustered > 0 && SquadAlive() == 0;
 
-    /// <summary>Whether he is out with a squad: the attack is called a run, from the gathering to the end.</summary>
-    bool OnRun => IsRun(mode);
+    /// <summary>Whether he is out with a squad, from the gathering to the end of the attack.</summary>
+    bool OnAttack => IsAttack(mode);
     bool TargetStands => Target.Lives() && Target.Standing;
 
-    static bool IsRun(Mode m) => m is Mode.Gather or Mode.March or Mode.Siege or Mode.Mop;
+    static bool IsAttack(Mode m) => m is Mode.Gather or Mode.March or Mode.Siege or Mode.Mop;
 
     public int SquadAlive()
     {
@@ -73,7 +73,7 @@ public partial class Warlord
     /// </summary>
     public bool Rejoin(Robot r, int rank)
     {
-        if (!r.Lives() || !OnRun) return false;
+        if (!r.Lives() || !OnAttack) return false;
         Enlist(r, rank);
         mustered = Math.Max(mustered, 1);
         Note("боец поднят из ползуна — снова в отряде");

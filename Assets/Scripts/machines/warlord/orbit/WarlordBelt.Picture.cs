@@ -92,9 +92,9 @@ public sealed partial class WarlordBelt
         Box(CX0, WIN0 - 1, BAND_TOP, BAND_BOT, STEEL[1]);
         Box(WIN1 + 1, CX1, BAND_TOP, BAND_BOT, STEEL[1]);
 
-        Column(ISSUE, CY0, BAND_TOP);
-        ColdWave(ISSUE, CY0, BAND_TOP, CY0, t, SLOTS);
-        Glass(ISSUE, CY0, BAND_TOP);
+        PaintNiche(ISSUE, CY0, BAND_TOP);
+        PaintColdWave(ISSUE, CY0, BAND_TOP, CY0, t, SLOTS);
+        PaintGlass(ISSUE, CY0, BAND_TOP);
         Shutter();
         canvas.CopyTo(tex.Pixels);
         tex.Apply();
@@ -108,15 +108,15 @@ public sealed partial class WarlordBelt
         bool issues = i == SLOTS && state != State.Idle, waking = issues && state == State.Wake;
         float light = Math.Max(BREATH + BREATH_SWING * Maths.Sin(2 * t + i - turns),
             waking ? Ease.Smooth(stateT / SHUTTER) : issues ? 1 : 0);
-        Column(cx, BAND_TOP + 1, BAND_BOT - 1);
+        PaintNiche(cx, BAND_TOP + 1, BAND_BOT - 1);
         Ellipse(cx, FLOOR - 1, LAMP, rx: 7, ry: 9, strength: light / 2 + 0.15f);
-        ColdWave(cx, BAND_TOP + 1, FLOOR - 1, cx == ISSUE ? CY0 : BAND_TOP + 1, t, i);
+        PaintColdWave(cx, BAND_TOP + 1, FLOOR - 1, cx == ISSUE ? CY0 : BAND_TOP + 1, t, i);
         Box(cx - HALF + 1, cx + HALF - 1, FLOOR, FLOOR + 1, STEEL[2]);
         Put(cx, FLOOR, LAMP, light / 2 + 0.5f);
         if (waking && (int)(stateT * BLINK_HZ) % 2 == 0) GreenLamps(cx);
         WakeLights(cx, issues ? Wakefulness : 0);
-        if (waking || !issues) Folded(cx);
-        Glass(cx, BAND_TOP + 1, BAND_BOT - 1);
+        if (waking || !issues) PaintFoldedWarlord(cx);
+        PaintGlass(cx, BAND_TOP + 1, BAND_BOT - 1);
     }
 
     /// <summary>

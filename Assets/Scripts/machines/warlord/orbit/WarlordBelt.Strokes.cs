@@ -5,7 +5,7 @@ public sealed partial class WarlordBelt
 {
     /// <summary>Paints a dark niche between two steel walls.</summary>
     /// <param name="cx">The niche's middle column.</param>
-    void Column(int cx, int first, int last)
+    void PaintNiche(int cx, int first, int last)
     {
         Box(cx - HALF - 2, cx + HALF + 2, first, last, STEEL[2]);
         Box(cx - HALF, cx - HALF, first, last, STEEL[1]);
@@ -13,7 +13,7 @@ public sealed partial class WarlordBelt
         Box(cx + HALF, cx + HALF, first, last, STEEL[0]);
     }
 
-    void Glass(int cx, int first, int last)
+    void PaintGlass(int cx, int first, int last)
     {
         const int GLEAM = 5;
         Box(cx - HALF + 1, cx + HALF - 1, first, last, GLASS_TINT, 0.06f);
@@ -27,7 +27,7 @@ public sealed partial class WarlordBelt
     /// <param name="top">Top row of the light's whole way, which may lead on through the chute.</param>
     /// <param name="t">Time in seconds.</param>
     /// <param name="cell">Number of the cell, from the far end.</param>
-    void ColdWave(int cx, int first, int last, int top, float t, int cell)
+    void PaintColdWave(int cx, int first, int last, int top, float t, int cell)
     {
         const float CELL_SPAN = FLOOR - BAND_TOP - 2 + 2 * WAVE_W, FAINTEST = 0.01f;
         float span = FLOOR - 1 - top + 2 * WAVE_W;
@@ -40,7 +40,7 @@ public sealed partial class WarlordBelt
     }
 
     /// <summary>Paints a folded warlord, who looks left, as he will when he comes out.</summary>
-    void Folded(int cx)
+    void PaintFoldedWarlord(int cx)
     {
         for (int y = 0; folded != null && y < fh; y++)
             for (int x = 0; x < fw; x++)

@@ -69,7 +69,7 @@ public partial class Drone
     protected override void OnGone()
     {
         target.Alive()?.Reserved = false;
-        if (carrying) cargo.Alive()?.Lost();
+        if (carrying) cargo.Alive()?.DroneLost();
         if (ironFor.Alive() is { } turret) World.I.Alive()?.RequestIron(turret);
     }
 

@@ -73,7 +73,7 @@ public partial class OutpostBuild
             if (building == null) return null;
             var ink = new PixelBox();
             foreach (var sprite in (ReadOnlySpan<Sprite>)[building, bones])
-                if (Tex.InkOf(sprite) is { W: > 0 } part) ink.Take(part);
+                if (Tex.InkOf(sprite) is { W: > 0 } part) ink.Include(part);
             var box = ink.Within((int)building.Rect.Size.X, (int)building.Rect.Size.Y);
             return box.W > 0 && box.H > 0 ? new(op, sheet, building, bones, box) : null;
         }

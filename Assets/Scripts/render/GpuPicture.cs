@@ -4,7 +4,7 @@ namespace Tarnwel;
 /// A large sprite that the graphics card repaints, such as smoke or flame. Most of it is clear, so only the part that
 /// holds something is shown, and it is painted only while a camera sees that part.
 /// </summary>
-public sealed class FieldPicture
+public sealed class GpuPicture
 {
     [Lasting(Because.SCRATCH)] static readonly CommandList wiping = new();
 
@@ -14,7 +14,7 @@ public sealed class FieldPicture
     /// <summary>Whether the last call of Show asked for a painting.</summary>
     bool drawn;
 
-    public FieldPicture(SceneObject owner, RenderTexture canvas, Vector2 pivot, Material material, int order)
+    public GpuPicture(SceneObject owner, RenderTexture canvas, Vector2 pivot, Material material, int order)
     {
         var sprite = new Sprite(Canvas = canvas, new(0, 0, canvas.Width, canvas.Height), pivot);
         Renderer = owner.Add<SpriteRenderer>();
