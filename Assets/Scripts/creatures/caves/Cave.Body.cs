@@ -94,7 +94,7 @@ public sealed partial class Cave
 
     void ShowRoot(SpriteRenderer deep, SpriteRenderer high, Cut[] frames, float alpha)
     {
-        deep.Enabled = high.Enabled = frames is { Length: > 0 } && alpha > NO_SIGHT;
+        deep.Enabled = high.Enabled = frames is { Length: > 0 } && alpha > FAINTEST;
         if (!deep.Enabled) return;
         (deep.Sprite, high.Sprite) = frames[(int)rootT % frames.Length];
         deep.Color = high.Color = Color.White.WithAlpha(alpha);
@@ -104,7 +104,7 @@ public sealed partial class Cave
     {
         if (sleepPic is null) return;
         sleepT += SLEEP_FPS * dt;
-        sleepPic.Enabled = asleep > NO_SIGHT;
+        sleepPic.Enabled = asleep > FAINTEST;
         sleepPic.Sprite = sleepSheet[(int)sleepT % sleepSheet.Length];
         sleepPic.Color = Color.White.WithAlpha(asleep);
     }

@@ -14,7 +14,7 @@ public sealed partial class Cave : Entity, ISiegeTarget
     const float GLOW_POWER = 1.4f;
 
     /// <summary>Alpha up to which a picture is switched off.</summary>
-    const float NO_SIGHT = 0.001f;
+    const float FAINTEST = 0.001f;
 
     /// <summary>Share of its light and breath that a cave loses on the way to its last hit point.</summary>
     const float FADE = 0.7f;

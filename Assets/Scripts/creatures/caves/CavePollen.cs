@@ -9,20 +9,20 @@ sealed class CavePollen(World w)
     /// <summary>Whether a cheat keeps the pollen falling.</summary>
     public bool Held { get; private set; }
 
-    public bool Falling => Held || Left > 0;
+    public bool Falling => Held || SecondsLeft > 0;
 
     /// <summary>World x around which the pollen falls.</summary>
     public float X { get; private set; }
 
     /// <summary>Seconds for which the pollen still falls, unless a cheat keeps it falling.</summary>
-    public float Left { get; private set; }
+    public float SecondsLeft { get; private set; }
 
-    public void Tick(float dt) => Left = Math.Max(0, Left - dt);
+    public void Tick(float dt) => SecondsLeft = Math.Max(0, SecondsLeft - dt);
 
     public void Begin(float x)
     {
         X = x;
-        Left = Math.Max(Left, Math.Max(1, GameConfig.I.rifts.pollenTime));
+        SecondsLeft = Math.Max(SecondsLeft, Math.Max(1, GameConfig.I.rifts.pollenTime));
         MonsterPollen.Ensure(w, settled: false);
     }
 
@@ -35,6 +35,6 @@ sealed class CavePollen(World w)
         MonsterPollen.Ensure(w, settled: false);
     }
 
-    public void Capture(CavesSave caves) => (caves.pollenX, caves.pollenLeft) = (X, Left);
-    public void Resume(CavesSave caves) => (X, Left) = (caves.pollenX, caves.pollenLeft);
+    public void Capture(CavesSave caves) => (caves.pollenX, caves.pollenLeft) = (X, SecondsLeft);
+    public void Resume(CavesSave caves) => (X, SecondsLeft) = (caves.pollenX, caves.pollenLeft);
 }

@@ -66,8 +66,8 @@ public sealed partial class World
     {
         string show = BloodDecor ? " (для вида)" : "";
         string next = caveBloodSol > DifficultyIndex ? ", завтра красный день и красная ночь" : "";
-        Log.Info($"Пещера пала: ночь {Day} — красная{show}{next}, пыльца {CavePollen.Left:0} с");
-        GameTrace.Ev("пещера", $"пала — красная ночь {Day}, пыльца {CavePollen.Left:0} с");
+        Log.Info($"Пещера пала: ночь {Day} — красная{show}{next}, пыльца {CavePollen.SecondsLeft:0} с");
+        GameTrace.Ev("пещера", $"пала — красная ночь {Day}, пыльца {CavePollen.SecondsLeft:0} с");
     }
 
     /// <summary>Has an outpost built where a cave has fallen, unless one stands there.</summary>

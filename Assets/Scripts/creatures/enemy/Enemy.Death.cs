@@ -76,7 +76,7 @@ public abstract partial class Enemy
         float floor = Water.Floor(X);
         var depth = new Vector2(0, floor);
         if (Flies) Y -= floor;
-        else Unwade();
+        else RaiseFromStrait();
         if (fallsApart) Demise.Play(this, burning ? Harm.Fire : LastHarm, lastHitAt - depth ?? AimPoint, floor);
         World.I.CreatureVapor(Chest + depth, TinyDeath, AimHeight);
     }

@@ -137,7 +137,7 @@ public abstract partial class Enemy
 
     /// <summary>Keeps a creature that is born beside a dome from starting inside it.</summary>
     /// <param name="was">World x of its parent, on whose side of the dome it stays.</param>
-    public void KeepOut(float was) => HoldAtDome(was);
+    public void KeepOutOfDome(float was) => HoldAtDome(was);
 
     /// <summary>Puts a creature that has come under an energy dome back at its edge.</summary>
     /// <param name="was">World x from which the creature came, on whose side of the dome it stays.</param>

@@ -49,7 +49,7 @@ public abstract partial class Enemy
         NoseAt(pose: null, Pos, out var nose) ? nose - new Vector2(EMBER_BEHIND * facing, 0) : null;
 
     /// <summary>Lights the mouth in the dark, so that one sees the creature.</summary>
-    void Ember()
+    void LightThroat()
     {
         if (LightCore.Dark(X) > EMBER_DARK && Throat is { } throat)
             Flash.Rings(throat, EMBER, EMBER_COL, Band + L_GEAR, EMBER_POWER);

@@ -6,14 +6,14 @@ public abstract partial class Enemy
     /// <summary>Pixels by which the ground of a strait changes the creature's height now: below 0 there, and 0 on land.</summary>
     float wadeApplied;
 
-    /// <summary>Lowers the creature into the strait after it has thought. Unwade undoes that before the next time.</summary>
-    void Wade()
+    /// <summary>Lowers the creature into the strait after it has thought. RaiseFromStrait undoes that before the next time.</summary>
+    void LowerIntoStrait()
     {
         wadeApplied = Flies ? 0 : Water.Floor(X);
         if (wadeApplied != 0) Y += wadeApplied;
     }
 
-    void Unwade()
+    void RaiseFromStrait()
     {
         if (wadeApplied != 0) Y -= wadeApplied;
         wadeApplied = 0;

@@ -92,12 +92,12 @@ public abstract partial class Enemy : Entity
         if (Burn(dt)) return;
         UnHop();
         UnRise();
-        Unwade();
+        RaiseFromStrait();
         Tick(dt, w);
-        Wade();
+        LowerIntoStrait();
         RiseStep(dt);
         HopStep();
-        Ember();
+        LightThroat();
         if (World.NoseView) DrawNose();
     }
 

@@ -58,7 +58,7 @@ public sealed partial class Fauna
     }
 
     /// <summary>Returns the x nearest to this one at which an animal of this kind is wholly on its lair's ground.</summary>
-    public static float WithinLair(Kind kind, float x)
+    public static float ClampToLair(Kind kind, float x)
     {
         if (!World.I.Lives() || !World.I.LairSpan(kind.Home, out float lo, out float hi)) return x;
         return lo + kind.Half < hi - kind.Half ? Math.Clamp(x, lo + kind.Half, hi - kind.Half) : (lo + hi) / 2;
@@ -113,7 +113,7 @@ public sealed partial class Fauna
     /// <summary>Lets an animal come out of its lair, to a place to graze.</summary>
     void LairOut(Lair lair, Den den, Kind kind, float fill)
     {
-        float pasture = WithinLair(kind, den.DoorX + Dice.Range(LAIR_NEAR, LAIR_FAR) * den.Facing);
+        float pasture = ClampToLair(kind, den.DoorX + Dice.Range(LAIR_NEAR, LAIR_FAR) * den.Facing);
         lair.Beast = Spawn(kind, den.Side, den.DeepX, fill);
         lair.Beast.Emerge(den, Maths.Round(pasture));
     }

@@ -55,7 +55,7 @@ public sealed partial class Fauna
             var beast = Beasts[i].Alive();
             if (beast is { kind.Lone: true }) continue;
             if (beast != null && w != null && w.OnScreen(beast.X, beast.Half)) beast.Leave();
-            else Drop(i);
+            else Remove(i);
         }
     }
 

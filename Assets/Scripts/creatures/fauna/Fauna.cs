@@ -45,7 +45,7 @@ public sealed partial class Fauna : Component
                 if (!beast.Gone) continue;
                 NoteGone(beast);
             }
-            Drop(i);
+            Remove(i);
         }
     }
 
@@ -81,7 +81,7 @@ public sealed partial class Fauna : Component
         else if (beast.Chased) Log.Info($"Фауна: {beast.kind.Key} загнан в нору@{Maths.RoundInt(beast.X)}");
     }
 
-    void Drop(int index)
+    void Remove(int index)
     {
         if (Beasts[index].Lives()) Beasts[index].Object.Discard();
         Beasts.RemoveAt(index);
@@ -91,6 +91,6 @@ public sealed partial class Fauna : Component
     {
         due.Clear();
         woods.Beast = dunes.Beast = null;
-        while (Beasts.Count > 0) Drop(Beasts.Count - 1);
+        while (Beasts.Count > 0) Remove(Beasts.Count - 1);
     }
 }

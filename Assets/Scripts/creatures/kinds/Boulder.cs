@@ -21,7 +21,7 @@ public sealed class Boulder : LobbedShot
     protected override float Reach => SPLASH;
     protected override float WallSparks => SPARK_Y;
 
-    protected override float Aim(float distance) => Math.Clamp(ARC * distance, LOWEST, HIGHEST);
+    protected override float PrepareArc(float distance) => Math.Clamp(ARC * distance, LOWEST, HIGHEST);
 
     protected override void Fly()
     {

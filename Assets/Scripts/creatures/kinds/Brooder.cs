@@ -99,7 +99,7 @@ public sealed class Brooder : Beast
             var leech = (Leech)w.Hatch(BeastParts.Leech.Make(), Side);
             leech.X = X + Dice.Range(-HATCH_REACH, HATCH_REACH);
             (leech.Mode, leech.GuardedX) = (Mode, GuardedX);
-            if (!inside) leech.KeepOut(X);
+            if (!inside) leech.KeepOutOfDome(X);
         }
         (Hp, ownDeath) = (0, true);
         Die(recycled: true, mark: true);

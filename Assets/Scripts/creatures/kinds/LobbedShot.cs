@@ -36,7 +36,7 @@ public abstract class LobbedShot : Component
     protected abstract float WallSparks { get; }
 
     /// <summary>Prepares a flight over a distance in pixels. Returns the height of its arc.</summary>
-    protected abstract float Aim(float distance);
+    protected abstract float PrepareArc(float distance);
 
     /// <summary>Advances <see cref="t"/> by a frame, and turns or squeezes the picture.</summary>
     protected abstract void Fly();
@@ -50,7 +50,7 @@ public abstract class LobbedShot : Component
 
     public void Init(Vector2 start, float targetX)
     {
-        (from, to, arc) = (start, new(targetX, 0), Aim(Math.Abs(targetX - start.X)));
+        (from, to, arc) = (start, new(targetX, 0), PrepareArc(Math.Abs(targetX - start.X)));
         Object.Position = start;
         var picture = Object.Add<SpriteRenderer>();
         (picture.Sprite, picture.Material, picture.Order) = (Tex.One(Sheet), World.LitMaterial, Entity.ORDER_SHOT);

@@ -74,7 +74,7 @@ public sealed partial class Shaker : Beast
         return true;
     }
 
-    static bool CanBeTaken(PlayerBody body) => body is Protagonist walker ? !Away(walker) && !walker.Grabbed : body.Exposed;
+    static bool CanBeTaken(PlayerBody body) => body is Protagonist walker ? !Untouchable(walker) && !walker.Grabbed : body.Exposed;
 
     void BashWhenReady(Wall wall, World w)
     {

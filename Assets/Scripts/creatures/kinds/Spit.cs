@@ -35,7 +35,7 @@ public sealed class Spit : LobbedShot
     }
 
     /// <summary>Prepares a flight over a distance in pixels; returns the height of its arc.</summary>
-    protected override float Aim(float distance)
+    protected override float PrepareArc(float distance)
     {
         flight = Math.Clamp(distance / Math.Max(1, Cfg.spitSpeed), FLIGHT_MIN, Math.Max(FLIGHT_MIN, FLIGHT_MAX));
         return Math.Clamp(ARC * distance, LOWEST, HIGHEST);

@@ -63,9 +63,9 @@ public sealed partial class Chain
         var sheet = Sheet(act);
         Spr.Sprite = sheet.Length > 0 ? sheet[Math.Min(frame, sheet.Length - 1)] : null;
         Spr.FlipX = face < 0;
-        Anchor();
+        PlacePicture();
     }
 
     /// <summary>Places the picture. On a path it stays where it is while the skull moves on.</summary>
-    void Anchor() => Spr.Object.LocalPosition = new(Straight ? 0 : anchorX - X, 0);
+    void PlacePicture() => Spr.Object.LocalPosition = new(Straight ? 0 : anchorX - X, 0);
 }

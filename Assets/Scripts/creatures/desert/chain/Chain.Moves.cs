@@ -138,7 +138,7 @@ public sealed partial class Chain
         pathU += speed * dt;
         float share = pathU / ((frames - 1) * PATH_STEP);
         X = anchorX + Maths.Lerp(from, to, share) * face;
-        Anchor();
+        PlacePicture();
         if (share < 1) return;
         if (act == Act.Turn) face = -face;
         (phase, lastX) = (0, X);

@@ -32,7 +32,7 @@ public sealed partial class Periscope
     bool Marvelling => act is Act.MarvelIn or Act.Marvel or Act.MarvelOut;
 
     /// <summary>Whether a robot can be a target: it lives and is in the open.</summary>
-    static bool Working(Robot robot) => robot.Lives() && robot.Hp > 0 && !robot.Sheltered;
+    static bool CanTarget(Robot robot) => robot.Lives() && robot.Hp > 0 && !robot.Sheltered;
 
     protected override void Think(float dt, World w)
     {
@@ -45,7 +45,7 @@ public sealed partial class Periscope
         Brake(dt);
         if (act == Act.Charge)
         {
-            if (Working(aimRobot)) aimX = aimRobot.X;
+            if (CanTarget(aimRobot)) aimX = aimRobot.X;
             if (Progress >= 1) Begin(Act.Strike);
         }
         else if (act == Act.Strike && !fired && Progress >= SHOT_AT) Throw(w);
@@ -56,7 +56,7 @@ public sealed partial class Periscope
     void Throw(World w)
     {
         fired = true;
-        if (Working(aimRobot)) aimX = aimRobot.HeadCenter?.X ?? (aimRobot.Body is { } body ? body.X + body.W / 2 : aimRobot.X);
+        if (CanTarget(aimRobot)) aimX = aimRobot.HeadCenter?.X ?? (aimRobot.Body is { } body ? body.X + body.W / 2 : aimRobot.X);
         var shell = new SceneObject("SandShell", w.Stage).Add<SandShell>();
         shell.Init(new(X, SHOT_Y), aimX, HitDamage, Theft, owner: this, fromGround: true);
     }

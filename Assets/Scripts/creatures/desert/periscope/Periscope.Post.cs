@@ -82,7 +82,7 @@ public sealed partial class Periscope
         if (w.Hq.Lives()) return w.HqEdge(Side);
         Robot nearest = null;
         foreach (var robot in w.Robots)
-            if (Working(robot) && (nearest == null || DistanceTo(robot.X) < DistanceTo(nearest.X))) nearest = robot;
+            if (CanTarget(robot) && (nearest == null || DistanceTo(robot.X) < DistanceTo(nearest.X))) nearest = robot;
         return nearest?.X ?? X - Cfg.periscopeStandoff * Side;
     }
 
@@ -109,7 +109,7 @@ public sealed partial class Periscope
         }
         victims.Clear();
         foreach (var robot in w.Robots)
-            if (Working(robot) && Math.Abs(robot.X - edge) <= Cfg.periscopeRobotNear) Shortlist(robot);
+            if (CanTarget(robot) && Math.Abs(robot.X - edge) <= Cfg.periscopeRobotNear) Shortlist(robot);
         if (victims.Count == 0) return false;
         aimRobot = victims[Dice.Range(0, victims.Count)];
         x = aimRobot.X;

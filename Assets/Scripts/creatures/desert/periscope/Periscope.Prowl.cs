@@ -65,7 +65,7 @@ public sealed partial class Periscope
     void Roam(float dt, World w)
     {
         float near = w.Hq.Lives() ? w.HqEdge(Side) : 0, far = Stand(w);
-        if (!Working(guest) || !Mine(guest.X, near, far)) guest = null;
+        if (!CanTarget(guest) || !Mine(guest.X, near, far)) guest = null;
         if (stay > 0)
         {
             Linger(dt, w, near, far);
@@ -102,11 +102,11 @@ public sealed partial class Periscope
     {
         int count = 0;
         foreach (var robot in w.Robots)
-            if (Working(robot) && Mine(robot.X, near, far)) count++;
+            if (CanTarget(robot) && Mine(robot.X, near, far)) count++;
         if (count == 0) return null;
         int k = Dice.Range(0, count);
         foreach (var robot in w.Robots)
-            if (Working(robot) && Mine(robot.X, near, far) && k-- == 0) return robot;
+            if (CanTarget(robot) && Mine(robot.X, near, far) && k-- == 0) return robot;
         return null;
     }
 

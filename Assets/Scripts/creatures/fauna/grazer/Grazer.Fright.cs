@@ -81,7 +81,7 @@ public partial class Grazer
         // A lone animal's den may lie outside its grazing ground. Between the two it runs back in rather than towards the noise.
         if ((Keep(X) - X) * away < 0 && Home is { } den && (den.X - to) * away > 0) to = den.X;
         fleeDen = World.I.Alive()?.DenAhead(X, to, out fleeBack);
-        targetX = fleeDen == null ? Keep(to) : fleeBack ? fleeDen.DoorX : Inside(fleeDen);
+        targetX = fleeDen == null ? Keep(to) : fleeBack ? fleeDen.DoorX : InsideX(fleeDen);
     }
 
     void Flee(float dt, World w)

@@ -150,13 +150,13 @@ public partial class Grazer
         var den = Home;
         if (den != null)
         {
-            targetX = Inside(den);
+            targetX = InsideX(den);
             Step(dt, TrekPace);
         }
         housed = den == null || den.Swallowed(X);
     }
 
-    static float Inside(Den den) => den.DeepX - INTO_DEN * den.Facing;
+    static float InsideX(Den den) => den.DeepX - INTO_DEN * den.Facing;
 
     void Step(float dt, float speed)
     {
@@ -185,6 +185,6 @@ public partial class Grazer
     /// side of the water.
     /// </summary>
     public float Keep(float x) => kind.Lone
-        ? Fauna.WithinLair(kind, x)
-        : Water.Hold(X, OnStage(x, World.I), flies: false, Water.ROBOT_SHORE_KEEP);
+        ? Fauna.ClampToLair(kind, x)
+        : Water.Hold(X, ClampToStage(x, World.I), flies: false, Water.ROBOT_SHORE_KEEP);
 }

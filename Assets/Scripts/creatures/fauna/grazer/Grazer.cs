@@ -64,7 +64,7 @@ public partial class Grazer : Entity
     /// Distance from the middle at which an animal without a den is gone: beyond the first cave, or at the edge of a map that
     /// ends sooner.
     /// </summary>
-    float VanishDist => Math.Min(World.CAVE_X + Cfg.beyond, Math.Abs(OnStage(side * float.MaxValue, World.I)));
+    float VanishDist => Math.Min(World.CAVE_X + Cfg.beyond, Math.Abs(ClampToStage(side * float.MaxValue, World.I)));
 
     /// <summary>The animal's den, or null. Looks for another one if the old one is gone.</summary>
     public Den Home
@@ -95,12 +95,12 @@ public partial class Grazer : Entity
             Listen(dt, w);
             Think(dt, w);
         }
-        X = OnStage(X, w);
+        X = ClampToStage(X, w);
         if (free) HoldAtDome(was);
         Show(dt);
     }
 
-    static float OnStage(float x, World w) => w.Lives() ? w.ClampToStage(x) : Math.Clamp(x, World.WorldLo, World.WorldHi);
+    static float ClampToStage(float x, World w) => w.Lives() ? w.ClampToStage(x) : Math.Clamp(x, World.WorldLo, World.WorldHi);
 
     public GrazerSave Capture() => new()
     {

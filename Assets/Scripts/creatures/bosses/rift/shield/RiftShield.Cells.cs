@@ -15,7 +15,7 @@ sealed partial class RiftShield
     /// <param name="Flicker">A random number that lets each cell flicker in a way of its own.</param>
     /// <param name="Act">Brightness of the cell in this frame.</param>
     /// <param name="Fresh">Whether a wave has only just reached the cell.</param>
-    record struct Cell(float S, float T, bool Filled, int Flicker, float Act = 0, bool Fresh = false);
+    record struct Cell(float S, float T, bool Filled, int Flicker, float Glow = 0, bool Fresh = false);
 
     /// <summary>Pixels from the middle of a cell to its corners.</summary>
     const float HEX_R = 5.2f;

@@ -96,7 +96,7 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
 
         // Seconds in which a cell dims, and for which it counts as fresh.
         const float DIM_T = 0.2f, FRESH_T = 0.05f;
-        (cell.Act, cell.Fresh) = (0, false);
+        (cell.Glow, cell.Fresh) = (0, false);
         float flicker = 0.75f + 0.125f * ((beat * 7 + cell.Flicker) % 5);
         foreach (var strike in strikes)
         {
@@ -106,7 +106,7 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
             float since = strike.Age - WAVE_T * (1 - Maths.Pow(near, 1 / EASING));
             if (since < 0) continue;
             float act = Maths.Pow(near, 0.6f) * Maths.Exp(-since / DIM_T) * flicker;
-            if (act > cell.Act) (cell.Act, cell.Fresh) = (act, since < FRESH_T);
+            if (act > cell.Glow) (cell.Glow, cell.Fresh) = (act, since < FRESH_T);
         }
     }
 
@@ -116,7 +116,7 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
         // Pixels from the dome's edge inward that count as its rim, on which sparks run.
         const float RIM = 1.6f;
         ref var cell = ref cells[pixel.Cell];
-        float most = cell.Act * (pixel.OnEdge ? 1.05f : cell.Filled || cell.Fresh ? 0.67f : 0.12f);
+        float most = cell.Glow * (pixel.OnEdge ? 1.05f : cell.Filled || cell.Fresh ? 0.67f : 0.12f);
         bool onRim = pixel.T < RIM;
         foreach (var strike in strikes)
         {

@@ -28,7 +28,7 @@ public sealed partial class SaltClaw
     /// <summary>Throws splinters and drops off a claw that stands this high, in pixels.</summary>
     void ThrowOff(float high)
     {
-        for (int i = 0; i < HIT_CHIPS; i++) Glass(new(X + Vary(-3, 3), high * Vary(0.35f, 0.9f)), pace: 70, life: 1.1f);
+        for (int i = 0; i < HIT_CHIPS; i++) Splinter(new(X + Vary(-3, 3), high * Vary(0.35f, 0.9f)), pace: 70, life: 1.1f);
         for (int i = 0; i < HIT_DROPS; i++) Juice(new(X + Vary(-2, 2), high * Vary(0.2f, 0.6f)), pace: 55);
     }
 

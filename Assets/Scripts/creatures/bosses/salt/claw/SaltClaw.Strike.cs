@@ -17,7 +17,7 @@ public sealed partial class SaltClaw
         {
             titan.BodyHit(HitDamage);
             if (titan is TitanField field && field.Lives())
-                field.Kick(X, B.saltClawTitanHop, SaltToss.Flight(B.saltClawTitanHop), B.saltClawTitanKnock);
+                field.Kick(X, B.saltClawTitanHop, SaltToss.FlightTime(B.saltClawTitanHop), B.saltClawTitanKnock);
         }
 
         // A hit may change who is in the world's lists.
@@ -37,7 +37,7 @@ public sealed partial class SaltClaw
     {
         foreach (var walker in w.Walkers())
         {
-            if (!SaltToss.Loose(walker) || Math.Abs(walker.X - X) >= reach) continue;
+            if (!SaltToss.CanThrow(walker) || Math.Abs(walker.X - X) >= reach) continue;
             SaltToss.Hop(walker, B.saltClawWalkerHop);
             walker.Knock(Away(walker.X, walker.Facing) * B.saltClawWalkerKnock);
         }
@@ -51,7 +51,7 @@ public sealed partial class SaltClaw
     {
         for (int i = 0; i < ERUPT_GRAINS; i++) Grain(X + Vary(-7, 7), new(Vary(-55, 55), Vary(40, 130)), life: Vary(0.5f, 1));
         for (int i = 0; i < ERUPT_DROPS; i++) Juice(new(X + Vary(-4, 4), 2), pace: 90);
-        for (int i = 0; i < ERUPT_CHIPS; i++) Glass(new(X + Vary(-3, 3), Vary(4, 14)), pace: 60, life: 0.9f);
+        for (int i = 0; i < ERUPT_CHIPS; i++) Splinter(new(X + Vary(-3, 3), Vary(4, 14)), pace: 60, life: 0.9f);
         if (B.saltClawShake > 0) World.I.Shake(B.saltClawShake, B.saltClawShakeTime, X, swell: false);
     }
 
@@ -59,7 +59,7 @@ public sealed partial class SaltClaw
         Motes.Emit(new(x, 0.5f), velocity, life, SaltTones.AnySand, size: 1, accel: new(0, -180), order: Band + LAYER_SAND,
             floor: 0);
 
-    void Glass(Vector2 at, float pace, float life) => Motes.Emit(
+    void Splinter(Vector2 at, float pace, float life) => Motes.Emit(
         at, Maths.Direction(Vary(0.15f, Maths.PI - 0.15f)) * pace * Vary(0.4f, 1), life * Vary(0.6f, 1),
         SharedRandom.Chance(0.6f) ? GLASS : GLASS_DIM, size: SharedRandom.Chance(0.25f) ? 2 : 1,
         accel: new(0, -240), twinkle: 9, order: Band + LAYER_SPRAY, floor: 0);

@@ -81,7 +81,7 @@ public sealed class SaltBlob : Component
         if (!sr.Enabled || !sr.Seen) return;
         float stretch = Maths.Share(BODY_LO, BODY_HI, creature + TRAIL);
         for (int i = 0; i < lumps.Count; i++) Sway(i, BODY_LO + stretch * (lumps[i].At.X - BODY_LO), creature);
-        mass.Push(sr, clock);
+        mass.FeedShader(sr, clock);
     }
 
     void Sway(int i, float x, float creature)

@@ -39,7 +39,7 @@ sealed class SaltLumps
         var layer = owner.AddSprite(name, order: order, sprite: canvas);
         UnderLook.Apply(layer);
         layer.Values.Set(BLOB, 1);
-        Push(layer, 0);
+        FeedShader(layer, 0);
         return layer;
     }
 
@@ -56,7 +56,7 @@ sealed class SaltLumps
 
     /// <summary>Hands all lumps to a layer's shader.</summary>
     /// <param name="clock">The clock by which the mass sways, in radians; above the ground its eyes blink by it.</param>
-    public void Push(SpriteRenderer layer, float clock)
+    public void FeedShader(SpriteRenderer layer, float clock)
     {
         layer.Values.Set(LUMP_A, lumpA);
         layer.Values.Set(LUMP_B, lumpB);

@@ -92,8 +92,8 @@ public sealed class SaltOoze : Component
 
         for (int i = 0; i < lumps.Count; i++) Sway(i, lumps[i]);
         topSr.Values.Set(TINT_ID, TINT.WithAlpha(TINT.A * Visible));
-        mass.Push(topSr, clock);
-        mass.Push(deepSr, clock);
+        mass.FeedShader(topSr, clock);
+        mass.FeedShader(deepSr, clock);
     }
 
     /// <summary>Places a lump. On the move the pool stretches and ripples, and its top trails behind.</summary>

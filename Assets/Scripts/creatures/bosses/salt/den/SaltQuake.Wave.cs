@@ -67,14 +67,14 @@ public sealed partial class SaltQuake
         float power, away;
         foreach (var walker in w.Walkers())
         {
-            if (!SaltToss.Loose(walker) || !Crossed(walker.X)) continue;
+            if (!SaltToss.CanThrow(walker) || !Crossed(walker.X)) continue;
             SaltToss.Hop(walker, power * Cfg.saltWaveWalkerHop);
             walker.Knock(away * Cfg.saltWaveWalkerKnock);
         }
         if (TitanBody.Nearest(rock.FrontX) is TitanField titan && Crossed(titan.BodyX))
         {
             float hop = power * Cfg.saltWaveTitanHop;
-            titan.Kick(Gap, hop, SaltToss.Flight(hop), power * Cfg.saltWaveTitanKnock);
+            titan.Kick(Gap, hop, SaltToss.FlightTime(hop), power * Cfg.saltWaveTitanKnock);
         }
         foreach (var robot in w.Robots)
             if (robot.Lives() && Cfg.saltWaveRobotHop > 0 && Crossed(robot.X))

@@ -22,7 +22,7 @@ public sealed partial class SaltRock
     /// <summary>Seconds since a strike ended or a claw was killed, and until the next creature comes.</summary>
     float restT, prowlT;
 
-    bool AnyClaw => Array.Exists(claws, static claw => Fights(claw));
+    bool AnyClawFights => Array.Exists(claws, static claw => Fights(claw));
 
     static bool Fights(SaltClaw claw) => claw.Lives() && claw.Alive;
 
@@ -60,7 +60,7 @@ public sealed partial class SaltRock
 
     void LeadClaws(float dt)
     {
-        if (!AnyClaw) return;
+        if (!AnyClawFights) return;
         bool striking = Array.Exists(claws, static claw => Fights(claw) && claw.InStrike);
         restT = striking ? 0 : restT + dt;
         bool hasPrey = Prey(out float x), may = !striking && restT >= Cfg.saltClawRest;

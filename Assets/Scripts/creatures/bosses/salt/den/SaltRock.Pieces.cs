@@ -63,7 +63,7 @@ public sealed partial class SaltRock
         {
             var piece = side.Pieces[i];
             if (!piece.IsCrystal) continue;
-            float near = Maths.Clamp01(1 - Math.Abs(X + piece.Root.X - CreatureX) / REACH);
+            float near = Maths.Clamp01(1 - Math.Abs(X + piece.Root.X - LightX) / REACH);
             float target = near > 0 ? Maths.Pow(near, EAGER) * (piece.Length + PAST_TIP) : 0;
             level[i] = Maths.Toward(level[i], target, (level[i] < target ? RISE : DRAIN) * dt);
             renderers[i].Values.Set(FILL, level[i]);

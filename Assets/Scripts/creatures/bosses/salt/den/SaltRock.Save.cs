@@ -38,7 +38,7 @@ public sealed partial class SaltRock
             if (hp[i] > 0) claw.Hp = Math.Min(claw.Hp, hp[i]);
             else claw.RestoreDead(i < at?.Length ? at[i] : claw.X);
         }
-        if (!AnyClaw && !dead) outside.SetOut(crust);
+        if (!AnyClawFights && !dead) outside.SetOut(crust);
     }
 
     /// <summary>For --cleared: makes the boss and its claws dead, without the show of their deaths.</summary>

@@ -51,7 +51,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     float walkAt = float.NaN;
 
     /// <summary>World x of the light that wanders through the crystals and fills them; −∞ once the boss is dead.</summary>
-    float CreatureX { get; set; }
+    float LightX { get; set; }
 
     /// <summary>World x of the den's left edge.</summary>
     public float X { get; private set; }
@@ -92,7 +92,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
         Object.Position = new(X, 0);
         Tex.Warm(Tex.SALT);
         var tips = BuildPieces();
-        CreatureX = X + side.Home;
+        LightX = X + side.Home;
 
         int above = ORDER + side.Pieces.Length + 1;
         blob = SaltBlob.Make(Object, BLOB_SEED, leftSide);
@@ -114,7 +114,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
         quake.Tick(dt);
 
         float depth = Walk(dt), shrink = dead ? 1 - Ease.Smooth(deadT / UNDER_GONE) : 1;
-        CreatureX = dead ? float.NegativeInfinity : ToWorld(depth);
+        LightX = dead ? float.NegativeInfinity : ToWorld(depth);
         LeadClaws(dt);
         if (dead) AfterDeath(dt);
         else Guard.Tick(dt, World.I, Mouth.X, Side, alive: true, Cfg.saltDefendK);
@@ -143,7 +143,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     /// <summary>Makes the ground quake once the last claw is dead, and then lets the ooze out.</summary>
     void Rouse()
     {
-        if (outside.Started || dead || claws.Length == 0 || AnyClaw) return;
+        if (outside.Started || dead || claws.Length == 0 || AnyClawFights) return;
         quake.Begin();
         if (!quake.Ready) return;
         quake.Burst();

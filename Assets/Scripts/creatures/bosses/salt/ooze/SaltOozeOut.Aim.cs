@@ -20,7 +20,7 @@ public sealed partial class SaltOozeOut
     Vector2 Rest(Vector2 l) => W(BASE + l);
 
     /// <summary>Whether a point of the world lies within the resting body.</summary>
-    bool RestSolid(Vector2 p) => Field(BODY, InDen(p) - BASE) > EDGE;
+    bool RestSolid(Vector2 p) => Field(BODY, ToDen(p) - BASE) > EDGE;
 
     void MeasureRest()
     {

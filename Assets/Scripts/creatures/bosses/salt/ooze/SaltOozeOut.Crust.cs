@@ -79,7 +79,7 @@ public sealed partial class SaltOozeOut
     }
 
     /// <summary>Knocks a plate off; returns how much of it there was. Number −1 is no plate and gives 0.</summary>
-    float Strip(int cell, float now)
+    float KnockOff(int cell, float now)
     {
         if (cell < 0) return 0;
         float was = Level(cell);

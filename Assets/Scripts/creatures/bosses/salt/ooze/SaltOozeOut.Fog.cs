@@ -97,7 +97,7 @@ public sealed partial class SaltOozeOut
         float column = RiseAt(t), spread = Ease.Smooth(t / 2), foot = Maw.Y - 10 * spread;
 
         // How far the point lies beside the column, and below or above it, in widths of its soft edge.
-        float aside = (InDen(at).X - DriftAt(t)) / (18 + 50 * spread + FOG_WIDEN * column);
+        float aside = (ToDen(at).X - DriftAt(t)) / (18 + 50 * spread + FOG_WIDEN * column);
         float beyond = (at.Y - Math.Clamp(at.Y, foot, foot + column)) / (14 + 34 * spread);
 
         // The cloud appears within half a second, and fades at the end.

@@ -127,7 +127,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Knocks off two plates, or one if the second is −1.</summary>
     void Knock(Vector2 at, float now, int first, int second)
     {
-        int chips = Maths.RoundInt((Strip(first, now) + Strip(second, now)) / 3 * SHARDS);
+        int chips = Maths.RoundInt((KnockOff(first, now) + KnockOff(second, now)) / 3 * SHARDS);
         Sfx.At("salt_crust_knock", Voice);
         (lastHit, hitAt) = (now, at);
         for (int i = 0; i < chips; i++) Chip(at, pace: Vary(40, 130), life: Vary(1.3f, 1.8f), size: i % 3 == 0 ? 2 : 1);
@@ -138,7 +138,7 @@ public sealed partial class SaltOozeOut
     {
         Sfx.At("salt_ooze_wound", Voice);
         (lastHit, hitAt) = (now, at);
-        Flinch(InDen(at), now);
+        Flinch(ToDen(at), now);
         Splash(at, SPLASH);
     }
 

@@ -18,7 +18,7 @@ public sealed partial class SaltOozeOut
         for (int i = 0; i < pixels.Length; i++)
         {
             var p = Corner + new Vector2(i % CW + 0.5f, i / CW + 0.5f);
-            if (Field(lumps, p) > EDGE && InMask(InDen(p))) pixels[i] = SaltTones.SALT[StoneShade(p)];
+            if (Field(lumps, p) > EDGE && InMask(ToDen(p))) pixels[i] = SaltTones.SALT[StoneShade(p)];
         }
         foreach (var crack in cracks)
             foreach (var point in crack)
@@ -40,7 +40,7 @@ public sealed partial class SaltOozeOut
         int shade = Math.Clamp(Maths.FloorInt(5 * (light + 0.1f) + 0.9f * SaltTones.Dither(p)) + 2, 2, 6);
         bool atEdge = right <= EDGE || below <= EDGE;
         if (atEdge) shade = Math.Max(shade, 3) - 2;
-        return OnJoint(InDen(p)) ? Math.Max(shade - 2, 1) : shade;
+        return OnJoint(ToDen(p)) ? Math.Max(shade - 2, 1) : shade;
     }
 
     /// <summary>Whether a place in the den lies on a joint between two plates: about as far from both.</summary>

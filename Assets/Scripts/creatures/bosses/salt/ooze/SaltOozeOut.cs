@@ -71,7 +71,7 @@ public sealed partial class SaltOozeOut : Component
     Vector2 W(Vector2 p) => new(W(p.X), p.Y);
 
     /// <summary>Returns the place in the den of a point of the world.</summary>
-    Vector2 InDen(Vector2 at) => new(rock.ToRight(at.X), at.Y);
+    Vector2 ToDen(Vector2 at) => new(rock.ToRight(at.X), at.Y);
 
     public static SaltOozeOut Make(SaltRock rock, float rockX, bool left, int order)
     {
