@@ -88,7 +88,7 @@ public static partial class GpuWarm
         stage = new("GpuWarm") { Position = new(0, FAR_OFF) };
         try
         {
-            Samples(material);
+            MakeSamples(material);
             var eye = new SceneObject("eye", stage) { Z = -1 }.Add<Camera>();
             (eye.Enabled, eye.HalfHeight, eye.Viewport) = (false, HALF_HEIGHT, new(0, 0, CORNER, CORNER));
             eye.Render();
@@ -100,7 +100,7 @@ public static partial class GpuWarm
         {
             Log.Warn($"Прогрев шейдеров: {material.Name} не удался — {error.Message}");
         }
-        Strike();
+        RemoveSamples();
         compiledAt = Time.SinceStart;
     }
 }

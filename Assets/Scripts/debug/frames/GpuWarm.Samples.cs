@@ -38,7 +38,7 @@ public static partial class GpuWarm
     /// <summary>The scale at which a sample takes up a good part of the view.</summary>
     const float LARGE = 30;
 
-    static T Sample<T>(string name) where T : Component, new()
+    static T AddSample<T>(string name) where T : Component, new()
     {
         samples++;
         return new SceneObject(name, stage).Add<T>();
@@ -52,7 +52,7 @@ public static partial class GpuWarm
     }
 
     /// <summary>Makes a sample for each way in which a material is drawn.</summary>
-    static void Samples(Material material)
+    static void MakeSamples(Material material)
     {
         // Reading this compiles all passes of the shader. A sample reaches only the first, and not what is drawn into pictures.
         _ = material.Supported;
@@ -68,7 +68,7 @@ public static partial class GpuWarm
 
         void Add(Masking masking, float scale)
         {
-            var sprite = Sample<SpriteRenderer>("sprite");
+            var sprite = AddSample<SpriteRenderer>("sprite");
             (sprite.Sprite, sprite.Material, sprite.Masking, sprite.Object.Scale) = (white, material, masking, new(scale));
         }
     }
@@ -78,7 +78,7 @@ public static partial class GpuWarm
         foreach (var (name, uv, tints) in MESHES)
         {
             if (name != material.Name) continue;
-            var drawn = Sample<MeshRenderer>("mesh");
+            var drawn = AddSample<MeshRenderer>("mesh");
             (drawn.Material, drawn.Mesh) = (material, Quad(uv, tints));
             junk.Add(drawn.Mesh);
         }
@@ -99,7 +99,7 @@ public static partial class GpuWarm
         return quad;
     }
 
-    static void LightSamples()
+    static void MakeLightSamples()
     {
         const float FAINT = 0.01f, SMALL = 0.05f;
         World.MakeLight(stage, default, FAINT, Color.White, SMALL, managed: false);
@@ -108,7 +108,7 @@ public static partial class GpuWarm
         samples += 2;
     }
 
-    static void UiSamples()
+    static void MakeUiSamples()
     {
         var canvas = Canvas.Make("ui", 1, stage).Object;
         foreach (string name in UI)

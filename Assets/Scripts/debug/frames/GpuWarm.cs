@@ -40,10 +40,10 @@ public static partial class GpuWarm
         {
             var materials = Assets.LoadAll<Material>("Materials");
             if (newParty) PutOff(materials);
-            foreach (var material in materials.Except(later)) Samples(material);
-            Sample<SpriteMask>("mask").Sprite = White();
-            LightSamples();
-            UiSamples();
+            foreach (var material in materials.Except(later)) MakeSamples(material);
+            AddSample<SpriteMask>("mask").Sprite = White();
+            MakeLightSamples();
+            MakeUiSamples();
             return true;
         }
         catch (Exception error)
@@ -57,12 +57,12 @@ public static partial class GpuWarm
     public static void Clear()
     {
         if (stage == null) return;
-        Strike();
+        RemoveSamples();
         Log.Info($"Шейдеры прогреты: образцов {samples} за {(Time.SinceStart - stagedAt) * 1000:0} мс");
     }
 
     /// <summary>Removes the samples from the scene, and destroys what was made for them.</summary>
-    static void Strike()
+    static void RemoveSamples()
     {
         stage.DiscardNow();
         foreach (var asset in junk) asset.DiscardNow();

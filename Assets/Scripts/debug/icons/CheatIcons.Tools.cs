@@ -13,9 +13,9 @@ public static partial class CheatIcons
 
     const string FRAME = "M5 3h14a2 2 0 0 1 2 2v14a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2V5a2 2 0 0 1 2-2z";
 
-    // Strokes through whatever is switched off: Falling goes down to the right, Rising up to it.
-    static IconArt.Ink Falling(IconArt.Ink ink) => ink.Strokes("M2 2l20 20");
-    static IconArt.Ink Rising(IconArt.Ink ink) => ink.Strokes("M2 22 22 2");
+    // Strokes through whatever is switched off, from the upper or from the lower left.
+    static IconArt.Ink CrossOutDown(IconArt.Ink ink) => ink.Strokes("M2 2l20 20");
+    static IconArt.Ink CrossOutUp(IconArt.Ink ink) => ink.Strokes("M2 22 22 2");
 
     public static void Pin(UiObject at, Color col) => Put(at, col, "pin", static ink => ink
         .Line(0.32f, 0.9f, 0.68f, 0.9f, 0.17f).Fill([0.37f, 0.84f, 0.63f, 0.84f, 0.7f, 0.55f, 0.3f, 0.55f])
@@ -123,7 +123,7 @@ public static partial class CheatIcons
         "m5.082 11.09 8.828 8.828"));
 
     public static void TraceOn(UiObject at, Color col) => Put(at, col, "l_file-text", static ink => PageOfText(ink));
-    public static void TraceOff(UiObject at, Color col) => Put(at, col, "l_file-text-off", static ink => Rising(PageOfText(ink)));
+    public static void TraceOff(UiObject at, Color col) => Put(at, col, "l_file-text-off", static ink => CrossOutUp(PageOfText(ink)));
 
     static IconArt.Ink PageOfText(IconArt.Ink ink) => ink.Strokes(PAGE, "M10 9H8M16 13H8M16 17H8");
 
@@ -134,7 +134,7 @@ public static partial class CheatIcons
         "M2.062 12.348a1 1 0 0 1 0-.696 10.75 10.75 0 0 1 19.876 0 1 1 0 0 1 0 .696 10.75 10.75 0 0 1-19.876 0",
         "M9 12a3 3 0 1 1 6 0a3 3 0 1 1-6 0"));
 
-    public static void EyeOff(UiObject at, Color col) => Put(at, col, "l_eye-off", static ink => Falling(ink.Strokes(
+    public static void EyeOff(UiObject at, Color col) => Put(at, col, "l_eye-off", static ink => CrossOutDown(ink.Strokes(
         "M10.733 5.076a10.744 10.744 0 0 1 11.205 6.575 1 1 0 0 1 0 .696 10.8 10.8 0 0 1-1.444 2.49",
         "M14.084 14.158a3 3 0 0 1-4.242-4.242",
         "M17.479 17.499a10.75 10.75 0 0 1-15.417-5.151 1 1 0 0 1 0-.696 10.75 10.75 0 0 1 4.446-5.143")));
@@ -156,7 +156,7 @@ public static partial class CheatIcons
         FRAME, "M9 3v18", "m14 9 3 3-3 3"));
 
     public static void Music(UiObject at, Color col) => Put(at, col, "l_music", static ink => Notes(ink));
-    public static void MusicOff(UiObject at, Color col) => Put(at, col, "l_music-off", static ink => Falling(Notes(ink)));
+    public static void MusicOff(UiObject at, Color col) => Put(at, col, "l_music-off", static ink => CrossOutDown(Notes(ink)));
 
     static IconArt.Ink Notes(IconArt.Ink ink) => ink.Strokes(
         "M21 16V3a1 1 0 0 0-1.28-.96l-10 2.917a1 1 0 0 0-.72.96V19",
@@ -164,7 +164,7 @@ public static partial class CheatIcons
 
     public static void MousePointer(UiObject at, Color col) => Put(at, col, "l_mouse-pointer", static ink => PointerArrow(ink));
     public static void MousePointerOff(UiObject at, Color col) =>
-        Put(at, col, "l_mouse-pointer-off", static ink => Rising(PointerArrow(ink)));
+        Put(at, col, "l_mouse-pointer-off", static ink => CrossOutUp(PointerArrow(ink)));
 
     static IconArt.Ink PointerArrow(IconArt.Ink ink) => ink.Strokes(
         "M12.79 14.52a3 3 0 0 1 1.73-1.73l4.98-1.92a1 1 0 0 0-.13-1.8l-15-6a1 1 0 0 0-1.3 1.3l6 15a1 1 0 0 0 1.86-.01z",

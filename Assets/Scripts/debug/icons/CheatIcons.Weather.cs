@@ -43,7 +43,7 @@ public static partial class CheatIcons
         "M21 4H3M18 8H6M19 12H9M16 16h-6M11 20H9"));
 
     public static void Sunrise(UiObject at, Color col) => Put(at, col, "l_sunrise", static ink => SunriseOf(ink));
-    public static void SunriseOff(UiObject at, Color col) => Put(at, col, "l_sunrise-off", static ink => Falling(SunriseOf(ink)));
+    public static void SunriseOff(UiObject at, Color col) => Put(at, col, "l_sunrise-off", static ink => CrossOutDown(SunriseOf(ink)));
 
     static IconArt.Ink SunriseOf(IconArt.Ink ink) => ink.Strokes(
         "M12 3v6M9 6l3-3 3 3", "M16 17a4 4 0 0 0-8 0", "m19.07 9.93-1.41 1.41M4.93 9.93l1.41 1.41", "M2 17h2M20 17h2M22 21H2");

@@ -32,11 +32,11 @@ public static class Killer
     {
         var pick = new PointPick(at, PICK_R);
         foreach (var enemy in w.Enemies)
-            if (enemy.Lives() && enemy.Hp > 0) pick.Weigh(enemy);
+            if (enemy.Lives() && enemy.Hp > 0) pick.Consider(enemy);
         foreach (var robot in w.Robots)
-            if (robot.Lives() && robot.Hp > 0) pick.Weigh(robot);
+            if (robot.Lives() && robot.Hp > 0) pick.Consider(robot);
         foreach (var wall in w.Walls)
-            if (wall.Lives() && (wall.Level > 0 || wall.Pending)) pick.Weigh(wall);
+            if (wall.Lives() && (wall.Level > 0 || wall.Pending)) pick.Consider(wall);
         return pick.Found;
     }
 

@@ -17,15 +17,15 @@ public struct PointPick(Vector2 at, float reach)
     public float Area { get; private set; } = float.PositiveInfinity;
 
     /// <summary>Considers a thing: it is taken if it fits better than those before.</summary>
-    public void Weigh(Entity thing)
+    public void Consider(Entity thing)
     {
         if (!thing.IsOn()) return;
         bool pictured = thing.Spr.Lives() && thing.Spr.Enabled && thing.Spr.Sprite.Lives();
-        Weigh(thing, pictured ? thing.Spr.Bounds : null);
+        Consider(thing, pictured ? thing.Spr.Bounds : null);
     }
 
     /// <param name="box">Bounds of its picture; null if it shows nothing.</param>
-    public void Weigh(Entity thing, Rect? box)
+    public void Consider(Entity thing, Rect? box)
     {
         if (!thing.IsOn()) return;
         if (box is { } picture && picture.Covers(at))

@@ -31,7 +31,7 @@ public sealed partial class Derelict
     {
         for (int i = 0; i < puffs.Length; i++)
         {
-            puffs[i] = new(Stand(SoftSprite(band: false), World.LitMaterial, z: -0.03f));
+            puffs[i] = new(AddLayer(SoftSprite(band: false), World.LitMaterial, z: -0.03f));
             puffs[i].Sr.Enabled = false;
         }
         for (int i = 0; i < puffT.Length; i++) puffT[i] = Vary(0, PUFF_EVERY);

@@ -28,10 +28,10 @@ public sealed partial class Derelict : Location
     public void Init(float at)
     {
         X = Maths.Round(at);
-        Stand(Tex.Maybe("derelict", 0), Pallor.Big, z: 0);
+        AddLayer(Tex.Maybe("derelict", 0), Pallor.Big, z: 0);
         new SceneObject("SecretCabin").Add<SecretCabin>().Init(this);
-        glow = Stand(Tex.Maybe("derelict_glow", 0), World.UnlitMaterial, z: -0.01f);
-        embers = Stand(Tex.Maybe("derelict_embers", 0), World.UnlitMaterial, z: -0.02f);
+        glow = AddLayer(Tex.Maybe("derelict_glow", 0), World.UnlitMaterial, z: -0.01f);
+        embers = AddLayer(Tex.Maybe("derelict_embers", 0), World.UnlitMaterial, z: -0.02f);
         MakeLayers();
         MakeSmoke();
         const float DARK_HALF = DerelictKit.Width / 2 - GLOOM_INSET;
@@ -51,7 +51,7 @@ public sealed partial class Derelict : Location
         }
     }
 
-    SpriteRenderer Stand(Sprite sprite, Material material, float z)
+    SpriteRenderer AddLayer(Sprite sprite, Material material, float z)
     {
         var layer = Make(sprite, ORDER, material);
         (layer.Object.Position, layer.Object.Z) = (new(X, 0), z);

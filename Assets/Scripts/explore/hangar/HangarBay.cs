@@ -98,7 +98,7 @@ sealed class HangarBay
 
     /// <summary>Seats a shut backpack like the hero's on the bay's walker.</summary>
     /// <param name="walker">The walker's picture: the one in the bay, or the one that is still on its way to the bay.</param>
-    public void Carry(SpriteRenderer walker, Protagonist hero, float seen, float dt)
+    public void ShowPack(SpriteRenderer walker, Protagonist hero, float seen, float dt)
     {
         if (walker is not { Enabled: true } || hero?.PackShape is not { } shape || !PackSaddle.SeatOf(walker, out var saddle))
         {

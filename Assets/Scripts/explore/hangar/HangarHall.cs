@@ -85,7 +85,7 @@ sealed class HangarHall
             var mover = MovingOf(kind);
             bays[i].Light(i < kinds.Count, deck.Color);
             bays[i].Park(mover == null ? kind : null, Glass, seen);
-            if (shown) bays[i].Carry(mover == null ? bays[i].Parked : mover.Picture, hero, seen, dt);
+            if (shown) bays[i].ShowPack(mover == null ? bays[i].Parked : mover.Picture, hero, seen, dt);
         }
         PutOnLayer(shell.Root, World.IsViewOnlyLayer(layer) ? layer : SunShafts.CLEAR_LAYER);
     }

@@ -99,10 +99,10 @@ public sealed partial class SandOracle
         {
             var (piece, at) = (pour[i].PartRenderer, whole ? packPos : PartAt(i, t));
             bool inGlass = i == CENTER ? t < H_MOVE_AT[0] : !Moving(i, t);
-            (piece.Object.Position, piece.Order) = (at, inGlass ? Band + L_SAND : lowest + STACK[i]);
+            (piece.Object.Position, piece.Order) = (at, inGlass ? Band + L_IN_GLASS : lowest + STACK[i]);
             float pulse = 0.75f + 0.25f * Maths.Sin(6 * Now + i);
             float alpha = Ease.Smooth((t - H_CHARGE) / 0.8f) * (Moving(i, t) ? 0.6f : 0.5f) * pulse;
-            if (!whole) Outline(outline[i], at, TEAL_HI, alpha, inGlass ? Band + L_PUPIL : ORDER_OUTLINE);
+            if (!whole) Outline(outline[i], at, TEAL_HI, alpha, inGlass ? Band + L_OVER_GLASS : ORDER_OUTLINE);
         }
         float glow = t < H_GRIP ? 0.35f + 0.15f * Maths.Sin(4 * Now) : 0.55f;
         if (whole) Outline(wholeOutline, packPos, TEAL_HI, glow, ORDER_OUTLINE);

@@ -74,14 +74,14 @@ public sealed partial class SandOracle
         if (broken[i])
         {
             float flash = 1 - (d - H_BURST) / BURST_FLASH;
-            if (flash > 0) P.Glow(GlassMid(i), 26, Color.White.WithAlpha(0.55f * flash), Band + L_PUPIL);
+            if (flash > 0) P.Glow(GlassMid(i), 26, Color.White.WithAlpha(0.55f * flash), Band + L_OVER_GLASS);
             return;
         }
         float cracking = d - H_CRACK;
         foreach (var (at, delay) in cracks[i])
-            if (delay <= cracking) P.Rect(GlassCorner(i) + at, Vector2.One, Color.White.WithAlpha(0.95f), Band + L_PUPIL);
+            if (delay <= cracking) P.Rect(GlassCorner(i) + at, Vector2.One, Color.White.WithAlpha(0.95f), Band + L_OVER_GLASS);
         float strain = cracking * 0.07f * (0.5f + 0.5f * Maths.Sin(40 * Now)) + 0.04f;
-        P.Glow(GlassMid(i), 18, TEAL_HI.WithAlpha(strain), Band + L_PUPIL);
+        P.Glow(GlassMid(i), 18, TEAL_HI.WithAlpha(strain), Band + L_OVER_GLASS);
     }
 
     void Burst(int i)
@@ -101,7 +101,7 @@ public sealed partial class SandOracle
         }
         for (int k = 0; k < BURST_MOTES; k++)
             Motes.Emit(GlassMid(i), R(18, 36) * Around(default, 2.4f * k, 1, 0.8f), life: R(0.8f, 1.2f), Color.White, size: 1,
-                accel: Up(-40), twinkle: 10, order: Band + L_PUPIL, unlit: true);
+                accel: Up(-40), twinkle: 10, order: Band + L_OVER_GLASS, unlit: true);
     }
 
     /// <summary>Blows up dust where the stone above the eye comes down.</summary>

@@ -70,7 +70,7 @@ public sealed partial class SandOracle
         if (Ready && PackHandover.Customer(X, Cfg.oracleHand) is { } customer) handout.Start(Handout(customer));
         if (handT0 >= 0) Spectacle(HT, dt);
         TickShards(dt);
-        if (apexLanded || Sink < 1) return;
+        if (apexLanded || Sunk < 1) return;
         apexLanded = true;
         ApexDust();
     }
@@ -117,6 +117,6 @@ public sealed partial class SandOracle
         }
         (State, handT0, coolT0, apexLanded) = (Phase.Awake, -1, -1, false);
         Array.Clear(broken);
-        foreach (var one in pour) (one.Held, one.PartRenderer.Order) = (false, Band + L_SAND);
+        foreach (var one in pour) (one.Held, one.PartRenderer.Order) = (false, Band + L_IN_GLASS);
     }
 }

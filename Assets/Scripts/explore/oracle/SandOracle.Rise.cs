@@ -80,7 +80,7 @@ public sealed partial class SandOracle
     float Cooled => State != Phase.Spent ? 0 : coolT0 < 0 ? COOL : WorldTime.Now - coolT0;
 
     /// <summary>How far the apex has sunk, from 0 to 1.</summary>
-    float Sink => Ease.Smooth((Cooled - SINK_AT) / SINK);
+    float Sunk => Ease.Smooth((Cooled - SINK_AT) / SINK);
 
     void Wake()
     {
@@ -146,7 +146,7 @@ public sealed partial class SandOracle
         rise.Show(State == Phase.Rising && t < END, t, erosion, apron, crumble);
 
         float bob = APEX_BOB * Maths.Sin(WorldTime.Now * 2 * Maths.PI / APEX_BOB_T);
-        apexSr.Object.LocalPosition = new(ApexX, ApexY + Maths.Lerp(bob, -APEX_DROP, Sink));
+        apexSr.Object.LocalPosition = new(ApexX, ApexY + Maths.Lerp(bob, -APEX_DROP, Sunk));
         float open = Ease.Smooth(Standing ? 1 - Ease.Smooth(Cooled / LIDS_SHUT) : (t - END) / EYE_OPEN);
         lidsSr.Sprite = Tex.PickShare(lidFrames, open);
         lamps?.Level = open;

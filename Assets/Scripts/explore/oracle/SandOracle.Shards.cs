@@ -131,11 +131,11 @@ public sealed partial class SandOracle
         float twinkle = 0.5f + 0.5f * Maths.Sin(shard.Age * shard.Spin), fade = Math.Min(1, shard.Life - shard.Age);
         var color = Color.Lerp(SHARD_LO, Color.White, shard.Rest ? 0.25f : twinkle);
         var corner = shard.P - new Vector2(0.5f);
-        P.Rect(corner, Vector2.One, color.WithAlpha(0.9f * fade), Band + L_PUPIL);
+        P.Rect(corner, Vector2.One, color.WithAlpha(0.9f * fade), Band + L_OVER_GLASS);
         if (!shard.Big) return;
 
         // The second pixel of a large one lies beside the first or above it, by turns.
         corner += twinkle > 0.5f ? Vector2.UnitX : Up(1);
-        P.Rect(corner, Vector2.One, color.WithAlpha(0.7f * fade), Band + L_PUPIL);
+        P.Rect(corner, Vector2.One, color.WithAlpha(0.7f * fade), Band + L_OVER_GLASS);
     }
 }

@@ -147,7 +147,7 @@ public sealed partial class SandOracle
             Dot(from + ahead * step + aside * swing, TEAL_HI, strength * (0.18f + 0.3f * Math.Max(0, wave)), Band + L_MAGIC);
         }
         Ripples(i, d, (0.4f + 0.6f * strain) * strength * 0.45f);
-        P.Glow(hit, 2.5f + 2 * strain, Color.White.WithAlpha(strength * 0.55f), Band + L_PUPIL);
+        P.Glow(hit, 2.5f + 2 * strain, Color.White.WithAlpha(strength * 0.55f), Band + L_OVER_GLASS);
     }
 
     /// <summary>Draws three rings that spread in the glass from where it is hit.</summary>
@@ -161,7 +161,7 @@ public sealed partial class SandOracle
             for (int k = 0; k < DOTS; k++)
             {
                 var at = Around(HitLocal, TURN * k / DOTS, radius, radius * 1.1f);
-                if (InGlass(at)) Dot(GlassCorner(i) + at, Color.White, alpha * (1 - radius / REACH), Band + L_PUPIL);
+                if (InGlass(at)) Dot(GlassCorner(i) + at, Color.White, alpha * (1 - radius / REACH), Band + L_OVER_GLASS);
             }
         }
     }

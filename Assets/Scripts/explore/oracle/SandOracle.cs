@@ -25,7 +25,7 @@ public sealed partial class SandOracle : Entity
     const int PROP_SLOTS = 40;
 
     /// <summary>Sorting orders of the oracle's layers, counted from its band, from the back to the front.</summary>
-    const int L_BACK = 2, L_SAND = 3, L_BASE = 4, L_BOARD = 5, L_GLASS = 6, L_PUPIL = 7, L_LIDS = 8, L_MOUND = 10, L_MAGIC = 30;
+    const int L_BACK = 2, L_IN_GLASS = 3, L_BASE = 4, L_BOARD = 5, L_GLASS = 6, L_OVER_GLASS = 7, L_LIDS = 8, L_MOUND = 10, L_MAGIC = 30;
 
     /// <summary>Slows the world when a hero meets the oracle for the first time.</summary>
     readonly UpgradeSlow meet = new("oracle", OWNER);
@@ -63,7 +63,7 @@ public sealed partial class SandOracle : Entity
         MakeTablos();
         apexSr = Layer("apex", Tex.One("sand_oracle_apex"), ApexX, ApexY, L_BOARD);
         apexLamps = LightCore.Attach(apexSr, offset: 0, "sand_oracle_apex");
-        pupilSr = Layer("pupil", Tex.One("sand_oracle_pupil"), x: 0, EyeY, L_PUPIL);
+        pupilSr = Layer("pupil", Tex.One("sand_oracle_pupil"), x: 0, EyeY, L_OVER_GLASS);
         lidsSr = Layer("lids", Tex.Pick(lidFrames = Tex.Maybe("sand_oracle_lids"), 0), x: 0, LidsY, L_LIDS);
         rise = new SceneObject("rise", Object).Add<OracleRise>();
         rise.Init(body, x, Band + L_MOUND);
@@ -86,10 +86,10 @@ public sealed partial class SandOracle : Entity
     void MakeGlass(int i)
     {
         float middle = Clocks[i] + GlassX;
-        sand[i] = Layer("sand", flipSand[0], middle, GlassY, L_SAND);
+        sand[i] = Layer("sand", flipSand[0], middle, GlassY, L_IN_GLASS);
         glass[i] = Layer("glass", flipGlass[0], middle, GlassY, L_GLASS);
         pour[i] = new SceneObject("pour").Add<OraclePour>();
-        pour[i].Init(body, new(middle - flipSand[0].Rect.W / 2, GlassY), Band + L_SAND, flipGlass[0], flipSand[^1], i + 1);
+        pour[i].Init(body, new(middle - flipSand[0].Rect.W / 2, GlassY), Band + L_IN_GLASS, flipGlass[0], flipSand[^1], i + 1);
     }
 
     SpriteRenderer Layer(string name, Sprite sprite, float x, float y, int step) =>

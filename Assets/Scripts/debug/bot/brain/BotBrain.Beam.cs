@@ -95,15 +95,15 @@ public sealed partial class BotBrain
     {
         // Seconds away from the target don't count as a stalled flow.
         flowPlan = null;
-        bool creeps = target is Grazer && Away(target.X) < CREEP_NEAR;
+        bool creeps = target is Grazer && FromHero(target.X) < CREEP_NEAR;
         if (creeps && Rests(hero, dt, now)) return;
         float anchor = target.BeamAnchor().X, goal = anchor - (GameConfig.I.beam.RangeFromTip ? hero.AntennaTip().X : 0);
         if (picked != null)
         {
             goal += Maths.Side(anchor - picked.BeamAnchor().X) * Math.Min(NUDGE + aimFailT * NUDGE_GROWS, NUDGE_MAX);
-            if (Away(goal) < 60) Doing = "Встаю так, чтобы луч взял нужное";
+            if (FromHero(goal) < 60) Doing = "Встаю так, чтобы луч взял нужное";
         }
-        aimFailT = picked != null && Away(anchor) < 120 ? aimFailT + dt : 0;
+        aimFailT = picked != null && FromHero(anchor) < 120 ? aimFailT + dt : 0;
         DriveTo(hero, goal, within: 3, boost: !creeps);
     }
 

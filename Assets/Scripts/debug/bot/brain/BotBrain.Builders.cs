@@ -29,7 +29,7 @@ public sealed partial class BotBrain
 
     /// <summary>Returns the thing nearest to the hero, or null if none is within reach.</summary>
     static T Nearest<T>(IEnumerable<T> things, Func<T, float> x, float reach = float.MaxValue) where T : class =>
-        things.Where(thing => Away(x(thing)) < reach).MinBy(thing => Away(x(thing)));
+        things.Where(thing => FromHero(x(thing)) < reach).MinBy(thing => FromHero(x(thing)));
 
     /// <summary>
     /// Plans to store energy in a wall that wouldn't be ready by night: all but a gram is paid now, the rest at dawn.

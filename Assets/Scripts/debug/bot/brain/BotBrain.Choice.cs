@@ -25,7 +25,7 @@ public sealed partial class BotBrain
         if (plan is { Brave: true } && Money > 3 || shielding && !float.IsNaN(ShieldTarget())) return null;
         float radius = !W.IsNight && SquadOut() != null ? FLEE_AT_WITH_SQUAD : FLEE_AT;
         bool outside = !InsideWalls(Hero.X);
-        if (!Threats.Any(e => Away(e.X) <= radius && (outside || InsideWalls(e.X)))) return null;
+        if (!Threats.Any(e => FromHero(e.X) <= radius && (outside || InsideWalls(e.X)))) return null;
         float x = FleeX(Hero);
         string what = outside && InsideWalls(x) ? "Твари рядом! Отхожу за стены" : "Твари рядом — бегу от них, где их нет";
         return new(Act.Flee, x, Score: 120, what, Mood.Fear);
@@ -67,7 +67,7 @@ public sealed partial class BotBrain
     /// Whether the bot dares to go to a fallen fighter: he lies behind the walls or just outside, or close by while it has plenty of
     /// energy.
     /// </summary>
-    bool CanRescue(float x) => InsideWalls(Homeward(x, 160)) || Money >= Math.Max(0.5f * Cap, 4) && Away(x) < 400;
+    bool CanRescue(float x) => InsideWalls(Homeward(x, 160)) || Money >= Math.Max(0.5f * Cap, 4) && FromHero(x) < 400;
 
     static bool IsDeposit(BotEyes.Seen s) => s.Kind is "ore" or "rock" or "pile";
 
@@ -78,8 +78,8 @@ public sealed partial class BotBrain
     Plan Urgent(float now)
     {
         // Seconds that the way home takes, with some to spare.
-        float homeNeed = Ride(Away(HomeX)) + 12 + (RedSoon ? 25 : 0);
-        if (DayLeft < homeNeed + 40 && Away(HomeX) > FAR && AcidRun(now) is { } acid) return acid;
+        float homeNeed = RideTime(FromHero(HomeX)) + 12 + (RedSoon ? 25 : 0);
+        if (DayLeft < homeNeed + 40 && FromHero(HomeX) > FAR && AcidRun(now) is { } acid) return acid;
         if (DayLeft < homeNeed) return new(Act.Home, HomeX, Score: 88, "Скоро ночь — еду за стены", Mood.Home) { Limit = 150 };
         if (CoolNeeded(Hero) && eyes.EnemiesInView.Count == 0) return CoolPlan();
         if (Money > Reserve + 0.3f) return null;
@@ -92,7 +92,7 @@ public sealed partial class BotBrain
     Plan AcidRun(float now)
     {
         if (AcidToCrush(Hero, now) is not { } plant) return null;
-        if ((plant.FruitX - Hero.X) * (HomeX - Hero.X) <= 0 || Away(plant.FruitX) >= 500) return null;
+        if ((plant.FruitX - Hero.X) * (HomeX - Hero.X) <= 0 || FromHero(plant.FruitX) >= 500) return null;
         return new(Act.Squash, plant.FruitX, Score: 89, "Домой далеко — раздавлю кислотную ягоду и долечу", Mood.Hunt)
         {
             Target = plant, Limit = 25,

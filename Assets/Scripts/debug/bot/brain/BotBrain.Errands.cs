@@ -80,7 +80,7 @@ public sealed partial class BotBrain
         }
         else if (free && escortTo.Lives())
         {
-            bool lags = Away(orb.X) > ESCORT_LAG;
+            bool lags = FromHero(orb.X) > ESCORT_LAG;
             Doing = lags ? "Жду шар — отстал" : "Веду шар турели к мачте";
             if (lags) Brake(hero);
             else DriveTo(hero, escortTo.X, ESCORT_NEAR, boost: false);

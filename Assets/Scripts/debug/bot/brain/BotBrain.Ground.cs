@@ -39,16 +39,16 @@ public sealed partial class BotBrain
     static float DayLeft => World.DayLength - W.CycleT;
 
     /// <summary>Whether the bot came home early and waits there for the night.</summary>
-    public bool WaitsAtHome => plan?.Act == Act.Home && Away(HomeX) < 40;
+    public bool WaitsAtHome => plan?.Act == Act.Home && FromHero(HomeX) < 40;
 
     static int SideOf(float x) => Maths.Side(x - HomeX);
 
-    /// <summary>Pixels from x to the bot's home, and to the hero (Away).</summary>
+    /// <summary>Pixels from x to the bot's home, and to the hero.</summary>
     static float FromHome(float x) => Math.Abs(x - HomeX);
-    static float Away(float x) => Math.Abs(x - Hero.X);
+    static float FromHero(float x) => Math.Abs(x - Hero.X);
 
     /// <summary>Points that a plan's score loses for the hero's way to x; not a distance.</summary>
-    static float Dist(float x) => Away(x) * WAY_COST;
+    static float Dist(float x) => FromHero(x) * WAY_COST;
 
     static bool Stands(Wall wall, int side) => wall.Lives() && wall.Solid && SideOf(wall.X) == side;
     static bool InsideWalls(float x) => FromHome(x) < OuterWall(SideOf(x)) - INSIDE_BY;
@@ -83,13 +83,13 @@ public sealed partial class BotBrain
     static bool IsFirstWall(Wall wall) => wall.Level == 0 && wall.Slot < 1 && !SideHasWall(wall.Side);
 
     static bool UpgradeInTime(Wall wall) =>
-        IsFirstWall(wall) || !W.IsNight && DayLeft > wall.BuildTime + RobotWalk(wall.X) + UPGRADE_SPARE;
+        IsFirstWall(wall) || !W.IsNight && DayLeft > wall.BuildTime + RobotWalkTime(wall.X) + UPGRADE_SPARE;
 
     /// <summary>Seconds that a robot needs to walk there from home.</summary>
-    static float RobotWalk(float x) => FromHome(x) / Math.Max(GameConfig.I.robots.speed, 10);
+    static float RobotWalkTime(float x) => FromHome(x) / Math.Max(GameConfig.I.robots.speed, 10);
 
     /// <summary>Seconds that the hero needs for a way, which is given in pixels.</summary>
-    static float Ride(float way) => way / Math.Max(Drive.Cruise, 40);
+    static float RideTime(float way) => way / Math.Max(Drive.Cruise, 40);
 
     /// <summary>X up to which the hero can drive on a side. A pile of the tutorial or a strait may close the way.</summary>
     static float WayEnd(int side) =>
@@ -123,7 +123,7 @@ public sealed partial class BotBrain
         int onLeft = 0, onRight = 0;
         foreach (var e in Threats)
         {
-            if (Away(e.X) > FLEE_SEE) continue;
+            if (FromHero(e.X) > FLEE_SEE) continue;
             if (e.X >= at) (onRight, right) = (onRight + 1, Math.Min(right, e.X));
             else (onLeft, left) = (onLeft + 1, Math.Max(left, e.X));
         }
@@ -145,7 +145,7 @@ public sealed partial class BotBrain
     BotEyes.Seen NearestSource(float now, bool insideOnly) => eyes.Memory
         .Where(s => s.Supplies && !Shunned(s.Thing, now) && !InLair(s.X) && !OutOfReach(s.X))
         .Where(s => !insideOnly || s.Kind == "station" || InsideWalls(s.X))
-        .MinBy(s => Away(s.X) + Detour(s));
+        .MinBy(s => FromHero(s.X) + Detour(s));
 
     /// <summary>Pixels added to a source's distance: above 0 to spare it, as the tree above all, below 0 to prefer it.</summary>
     static float Detour(BotEyes.Seen s) => s.Kind switch

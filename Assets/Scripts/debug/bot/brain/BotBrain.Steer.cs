@@ -124,7 +124,7 @@ public sealed partial class BotBrain
     void Crawl(Protagonist hero)
     {
         bool crawls = hero.Status == Protagonist.Life.Crawling;
-        hands.Axis = crawls && Away(HomeX) > 10 ? Maths.Side(HomeX - hero.X) : 0;
+        hands.Axis = crawls && FromHero(HomeX) > 10 ? Maths.Side(HomeX - hero.X) : 0;
         plan = null;
         Say(crawls ? "Разбит. Ползу к базе" : "Машина разбита", Mood.Wrecked);
     }

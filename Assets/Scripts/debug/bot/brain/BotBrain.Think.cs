@@ -76,8 +76,8 @@ public sealed partial class BotBrain
     {
         plan = best;
         plan.Since = now;
-        plan.Far = plan.Target.Lives() && Away(plan.X) > FAR && plan.Act is Act.Drive or Act.Pay or Act.Take;
-        if (plan.Far) plan.Limit += Ride(Away(plan.X));
+        plan.Far = plan.Target.Lives() && FromHero(plan.X) > FAR && plan.Act is Act.Drive or Act.Pay or Act.Take;
+        if (plan.Far) plan.Limit += RideTime(FromHero(plan.X));
         if (plan.Act == Act.Squash) (squashPhase, squashTries) = (SquashPhase.BackOff, 0);
         if (plan.Act == Act.Secret) secretPhase = SecretPhase.GoIn;
         if (plan.Act == Act.Patrol) lingerUntil = -1;
@@ -87,11 +87,11 @@ public sealed partial class BotBrain
     /// <summary>Whether a plan has reached its end. The errands that aren't named here end their plans themselves.</summary>
     bool Finished(Plan p) => p.Act switch
     {
-        Act.Drive or Act.Explore or Act.Flee => Away(p.X) < 12,
+        Act.Drive or Act.Explore or Act.Flee => FromHero(p.X) < 12,
         Act.Pay => !BotEyes.Present(p.Target) || !p.Target.CanAccept() || Hero.Energy <= Reserve,
         Act.Take => !BotEyes.Present(p.Target) || !p.Target.CanSupply() || Full(Hero) || p.Enough > 0 && Hero.Energy >= p.Enough,
         Act.Enter => W.Factory.Alive() is not { Ready: true } || RobotsLacking(out _) < 1,
-        Act.Home => W.IsNight || InsideWalls(Hero.X) && Away(p.X) < 40,
+        Act.Home => W.IsNight || InsideWalls(Hero.X) && FromHero(p.X) < 40,
         Act.Patrol => lingerUntil > 0 && Time.Now > lingerUntil,
         Act.Cool => !Hero.BoostLocked && FeltHeat(Hero) < COOL_DONE,
         _ => false,

@@ -31,7 +31,7 @@ public sealed partial class BotBrain
     }
 
     /// <summary>Seconds that robots need to walk to a pile, dig it and come back, with some to spare.</summary>
-    static float PileTime(float x) => 2 * RobotWalk(x) + GameConfig.I.resources.pileDig + 30;
+    static float PileTime(float x) => 2 * RobotWalkTime(x) + GameConfig.I.resources.pileDig + 30;
 
     static bool EveningIsQuiet => DayLeft < 0.3f * World.DayLength && SideHasWall(-1) && SideHasWall(1) && !WallsHurt();
 
@@ -87,6 +87,6 @@ public sealed partial class BotBrain
     {
         if (InsideWalls(x)) return 0;
         float spare = 20 + (RedSoon ? 30 : 0) + (FromHome(x) > World.CAVE_X ? 40 : 0);
-        return Ride(Away(x) + FromHome(x)) + spare > DayLeft ? NIGHT_RISK : 0;
+        return RideTime(FromHero(x) + FromHome(x)) + spare > DayLeft ? NIGHT_RISK : 0;
     }
 }

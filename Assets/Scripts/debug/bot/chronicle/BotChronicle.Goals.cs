@@ -41,14 +41,14 @@ public sealed partial class BotChronicle
 
     /// <summary>Notes the goals that have been reached since the last call.</summary>
     /// <param name="t">Game seconds since the program's start.</param>
-    public void TestGoals(World w, float t)
+    public void CheckGoals(World w, float t)
     {
         foreach (var goal in R.goals)
         {
             if (goal.done || !Check(goal, w)) continue;
             (goal.done, goal.sol, goal.time) = (true, w.Day, t);
             Event("goal", "цель выполнена: " + goal.title, HeroX);
-            TellLive(goal);
+            AddToSharedLog(goal);
         }
     }
 

@@ -26,7 +26,7 @@ public sealed partial class BotChronicle
     {
         var hero = w.Protagonist.Alive();
         if (hero != null) CountBoosts(hero);
-        TestGoals(w, t);
+        CheckGoals(w, t);
         if (hero != null) WatchLife(w, hero);
         WatchWalls(w);
         WatchNight(w, hero?.Energy ?? 0);

@@ -59,7 +59,7 @@ public sealed partial class BotChronicle
     }
 
     /// <summary>Adds a line to the file that all runs of a folder share, in which a person can follow them.</summary>
-    void TellLive(GoalState goal)
+    void AddToSharedLog(GoalState goal)
     {
         string line = $"{Clock("HH:mm:ss")}  {R.id}  сол {goal.sol}  {goal.title}{Environment.NewLine}";
         try { File.AppendAllText(Path.Combine(Path.GetDirectoryName(path), "live.log"), line); }

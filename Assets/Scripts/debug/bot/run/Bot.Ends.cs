@@ -27,7 +27,7 @@ public sealed partial class Bot
     {
         if (w.OxygenFreed)
         {
-            Chronicle.TestGoals(w, now);
+            Chronicle.CheckGoals(w, now);
             End("oxygen", $"Кислород выпущен на {w.Day}-м соле");
         }
         else if (HandoverDue(w) && w.HandoverSave())

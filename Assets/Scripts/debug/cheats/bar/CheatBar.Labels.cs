@@ -69,7 +69,7 @@ public sealed partial class CheatBar
         if (width > 1 && Math.Abs(wanted - keys.Size.X) > HAIR) keys.Size = keys.Size with { X = wanted };
     }
 
-    void WatchForBuild()
+    void WatchForUpdate()
     {
         if (App.Batch || Time.RealNow < freshAt) return;
         freshAt = Time.RealNow + FRESH_EVERY;

@@ -151,7 +151,7 @@ public sealed partial class CheatBar : Component
         deck.Place = new(0, -GameConfig.I.game.cheatDrop);
         ShowParts();
         Measure();
-        WatchForBuild();
+        WatchForUpdate();
     }
 
     void ShowParts()

@@ -18,7 +18,7 @@ public sealed partial class FreezeTrap
         Mirror($"──── {App.Product} {App.Version} · {DateTime.Now:yyyy-MM-dd HH:mm:ss} · {string.Join(' ', LaunchKeys.All)}");
     }
 
-    void Emit()
+    void WriteLine()
     {
         RunLog.Line(sb);
         if (mirror != null) Mirror($"{DateTime.Now:HH:mm:ss.fff} {sb}");
@@ -45,12 +45,12 @@ public sealed partial class FreezeTrap
         {
             (worst, count) = (wasWorst, count - 1);
             sb.Clear().Append("последний фриз — закрытие окна при выходе, в счёт не идёт");
-            Emit();
+            WriteLine();
         }
         sb.Clear().Append($"фризов за запуск {count}");
         if (count > 0) sb.Append($", худший {worst:0} мс");
         if (ownCount > 0) sb.Append($" · своих (отложенные дела автора) {ownCount}");
-        Emit();
+        WriteLine();
         RunLog.Flush();
         if (GameConfig.Project == null || !File.Exists(RunLog.Path)) return;
         try { CopyLastRun(RunLog.Path, InBuild("last_run.log"), sb.ToString()); }

@@ -54,7 +54,7 @@ public sealed partial class FreezeTrap
         sb.Append(" · шаги, МБ:");
         foreach (var (step, bytes) in FrameProf.MemBy.OrderByDescending(step => step.Value).Take(STEPS_NAMED))
             sb.Append($" [{step}] {bytes / MEGABYTE:0.0}");
-        Emit();
+        WriteLine();
 
         cameras.Clear();
         FrameProf.MemBy.Clear();

@@ -51,7 +51,7 @@ public sealed partial class FreezeTrap
         if (spots.Length > 0) sb.Append(" · места:").Append(spots);
         if (FrameProf.SlowMs > STEP_NAMED_MS) sb.Append($" · дольше всего: [{FrameProf.SlowStep}] {FrameProf.SlowMs:0} мс");
         sb.Append($" · кадр {Time.Frame}");
-        Emit();
+        WriteLine();
     }
 
     void TellHalts() => sb.Append(App.Focused ? "" : " · окно без фокуса").Append(Halt.Paused ? " · пауза" : "");

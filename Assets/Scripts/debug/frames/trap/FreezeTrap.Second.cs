@@ -71,7 +71,7 @@ public sealed partial class FreezeTrap
         TellHalts();
         if (World.I.Alive() is { } w)
             sb.Append($" · тварей {w.Enemies.Count} роботов {w.Robots.Count}{(w.ViewsSplit ? " · сплитскрин" : "")}");
-        Emit();
+        WriteLine();
     }
 
     /// <summary>Logs the display, and how many scripts of each class are updated in every frame.</summary>
@@ -83,6 +83,6 @@ public sealed partial class FreezeTrap
         sb.Append(FramePace.Locked ? ", ровный шаг держится" : ", ровный шаг не держится");
         sb.Append(" · перепись скриптов с обновлением:");
         sb.AppendJoin(',', ScriptCensus.Take(fixedToo: false).Take(CENSUS_CLASSES).Select(kind => $" {kind.Key} {kind.Value}"));
-        Emit();
+        WriteLine();
     }
 }

@@ -76,7 +76,7 @@ public static partial class Inspector
 
     static void Offer(ref PointPick pick, Entity thing)
     {
-        if (thing.Lives()) pick.Weigh(thing, Bounds(thing, out var box) ? box : null);
+        if (thing.Lives()) pick.Consider(thing, Bounds(thing, out var box) ? box : null);
     }
 
     /// <summary>

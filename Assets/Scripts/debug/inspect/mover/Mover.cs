@@ -122,7 +122,7 @@ public sealed partial class Mover : Component
     static Entity ThingAt(Vector2 at)
     {
         var pick = new PointPick(at, PICK_R);
-        foreach (var thing in Scenes.All<Entity>()) pick.Weigh(thing);
+        foreach (var thing in Scenes.All<Entity>()) pick.Consider(thing);
         return pick.Found;
     }
 

@@ -51,7 +51,7 @@ public sealed partial class TwinCouriers
         (lab.Busy, lab.Visitors) = (true, this);
         foreach (var t in tw)
         {
-            (t.Pos, t.Vel) = (new(lab.X + t.Side * HOLD_GAP, ARRIVE_TOP), new(0, -CALM.Top));
+            (t.Pos, t.Vel) = (new(lab.X + t.Side * HOLD_GAP, ARRIVE_TOP), new(0, -CALM.TopSpeed));
             (t.Face, t.Power, t.Ext, t.Down) = (-t.Side, HOVER, 0, false);
         }
         (petP, petV) = (new(lab.X, ARRIVE_TOP - PET_HANG), default);

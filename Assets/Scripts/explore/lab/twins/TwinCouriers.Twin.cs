@@ -9,7 +9,7 @@ public sealed partial class TwinCouriers
     /// <param name="Grip">Acceleration for each pixel per second that it lacks.</param>
     /// <param name="Gas">How much its jet's power may change per second.</param>
     /// <param name="G">The gravity that its jet seems to work against.</param>
-    readonly record struct FlightSettings(float Top, float Pull, float Acc, float Grip, float Gas, float G);
+    readonly record struct FlightSettings(float TopSpeed, float Pull, float Acc, float Grip, float Gas, float G);
 
     static readonly FlightSettings
         CALM     = new(Top: 26, Pull: 1.1f, Acc: 34,  Grip: 1.6f, Gas: 1.4f, G: 60),
@@ -91,7 +91,7 @@ public sealed partial class TwinCouriers
         public void Steer(Vector2 at, float dt, in FlightSettings how, float floorPower = 0)
         {
             var want = (at - Pos) * how.Pull;
-            Move(want * (how.Top / Math.Max(want.Length(), how.Top)), dt, how, floorPower);
+            Move(want * (how.TopSpeed / Math.Max(want.Length(), how.TopSpeed)), dt, how, floorPower);
         }
 
         /// <summary>Flies to a place above the spot; returns true once the drone hangs still there.</summary>
