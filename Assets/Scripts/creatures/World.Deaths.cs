@@ -67,7 +67,7 @@ public sealed partial class World
     /// </summary>
     public void HoldForRespawn(bool on)
     {
-        respawnHold = on && !SomebodyLies;
+        respawnHold = on && !SomebodyDown;
         RespawnCalm |= on;
         ApplyHold();
     }

@@ -54,7 +54,7 @@ public sealed partial class Fireworks
     static Color C(int rgb) => Color32.Of(rgb);
 
     /// <summary>Switches on a light that is free; returns null when all are taken.</summary>
-    Light2D FreeLight()
+    Light2D TakeLight()
     {
         var light = lights.Find(static l => !l.Enabled);
         if (light == null && lights.Count < MAX_LIGHTS)

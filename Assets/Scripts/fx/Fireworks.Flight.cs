@@ -132,7 +132,7 @@ public sealed partial class Fireworks
     /// <summary>Bursts a shell into a sphere of sparks. The drag stops a spark about one radius out.</summary>
     void Burst(Shot shot)
     {
-        (shot.Burst, shot.Flash, shot.BurstT, shot.Light) = (true, 1, shot.T, FreeLight());
+        (shot.Burst, shot.Flash, shot.BurstT, shot.Light) = (true, 1, shot.T, TakeLight());
         float speed = Vary(RADIUS_MIN, RADIUS_MAX) * DRAG;
         for (int i = 0; i < SPARKS; i++)
         {

@@ -106,11 +106,11 @@ public static partial class FxKit
             { Beat = 3600, Frame = (at, t) => FlamePreview.Show(at, t, ORDER) },
 
         new(GARDEN, "Пыльца", "дерево дышит над колбой")
-            { Beat = 2.5f, Spawn = at => Loose<Pollen>("Pollen").Init(Up(at, 40), reach: new(90, 50)) },
+            { Beat = 2.5f, Spawn = at => AddEffect<Pollen>("Pollen").Init(Up(at, 40), reach: new(90, 50)) },
         new(GARDEN, "Капли с листьев", "после дождя")
-            { Beat = 2.5f, Spawn = at => Loose<Droplets>("Droplets").InitFall(Up(at, 70), at.Y) },
+            { Beat = 2.5f, Spawn = at => AddEffect<Droplets>("Droplets").InitFall(Up(at, 70), at.Y) },
         new(GARDEN, "Листопад", "дерево вянет")
-            { Beat = 3.5f, Spawn = at => Loose<Leaffall>("Leaffall").Init(Up(at, 80), at.Y, wither: 0.5f, ORDER) },
+            { Beat = 3.5f, Spawn = at => AddEffect<Leaffall>("Leaffall").Init(Up(at, 80), at.Y, wither: 0.5f, ORDER) },
     ];
 
     static Vector2 Up(Vector2 at, float by) => new(at.X, at.Y + by);

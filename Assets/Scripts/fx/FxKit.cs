@@ -61,7 +61,7 @@ public static partial class FxKit
     }
 
     /// <summary>Makes an effect that falls or drifts by itself.</summary>
-    static T Loose<T>(string name) where T : Component, new() => new SceneObject(name, World.I.Object).Add<T>();
+    static T AddEffect<T>(string name) where T : Component, new() => new SceneObject(name, World.I.Object).Add<T>();
 
     /// <summary>The strength of a flash that comes every "every" seconds and lasts "life" seconds.</summary>
     static float Blink(float t, float every, float life) => Maths.Clamp01(1 - Maths.Repeat(t, every) / life);

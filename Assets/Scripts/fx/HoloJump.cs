@@ -7,7 +7,7 @@ public static class HoloJump
     /// <param name="every">Seconds from one jump to the next.</param>
     /// <param name="length">Seconds of a short jump.</param>
     /// <param name="seed">Different for each hologram, so that they don't jump together.</param>
-    public static int Now(float now, float every, float length, float seed)
+    public static int Offset(float now, float every, float length, float seed)
     {
         float count = MathF.Floor(now / every), lot = Maths.Hash01(count * 12.9898f + seed);
         if (now - count * every >= length * (lot >= 0.5f ? 2 : 1)) return 0;

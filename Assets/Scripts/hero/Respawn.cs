@@ -60,7 +60,7 @@ public partial class Respawn : Component
     public static Respawn Of(int seat) => seat is 0 or 1 ? seats[seat].Alive() : null;
 
     /// <summary>Number of spare bodies that are taken but still lie asleep in their capsules.</summary>
-    public static int Asleep => (Sleeps(seat: 0) ? 1 : 0) + (Sleeps(seat: 1) ? 1 : 0);
+    public static int SleepingBodies => (Sleeps(seat: 0) ? 1 : 0) + (Sleeps(seat: 1) ? 1 : 0);
 
     /// <summary>Whether a player is lost and not back on the ground yet, or <see cref="InSpace"/> for another reason.</summary>
     public static bool Reviving(int seat) => Of(seat) != null || InSpace(seat);

@@ -67,7 +67,7 @@ public sealed partial class World
     /// Takes the price for a second player who joins again after the party was left while he died or lay wrecked: a spare body, or
     /// what his repair still cost, which the first player pays from his energy.
     /// </summary>
-    internal void SettleSecond(HeroSave saved)
+    internal void ChargeSecond(HeroSave saved)
     {
         if (saved.fate == HeroSave.Fate.Dying) UseBody();
         else if (saved.fate == HeroSave.Fate.Lying) hero.Energy = Math.Max(0, hero.Energy - (HeroWreckMast.Price - saved.repaid));
@@ -86,7 +86,7 @@ public sealed partial class World
     }
 
     /// <summary>Whether one of two players lies wrecked, and waits for the other one.</summary>
-    static bool SomebodyLies => Partner(seat: 0) is { lying: true } || Partner(seat: 1) is { lying: true };
+    static bool SomebodyDown => Partner(seat: 0) is { lying: true } || Partner(seat: 1) is { lying: true };
 
     static Protagonist Partner(int seat) => !Seat.Two ? null : seat == 1 ? I.hero : Seat.Second.Hero;
 

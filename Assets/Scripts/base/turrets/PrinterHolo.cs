@@ -41,7 +41,7 @@ public static class PrinterHolo
         var look = Of(iron);
         float now = Fx.Now, shown = Ease.Smooth(Maths.Share(HOLO_CONE, 1, screenK));
         var tint = Color.White.WithAlpha(shown * Breath(look, now, blink));
-        int glitch = HoloJump.Now(now, Math.Max(look.Every, 0.05f), look.Len, 0.1f * seed);
+        int glitch = HoloJump.Offset(now, Math.Max(look.Every, 0.05f), look.Len, 0.1f * seed);
         bool visible = shown > 0.002f && subject.Lives();
         if (visible && glitch != 0 && look.Rows > 0) subject = Rows(subject, look.Rows * glitch) ?? subject;
         var place = at + new Vector2(glitch, COIL_UP + look.Bob * Maths.Sin(now * 2 * Maths.PI / Math.Max(look.BobT, 0.1f)));

@@ -28,7 +28,7 @@ public sealed partial class MemoryChest
         float deck = DECK + Maths.Round(DECK_RISE * Ease.OutBack((t - DECK_FROM) / (RISE_TO - RISE_FROM), 1.4f));
         float risen = Ease.OutBack(Maths.Share(RISE_FROM, RISE_TO, t), 1.1f);
         PutPlank(x: 0, deck - MemoryPlank.PH + Maths.Round(PLANK_RISE * risen), t > RISE_FROM, deck);
-        plank.Levitate = frame == Last;
+        plank.Levitate = frame == LastFrame;
 
         rings.Begin();
         float alpha = Maths.Share(RINGS_FROM, RINGS_TO, t) * seen;
@@ -53,10 +53,10 @@ public sealed partial class MemoryChest
     void StepBell(float dt, bool want)
     {
         float was = t;
-        if (closing || want || t > 0) t = Math.Min(t + dt / FRAME, closing ? endFrames.Length - 1 : Last);
+        if (closing || want || t > 0) t = Math.Min(t + dt / FRAME, closing ? endFrames.Length - 1 : LastFrame);
         Cross(was, closing ? PlankBellKit.CLOSE_FLIP : PlankBellKit.OPEN_FLIP, "plank_bell_flip");
         Cross(was, closing ? PlankBellKit.CLOSE_GEARS : PlankBellKit.OPEN_GEARS, "plank_bell_gears");
-        bool done = closing ? t >= endFrames.Length - 1 : t >= Last && !want;
+        bool done = closing ? t >= endFrames.Length - 1 : t >= LastFrame && !want;
         // After the opening comes the closing, and after that the bell rests.
         if (done) (closing, t) = (!closing && endFrames.Length > 0, 0);
 
@@ -64,7 +64,7 @@ public sealed partial class MemoryChest
         Show((closing ? endFrames : frames)[frame], resting: !closing && frame == 0, dt);
         int bottom = At(closing ? PlankBellKit.CloseBottom : PlankBellKit.OpenBottom, frame);
         PutPlank(x: 0, bottom, present: true, clipBelow: float.NaN);
-        plank.Reachable &= !closing && frame == Last;
+        plank.Reachable &= !closing && frame == LastFrame;
     }
 
     void StepCryo(float dt, bool want)
@@ -81,6 +81,6 @@ public sealed partial class MemoryChest
         Cross(was, PlankCryoKit.THAW, "plank_cryo_thaw", back: "plank_cryo_rise");
         Cross(was, PlankCryoKit.OPEN, "plank_cryo_open", back: "plank_cryo_open");
         PutPlank(x: 0, At(PlankCryoKit.PlankBottom, frame), PlankCryoKit.Present(frame), clipBelow: 0);
-        plank.Reachable &= frame == Last;
+        plank.Reachable &= frame == LastFrame;
     }
 }

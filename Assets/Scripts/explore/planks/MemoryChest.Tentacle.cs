@@ -19,7 +19,7 @@ public sealed partial class MemoryChest
     {
         float was = t;
         // The plank was taken out of the outstretched tentacle: it rolls up and stays so. (t counts frames, not seconds.)
-        if (Taken && !curled && t >= Last)
+        if (Taken && !curled && t >= LastFrame)
         {
             Show(Curl(dt), curled, dt);
             if (curled) t = 0;

@@ -54,7 +54,7 @@ public sealed partial class MemoryChest : Component
     public bool CanGiveTo(PlayerBody body) => body is Protagonist hero && hero.CanTakePlank(X, GameConfig.I.pack.chestOpenDist);
 
     bool Visible => seen > RoomShell.FAINTEST;
-    int Last => frames.Length - 1;
+    int LastFrame => frames.Length - 1;
 
     /// <param name="ord">Sorting order of the plank at rest; the chest is just in front of it.</param>
     /// <param name="molOrder">Sorting order of the plank's pixels while they fly.</param>
@@ -131,7 +131,7 @@ public sealed partial class MemoryChest : Component
     /// <summary>Plays the opening forwards or backwards, and returns the frame.</summary>
     int Open(float dt, bool want)
     {
-        t = Maths.Toward(t, want ? Last : 0, dt / FRAME);
+        t = Maths.Toward(t, want ? LastFrame : 0, dt / FRAME);
         int frame = Maths.RoundInt(t);
         Show(frames[frame], resting: frame == 0, dt);
         return frame;

@@ -142,7 +142,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
     {
         Guests.Report();
         float seen = Guests.Seen(SecretGuests.ANYBODY), night = LightCore.Dark(X);
-        shell.Outside = Maths.Lerp(1, plan.DoorNight, Ease.OutQuad(night));
+        shell.StreetBrightness = Maths.Lerp(1, plan.DoorNight, Ease.OutQuad(night));
         viewLayer = Guests.ViewLayer(a, b, seen > 0 ? shell.Root : null);
         if (!shell.Show(seen, Guests.Anchor(a, b).X, Guests.Inside[0] && InDoor(a) || Guests.Inside[1] && InDoor(b), dt)) return;
 

@@ -51,7 +51,7 @@ public sealed class RoomShell
     /// <summary>
     /// Brightness of the street that is painted into the way out: 1 as it is painted, by day; at night it may be less.
     /// </summary>
-    public float Outside { get; set; } = 1;
+    public float StreetBrightness { get; set; } = 1;
 
     static Sprite White => white = white.Alive() ?? Sprite.Painted("white", 1, 1, new(0.5f, 0.5f), [new(255, 255, 255)]);
 
@@ -77,7 +77,7 @@ public sealed class RoomShell
         (Inner.Sprite, Inner.Color) = (SecretRim.Get(picture), Color.White.WithAlpha(seen));
         doorNear = Maths.Toward(doorNear, atDoor ? 1 : 0, dt / DOOR_TIME);
         float shade = Maths.Smooth(light.secretDoor, light.secretDoorNear, doorNear);
-        door.Color = Color.Black.WithAlpha(seen * (1 - (1 - shade) * Outside));
+        door.Color = Color.Black.WithAlpha(seen * (1 - (1 - shade) * StreetBrightness));
         return true;
     }
 }

@@ -81,7 +81,7 @@ public sealed partial class Demise
             var end = EndOf(from, v);
             foreach (var corner in CORNERS)
             {
-                var texel = f.Within(middle + size * REACH * (2 * corner - Vector2.One));
+                var texel = f.ClampInside(middle + size * REACH * (2 * corner - Vector2.One));
                 var at = f.World(texel);
                 var uv = texel / new Vector2(f.Tex.Width, f.Tex.Height);
                 Vertex(at, uv, a: new(birth, omega, restY, 0), b: new(from, v.X, v.Y), c: new(at - from, cell.X, cell.Y),

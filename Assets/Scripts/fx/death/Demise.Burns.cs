@@ -14,7 +14,7 @@ public sealed partial class Demise
     void Laser(List<Frame> frames, Builder parts)
     {
         landAt = Maths.Sqrt(2 * drop / GRAVITY) + BURN_THROUGH;
-        foreach (var f in frames) BurnFrom(f, f.Within(f.Pixel(hit)), parts);
+        foreach (var f in frames) BurnFrom(f, f.ClampInside(f.Pixel(hit)), parts);
         SprayFromWound(parts);
         FallToAshes(parts);
         glints.Add(new(At: 0, Dur: 0.12f, Radius: S(14), Power: 0.9f, hit, COLD));

@@ -61,7 +61,7 @@ public sealed partial class Demise
         }
 
         /// <summary>Moves a texel into the picture if it lies outside.</summary>
-        public Vector2 Within(Vector2 px) => new(Math.Clamp(px.X, Rect.X, Rect.Right), Math.Clamp(px.Y, Rect.Y, Rect.Top));
+        public Vector2 ClampInside(Vector2 px) => new(Math.Clamp(px.X, Rect.X, Rect.Right), Math.Clamp(px.Y, Rect.Y, Rect.Top));
 
         /// <summary>Whether a texel belongs to the picture and isn't clear.</summary>
         public bool Opaque(int x, int y)

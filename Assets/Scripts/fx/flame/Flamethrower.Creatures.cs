@@ -97,7 +97,7 @@ public sealed partial class Flamethrower
         if (share < 0) return false;
 
         var at = Maths.Lerp(from, node.At, share);
-        Impact(at, node.Speed, node.Fat);
+        Impact(at, node.Speed, node.Thickness);
         if (struck != null) Lick(struck, at, node.Speed);
         return true;
     }

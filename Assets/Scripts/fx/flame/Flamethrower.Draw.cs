@@ -88,7 +88,7 @@ public sealed partial class Flamethrower
         for (int i = 0; i < nodes; i++)
         {
             var (node, at) = (jet[i], Shifted(jet[i].At, jet[i].Age));
-            vNodes[i] = new(at, node.Age / Prof.Life, node.Link ? node.Fat : -node.Fat);
+            vNodes[i] = new(at, node.Age / Prof.Life, node.Joined ? node.Thickness : -node.Thickness);
             Cover(at, new(Prof.WidthEnd * Prof.Lick + NODE_ROOM));
         }
     }

@@ -7,8 +7,8 @@ namespace Tarnwel;
 [NotSaved("струя огня: гаснет вместе с миром")]
 public sealed partial class Flamethrower : Component
 {
-    /// <summary>A piece of the jet. Fat: factor on its width. Link: whether it is joined to the node before it.</summary>
-    record struct Node(Vector2 At, Vector2 Speed, float Age, float Fat, bool Link);
+    /// <summary>A piece of the jet. Thickness: factor on its width. Joined: whether it is joined to the node before it.</summary>
+    record struct Node(Vector2 At, Vector2 Speed, float Age, float Thickness, bool Joined);
 
     /// <summary>Maximum number of nodes; Flamethrower.glsl has room for as many.</summary>
     const int MAX_NODES = 48;
@@ -107,7 +107,7 @@ public sealed partial class Flamethrower : Component
         for (int i = 0; i < nodes; i++)
         {
             var node = jet[i];
-            node.Link &= !broken;
+            node.Joined &= !broken;
             broken = !Fly(ref node);
             if (!broken) jet[kept++] = node;
         }
@@ -153,8 +153,8 @@ public sealed partial class Flamethrower : Component
         {
             var (a, b) = (jet[i - 1], jet[i]);
             float t = Along(a.At, b.At, p), grown = Maths.Pow(Maths.Lerp(a.Age, b.Age, t) / Prof.Life, Prof.Taper);
-            float width = Maths.Lerp(Prof.WidthStart, Prof.WidthEnd, grown) * b.Fat + extra;
-            if (b.Link && (Maths.Lerp(a.At, b.At, t) - p).Length() <= width) return true;
+            float width = Maths.Lerp(Prof.WidthStart, Prof.WidthEnd, grown) * b.Thickness + extra;
+            if (b.Joined && (Maths.Lerp(a.At, b.At, t) - p).Length() <= width) return true;
         }
         return false;
     }

@@ -35,7 +35,7 @@ public sealed partial class Boom
     {
         var part = parts.MinBy(p => Machine ? p.Pos.Y + p.Foot : p.Area);
         flyer = new SceneObject("flyer", Object) { Position = part.Pos }.Add<SpriteRenderer>();
-        (flyer.Sprite, flyer.FlipX, flyer.Material, flyer.Order) = (part.Sprite, part.Flip, World.LitMaterial, PARTS);
+        (flyer.Sprite, flyer.FlipX, flyer.Material, flyer.Order) = (part.Sprite, part.Flip, World.LitMaterial, PARTS_ORDER);
         (flyPos, flyFoot) = (part.Pos, part.Foot);
         flyVel = new(Vary(35, 70) * Maths.Side(lean), Vary(110, 170));
     }
@@ -84,7 +84,7 @@ public sealed partial class Boom
                     Motes.Look.Puff, drag: 1, grow: 2, order: SMOKE_ORDER);
             else
                 Motes.Emit(foot + new Vector2(0, 2), 0.1f * flyVel, life: Vary(0.5f, 0.9f), tint.WithAlpha(0.9f), size: 1.5f,
-                    accel: new(0, -GRAVITY), drag: 0.5f, order: DROPS, floor: 0.75f);
+                    accel: new(0, -GRAVITY), drag: 0.5f, order: DROPS_ORDER, floor: 0.75f);
         }
     }
 }

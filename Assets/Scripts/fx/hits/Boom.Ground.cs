@@ -36,12 +36,12 @@ public sealed partial class Boom
         poolHalf = Math.Max(3, Vary(5, 12) * scale * power);
         blobs = new (float, float)[SharedRandom.Range(3, 6)];
         foreach (ref var blob in blobs.AsSpan()) blob = (Vary(-poolHalf, poolHalf), Vary(1.5f, 4));
-        Last(poolDelay + poolHold);
+        LastUntil(poolDelay + poolHold);
     }
 
     void BeginWave()
     {
-        Last(waveTime = Vary(0.4f, 0.6f));
+        LastUntil(waveTime = Vary(0.4f, 0.6f));
         waveReach = Vary(24, 44) * scale * power;
     }
 

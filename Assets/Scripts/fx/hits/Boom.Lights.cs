@@ -51,7 +51,7 @@ public sealed partial class Boom
 
     void BeginRing()
     {
-        Last(ringTime = Vary(0.3f, 0.5f));
+        LastUntil(ringTime = Vary(0.3f, 0.5f));
         ringR = Vary(16, 32) * scale * power;
         ringSquash = Vary(0.55f, 1);
         ringDots = Math.Clamp(Maths.RoundInt(0.8f * ringR), 10, 28);
@@ -60,7 +60,7 @@ public sealed partial class Boom
 
     void BeginRays()
     {
-        Last(rayTime = Vary(0.18f, 0.3f));
+        LastUntil(rayTime = Vary(0.18f, 0.3f));
         rays = new (float, float)[SharedRandom.Range(5, 10)];
         foreach (ref var ray in rays.AsSpan()) ray = (Angle(), Vary(10, 22) * scale * power);
     }
@@ -74,7 +74,7 @@ public sealed partial class Boom
             {
                 At = Vary(0.08f, 0.45f), Size = Vary(8, 14) * scale, Pos = at + SharedRandom.InCircle * Vary(6, 14) * scale,
             };
-            Last(pop.At + POP_TIME);
+            LastUntil(pop.At + POP_TIME);
         }
     }
 

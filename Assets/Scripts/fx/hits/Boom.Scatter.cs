@@ -12,7 +12,7 @@ public sealed partial class Boom
         for (int i = Math.Min(parts.Count, SharedRandom.Range(1, 4)); i > 0; i--)
         {
             var part = parts[SharedRandom.Range(0, parts.Count)];
-            Rubble.Burst(part.Sprite, part.Pos, PARTS, count: Count(4, 8, min: 2), lean, spread: Vary(18, 36) * scale,
+            Rubble.Burst(part.Sprite, part.Pos, PARTS_ORDER, count: Count(4, 8, min: 2), lean, spread: Vary(18, 36) * scale,
                 up: Vary(60, 130) * MathF.Sqrt(scale), floor);
         }
     }
@@ -22,7 +22,7 @@ public sealed partial class Boom
     {
         float root = MathF.Sqrt(scale);
         // Embers shine in front of things, except where snow lies: in front of it one would see them fall through.
-        int embers = SnowCore.Depth(at.X) > 0 ? DROPS : LOW;
+        int embers = SnowCore.Depth(at.X) > 0 ? DROPS_ORDER : LOW;
         for (int i = Count(8, 16, min: 1); i > 0; i--)
         {
             var from = at + SharedRandom.InCircle * 3 * scale;
@@ -34,7 +34,7 @@ public sealed partial class Boom
             else
                 Motes.Emit(from, way * Vary(40, 115) * root, life: Vary(1.4f, 2.6f),
                     (SharedRandom.Chance(0.7f) ? tint : tint2).WithAlpha(0.95f), size: SharedRandom.Chance(0.6f) ? 1.5f : 2.25f,
-                    accel: new(0, -GRAVITY), drag: 0.3f, order: DROPS, unlit: SharedRandom.Chance(0.4f), floor: 0.75f);
+                    accel: new(0, -GRAVITY), drag: 0.3f, order: DROPS_ORDER, unlit: SharedRandom.Chance(0.4f), floor: 0.75f);
         }
     }
 

@@ -22,7 +22,7 @@ public sealed partial class Boom : Component
     const float GLOW_TIME = 0.6f;
 
     /// <summary>Sorting orders of body parts and drops: just behind lying snow and pollen, into which they fall.</summary>
-    const int PARTS = Entity.ORDER_DECOR_FRONT + 1, DROPS = PARTS + 1;
+    const int PARTS_ORDER = Entity.ORDER_DECOR_FRONT + 1, DROPS_ORDER = PARTS_ORDER + 1;
 
     /// <summary>Sorting order of smoke, behind the burst's own lights.</summary>
     const int SMOKE_ORDER = Entity.ORDER_OVERLAY - 1;
@@ -91,8 +91,8 @@ public sealed partial class Boom : Component
         if (Has(Mix.Rays)) BeginRays();
         if (Has(Mix.Pops)) BeginPops();
         if (Has(Mix.Pool)) BeginPool();
-        if (Has(Mix.Smoke)) Last(smokeTime = Vary(0.7f, 1.5f));
-        if (Has(Mix.Arcs)) Last(arcTime = Vary(0.3f, 0.7f));
+        if (Has(Mix.Smoke)) LastUntil(smokeTime = Vary(0.7f, 1.5f));
+        if (Has(Mix.Arcs)) LastUntil(arcTime = Vary(0.3f, 0.7f));
         if (Has(Mix.Wave)) BeginWave();
         if (Has(Mix.Flyer)) BeginFlyer(parts);
         float glowOdds = Machine ? 0.65f : 0.5f;
@@ -127,7 +127,7 @@ public sealed partial class Boom : Component
     {
         glowPeak = Vary(0.9f, 1.6f) * power;
         glow = World.MakeLight(Object, default, glowPeak, tint, scale: Vary(0.35f, 0.6f) * scale, managed: false);
-        Last(GLOW_TIME);
+        LastUntil(GLOW_TIME);
     }
 
     protected override void OnFrame()
@@ -154,7 +154,7 @@ public sealed partial class Boom : Component
     bool Has(Mix part) => (mix & part) != 0;
 
     /// <summary>Makes the burst last at least this many seconds, counted from its beginning.</summary>
-    void Last(float until) => life = Math.Max(life, until);
+    void LastUntil(float until) => life = Math.Max(life, until);
 
     /// <summary>A random number of things for a body of this size.</summary>
     int Count(float lo, float hi, int min) => Math.Max(min, Maths.RoundInt(Vary(lo, hi) * scale * power));

@@ -71,8 +71,8 @@ public partial class DroneJet
             if (square.W == 0) continue;
 
             // Directions of the two lumps on the puff's outline: the second one goes round.
-            float turned = p.s2 + 0.8f * p.age;
-            var lumps = new Vector4(Maths.Cos(p.s1), Maths.Sin(p.s1), Maths.Cos(turned), Maths.Sin(turned));
+            float turned = p.angle2 + 0.8f * p.age;
+            var lumps = new Vector4(Maths.Cos(p.angle1), Maths.Sin(p.angle1), Maths.Cos(turned), Maths.Sin(turned));
             puffMesh.Add(square, new(at, r, p.kind), lumps);
             box.Include(square);
         }

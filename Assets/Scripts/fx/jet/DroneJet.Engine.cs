@@ -50,7 +50,7 @@ public partial class DroneJet
     };
 
     /// <summary>Returns the power as a share: 0 where the engine just catches, 1 at full power.</summary>
-    static float Q(float power) => Maths.Share(CATCHES, 1, power);
+    static float PowerShare(float power) => Maths.Share(CATCHES, 1, power);
 
     /// <summary>Simulates a step.</summary>
     void Step(float dt)

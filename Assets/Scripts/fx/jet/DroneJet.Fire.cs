@@ -108,7 +108,7 @@ public partial class DroneJet
         Span<Vector4> pal = stackalloc Vector4[JetColors.FLAME_TONES];
         JetColors.FlameAt(pLast, pal);
         cmd.SetGlobal(J_PAL, pal);
-        var warm = JetColors.Warm(Q(pLast));
+        var warm = JetColors.LightAt(PowerShare(pLast));
         cmd.SetGlobal(J_WARM, new Vector4(warm.R, warm.G, warm.B, 1));
     }
 

@@ -31,7 +31,7 @@ public partial class DroneJet
             (lights[i].Object.Name, lights[i].Enabled) = ("jet_light", false);
             hazeAt[i] = new("jet_haze", Object);
             hazes[i] = HeatHaze.Attach(hazeAt[i], Maths.Round(look.CoreWidth * HAZE_WIDTH),
-                on: () => running && pLast >= STEADY && nozzle < nozN, strength: () => (0.6f + 1.6f * Q(pLast)) * look.Haze,
+                on: () => running && pLast >= STEADY && nozzle < nozN, strength: () => (0.6f + 1.6f * PowerShare(pLast)) * look.Haze,
                 top: () => nozY - 1);
         }
     }
@@ -39,14 +39,14 @@ public partial class DroneJet
     /// <summary>Updates the lights, the shimmering air, and the shake.</summary>
     void Lights()
     {
-        float q = Q(pLast), steady = running ? 0.35f + 1.3f * q : 0;
+        float q = PowerShare(pLast), steady = running ? 0.35f + 1.3f * q : 0;
         float power = Maths.Lerp(DAY_LIGHT, 1, LightCore.Dark(Map(nozX[0], nozY).X)) * look.Light * (steady + flash);
         for (int i = 0; i < nozN; i++)
         {
             float floor = FloorAt(nozX[i]), height = float.IsInfinity(floor) ? NO_FLOOR : Math.Max(nozY - floor, 0);
             var light = lights[i];
             light.Object.Position = Map(nozX[i], nozY - LIGHT_DOWN * height);
-            (light.Color, light.OuterRadius) = (JetColors.Warm(q), (70 + 110 * q) * (0.5f + 0.5f * look.Light));
+            (light.Color, light.OuterRadius) = (JetColors.LightAt(q), (70 + 110 * q) * (0.5f + 0.5f * look.Light));
             light.Intensity = power * (0.9f + 0.1f * Maths.Sin(2 * i + 37 * clock) * Maths.Sin(23 * clock + 1.3f));
             light.Enabled = light.Intensity > 0.01f;
             hazeAt[i].Position = Map(nozX[i], nozY);

@@ -58,7 +58,7 @@ public partial class DroneJet
         float[] gas = running ? mood : after;
 
         // The engine's power as a share: 0 where it just catches, 1 at full power.
-        float q = running ? Q(pLast) : 0;
+        float q = running ? PowerShare(pLast) : 0;
 
         // Shares of their speed that particles keep in this step.
         var fireKeeps = new Vector2(Maths.Exp(-0.8f * dt), Maths.Exp(-gas[DRAG] * dt));

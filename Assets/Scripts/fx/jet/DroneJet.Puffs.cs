@@ -29,7 +29,7 @@ public partial class DroneJet
         public float age, life;
 
         /// <summary>Two angles that place the lumps of its outline.</summary>
-        public float s1, s2;
+        public float angle1, angle2;
         public byte kind;
         public bool alive;
 
@@ -57,7 +57,7 @@ public partial class DroneJet
         puffs[qcur] = new()
         {
             pos = at, vel = v, kind = kind, r0 = r0, rm = rm, tau = tau, life = life, alive = true,
-            s1 = R(0, 6.28f), s2 = R(0, 6.28f),
+            angle1 = R(0, 6.28f), angle2 = R(0, 6.28f),
         };
         qcur = (qcur + 1) % M;
         anyPuff = true;

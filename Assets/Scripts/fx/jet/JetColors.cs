@@ -48,7 +48,7 @@ static class JetColors
     }
 
     /// <summary>The light of the flame, from the weakest at 0 to the strongest at 1.</summary>
-    public static Color Warm(float q) => new(1, 0.5f + 0.3f * q, 0.26f + 0.34f * q);
+    public static Color LightAt(float q) => new(1, 0.5f + 0.3f * q, 0.26f + 0.34f * q);
 
     /// <param name="spent">The share of its life that is over.</param>
     public static Color32 Spark(float spent) =>

@@ -90,12 +90,12 @@ public sealed partial class Astronaut
 
     /// <summary>Returns the height at which deep snow carries a pilot.</summary>
     /// <param name="flat">Whether he lies or crawls.</param>
-    public static float OnSnow(float x, bool flat = false) => Maths.Round(SnowCore.Carry(x, flat ? FLAT : KNEES));
+    public static float SnowHeight(float x, bool flat = false) => Maths.Round(SnowCore.Carry(x, flat ? FLAT : KNEES));
 
     /// <summary>Lifts the pilot onto deep snow.</summary>
     void Wade(float dt)
     {
-        float deep = Pos.Y == 0 && World.InWorld(SeatIndex) ? OnSnow(X) : 0;
+        float deep = Pos.Y == 0 && World.InWorld(SeatIndex) ? SnowHeight(X) : 0;
         lifted = sr.Enabled ? Maths.Toward(lifted, deep, CLIMB * dt) : deep;
         sr.Object.LocalPosition = new(0, Maths.Round(lifted));
     }

@@ -94,7 +94,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
     /// Draws him in front of the street's buildings and robots until he boards, for a player who hasn't seen him walk behind
     /// them: he has just landed, or come back to a saved party.
     /// </summary>
-    public void StandOut() => sr.Order = FRONT_ORDER;
+    public void DrawInFront() => sr.Order = FRONT_ORDER;
 
     public void Hide()
     {

@@ -19,7 +19,7 @@ public partial class Protagonist
         PilotAway = VacantWalk = false;
         EndCutscene();
         Vacant = Held = true;
-        Halted();
+        StopAll();
     }
 
     /// <summary>Like Vacate, but also puts the walker at a place.</summary>

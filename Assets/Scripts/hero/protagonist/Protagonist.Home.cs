@@ -40,7 +40,7 @@ public partial class Protagonist
         Candidate = null;
         homeGate = gate;
         homeFade = -1;
-        Halted();
+        StopAll();
         ShowEmpty();
         AutoTo = gate.Lives() ? gate.X : X;
     }
@@ -50,7 +50,7 @@ public partial class Protagonist
     {
         if (!Homing || homeFade >= 0) return false;
         Homing = false;
-        Receive(homeGate, on: false);
+        KeepGateOpen(homeGate, on: false);
         homeGate = null;
         Hold(on: false);
         ShowBody(true);
@@ -66,7 +66,7 @@ public partial class Protagonist
         {
             AutoTick(dt);
             if (!AutoArrived) return;
-            Receive(homeGate, on: true);
+            KeepGateOpen(homeGate, on: true);
             if (homeGate.gate >= GATE_OPEN) homeFade = Maths.Clamp01(1 - appear);
         }
     }
@@ -77,7 +77,7 @@ public partial class Protagonist
         world.Explode(Pos, nuke: true);
         world.BlastKill(Pos, Boost.blastRadius);
         WreckFire.Spawn(world, X);
-        Receive(homeGate, on: false);
+        KeepGateOpen(homeGate, on: false);
         world.SecondHome(this, lost: true);
     }
 
@@ -87,10 +87,10 @@ public partial class Protagonist
         rig.Idle(live: true);
         homeFade = Math.Min(1, homeFade + dt / HOME_FADE);
         appear = 1 - Ease.Smooth(homeFade);
-        Shade(appear);
+        SetOpacity(appear);
         Draw();
         if (homeFade < 1) return;
-        Receive(homeGate, on: false);
+        KeepGateOpen(homeGate, on: false);
         World.I.SecondHome(this, lost: false);
     }
 
@@ -103,11 +103,11 @@ public partial class Protagonist
         Facing = rig.Facing = Maths.Side(face);
         AimLamp(VisorAt);
         Held = true;
-        Halted();
+        StopAll();
         tapT = -1;
         appear = 0;
         rig.SnapIdle();
-        Shade(0);
+        SetOpacity(0);
     }
 
     /// <summary>Puts the walker outside the gate at once.</summary>
@@ -115,7 +115,7 @@ public partial class Protagonist
     {
         if (!LeavingBase) return;
         appear = 1;
-        Shade(1);
+        SetOpacity(1);
         GateLeft();
     }
 
@@ -125,7 +125,7 @@ public partial class Protagonist
         if (!gate.Lives()) return;
         LeaveMachine(gate.X);
         emergeGate = gate;
-        Receive(gate, on: true);
+        KeepGateOpen(gate, on: true);
     }
 
     void LeaveTick(float dt)
@@ -139,7 +139,7 @@ public partial class Protagonist
 
     void StepOut(float dt)
     {
-        Receive(leaveGate, on: true);
+        KeepGateOpen(leaveGate, on: true);
         if (tapT < 0)
         {
             if (leaveGate.Lives() && leaveGate.gate < GATE_OPEN) return;
@@ -163,7 +163,7 @@ public partial class Protagonist
     /// <summary>Called when the walker has come out of the gate: lets that close, and gives the walker back to the player.</summary>
     void GateLeft()
     {
-        Receive(leaveGate, on: false);
+        KeepGateOpen(leaveGate, on: false);
         leaveGate = null;
         tapT = -1;
         rig.SnapIdle();
@@ -171,7 +171,7 @@ public partial class Protagonist
     }
 
     /// <summary>Keeps a gate open for the walker, or lets it close.</summary>
-    void Receive(Hq gate, bool on)
+    void KeepGateOpen(Hq gate, bool on)
     {
         openGate = on ? gate : null;
         gate.Alive()?.Receive(this, on);

@@ -45,11 +45,11 @@ public partial class Protagonist
     {
         Held = on;
         if (!on) AutoTo = float.NaN;
-        Halted();
+        StopAll();
     }
 
     /// <summary>Stops the walker, its boost and its beam.</summary>
-    void Halted()
+    void StopAll()
     {
         Vx = 0;
         StopBoost();
@@ -59,7 +59,7 @@ public partial class Protagonist
     void HeldTick(float dt)
     {
         Emerge(dt);
-        Halted();
+        StopAll();
         EndUnsteered(dt, mayBoost: false);
     }
 
@@ -83,7 +83,7 @@ public partial class Protagonist
         AimLamp(VisorAt);
         UpdateBoost(dt, 0, mayBoost);
         Fx(dt);
-        CoolInvuln(dt);
+        InvulnTick(dt);
         UpdateAntennaLight();
         Draw();
     }
@@ -131,7 +131,7 @@ public partial class Protagonist
         if (appear < 1)
         {
             appear = Math.Min(1, appear + dt / APPEAR_TIME);
-            Shade(Ease.Smooth(appear));
+            SetOpacity(Ease.Smooth(appear));
             if (appear >= 1)
             {
                 headlightK = beamK = 1;
@@ -146,7 +146,7 @@ public partial class Protagonist
     }
 
     /// <summary>Sets the opacity of the walker and its lamps, 0 to 1.</summary>
-    void Shade(float k)
+    void SetOpacity(float k)
     {
         rig.Tint(new(1, 1, 1, k));
         LampTint(k);

@@ -22,7 +22,7 @@ public partial class Protagonist
         }
     }
 
-    void ArriveTick(float dt)
+    void PackArriveTick(float dt)
     {
         if (float.IsNaN(packArriveT)) return;
         packArriveT += dt;

@@ -170,7 +170,7 @@ public partial class Protagonist
     {
         if (pack == null) return;
         var carrier = packSaddle.Find();
-        if (IsWhole && !HidePack && carrier.Lives()) ArriveTick(Time.Delta);
+        if (IsWhole && !HidePack && carrier.Lives()) PackArriveTick(Time.Delta);
         // A hidden pack is seated too: the code that hid it aims at its place.
         bool show = IsWhole && SeatPack(carrier) && !HidePack;
         packRide = show ? carrier : null;

@@ -97,7 +97,7 @@ public partial class Protagonist
         Vx = 0;
         rig.Visible = lampsShown = true;
         appear = 0;
-        Shade(0);
+        SetOpacity(0);
     }
 
     /// <summary>Moves the walker along with a machine at this place, and lets it fade into it.</summary>
@@ -108,7 +108,7 @@ public partial class Protagonist
         X = World.I.HoldX(Maths.Lerp(rideFrom, x, inside));
         (Vx, Facing) = (vx, facing);
         rig.Visible = lampsShown = k > GONE;
-        Shade(k);
+        SetOpacity(k);
         BeamOff();
     }
 }

@@ -36,7 +36,7 @@ public partial class Protagonist
     /// <param name="k">Speed of the walk as a share of the cruise, 0 to 1.</param>
     public void Stomp(float x, int back, float k, bool boost)
     {
-        if (OnFloor) return;
+        if (OnHardFloor) return;
         float hard = (0.6f + 0.4f * k) * (boost ? 1.6f : 1);
         int puffs = Maths.RoundInt(8 * hard);
         for (int i = 0; i < puffs; i++)
@@ -57,7 +57,7 @@ public partial class Protagonist
     /// <summary>Throws dirt backward, as tracks do on the ground. "back" and "k" are as for Stomp.</summary>
     public void Churn(float x, int back, float k, bool boost)
     {
-        if (OnFloor) return;
+        if (OnHardFloor) return;
         float hard = (0.4f + 0.6f * k) * (boost ? 1.6f : 1);
         int puffs = Maths.RoundInt(2 * hard);
         for (int i = 0; i < puffs; i++)

@@ -108,7 +108,7 @@ public partial class Protagonist
         Fx(dt);
         SandFx(dt);
         if (Cheats.InfiniteEnergy) Energy = MaxEnergy;
-        CoolInvuln(dt);
+        InvulnTick(dt);
         if (world.ScreenHas(this)) BeamOff();
         else UpdateBeam(dt, world);
         if (world.ScreenStopsWorld) return;
@@ -118,7 +118,7 @@ public partial class Protagonist
     }
 
     /// <summary>Counts down the seconds after a hit in which further hits take no energy. The walker is pink meanwhile.</summary>
-    void CoolInvuln(float dt)
+    void InvulnTick(float dt)
     {
         invuln = Math.Max(0, invuln - dt);
         float g = invuln > 0 ? 0.6f : 1;

@@ -46,7 +46,7 @@ public partial class Protagonist
     bool InSecret => Secrets.SeatEnter(SeatNo) > 0;
 
     /// <summary>Whether the walker treads on a floor without sand or ice: in a room, or on the rocket's lift, gangway or hangar floor.</summary>
-    bool OnFloor => InSecret || RocketDock.Carries(SeatNo);
+    bool OnHardFloor => InSecret || RocketDock.Carries(SeatNo);
 
     void Walk(float dt, World world)
     {
@@ -82,7 +82,7 @@ public partial class Protagonist
     void Speed(float dt, float a, float pace)
     {
         float brake = cruise / Kind.Move.Grip;
-        float grip = OnFloor ? 1 : Ice.Grip(Kind.Id, cruise, brake);
+        float grip = OnHardFloor ? 1 : Ice.Grip(Kind.Id, cruise, brake);
         var (goal, rate) = Goal(a, pace, brake);
         Vx = Maths.Toward(Vx, goal, dt * grip * rate);
         iceSpin = grip < 1 ? Ice.Spin(grip, Vx, goal, cruise) : -1;
@@ -129,7 +129,7 @@ public partial class Protagonist
     /// </summary>
     void StepInSand(float dt, float a)
     {
-        if (OnFloor) sand.Reset();
+        if (OnHardFloor) sand.Reset();
         else sand.Step(dt, Math.Abs(Vx) > MOVING, GameConfig.I.gait.SinkOf(Kind.Id));
         if (a == 0 || !sand.BrokeFree) return;
         Vx = Facing * Math.Max(Math.Abs(Vx), CruiseSpeed * Weather.SlowOf(SeatNo) * Weather.WindPaceOf(SeatNo, Facing));
@@ -188,7 +188,7 @@ public partial class Protagonist
     void SandFx(float dt)
     {
         sand.Fx(dt, X, SAND_HALF_W, -Facing, Band + L_FRONT);
-        if (Kind.Flies && !OnFloor) sand.Hover(dt, X, SAND_HALF_W, Math.Abs(Vx) / Math.Max(cruise, 1), -Facing, Band);
+        if (Kind.Flies && !OnHardFloor) sand.Hover(dt, X, SAND_HALF_W, Math.Abs(Vx) / Math.Max(cruise, 1), -Facing, Band);
         sand.Ghost(rig.Low);
     }
 }

@@ -17,7 +17,7 @@ public partial class Protagonist
         Enter(Life.Dead);
         Vx = 0;
         var w = World.I;
-        Receive(BaseGate(w), on: false);
+        KeepGateOpen(BaseGate(w), on: false);
         w.Explode(Pos, nuke: true);
         w.BlastKill(Pos, Boost.blastRadius);
         LosePlanks();

@@ -94,7 +94,7 @@ public partial class Protagonist
         if (Status == Life.Docking)
         {
             Enter(Life.Crawling);
-            Receive(BaseGate(w), on: false);
+            KeepGateOpen(BaseGate(w), on: false);
         }
         // The arm that is torn off must be there, even if it has not yet come out of the hull.
         if (wreckCrawlArm.Lives() && !wreckCrawlArm.Enabled)
@@ -255,7 +255,7 @@ public partial class Protagonist
         destroying = true;
         ClearLying();
         CrumbleScrap();
-        Receive(openGate, on: false);
+        KeepGateOpen(openGate, on: false);
         base.OnGone();
     }
 }

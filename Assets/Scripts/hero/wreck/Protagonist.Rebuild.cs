@@ -21,14 +21,14 @@ public partial class Protagonist
     /// <summary>Lets the gate close behind the walker.</summary>
     void ReleaseGate()
     {
-        Receive(emergeGate, on: false);
+        KeepGateOpen(emergeGate, on: false);
         emergeGate = null;
     }
 
     void Dock(float dt, World w)
     {
         var hq = BaseGate(w);
-        Receive(hq, on: true);
+        KeepGateOpen(hq, on: true);
         float target = BaseX(w);
         if (Math.Abs(target - X) > NO_STRIDE)
         {
@@ -71,7 +71,7 @@ public partial class Protagonist
         Enter(Life.Rebuilding);
         weldT = 0;
         if (BaseGate(w) is not { } hq) return;
-        Receive(hq, on: false);
+        KeepGateOpen(hq, on: false);
         HideWreck();
     }
 
@@ -83,7 +83,7 @@ public partial class Protagonist
         {
             Headlight(dt, 0);
             Sfx.Hold(this, "hero_repair", X);
-            if (lifeT >= Boost.rebuildTime - GATE_LEAD) Receive(hq, on: true);
+            if (lifeT >= Boost.rebuildTime - GATE_LEAD) KeepGateOpen(hq, on: true);
         }
         weldT -= dt;
         if (weldT <= 0)
@@ -106,7 +106,7 @@ public partial class Protagonist
         if (emergeGate != null)
         {
             emergeGate.StartCooldown();
-            Receive(emergeGate, on: true);
+            KeepGateOpen(emergeGate, on: true);
             Sfx.At("hero_reborn", X);
         }
         appear = 0;

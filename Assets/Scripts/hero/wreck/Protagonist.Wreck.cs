@@ -87,7 +87,7 @@ public partial class Protagonist
     {
         if (due != HeroSave.Fate.None) MeetFate(w);
         lifeT += dt;
-        CoolInvuln(dt);
+        InvulnTick(dt);
         hitFlash = Maths.Toward(hitFlash, 0, HIT_FADE * dt);
         BeamOff();
         beamReach = 0;

@@ -85,7 +85,7 @@ sealed class SecondArrival(World w)
         w.secondRecord = null;
         if (saved == null) return null;
         bool restore = inPlace && saved.seated;
-        if (!restore) w.SettleSecond(saved.hero);
+        if (!restore) w.ChargeSecond(saved.hero);
         var purse = restore ? saved : saved.Parked();
         (w.parkedGrams, w.parkedPlanks) = (purse.baseGrams, Math.Max(0, purse.basePlanks));
         // His partner has boarded the colossus without him since, and it takes him in. Left outside, he would steer two bodies.

@@ -108,7 +108,7 @@ public sealed partial class HintHolo : Component
         if (!Visible) return;
         scroll += BAND_SPEED * dt;
         Glitch(dt);
-        float aside = HoloJump.Now(now, JUMP_EVERY, JUMP_LEN, Object.Id * 0.01f);
+        float aside = HoloJump.Offset(now, JUMP_EVERY, JUMP_LEN, Object.Id * 0.01f);
         sr.Object.LocalPosition = Maths.Round(aside, BOB * Maths.Sin(2 * Maths.PI * now / BOB_T));
 
         animT += dt;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 public sealed partial class TwinCouriers
 {
     /// <summary>How a drone flies.</summary>
-    /// <param name="Top">Pixels per second at most.</param>
+    /// <param name="TopSpeed">Pixels per second at most.</param>
     /// <param name="Pull">Speed that it wants for each pixel from its goal.</param>
     /// <param name="Acc">Greatest acceleration on each axis.</param>
     /// <param name="Grip">Acceleration for each pixel per second that it lacks.</param>
@@ -12,8 +12,8 @@ public sealed partial class TwinCouriers
     readonly record struct FlightSettings(float TopSpeed, float Pull, float Acc, float Grip, float Gas, float G);
 
     static readonly FlightSettings
-        CALM     = new(Top: 26, Pull: 1.1f, Acc: 34,  Grip: 1.6f, Gas: 1.4f, G: 60),
-        SWARMING = new(Top: 85, Pull: 4,    Acc: 260, Grip: 7,    Gas: 6,    G: 540);
+        CALM     = new(TopSpeed: 26, Pull: 1.1f, Acc: 34,  Grip: 1.6f, Gas: 1.4f, G: 60),
+        SWARMING = new(TopSpeed: 85, Pull: 4,    Acc: 260, Grip: 7,    Gas: 6,    G: 540);
 
     /// <summary>
     /// Jet power: what holds a drone still, the least in flight, the least while it dances or lands, and that at the start.

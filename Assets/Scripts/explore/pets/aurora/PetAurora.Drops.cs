@@ -67,8 +67,8 @@ public sealed partial class PetAurora
 
     void Drips(float dt)
     {
-        bool seen = Plain && !InRoom;
-        if (seen && FindCharted(tipsOf, out var tips) && tips.Length > 0) Shed(tips, dt);
+        bool seen = Visible && !InRoom;
+        if (seen && FindFrame(tipsOf, out var tips) && tips.Length > 0) Shed(tips, dt);
         dots.Begin();
         for (int i = dropN - 1; i >= 0; i--)
         {

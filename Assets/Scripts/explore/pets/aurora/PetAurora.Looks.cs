@@ -51,8 +51,8 @@ public sealed partial class PetAurora
         });
         foreach (string sheet in SHEETS)
         {
-            Chart(paleOf, sheet, static (name, i) => Tex.Frames(name + "_pale").ElementAtOrDefault(i));
-            Chart(tipsOf, sheet, PetAuroraData.Tips);
+            AddFrames(paleOf, sheet, static (name, i) => Tex.Frames(name + "_pale").ElementAtOrDefault(i));
+            AddFrames(tipsOf, sheet, PetAuroraData.Tips);
         }
         var shimmer = Assets.Load<Material>("Materials/PetShimmer");
         if (shimmer == null) Log.Error("Сияшка: нет материала Materials/PetShimmer");
@@ -68,13 +68,13 @@ public sealed partial class PetAurora
         pale = Maths.Toward(pale, goal, dt / (goal > pale ? PALE_IN : PALE_OUT));
         Overlays();
         Drips(dt);
-        if (Plain) Sfx.Hold(this, "pet_aurora_float", X, 1 - HUM_LOST * Ease.Smooth(pale), y: Spr.Object.Position.Y);
+        if (Visible) Sfx.Hold(this, "pet_aurora_float", X, 1 - HUM_LOST * Ease.Smooth(pale), y: Spr.Object.Position.Y);
     }
 
     void Overlays()
     {
         paleSr.Material = Spr.Material;
-        Lay(paleSr, pale > FAINTEST_PALE && FindCharted(paleOf, out var twin) ? twin : null, Ease.Smooth(pale));
+        ShowLayer(paleSr, pale > FAINTEST_PALE && FindFrame(paleOf, out var twin) ? twin : null, Ease.Smooth(pale));
         Shimmer(shimSr, on: true, Maths.Smooth(SHIMMER, SHIMMER_PALE, pale));
     }
 

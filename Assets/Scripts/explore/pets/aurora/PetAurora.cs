@@ -123,7 +123,7 @@ public sealed partial class PetAurora : Pet
         if (target.Lives() && target.Hp > 0) centerX = Gather(w, target);
         var mouth = new Vector2((PetAuroraData.PuffFrom.X + LAUNCH_AHEAD) * face, PetAuroraData.PuffFrom.Y);
         cloud = AuroraCloud.Spawn(w, Spr.Object.Position + mouth, centerX, Cfg.auroraWidth, Cfg.auroraLife, Cfg.auroraBase);
-        Say("pet_aurora_puff");
+        PlaySound("pet_aurora_puff");
     }
 
     protected override void DropTask() => (puffing, released, target) = (false, false, null);

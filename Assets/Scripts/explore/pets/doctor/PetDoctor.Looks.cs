@@ -43,7 +43,7 @@ public sealed partial class PetDoctor
     float beamK, glowK;
 
     protected override Vector2 Bob => drift.Offset;
-    Vector3 RootLocal => FindCharted(rootOf, out var root) ? root : Root("pet_doctor_idle", 0);
+    Vector3 RootLocal => FindFrame(rootOf, out var root) ? root : Root("pet_doctor_idle", 0);
     Vector2 Tip => TipAt(Drawn, RootLocal, aim);
 
     void Init(float x, int seat)
@@ -59,9 +59,9 @@ public sealed partial class PetDoctor
             Fidget = [Tex.Frames("pet_doctor_ecg"), Tex.Frames("pet_doctor_bubble")],
             FidgetFps = [12, 12], FidgetSound = ["", "pet_doctor_bubble"],
         });
-        foreach (string sheet in SHEETS) Chart(rootOf, sheet, Root);
-        Chart(cueOf, "pet_doctor_ecg", static (_, i) => EcgBeats.Contains(i) ? "pet_doctor_ecg" : null);
-        Chart(cueOf, "pet_doctor_bubble", static (_, i) => i == BubblePop ? "pet_doctor_pop" : null);
+        foreach (string sheet in SHEETS) AddFrames(rootOf, sheet, Root);
+        AddFrames(cueOf, "pet_doctor_ecg", static (_, i) => EcgBeats.Contains(i) ? "pet_doctor_ecg" : null);
+        AddFrames(cueOf, "pet_doctor_bubble", static (_, i) => i == BubblePop ? "pet_doctor_pop" : null);
 
         (needle, needleHot) = (Tex.Frames("pet_doctor_needle"), Tex.Frames("pet_doctor_needle_hot"));
         needleSr = Overlay("needle", Spr.Order - 1);
@@ -83,7 +83,7 @@ public sealed partial class PetDoctor
     protected override void After(float dt)
     {
         drift.Step(dt, vx, HoverV);
-        bool working = target.Lives() && State == Mode.Work, on = working && beaming, seen = Plain && !InRoom;
+        bool working = target.Lives() && State == Mode.Work, on = working && beaming, seen = Visible && !InRoom;
         aim = Maths.Toward(aim, working ? AimWant(Drawn, RootLocal) : NeedleRest, AIM_SPEED * dt);
         Needle();
         beamK = Maths.Toward(beamK, on ? 1 : 0, dt / BEAM_GROW);
@@ -93,7 +93,7 @@ public sealed partial class PetDoctor
         bool flowing = on && seen && beamK >= 1;
         Crosses(dt, flowing);
         if (flowing) Dots(dt);
-        if (Plain) Sound();
+        if (Visible) Sound();
         lastSprite = Spr.Sprite;
     }
 
@@ -106,12 +106,12 @@ public sealed partial class PetDoctor
         var back = Maths.Round(Maths.Direction(index * step * Maths.TO_RADIANS) * Slide(root.Z));
         needleSr.Object.LocalPosition = new((root.X - back.X) * face, root.Y + back.Y - NeedleRoot);
         needleSr.Material = Spr.Material;
-        Lay(needleSr, (beamK > 0.5f && needleHot.Length == needle.Length ? needleHot : needle)[index], strength: 1);
+        ShowLayer(needleSr, (beamK > 0.5f && needleHot.Length == needle.Length ? needleHot : needle)[index], strength: 1);
     }
 
     void Sound()
     {
-        if (Spr.Sprite != lastSprite && FindCharted(cueOf, out string cue)) Say(cue);
+        if (Spr.Sprite != lastSprite && FindFrame(cueOf, out string cue)) PlaySound(cue);
         Sfx.Hold(this, "pet_doctor_buzz", X, y: Spr.Object.Position.Y);
         if (target.Lives() && beamK > 0.5f) Sfx.Hold(Spr, "pet_doctor_beam", TargetX);
     }

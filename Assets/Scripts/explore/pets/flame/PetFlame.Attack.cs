@@ -100,7 +100,7 @@ public sealed partial class PetFlame
         var (at, dir) = Muzzle(Pose);
         // The flame comes down where the target is, which may wade through a strait.
         float ground = Water.Floor(X + STAND_K * Cfg.flameReach * face);
-        fire.Tick(dt, Plain && firing, at, dir, ground, Plain);
-        if (Plain && firing) Sfx.Hold(fire, "pet_flame_fire", at.X, y: at.Y);
+        fire.Tick(dt, Visible && firing, at, dir, ground, Visible);
+        if (Visible && firing) Sfx.Hold(fire, "pet_flame_fire", at.X, y: at.Y);
     }
 }

@@ -56,13 +56,13 @@ public sealed partial class PetFlame
     /// <summary>Notes where the mouth is in each picture, and makes the picture of the smoke.</summary>
     void MakeCough()
     {
-        foreach (var (sheet, rows) in PetFlameData.MOUTH) Chart(mouth, sheet, (_, i) => rows[Math.Min(i, rows.Length - 1)]);
+        foreach (var (sheet, rows) in PetFlameData.MOUTH) AddFrames(mouth, sheet, (_, i) => rows[Math.Min(i, rows.Length - 1)]);
         MakeSmoke();
     }
 
     void Cough(float dt, bool seen)
     {
-        if (seen && cool > COUGH_TAIL && FindCharted(mouth, out var row))
+        if (seen && cool > COUGH_TAIL && FindFrame(mouth, out var row))
         {
             var (at, dir) = Mouth(Drawn, row);
             float amount = Maths.Lerp(COUGH_WEAK, 1, cool / Math.Max(Cfg.flameCooldown, 0.01f));

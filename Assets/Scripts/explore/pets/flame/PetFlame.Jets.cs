@@ -55,10 +55,9 @@ public sealed partial class PetFlame
         jets.Nozzles(Math.Min(rear, front), Math.Max(rear, front), body.Y + JETS[0].Y, NOZZLE_WIDTH);
         Throttle(face > 0 ? 0 : 1, rearT / mean);
         Throttle(face > 0 ? 1 : 0, frontT / mean);
-        // Not Plain: the pet has faded, as it does in a doorway.
-        jets.Power = Plain ? mean : 0;
+        jets.Power = Visible ? mean : 0;
         jets.Tick(dt);
-        if (Plain) Sfx.Hold(this, "pet_flame_hover", X, Maths.Clamp01((mean - THRUST) * 2 + 0.5f), y: body.Y);
+        if (Visible) Sfx.Hold(this, "pet_flame_hover", X, Maths.Clamp01((mean - THRUST) * 2 + 0.5f), y: body.Y);
     }
 
     /// <param name="nozzle">0 for the left one, 1 for the right one.</param>

@@ -120,9 +120,9 @@ public sealed partial class PetFlame : Pet
     {
         cool = Math.Max(cool - dt, 0);
         if (State != Mode.Work) aimK = Maths.Toward(aimK, 0, AIM_BACK * dt);
-        if (Plain) Levitate(dt);
+        if (Visible) Levitate(dt);
         RunJets(dt);
         RunFlame(dt);
-        Cough(dt, Plain);
+        Cough(dt, Visible);
     }
 }

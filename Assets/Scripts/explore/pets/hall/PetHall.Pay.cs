@@ -36,10 +36,10 @@ public static partial class PetHall
     /// <summary>
     /// Whether a plank can be paid for a pet. One that is on its way out may come back, so nobody can pay in its place.
     /// </summary>
-    public static bool CanPay(int i) => Home(i) && !Bought(i) && Laid(i) < Price(i);
+    public static bool CanPay(int i) => Home(i) && !Bought(i) && PlanksOn(i) < Price(i);
 
     /// <summary>Returns the planks on a pet's pedestal, with the one that is on its way out.</summary>
-    static int Laid(int i) => Paid(i) + (places[i].pulling ? 1 : 0);
+    static int PlanksOn(int i) => Paid(i) + (places[i].pulling ? 1 : 0);
 
     /// <summary>Puts a plank on the pedestal. The player who pays the last one owns the pet.</summary>
     public static void Pay(int i, int seat)
@@ -47,7 +47,7 @@ public static partial class PetHall
         if (!CanPay(i)) return;
         places[i].paid++;
         Tell($"внесена планка за «{Keys[i]}», {Paid(i)} из {Price(i)}");
-        if (places[i].pulling && Laid(i) >= Price(i)) places[i].former = seat + 1;
+        if (places[i].pulling && PlanksOn(i) >= Price(i)) places[i].former = seat + 1;
         if (!Award(i, seat)) return;
         Achievements.Grant("first_pet", seat);
         Tell($"«{Keys[i]}» куплен, хозяин — место {seat}");

@@ -10,7 +10,7 @@ public static partial class PetHall
         for (int i = 0; i < Count; i++)
         {
             var place = places[i];
-            int paid = Laid(i);
+            int paid = PlanksOn(i);
             int owner = place is { owner: 0, pulling: true } && paid >= Price(i) ? place.former : place.owner;
             s.home.Add(place.home);
             s.paid.Add(paid);

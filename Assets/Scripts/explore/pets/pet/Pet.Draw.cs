@@ -45,7 +45,7 @@ public abstract partial class Pet
     protected float Alpha { get; private set; } = 1;
 
     /// <summary>Whether the pet is more visible than not.</summary>
-    protected bool Plain => Alpha > 0.5f;
+    protected bool Visible => Alpha > 0.5f;
 
     /// <summary>Place at which a flying pet's body is drawn; for effects only.</summary>
     protected Vector2 Drawn => Stand + Bob;
@@ -103,7 +103,7 @@ public abstract partial class Pet
         if (stride > 0) fps = World.CapStepFps(speed * frames / stride, frames);
         float was = phase;
         phase = (phase + fps * dt / frames) % 1;
-        if ((int)(was * steps) != (int)(phase * steps)) Say(look.StepSound);
+        if ((int)(was * steps) != (int)(phase * steps)) PlaySound(look.StepSound);
         return Cycle(sheet, phase * frames);
     }
 
@@ -128,30 +128,30 @@ public abstract partial class Pet
         Spr.Object.AddSprite(name, material, order, shown: false);
 
     /// <summary>Shows a picture over the pet's own, with this opacity; null hides the layer.</summary>
-    protected void Lay(SpriteRenderer overlay, Sprite sprite, float strength)
+    protected void ShowLayer(SpriteRenderer overlay, Sprite sprite, float strength)
     {
         overlay.Enabled = Shown && sprite != null;
         if (!overlay.Enabled) return;
         (overlay.Sprite, overlay.FlipX, overlay.Color) = (sprite, Spr.FlipX, Color.White.WithAlpha(Alpha * strength));
     }
 
-    /// <summary>Like Lay, for a layer with the shimmer's material, which needs a clock.</summary>
+    /// <summary>Like ShowLayer, for a layer with the shimmer's material, which needs a clock.</summary>
     protected void Shimmer(SpriteRenderer overlay, bool on, float strength)
     {
         if (overlay == null) return;
-        Lay(overlay, on ? Spr.Sprite : null, strength);
+        ShowLayer(overlay, on ? Spr.Sprite : null, strength);
         if (overlay.Enabled) overlay.Values.Set(SHIM_T, (float)WorldTime.Now);
     }
 
     /// <summary>Enters each frame of a sheet into a map, with what a table says of it.</summary>
-    protected static void Chart<T>(Dictionary<Sprite, T> map, string sheet, Func<string, int, T> table)
+    protected static void AddFrames<T>(Dictionary<Sprite, T> map, string sheet, Func<string, int, T> table)
     {
         var frames = Tex.Frames(sheet);
         for (int i = 0; i < frames.Length; i++) map[frames[i]] = table(sheet, i);
     }
 
     /// <summary>Looks up the frame that is shown in such a map; returns false if that doesn't have it.</summary>
-    protected bool FindCharted<T>(Dictionary<Sprite, T> map, out T row)
+    protected bool FindFrame<T>(Dictionary<Sprite, T> map, out T row)
     {
         row = default;
         return Spr.Sprite != null && map.TryGetValue(Spr.Sprite, out row);

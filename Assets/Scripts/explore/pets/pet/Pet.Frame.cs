@@ -39,7 +39,7 @@ public abstract partial class Pet
         if (Jumping) Perch(dt, goal.Home, goal.Perch);
         else speed = Decide(w, goal, ownerWas, dt);
         vx = Jumping ? 0 : Maths.Toward(vx, speed, Cfg.accel * dt);
-        X = Reachable(w, X + vx * dt);
+        X = NearestReachable(w, X + vx * dt);
         PassDoor(goal, dt);
         Turn();
         if (!Jumping) Hover(dt);
@@ -47,7 +47,7 @@ public abstract partial class Pet
     }
 
     /// <summary>Returns the place nearest to x that the pet can reach: on the map, and between the walls of its room.</summary>
-    float Reachable(World w, float x)
+    float NearestReachable(World w, float x)
     {
         x = w.ClampToStage(x);
         return room is { Placed: true } ? Math.Max(room.Lo + WALL_GAP, Math.Min(x, room.Hi - WALL_GAP)) : x;

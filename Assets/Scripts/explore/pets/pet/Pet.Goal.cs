@@ -82,7 +82,7 @@ public abstract partial class Pet
     {
         const float CREEP = 0.01f;
         int side = Math.Abs(tvx) > STILL ? -Maths.Side(tvx) : X < tx ? -1 : 1;
-        float d = Reachable(w, tx + side * gap) - X, far = Math.Abs(d);
+        float d = NearestReachable(w, tx + side * gap) - X, far = Math.Abs(d);
         if (Math.Abs(tvx) < STILL && far <= ARRIVE) return 0;
         float along = Maths.Side(tvx) == Maths.Side(d) || far < gap ? tvx : 0;
         float speed = Math.Clamp(along + Maths.Side(d) * Brake(far), -RunSpeed, RunSpeed);

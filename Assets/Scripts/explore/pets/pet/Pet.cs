@@ -136,11 +136,11 @@ public abstract partial class Pet : Entity
         (State, playT) = (mode, 0);
         if (mode == Mode.Stand) idleT = NextIdle();
         else if (mode == Mode.Follow) apart = 0;
-        else if (mode == Mode.Joy) Say(look.JoySound);
-        else if (mode == Mode.Fidget && fidget < look.FidgetSound?.Length) Say(look.FidgetSound[fidget]);
+        else if (mode == Mode.Joy) PlaySound(look.JoySound);
+        else if (mode == Mode.Fidget && fidget < look.FidgetSound?.Length) PlaySound(look.FidgetSound[fidget]);
     }
 
-    protected void Say(string sound)
+    protected void PlaySound(string sound)
     {
         if (!string.IsNullOrEmpty(sound) && Heard) Sfx.At(sound, X);
     }

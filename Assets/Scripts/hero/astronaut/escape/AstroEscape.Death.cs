@@ -30,7 +30,7 @@ public sealed partial class AstroEscape
         if (walker.Lives()) WalkerInvite.Hide(ref veil, walker.Sprite);
         death = GlassPaint.Helmet("astro_death", Glass) ?? [];
         (fx.Enabled, fx.FlipX, fx.Order) = (death.Length > 0, A.Facing < 0, A.Picture.Order);
-        fx.Object.Position = new(A.X - DEATH_MID_SHIFT * A.Facing, Astronaut.OnSnow(A.X, flat: true));
+        fx.Object.Position = new(A.X - DEATH_MID_SHIFT * A.Facing, Astronaut.SnowHeight(A.X, flat: true));
         DeathStep();
         w.Shake(amp: 2, time: 0.3f, A.X, swell: false);
         Log.Info($"Космонавт: погиб в x={Whole(A.X)}");

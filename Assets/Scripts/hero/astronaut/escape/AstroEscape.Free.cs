@@ -24,7 +24,7 @@ public sealed partial class AstroEscape
             cabin.Hide(walker.Spot);
         }
         // Nobody can climb in while the empty walker is on its way to him.
-        if (Seek()) return;
+        if (BringWalker()) return;
 
         bool own = Offer(out var titan, out var other);
         if (own) WalkerInvite.Show(ref veil, walker.Sprite, Kind);

@@ -117,7 +117,7 @@ public sealed partial class AstroEscape
             return;
         }
         A.Place(CrawlX(cell / Math.Max(1f, crawl.Length - 1)), dir);
-        (fx.Sprite, fx.Object.Position) = (crawl[cell], new(edge, Astronaut.OnSnow(A.X, flat: true)));
+        (fx.Sprite, fx.Object.Position) = (crawl[cell], new(edge, Astronaut.SnowHeight(A.X, flat: true)));
         if (cell > CRAWL_DUST_TO || (crawlDustT -= Time.Delta) > 0) return;
         crawlDustT = Vary(0.18f, 0.32f);
         w.DragDust(new(A.X + HANDS_AHEAD * dir, 0.5f), -dir, strength: 0.15f);
@@ -127,7 +127,7 @@ public sealed partial class AstroEscape
     /// Leads the empty walker to the pilot; returns whether it is on its way. It never backs away from a pilot who comes nearer
     /// than it would: nobody can climb into a walker that goes.
     /// </summary>
-    bool Seek()
+    bool BringWalker()
     {
         var hero = Walker;
         float x = seeking ? hero.X : walker.X, gap = Math.Max(0, GameConfig.I.titan.walkerMeetGap);

@@ -70,7 +70,7 @@ public sealed partial class Backpack
     }
 
     /// <summary>Shakes the grains if they block the opening while there is room.</summary>
-    void Jog()
+    void ShakeLoose()
     {
         if (jogged != Count) (jogs, jogged) = (0, Count);
         if (!Wedged || Full) return;

@@ -10,7 +10,7 @@ public sealed partial class PackSim
     Grain[] order = new Grain[64];
 
     /// <summary>True if grains have come or gone since they were last sorted.</summary>
-    bool mixed;
+    bool unsorted;
 
     /// <summary>
     /// A grid for finding neighbours; it holds indices of "order". head: first grain of each cell. next: next grain in that cell;
@@ -48,9 +48,9 @@ public sealed partial class PackSim
     /// <summary>Sorts the grains by height. Their order hardly changes from step to step, so this is quick.</summary>
     void Sort()
     {
-        if (mixed)
+        if (unsorted)
         {
-            mixed = false;
+            unsorted = false;
             if (order.Length < Grains.Count) (order, next) = (new Grain[2 * Grains.Count], new int[2 * Grains.Count]);
             Array.Clear(order);
             Grains.CopyTo(order);

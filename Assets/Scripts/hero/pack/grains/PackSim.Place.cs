@@ -100,7 +100,7 @@ public sealed partial class PackSim
 
     void Stir()
     {
-        mixed = true;
+        unsorted = true;
         Wake();
     }
 

@@ -84,7 +84,7 @@ public sealed partial class PackSim
     bool Relocate(Grain g)
     {
         Grains.Remove(g);
-        mixed = true;
+        unsorted = true;
         float nearest = float.MaxValue;
         Vector2 to = default;
         for (float y = HALF + 0.01f; y <= H - HALF + 0.02f; y += 0.5f)

@@ -18,7 +18,7 @@ public abstract class WalkerCabin(int glass)
         public readonly int Face = Maths.Side(face);
 
         /// <summary>Returns the place of a pilot who climbs here: never lower than the snow lets him sink.</summary>
-        public Vector2 OnSnow(Vector2 at) => inHangar ? at : at with { Y = Math.Max(at.Y, Astronaut.OnSnow(at.X)) };
+        public Vector2 OnSnow(Vector2 at) => inHangar ? at : at with { Y = Math.Max(at.Y, Astronaut.SnowHeight(at.X)) };
     }
 
     /// <summary>Seconds until the pilot is out.</summary>

@@ -111,7 +111,7 @@ public sealed partial class TitanSwap
         int pose = Table.Astro[frame];
         astro.Enabled = pose >= 0;
         if (pose < 0) return;
-        float y = Math.Max(Table.Y[pose], Astronaut.OnSnow(x));
+        float y = Math.Max(Table.Y[pose], Astronaut.SnowHeight(x));
         Put(astro, Frame(leaving ? astroLeave : astroBoard, pose), Maths.Round(x), y);
         astro.Order = Table.Front[pose] != 0 ? orderFront : orderBetween;
     }

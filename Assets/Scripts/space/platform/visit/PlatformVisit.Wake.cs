@@ -82,7 +82,7 @@ public sealed partial class PlatformVisit
     {
         if (!Waking) wakeK = Maths.Toward(wakeK, 0, dt / WAKE_ZOOM_OUT);
         // A spare body counts as used as soon as a player gets it, but at first it still sleeps in its pod.
-        if (World.I.Lives()) Cryo.SetPods(World.I.UsedBodies - Respawn.Asleep, wakePod, state switch
+        if (World.I.Lives()) Cryo.SetPods(World.I.UsedBodies - Respawn.SleepingBodies, wakePod, state switch
         {
             State.WakeWait => 0,
             // Never 0, which would mean that the pod hasn't stirred yet.

@@ -132,7 +132,7 @@ public sealed partial class ShuttleDrop
         float seen = Ease.Smooth(seconds / ASTRO_FADE), bright = Maths.Lerp(ASTRO_DARK, 1, seen);
         if (rider.Walk is { Length: > 0 } walk) picture.Sprite = walk[(int)(WALK_FRAMES * way) % walk.Length];
         (picture.Color, picture.FlipX) = (new(bright, bright, bright, seen), exitDir < 0);
-        picture.Object.Position = new(Maths.Round(at), Astronaut.OnSnow(at));
+        picture.Object.Position = new(Maths.Round(at), Astronaut.SnowHeight(at));
         Astronaut.Of(who).Alive()?.Place(at, exitDir);
         rider.Out = way >= WALK_OUT;
         picture.Enabled = !rider.Out;
@@ -152,7 +152,7 @@ public sealed partial class ShuttleDrop
         if (hangar == null)
         {
             rider.WalkerT = 0;
-            Astronaut.Of(who).Alive()?.StandOut();
+            Astronaut.Of(who).Alive()?.DrawInFront();
         }
         Respawn.Landed(who);
     }

@@ -13,7 +13,7 @@ sealed partial class RiftShield
 
     /// <param name="Filled">Whether the whole cell lights up, not just its border.</param>
     /// <param name="Flicker">A random number that lets each cell flicker in a way of its own.</param>
-    /// <param name="Act">Brightness of the cell in this frame.</param>
+    /// <param name="Glow">Brightness of the cell in this frame.</param>
     /// <param name="Fresh">Whether a wave has only just reached the cell.</param>
     record struct Cell(float S, float T, bool Filled, int Flicker, float Glow = 0, bool Fresh = false);
 
