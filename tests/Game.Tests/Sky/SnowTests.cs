@@ -237,6 +237,24 @@ public class SnowTests
         }
     }
 
+    /// <summary>The smallest creatures were buried, and the snowfall waited until the player was a walker for good.</summary>
+    [Fact]
+    public void WhoeverComesUpFromAPortalSeesTheCreatureThatHeIsAndFallingSnow()
+    {
+        using var drive = Winter("--blizzard", "--outpost");
+        (GameConfig.I.snow.grow, GameConfig.I.outpost.tripTime, GameConfig.I.outpost.darkHold) = (4, 2.5f, 0);
+        Weather.I.Force(Weather.Phase.Snow, Weather.RainKind.Water);
+        var post = Outpost.All[0];
+        drive.Hero.X = post.X;
+        drive.For(30);
+        int flakes = SnowCore.I.Flying;
+        OutpostTrip.Begin(post, drive.Hero);
+        drive.Party.Until(static () => OutpostTrip.Of(seat: 0).Puppet != null, 10);
+        drive.For(2, axis: -1, each: static () => Assert.InRange(SnowCore.Depth(OutpostTrip.Of(seat: 0).Puppet.X), 0, 6));
+        Assert.True(Snow(drive.Hero.X - 200, drive.Hero.X - 50) > 15);
+        Assert.True(SnowCore.I.Flying > flakes / 2);
+    }
+
     /// <summary>It glided along without wheels, and its dust rose out of the snow in front of it.</summary>
     [Fact]
     public void ATurretOnItsWayShowsItsWheelsAndLeavesATrack()

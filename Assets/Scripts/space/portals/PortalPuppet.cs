@@ -28,6 +28,9 @@ public sealed class PortalPuppet : Component
     public float Vx { get; private set; }
     public int Facing { get; private set; } = 1;
     public float X => Object.Position.X;
+
+    /// <summary>Half the width of the body in pixels; 0 while nothing of it is shown.</summary>
+    public float HalfWidth => (rig != null ? rig.Box(legs: false) : Tex.InkRect(sr))?.W / 2 ?? 0;
     public float Speed => rig != null ? chassis.Speed : Form.Beast.Speed(gear);
 
     public bool Visible

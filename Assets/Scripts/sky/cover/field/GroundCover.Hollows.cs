@@ -23,8 +23,8 @@ public partial class GroundCover
     const float WADE = 18;
 
     /// <summary>
-    /// WADE_LOW: maximum height of the cover around a warlord, whose eye is near the ground, and around the wheels of a turret on
-    /// its way. LORD_HALF: half the width of the warlord's legs.
+    /// WADE_LOW: maximum height of the cover around a warlord, whose eye is near the ground, around the wheels of a turret on its
+    /// way, and around a creature that a portal has made of a player. LORD_HALF: half the width of the warlord's legs.
     /// </summary>
     const float WADE_LOW = 5, LORD_HALF = 30;
 
@@ -79,6 +79,10 @@ public partial class GroundCover
         }
         foreach (var thing in things)
             if (thing.IsOn() && Close(thing.X) && !Wades(thing) && Hollowed(thing)) Hollow(Bed(thing));
+        // Without a trench, a player wouldn't see which small creature he is after a portal.
+        foreach (var seat in Seat.All)
+            if (OutpostTrip.Of(seat.Index)?.Puppet is { } creature && Close(creature.X))
+                Wade(seat.Hero, WADE_LOW, creature.HalfWidth);
         foreach (var beacon in Beacon.All)
             if (beacon.Ground is { } ground && Close(ground.Left)) Hollow((ground.Left, ground.Right, Foot: 0));
 

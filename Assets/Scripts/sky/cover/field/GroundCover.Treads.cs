@@ -75,8 +75,13 @@ public partial class GroundCover
             foreach (var beast in world.fauna.Beasts)
                 if (beast.IsOn() && Close(beast.X)) Push(beast, GRAZER_HALF, light);
         foreach (var seat in Seat.All)
-            if (seat.Hero.IsOn() && !seat.Hero.Aboard && World.InWorld(seat.Index) && !RocketDock.Carries(seat.Index))
-                Walk(seat.Hero, tread);
+        {
+            if (!seat.Hero.IsOn() || seat.Hero.Aboard || RocketDock.Carries(seat.Index)) continue;
+            // Whoever has come up from a portal isn't in the world yet, but walks about in it.
+            var trip = OutpostTrip.Of(seat.Index);
+            if (trip?.Puppet is { } creature) Push(seat.Hero, Math.Max(SMALL_HALF, creature.HalfWidth), light);
+            else if (World.InWorld(seat.Index) || trip is { Doing: OutpostTrip.Step.Rise }) Walk(seat.Hero, tread);
+        }
         for (int seat = 0; seat < Seat.MAX; seat++)
             if (Astronaut.Of(seat) is { IsActive: true } pilot && pilot.IsOn() && World.InWorld(seat))
                 Push(pilot, SMALL_HALF, light);

@@ -110,8 +110,8 @@ public sealed partial class SnowCore : GroundCover
 
     // A single view that shows both players is frozen only while both are away.
     protected override bool FrameAway(int view, int of) =>
-        World.NetSolo ? OutpostTrip.SeatAway(World.OwnSeat)
-            : OutpostTrip.SeatAway(view) && (of > 1 || !Seat.Two || OutpostTrip.SeatAway(1));
+        World.NetSolo ? OutpostTrip.Below(World.OwnSeat)
+            : OutpostTrip.Below(view) && (of > 1 || !Seat.Two || OutpostTrip.Below(seat: 1));
 
     protected override void OnGone()
     {

@@ -32,6 +32,9 @@ public partial class OutpostTrip
     /// <summary>Whether the hero has all his controls back.</summary>
     bool released;
 
+    /// <summary>The creature that the player is now; null for none.</summary>
+    public PortalPuppet Puppet => puppet.Alive();
+
     /// <summary>World x of the hero, in whatever form he is.</summary>
     float LookX => puppet.Lives() ? puppet.X : hero.X;
 

@@ -84,6 +84,9 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
     /// </summary>
     public static bool SeatAway(int seat) => Of(seat) is { Away: true };
 
+    /// <summary>Whether a seat's player is on his way down a portal, under the ground, or on his way up.</summary>
+    public static bool Below(int seat) => Of(seat) is { step: < Step.Rise };
+
     /// <summary>Starts the trip of a hero who has stepped into the open portal.</summary>
     public static void Begin(Outpost op, Protagonist hero)
     {
