@@ -147,6 +147,19 @@ public class OutpostTests
         party.Until(() => Post.Built, LONGEST_BUILD / 6);
     }
 
+    /// <summary>Robots break in the fight for a cave. One who lay just there couldn't be chosen until the portal was paid.</summary>
+    [Fact]
+    public void ABrokenRobotDoesNotLieHiddenUnderTheNewReceiversMast()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var (w, cave) = (party.World, party.World.Caves[0]);
+        var wreck = w.LayWreck(cave.X + Outpost.RECEIVER_DX - 4, Robot.Role.Builder);
+        w.MakeOutpost(cave.X, Maths.Side(cave.X), built: true);
+        w.hero.X = wreck.X - 60;
+        party.Until(() => w.BeamCandidate == wreck || (w.hero.X += 2) > wreck.X + 60, 5);
+        Assert.Equal(wreck, w.BeamCandidate);
+    }
+
     /// <summary>The second one is ordered while the first one's beacon falls, or when its drones are already out.</summary>
     [Theory]
     [InlineData(0.3f)]
