@@ -23,7 +23,7 @@ public sealed class BiomeSoil
 
     /// <summary>
     /// Colour of what feet, wheels and blasts throw up. Effects are coloured for the wastes;
-    /// <see cref="Biomes.Earth"/> turns their colours into this biome's.
+    /// <see cref="Biomes.TintSoil"/> turns their colours into this biome's.
     /// </summary>
     public Color32 Loose = new(138, 126, 114, 255);
 

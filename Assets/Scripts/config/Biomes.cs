@@ -36,7 +36,7 @@ public static class Biomes
     /// <summary>
     /// Returns the colour that flying dust, stones or clods have here, given the one that they have in the wastes.
     /// </summary>
-    public static Color Earth(Color wastes)
+    public static Color TintSoil(Color wastes)
     {
         Color here = Current.Soil.Loose, there = WastesSoil.Loose;
         return new(Math.Min(wastes.R * here.R / there.R, 1), Math.Min(wastes.G * here.G / there.G, 1),

@@ -21,7 +21,7 @@ sealed class SourceBake
     readonly Dictionary<string, string> texts = [];
 
     /// <summary>Number of initializers that hold their values now, also of those that did before.</summary>
-    public int Done { get; private set; }
+    public int Written { get; private set; }
 
     /// <summary>Number of fields and classes that the source lacks.</summary>
     public int Missed { get; private set; }
@@ -131,7 +131,7 @@ sealed class SourceBake
             Missed++;
             return body;
         }
-        Done++;
+        Written++;
         var old = found.Groups[1];
         string now = initializer(old.Value);
         return Bare(now) == Bare(old.Value) ? body : body[..old.Index] + now + body[(old.Index + old.Length)..];

@@ -27,7 +27,7 @@ public partial class Entity
     public Vector2 MastNudge;
 
     /// <summary>Pixels by which snow carries a crawling wreck and its mast; 0 for all else. Beams find it as if it stood lower.</summary>
-    protected virtual float Carried => 0;
+    protected virtual float SnowLift => 0;
 
     /// <summary>True to show the mast whatever the beam does.</summary>
     public bool ForceMast;
@@ -83,7 +83,7 @@ public partial class Entity
     public static float TipBreath() => Maths.Sin(WorldTime.Now * TIP_BREATH) * 0.5f + 0.5f;
 
     /// <summary>Place of the mast's tip, relative to Pos.</summary>
-    public Vector2 AntennaTip() => AntennaFoot() + MastNudge + new Vector2(0, Carried + AntennaExtent());
+    public Vector2 AntennaTip() => AntennaFoot() + MastNudge + new Vector2(0, SnowLift + AntennaExtent());
 
     /// <summary>The point to which beams attach.</summary>
     public Vector2 BeamAnchor() => Pos + AntennaTip();
@@ -141,7 +141,7 @@ public partial class Entity
     /// <summary>World place of the mast's foot, its height moved onto a row of the sprite's pixels.</summary>
     public Vector2 MastBase()
     {
-        var foot = Pos + AntennaFoot() + MastNudge + new Vector2(0, Carried);
+        var foot = Pos + AntennaFoot() + MastNudge + new Vector2(0, SnowLift);
         float phase = PixelPhase().Y;
         return new(foot.X, phase + MathF.Floor(foot.Y - phase + 0.5f));
     }

@@ -12,8 +12,8 @@ public partial class Entity
         int flow = antennaOut >= 0.99f && HasAntenna() ? FlowWay : 0;
         EnergyMast.Flow(P, foot, shown, flow, flowClock.Tick(flow), AntennaOrder + 2);
         var tip = foot + new Vector2(0, shown);
-        float lift = EnergyMast.TipLift(antennaOut), seed = Object.Id * 0.37f;
-        EnergyMast.Bead(P, tip, PixelPhase(), lift, glow: 0, seed, AntennaOrder);
+        float tipShown = EnergyMast.TipShown(antennaOut), seed = Object.Id * 0.37f;
+        EnergyMast.Bead(P, tip, PixelPhase(), tipShown, glow: 0, seed, AntennaOrder);
     }
 
     /// <summary>The way that energy would flow through the mast: 1 up, −1 down, 0 for none.</summary>

@@ -119,7 +119,7 @@ public static class GroundJolt
     /// Shows a thing this many pixels higher until the next call. What is painted before the result is disposed belongs to the
     /// thing, and is raised by its hop as well.
     /// </summary>
-    public static Painter.RaisedScope Throw(SceneObject thing, float up)
+    public static Painter.RaisedScope ShowRaised(SceneObject thing, float up)
     {
         for (int i = thrown.Count - 1; i >= 0; i--)
             if (thrown[i].Thing == thing) thrown.RemoveAt(i);
@@ -177,12 +177,12 @@ public static class GroundJolt
     {
         if (hooked) return;
         hooked = true;
-        Camera.BeforeAll += Lift;
-        Camera.AfterAll += Drop;
+        Camera.BeforeAll += RaiseAll;
+        Camera.AfterAll += LowerAll;
     }
 
     /// <summary>Raises the hopping things, just before the cameras draw.</summary>
-    internal static void Lift()
+    internal static void RaiseAll()
     {
         for (int i = hops.Count - 1; i >= 0; i--)
         {
@@ -209,7 +209,7 @@ public static class GroundJolt
     }
 
     /// <summary>Lowers the hopping things to where they really are, once the cameras have drawn.</summary>
-    internal static void Drop()
+    internal static void LowerAll()
     {
         // The last one first, since a thing can be raised twice.
         for (int i = raised.Count - 1; i >= 0; i--)

@@ -96,7 +96,7 @@ public partial class World
     {
         ResumeWorld();
         // Now, as only those who were out when the party left are there: nobody of today's raid may be sent home with them.
-        if (coldDescent > 0 && missedHere.Dawn) EndNight();
+        if (coldDescent > 0 && missedHere.Dawn) SendCreaturesHome();
         // Before the statistics, which rename and trim the files that they find.
         SaveGame.SetRefusedAside();
         StatsBegin();

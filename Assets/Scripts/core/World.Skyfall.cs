@@ -10,15 +10,15 @@ public sealed partial class World
     /// World x of a satellite from the start of its fall until it lies there, which happens out of view; NaN for none. In a save it
     /// counts as a satellite that has yet to fall, so that it isn't lost. Until it lies there, no other is planned.
     /// </summary>
-    float satFalling = float.NaN;
+    float satFallingX = float.NaN;
 
     /// <summary>Where the satellite that goes into a save falls; NaN for none.</summary>
-    float SatelliteToSave => float.IsNaN(satFallX) ? satFalling : satFallX;
+    float SatelliteToSave => float.IsNaN(satFallX) ? satFallingX : satFallX;
 
     void PlanSkyfall()
     {
         satFallX = float.NaN;
-        if (!float.IsNaN(satFalling)) return;
+        if (!float.IsNaN(satFallingX)) return;
         var map = GameConfig.I.worldMap;
         if (Day < Maths.RoundInt(map.satFromSol) || Dice.value >= map.satChance) return;
         float x = SatelliteSpot();
@@ -30,8 +30,8 @@ public sealed partial class World
     void TickSkyfall()
     {
         if (!IsNight || float.IsNaN(satFallX) || CycleT < satFallAt) return;
-        (satFalling, satFallX) = (satFallX, float.NaN);
-        using (Dice.Seeded()) DropSatellite(satFalling);
+        (satFallingX, satFallX) = (satFallX, float.NaN);
+        using (Dice.Seeded()) DropSatellite(satFallingX);
     }
 
     /// <summary>

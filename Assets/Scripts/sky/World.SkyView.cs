@@ -85,11 +85,11 @@ public partial class World
 
         // One of them may be in space while the other sees the sky over the ground.
         vi = 1;
-        viewSpace.Hold(V);
+        spaceShading.Hold(V);
         SkyView();
         SkyViewProps();
         SkyReal.Frame(skyMat, skySr, sky.Scale, camX, Time.Delta, 1, V.Cam.Window);
-        viewSpace.GiveBack();
+        spaceShading.GiveBack();
         vi = 0;
         SkyView();
         SkyViewProps();

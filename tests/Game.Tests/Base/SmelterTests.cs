@@ -80,7 +80,7 @@ public class SmelterTests
                 "calling" => Smelter.bays[0].Stage == BayStage.Calling,
                 "placing" => Smelter.bays[0] is { Stage: BayStage.Placing, T: > 2 },
                 "one melted" => Smelter.bays[0].Stage == BayStage.Gone,
-                "casting" => Smelter.p1.Entered,
+                "casting" => Smelter.p1.TouchedLava,
                 _ => Smelter.Ready,
             }, 2 * RUN_SECONDS);
             Assert.True(World.WriteSave());

@@ -29,9 +29,9 @@ public class GroundJoltTests
         WorldTime.Begin();
         GroundJolt.Hit(0, height: 100, reach: 520, push: 0, heroPush: 0, dir: 0);
         stage.Seconds(0.66f, WorldTime.Frame);
-        GroundJolt.Lift();
+        GroundJolt.RaiseAll();
         Assert.Equal(y + hop, robot.Pos.Y);
-        GroundJolt.Drop();
+        GroundJolt.LowerAll();
         Assert.Equal(new Vector2(x, y), robot.Pos);
     }
 }

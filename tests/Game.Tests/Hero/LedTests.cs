@@ -83,9 +83,9 @@ public sealed class LedTests : IDisposable
 
     static float Shown(SceneObject thing)
     {
-        GroundJolt.Lift();
+        GroundJolt.RaiseAll();
         float height = thing.Position.Y;
-        GroundJolt.Drop();
+        GroundJolt.LowerAll();
         return height;
     }
 
@@ -95,7 +95,7 @@ public sealed class LedTests : IDisposable
     {
         GroundJolt.Hit(Hero.X, height: 28, reach: 480, push: 0, heroPush: 0, dir: 0);
         drive.For(0.1f);
-        using (GroundJolt.Throw(Hero.Object, up: 0)) Assert.Equal(-Shown(Hero), Painter.Unraised(default).Y);
+        using (GroundJolt.ShowRaised(Hero.Object, up: 0)) Assert.Equal(-Shown(Hero), Painter.Unraised(default).Y);
         Assert.True(Shown(Hero) > 10);
     }
 

@@ -66,9 +66,9 @@ public class OnFootTests
         SceneObject[] parts = [ParkedWalker.I.Object, Shown("walker_ladder"), Shown("astro_board")];
         float[] lay = [.. parts.Select(part => part.Position.Y)];
         // Things that hop are only raised while the cameras draw.
-        GroundJolt.Lift();
+        GroundJolt.RaiseAll();
         Assert.All(parts.Zip(lay), part => Assert.Equal(20, part.First.Position.Y - part.Second, 1f));
-        GroundJolt.Drop();
+        GroundJolt.LowerAll();
         Assert.Equal(lay, parts.Select(part => part.Position.Y));
 
         static SceneObject Shown(string name) =>

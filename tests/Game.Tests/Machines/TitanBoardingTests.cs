@@ -70,10 +70,10 @@ public class TitanBoardingTests
         float above = eye.Object.Position.Y - Titan.Body.Position.Y;
         Titan.Kick(Titan.X, hop: 18, time: 0.6f, dx: 0);
         party.Seconds(0.3f);
-        GroundJolt.Lift();
+        GroundJolt.RaiseAll();
         Assert.True(eye.Enabled && Titan.Body.Position.Y > 10);
         Assert.Equal(above, eye.Object.Position.Y - Titan.Body.Position.Y, 0.01f);
-        GroundJolt.Drop();
+        GroundJolt.LowerAll();
     }
 
     [Fact]

@@ -21,9 +21,9 @@ public sealed partial class Sfx
 
     /// <summary>Place of a sound in the world. Sounds of the interface and the sky have NaN as their X.</summary>
     /// <param name="Carry">Factor on the distance at which the sound is heard.</param>
-    readonly record struct Spot(float X, float Y, bool Orbit, bool Loud, float Carry)
+    readonly record struct Spot(float X, float Y, bool InOrbit, bool Loud, float Carry)
     {
-        public static readonly Spot None = new(float.NaN, float.NaN, Orbit: false, Loud: false, Carry: 1);
+        public static readonly Spot None = new(float.NaN, float.NaN, InOrbit: false, Loud: false, Carry: 1);
         public bool Placed => !float.IsNaN(X);
     }
 
@@ -62,10 +62,10 @@ public sealed partial class Sfx
         if (World.I.Alive() is { } world)
         {
             viewHalf = world.ViewHalf;
-            dx = spot.X - world.EarFor(spot.X, spot.Y, spot.Orbit, out _, out earY);
+            dx = spot.X - world.EarFor(spot.X, spot.Y, spot.InOrbit, out _, out earY);
         }
         pan = Math.Clamp(dx / viewHalf, -1, 1) * PAN;
-        float dy = Dy(spot.Y, spot.Orbit, earY);
+        float dy = Dy(spot.Y, spot.InOrbit, earY);
         float reach = Math.Max(1, (spot.Loud ? Cfg.loudReach : Cfg.sfxReach) * spot.Carry);
         return Maths.Clamp01(1 - MathF.Sqrt(dx * dx + dy * dy) / reach);
     }
@@ -77,7 +77,7 @@ public sealed partial class Sfx
     public static float HeardAt(float x, float y)
     {
         if (!On) return 0;
-        using (World.Orbit(y)) return Volume * Gain(new(x, SpotY(y, orbit: true), Orbit: true, Loud: false, Carry: 1), out _);
+        using (World.Orbit(y)) return Volume * Gain(new(x, SpotY(y, orbit: true), InOrbit: true, Loud: false, Carry: 1), out _);
     }
 
     /// <summary>A random factor on the pitch, so that repeats of a sound differ a little.</summary>

@@ -81,7 +81,7 @@ public sealed partial class Sfx
     {
         if (!Open) return;
         var spot = SpotOf(id, float.NaN, float.NaN);
-        float gain = Maths.Clamp01(1 - Dy(spot.Y, spot.Orbit, float.NaN) / Hearing(id));
+        float gain = Maths.Clamp01(1 - Dy(spot.Y, spot.InOrbit, float.NaN) / Hearing(id));
         if (gain <= FAINT) return;
         if (!IsPulse(id)) I.Play(id, gain, 0, spot);
         else if (World.I.Lives()) I.Keep(id, World.I.OwnEarX, spot.Y, owner: null);

@@ -34,7 +34,7 @@ public sealed partial class Beacon
         {
             float side = 2f * i / (DUST - 1) - 1;
             Motes.Emit(host.Position + spot + new Vector2(7 * side, 1), new(side * Vary(12, 22), Vary(3, 9)), Vary(0.4f, 0.8f),
-                Biomes.Earth(DUST_COLOR).WithAlpha(0.5f), size: Vary(1.2f, 2), Motes.Look.Puff, accel: new(0, 3), drag: 2.5f,
+                Biomes.TintSoil(DUST_COLOR).WithAlpha(0.5f), size: Vary(1.2f, 2), Motes.Look.Puff, accel: new(0, 3), drag: 2.5f,
                 grow: 1.6f, order: layer + 1);
         }
     }

@@ -97,7 +97,7 @@ public abstract class Deposit : Entity
     /// <summary>
     /// Runs the beacon, which asks for grams or calls for miners. Without a beacon, a hero who comes by may throw one.
     /// </summary>
-    protected void Call(float dt, bool wantsBeacon)
+    protected void RunBeacon(float dt, bool wantsBeacon)
     {
         workT = Math.Max(0, workT - dt);
         if (bug != null)

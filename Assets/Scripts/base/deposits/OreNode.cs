@@ -50,7 +50,7 @@ public sealed partial class OreNode : Deposit, IHaul
     protected override void OnFrame()
     {
         if (!World.I.Lives()) return;
-        Call(Time.Delta, wantsBeacon: true);
+        RunBeacon(Time.Delta, wantsBeacon: true);
         Live(Time.Delta);
         UpdateAntennaLight();
         DrawAntenna();

@@ -91,7 +91,7 @@ public sealed partial class Rock : Deposit
             Vanish(dt);
             return;
         }
-        Call(dt, wantsBeacon: Starter ? Diggable : State != Phase.Spent);
+        RunBeacon(dt, wantsBeacon: Starter ? Diggable : State != Phase.Spent);
         if (!Starter) Regrow(dt);
         Live(dt);
         if (AtCrystal) Glints(dt);

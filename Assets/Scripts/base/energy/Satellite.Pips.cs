@@ -68,7 +68,7 @@ public sealed partial class Satellite
     }
 
     /// <summary>Moves and draws all pips that pop, and their shards.</summary>
-    void Pops(float dt)
+    void DrawPops(float dt)
     {
         float whole = Math.Max(Cfg.satPopTime, SHORTEST_POP), swell = POP_SWELL * whole, flash = Math.Max(Cfg.satPopFlash, 0);
         for (int i = 0; i < Full; i++)

@@ -85,7 +85,7 @@ public sealed partial class Satellite : Entity
         else Fade(dt);
         Smoke(dt);
         if (ChargeLeft > 0 && InSight) DrawPips();
-        Pops(dt);
+        DrawPops(dt);
         UpdateAntennaLight();
     }
 

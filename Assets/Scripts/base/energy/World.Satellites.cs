@@ -42,7 +42,7 @@ public sealed partial class World
     {
         if (OnScreen(x, Satellite.HALF)) return false;
         LayFallen(x);
-        satFalling = float.NaN;
+        satFallingX = float.NaN;
         return true;
     }
 

@@ -31,7 +31,7 @@ public partial class Oxygen
     /// <summary>
     /// Share of the ceremony at which clouds and gale begin. The rings of light wait until the vents are quite blue.
     /// </summary>
-    static float BurstAt => 0.7f * Frozen;
+    static float BurstAt => 0.7f * FrozenAt;
 
     void MakeGale()
     {
@@ -84,11 +84,11 @@ public partial class Oxygen
 
     void DrawRings()
     {
-        if (passed < Frozen) return;
-        float span = Math.Max(1 - Frozen, 0.05f);
+        if (passed < FrozenAt) return;
+        float span = Math.Max(1 - FrozenAt, 0.05f);
         for (int i = 0; i < RINGS; i++)
         {
-            float age = ((passed - Frozen) / span - i / (float)RINGS) * 1.6f;
+            float age = ((passed - FrozenAt) / span - i / (float)RINGS) * 1.6f;
             if (age is <= 0 or >= 1) continue;
             var middle = crown + vents[i] * 0.6f;
             float radius = (4.2f * age + 0.4f) * crownR * SpreadK;

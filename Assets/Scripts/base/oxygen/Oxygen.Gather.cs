@@ -37,7 +37,7 @@ public partial class Oxygen
 
     void DrawMotes()
     {
-        float gathered = passed / Gathered;
+        float gathered = passed / GatheredAt;
         if (gathered > 1.35f) return;
         for (int j = 0; j < motes.Length; j++)
         {
@@ -57,9 +57,9 @@ public partial class Oxygen
     /// <summary>Draws the vents, which light up, turn from green to blue and go out, and the grains around them.</summary>
     void DrawCore()
     {
-        float power = Maths.Clamp01(passed / Gathered) * (1 - Maths.Clamp01((passed - Frozen) / 0.15f));
+        float power = Maths.Clamp01(passed / GatheredAt) * (1 - Maths.Clamp01((passed - FrozenAt) / 0.15f));
         if (power <= 0.01f) return;
-        float frozen = Maths.Clamp01((passed - Gathered / 2) / Math.Max(Frozen - Gathered / 2, 0.01f)), now = passed * Life;
+        float frozen = Maths.Clamp01((passed - GatheredAt / 2) / Math.Max(FrozenAt - GatheredAt / 2, 0.01f)), now = passed * Life;
         var tint = Color.Lerp(LEAF, SKY, frozen);
         for (int i = 0; i < VENTS; i++)
         {
@@ -67,7 +67,7 @@ public partial class Oxygen
             float radius = SizeK * (0.22f * power + 0.1f) * crownR * (1 + 0.22f * Maths.Sin(now * 5.5f + i));
             Glow(at, 2.4f * radius, tint, 0.2f * power);
             Glow(at, radius, tint, 0.32f * power);
-            if (passed < 0.6f * Gathered) continue;
+            if (passed < 0.6f * GatheredAt) continue;
             for (int j = 0; j < 3; j++)
             {
                 float round = Maths.Repeat((0.37f * i + j) / 3 + 0.5f * now, 1), shine = Maths.Sin(Maths.PI * round);

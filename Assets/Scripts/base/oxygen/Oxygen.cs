@@ -16,8 +16,8 @@ public sealed partial class Oxygen : Component
 
     /// <summary>Seconds of the ceremony, and the shares of it at which the pollen is gathered and the vents are blue.</summary>
     static float Life => Math.Max(3, Cfg.oxyTime);
-    static float Gathered => Math.Clamp(Cfg.oxyGather, 0.05f, 0.7f);
-    static float Frozen => Gathered + Math.Clamp(Cfg.oxyFacet, 0.05f, 0.5f);
+    static float GatheredAt => Math.Clamp(Cfg.oxyGather, 0.05f, 0.7f);
+    static float FrozenAt => GatheredAt + Math.Clamp(Cfg.oxyFacet, 0.05f, 0.5f);
 
     /// <summary>
     /// SpreadK, RiseK, SizeK: factors for how far the clouds spread and rise, and for their size. WaveK: pixels by which they sway.
@@ -63,7 +63,7 @@ public sealed partial class Oxygen : Component
             Object.Discard();
             return;
         }
-        if (passed >= Frozen && !sounded)
+        if (passed >= FrozenAt && !sounded)
         {
             sounded = true;
             Sfx.At("oxygen", crown.X);

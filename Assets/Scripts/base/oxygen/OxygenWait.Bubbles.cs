@@ -95,9 +95,9 @@ public partial class OxygenWait
     {
         int slot = Array.FindIndex(bubbles, static b => !b.Live);
         if (slot < 0) return;
-        float x = (rim - 8) * Vary(-1, 1);
+        float x = (halfWidth - 8) * Vary(-1, 1);
         int size = Math.Clamp((int)(SharedRandom.Value * (1.9f * heat + 1.6f)) + 1, 1, 3);
-        float climb = Math.Min(TopAt(x) - 4 - size, high - 22);
+        float climb = Math.Min(TopAt(x) - 4 - size, height - 22);
         float part = SharedRandom.Chance(0.35f * heat + 0.35f) ? 1 : Vary(0.3f, 0.9f);
         bubbles[slot] = new()
         {
@@ -122,7 +122,7 @@ public partial class OxygenWait
             Pop(new(x, b.Y), size, b.Front);
             return;
         }
-        float alpha = Maths.Clamp01(b.Age / BUBBLE_IN) * vis * (b.Front ? 0.9f : 0.75f);
+        float alpha = Maths.Clamp01(b.Age / BUBBLE_IN) * opacity * (b.Front ? 0.9f : 0.75f);
         if (alpha > 0.02f) PixelRing.Bubble(foot + new Vector2(x, b.Y), size, SKY_PALE, FOAM, alpha, b.Front ? front : back);
     }
 
@@ -146,12 +146,12 @@ public partial class OxygenWait
         int order = b.Front ? front : back;
         if (b.Age < POP_RING)
         {
-            float grown = b.Age / POP_RING, alpha = Maths.Clamp01((1 - grown * grown) * vis * 0.9f);
+            float grown = b.Age / POP_RING, alpha = Maths.Clamp01((1 - grown * grown) * opacity * 0.9f);
             P.Glow(foot + b.At, 3 * grown + b.Size + 3, SKY_PALE.WithAlpha(0.3f * alpha), order);
             PixelRing.Draw(foot + b.At, b.Size + (grown < 0.5f ? 2 : 4), FOAM.WithAlpha(alpha), order);
         }
         float gone = b.Age / POP_LIFE;
-        var tint = Color.Lerp(FOAM, SKY, gone).WithAlpha(Maths.Clamp01((1 - gone * gone) * vis));
+        var tint = Color.Lerp(FOAM, SKY, gone).WithAlpha(Maths.Clamp01((1 - gone * gone) * opacity));
         Drop(b, b.Left, tint, order);
         Drop(b, b.Right, tint, order);
     }

@@ -104,7 +104,7 @@ public partial class OxygenWait
         for (int i = 0; i < MOST_PUFFS && valve.Acc >= 1; i++, valve.Acc--) Puff(j, open, valve.Pow);
         valve.Acc = Math.Min(valve.Acc, 1);
 
-        float lit = Maths.Clamp01(open * valve.Pow * vis);
+        float lit = Maths.Clamp01(open * valve.Pow * opacity);
         var lamp = foot + LAMP[j];
         P.Glow(lamp + new Vector2(0.5f, 0.5f), 3 * open + 3, SKY.WithAlpha(0.45f * lit), front + 11);
         P.Rect(lamp, Vector2.One, FOAM.WithAlpha(lit), front + 12, unlit: true);
@@ -116,7 +116,7 @@ public partial class OxygenWait
         float wind = Weather.I.Alive()?.WindNow ?? 0, v = (0.55f * open + 0.45f) * Vary(55, 90) * pow;
         var from = foot + new Vector2(VALVE_X[j], Vary(-0.5f, 0.5f) - VALVE_DOWN);
         var speed = new Vector2((j == 0 ? -v : v) + 20 * wind, Vary(6, 16) + 0.2f * v);
-        float life = Vary(0.5f, 0.9f) * (0.4f * pow + 0.8f), alpha = Maths.Clamp01((0.25f * open + 0.2f) * pow * vis);
+        float life = Vary(0.5f, 0.9f) * (0.4f * pow + 0.8f), alpha = Maths.Clamp01((0.25f * open + 0.2f) * pow * opacity);
         Motes.Emit(from, speed, life, STEAM.WithAlpha(alpha), size: Vary(1, 1.5f), Motes.Look.Puff,
             accel: new(10 * wind, 40), drag: 3.4f, grow: Vary(2.2f, 3.4f), order: front + 10);
     }

@@ -45,7 +45,7 @@ public sealed partial class OxygenWait
     Vector2 foot;
 
     /// <summary>The dome's height and half its width in pixels, and the opacity of the boiling.</summary>
-    float high, rim, vis;
+    float height, halfWidth, opacity;
 
     /// <summary>Sorting orders behind the tree and in front of it.</summary>
     int back, front;
@@ -57,14 +57,14 @@ public sealed partial class OxygenWait
     /// <param name="foot">The middle of the dome's foot.</param>
     public void Tick(bool waiting, float left, Vector2 foot, float domeH, float domeHalf, int band, float dt)
     {
-        (this.foot, high, rim, back, front) = (foot, domeH, domeHalf, band - 5, band - 1);
+        (this.foot, height, halfWidth, back, front) = (foot, domeH, domeHalf, band - 5, band - 1);
         Approach(waiting, left, dt);
         float heat = Ease.Smooth(near);
         breath = Maths.Repeat(breath + dt / (CALM - (CALM - EAGER) * heat), 1);
         flow = Maths.Repeat(flow + dt / (RISE_CALM - (RISE_CALM - RISE_EAGER) * heat), 1);
         Jolt = default;
-        vis = Ease.Smooth(show) * Math.Max(0, Cfg.oxyWaitGlow);
-        if (domeH <= 0 || show <= 0.001f || vis <= 0.001f)
+        opacity = Ease.Smooth(show) * Math.Max(0, Cfg.oxyWaitGlow);
+        if (domeH <= 0 || show <= 0.001f || opacity <= 0.001f)
         {
             Settle();
             return;
@@ -73,10 +73,10 @@ public sealed partial class OxygenWait
 
         float pulse = Maths.Pow(0.5f - 0.5f * Maths.Cos(2 * Maths.PI * breath), 1 + 1.2f * heat);
         float swell = since < SWELL ? Maths.Sin(Maths.PI * since / SWELL) : 0;
-        float power = vis * (1 + 0.9f * swell);
-        P.Haze(foot + new Vector2(0, high / 2), 0.9f * rim, high / 2,
-            SKY.WithAlpha(0.12f * vis * swell + (0.5f * heat + 0.8f) * (0.09f * pulse + 0.05f) * power), back, unlit: true);
-        var knot = Maths.Round(foot.X, foot.Y + high - APEX_DOWN);
+        float power = opacity * (1 + 0.9f * swell);
+        P.Haze(foot + new Vector2(0, height / 2), 0.9f * halfWidth, height / 2,
+            SKY.WithAlpha(0.12f * opacity * swell + (0.5f * heat + 0.8f) * (0.09f * pulse + 0.05f) * power), back, unlit: true);
+        var knot = Maths.Round(foot.X, foot.Y + height - APEX_DOWN);
         DrawKnot(knot, heat, pulse, power);
         DrawSparks(knot.Y, heat, (0.35f * pulse + 0.5f) * power);
         Boil(waiting, heat * heat, swell, dt);
@@ -99,7 +99,7 @@ public sealed partial class OxygenWait
     /// <summary>Draws the light below the dome's top towards which all sparks climb.</summary>
     void DrawKnot(Vector2 at, float heat, float pulse, float power)
     {
-        P.Haze(at - new Vector2(0, 4), (0.15f * heat + 0.45f) * rim, 8 * heat + 10,
+        P.Haze(at - new Vector2(0, 4), (0.15f * heat + 0.45f) * halfWidth, 8 * heat + 10,
             SKY_PALE.WithAlpha((0.6f * heat + 0.7f) * (0.12f * pulse + 0.08f) * power), back, unlit: true);
         float r = (8 * heat + 4) * (0.3f * pulse + 0.85f);
         P.Glow(at, 2 * r, SKY.WithAlpha((0.2f * pulse + 0.22f) * power), back);
@@ -118,9 +118,9 @@ public sealed partial class OxygenWait
             float climbed = Maths.Repeat(Hash(i, salt: 3) + flow, 1), way = Ease.Smooth(climbed);
             float alpha = power * Maths.Clamp01(count - i) * Maths.Sin(Maths.PI * climbed);
             if (alpha <= 0.02f) continue;
-            float from = foot.Y + 10 + Hash(i, salt: 2) * high * 0.45f, y = from + (top - from) * way;
+            float from = foot.Y + 10 + Hash(i, salt: 2) * height * 0.45f, y = from + (top - from) * way;
             float sway = Maths.Sin(1.7f * i + 3 * Maths.PI * climbed) * (2.5f * Hash(i, salt: 4) + 1.5f);
-            float x = (rim - 14) * (2 * Hash(i, salt: 1) - 1) + sway;
+            float x = (halfWidth - 14) * (2 * Hash(i, salt: 1) - 1) + sway;
             float room = Math.Max(0, HalfAt(y - foot.Y) - 6);
             var at = Maths.Round(foot.X + Math.Clamp(x * (1 - way), -room, room), y);
             var tint = Color.Lerp(SKY, SKY_PALE, way);
@@ -136,14 +136,14 @@ public sealed partial class OxygenWait
     /// <summary>Returns the pixels from the middle to the glass at this height.</summary>
     float HalfAt(float y)
     {
-        float cap = Math.Min(rim, high), up = y - (high - cap);
-        return cap <= 1 || up <= 0 ? rim : rim * MathF.Sqrt(Math.Max(0, 1 - up / cap * (up / cap)));
+        float cap = Math.Min(halfWidth, height), up = y - (height - cap);
+        return cap <= 1 || up <= 0 ? halfWidth : halfWidth * MathF.Sqrt(Math.Max(0, 1 - up / cap * (up / cap)));
     }
 
     /// <summary>Returns the height of the glass at x pixels from the middle.</summary>
     float TopAt(float x)
     {
-        float cap = Math.Min(rim, high), side = Math.Min(Math.Abs(x) / Math.Max(rim, 1), 1);
-        return high - cap + cap * MathF.Sqrt(1 - side * side);
+        float cap = Math.Min(halfWidth, height), side = Math.Min(Math.Abs(x) / Math.Max(halfWidth, 1), 1);
+        return height - cap + cap * MathF.Sqrt(1 - side * side);
     }
 }

@@ -38,7 +38,7 @@ public partial class TreeCore
         bool open = frame == Cracks && healed < map.Order(frame).Length;
         int palette = Math.Clamp(Math.Max(frame, crackPalette), 0, map.Frames - 1);
         int heat = open ? HeatStep(Heat) : 0;
-        int rows = Maths.RoundInt(OldDome * map.H);
+        int rows = Maths.RoundInt(OldDomeShare * map.H);
         var key = (heat, healed, palette, frame, DomeLevel, rows);
         if (key == mendKey) return mendSpr;
         mendKey = key;

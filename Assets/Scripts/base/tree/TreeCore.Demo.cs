@@ -15,7 +15,7 @@ public partial class TreeCore
             Shards = false;
             Wear = 0;
         }
-        DomeLevel = NextDome;
+        DomeLevel = NextDomeLevel;
         Wither = thirstT = 0;
         GainedLevel();
         Show();

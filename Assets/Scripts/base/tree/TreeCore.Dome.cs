@@ -32,7 +32,7 @@ public partial class TreeCore
     /// <summary>
     /// Share of the old dome that stands, from its foot up: it comes down while a new one replaces it, and at the release.
     /// </summary>
-    float OldDome => OwnStage switch { Stage.Building => 1 - domeGrow, Stage.Opening => domeGrow, Stage.Open => 0, _ => 1 };
+    float OldDomeShare => OwnStage switch { Stage.Building => 1 - domeGrow, Stage.Opening => domeGrow, Stage.Open => 0, _ => 1 };
 
     /// <summary>Damage that the glass has taken.</summary>
     public float Wear { get; private set; }
@@ -51,7 +51,7 @@ public partial class TreeCore
     public bool DomeStandsUp => DomeLevel >= 1 && OwnStage is not (Stage.Building or Stage.Opening or Stage.Open);
 
     /// <summary>Whether the dome has cracks that are worth mending: it stands, and isn't being taken down.</summary>
-    public bool DomeCracked => DomeLevel >= 1 && Cracks >= 1 && OldDome >= 1;
+    public bool DomeCracked => DomeLevel >= 1 && Cracks >= 1 && OldDomeShare >= 1;
 
     /// <summary>Number of the picture of cracks that is shown; 0 for whole glass.</summary>
     public int Cracks =>
@@ -107,14 +107,14 @@ public partial class TreeCore
     public float DomeWorkX(int slot) => X + RAISE_AT[Math.Clamp(slot, 0, MAX_DOMERS - 1)];
 
     /// <summary>The size of the dome that is built next, or stands already.</summary>
-    int NextDome => Math.Clamp(Math.Max(Level + 1, DomeLevel), 1, TOP_LEVEL);
+    int NextDomeLevel => Math.Clamp(Math.Max(Level + 1, DomeLevel), 1, TOP_LEVEL);
 
     /// <summary>The point where the builders' beams meet.</summary>
     public Vector2 DomeApex
     {
         get
         {
-            float high = Tex.Maybe(TreeSheets.Dome[NextDome]) is [var dome, ..] ? dome.Rect.H : 66;
+            float high = Tex.Maybe(TreeSheets.Dome[NextDomeLevel]) is [var dome, ..] ? dome.Rect.H : 66;
             return new(X, high + DeckY + Object.Position.Y - 3);
         }
     }

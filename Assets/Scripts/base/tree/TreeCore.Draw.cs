@@ -118,10 +118,10 @@ public partial class TreeCore
     void ShowBuild()
     {
         bool next = At == Stage.Building;
-        int size = next ? NextDome : Math.Clamp(DomeLevel, 1, TOP_LEVEL);
+        int size = next ? NextDomeLevel : Math.Clamp(DomeLevel, 1, TOP_LEVEL);
         DomeFrame(domeSr, size, domeGrow);
         domeOldSr.Enabled = false;
-        if (next && DomeLevel > 0 && DomeLevel != size) DomeFrame(domeOldSr, DomeLevel, OldDome);
+        if (next && DomeLevel > 0 && DomeLevel != size) DomeFrame(domeOldSr, DomeLevel, OldDomeShare);
         ShowCracks();
     }
 

@@ -21,7 +21,7 @@ public partial class TreeCore
     /// How bright the dome is to be, 0 to 1. A withered tree shines as little as one that doesn't grow yet. The dome is dark while
     /// a larger one replaces it, and when it comes down for the release.
     /// </summary>
-    float LanternWanted => Level > 0 && DomeLevel >= 1 && OldDome >= 1
+    float LanternWanted => Level > 0 && DomeLevel >= 1 && OldDomeShare >= 1
         ? Ease.Smooth((LightCore.Dark(X) - LANTERN_FROM) / (LANTERN_FULL - LANTERN_FROM)) * (1 - Wither) : 0;
 
     void ShowLantern(float dt)

@@ -41,9 +41,9 @@ public partial class TreeCore
         else Add(Plinth.Lives() && Plinth.NeedsFix, "ремонт постамента " + Pct(Plinth.Fixed));
         Add(NeedsSweep, $"осколки {Pct(Swept)}{(SweepBusy ? ", сводят" : "")}");
         Add(DomeCracked, $"трещины колбы: {Cracks}{(MendBusy ? ", варят" : "")}");
-        if (At == Stage.NeedDome && Plinth.Lives() && Plinth.Want > 0) open.Add($"колба {NextDome} ждёт оплаты");
+        if (At == Stage.NeedDome && Plinth.Lives() && Plinth.Want > 0) open.Add($"колба {NextDomeLevel} ждёт оплаты");
         else Add(At == Stage.NeedDome && Shards, "колба: сперва свести осколки");
-        Add(At == Stage.Building, $"колба {NextDome}: {Raising()}, мест у колбы занято {Domers}/{MAX_DOMERS}");
+        Add(At == Stage.Building, $"колба {NextDomeLevel}: {Raising()}, мест у колбы занято {Domers}/{MAX_DOMERS}");
         Add(At == Stage.NeedPlanter, "сеятель");
         Add(At == Stage.NeedWater, "лейка по стадии");
         if (sideT > 0) open.Add($"лейка в ожидании льёт ещё {F0(sideT)} с");

@@ -61,7 +61,7 @@ public partial class TreeCore
         world.IsNight = false;
         world.CycleT = clock;
         // This night has no dawn that would send its creatures home.
-        if (night) world.EndNight();
+        if (night) world.SendCreaturesHome();
     }
 
     /// <summary>

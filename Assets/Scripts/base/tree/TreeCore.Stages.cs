@@ -85,7 +85,7 @@ public partial class TreeCore
 
     void DomeBuilt()
     {
-        DomeLevel = NextDome;
+        DomeLevel = NextDomeLevel;
         Wear = domeGrow = 0;
         Shards = false;
         Go(Stage.NeedWater);

@@ -35,10 +35,10 @@ public partial class TreeCore
     float settleFrom = -1, settleT;
 
     /// <summary>Whether thieves can pull a tree out here: it has grown a level and isn't yet free of its dome.</summary>
-    public bool Rooted => At >= Stage.NeedDome && Level > 0 && !Freed;
+    public bool CanBeUprooted => At >= Stage.NeedDome && Level > 0 && !Freed;
 
     /// <summary>Whether there is something for thieves: a rooted tree, or the remains of one.</summary>
-    public bool WorthStealing => Rooted || LostOnGround;
+    public bool WorthStealing => CanBeUprooted || LostOnGround;
 
     /// <summary>Whether a grapple should come for the tree or its remains.</summary>
     public bool RaidCall => raidCall || huntCall;
@@ -81,7 +81,7 @@ public partial class TreeCore
     }
 
     /// <summary>Shows the tree as far out as it is pulled, or lets it settle back.</summary>
-    void Pulled(float dt)
+    void ShowPull(float dt)
     {
         if (puller.Alive() is not { Pulls: true }) Rescue();
         if (settleFrom >= 0)

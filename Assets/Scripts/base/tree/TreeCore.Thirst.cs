@@ -26,7 +26,7 @@ public partial class TreeCore
     static float GreenTime => Math.Max(0.1f, Cfg.greenTime);
 
     /// <summary>Lets rain quench the tree's thirst, unless its dome keeps the water out.</summary>
-    void Rained(Weather weather, float dt)
+    void DrinkRain(Weather weather, float dt)
     {
         if (weather is not { Kind: Weather.RainKind.Water, Rain: > RAIN }) return;
         if (DomeLevel > 0 && Cracks <= TIGHT_CRACKS && !Freed) return;

@@ -51,7 +51,7 @@ public partial class TreeCore
         if (acid && DomeLevel > 0 && !Freed) Corrode(dt);
         if (weather is { Striking: true }) Pelt(weather.Storm * dt);
         Etch(acid, dt);
-        Rained(weather, dt);
+        DrinkRain(weather, dt);
         // Acid rain makes the tree thirsty twice as fast.
         Thirst(acid ? 2 * dt : dt, dt);
     }

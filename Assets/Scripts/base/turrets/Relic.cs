@@ -23,7 +23,7 @@ static class Relic
 
     /// <summary>Makes a beacon that calls repairmen; without a thrower the world's hero throws it.</summary>
     /// <param name="landed">True if the beacon lies there already, as in a loaded party: then nobody throws it.</param>
-    public static Beacon Plant(Entity owner, Vector2 spot, int order, bool landed, Protagonist by)
+    public static Beacon NewBeacon(Entity owner, Vector2 spot, int order, bool landed, Protagonist by)
     {
         var from = Beacon.ThrowFrom(owner, spot, by.Alive() ?? World.I.Alive()?.hero);
         return new(owner, "beacon_relic", spot, from, order, BUG_PIPS, BUG_LAMP, landed) { CallJob = Robot.Role.Repairman };

@@ -96,7 +96,7 @@ public sealed class TurretLab : Entity
 
     public void PlantBeacon(Protagonist by = null) => PlantBeacon(landed: false, by);
 
-    void PlantBeacon(bool landed, Protagonist by) => bug ??= Relic.Plant(this, BUG_AT, BAND_SPOT + L_GEAR, landed, by);
+    void PlantBeacon(bool landed, Protagonist by) => bug ??= Relic.NewBeacon(this, BUG_AT, BAND_SPOT + L_GEAR, landed, by);
 
     public override float Charge(float amount)
     {

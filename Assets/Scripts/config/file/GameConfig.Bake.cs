@@ -16,7 +16,7 @@ public partial class GameConfig
             var bake = new SourceBake(source);
             foreach (var section in ConfigFields.Sections) bake.Section(section, I);
             bake.Write();
-            report = $"Записано в код чисел: {bake.Done}" + (bake.Missed > 0 ? $", не нашлось: {bake.Missed}" : "") +
+            report = $"Записано в код чисел: {bake.Written}" + (bake.Missed > 0 ? $", не нашлось: {bake.Missed}" : "") +
                      ". Пока игра не пересобрана, они останутся жёлтыми: в этом exe зашиты прежние числа.";
             return true;
         }

@@ -21,22 +21,22 @@ public static partial class EnergyMast
     static readonly Color SPARK = new(0.9f, 1, 1);
 
     /// <param name="phase">The owner's Phase: its Y puts the bead's rows onto those of the owner's pixels; X has no effect.</param>
-    /// <param name="lift">How far the tip has come out, from 0 to 1; also the bead's opacity.</param>
+    /// <param name="shown">How far the tip has come out, from 0 to 1; also the bead's opacity.</param>
     /// <param name="glow">Additional light of a flash, 0 for none.</param>
     /// <param name="seed">Lets different masts sparkle at different times.</param>
-    public static void Bead(Painter p, Vector2 at, Vector2 phase, float lift, float glow, float seed, int layer)
+    public static void Bead(Painter p, Vector2 at, Vector2 phase, float shown, float glow, float seed, int layer)
     {
-        if (lift <= 0) return;
+        if (shown <= 0) return;
         float x = at.X - 1.5f, y = phase.Y + MathF.Floor(at.Y - phase.Y) - 1;
-        DrawHalo(p, new(at.X, y + 1.5f), lift, glow, layer);
-        DrawBead(p, x, y, lift, Maths.Clamp01(glow * 0.6f + 0.3f), layer + 1);
-        DrawSpark(p, x, y + 2, lift, seed, layer + 2);
+        DrawHalo(p, new(at.X, y + 1.5f), shown, glow, layer);
+        DrawBead(p, x, y, shown, Maths.Clamp01(glow * 0.6f + 0.3f), layer + 1);
+        DrawSpark(p, x, y + 2, shown, seed, layer + 2);
     }
 
-    static void DrawHalo(Painter p, Vector2 at, float lift, float glow, int layer)
+    static void DrawHalo(Painter p, Vector2 at, float shown, float glow, int layer)
     {
         float breath = Maths.Sin(WorldTime.Now * BREATH) * 0.5f + 0.5f;
-        float power = (HALO_LOW + (1 - HALO_LOW) * breath) * lift + glow, r = (glow * 0.4f + 1) * HALO;
+        float power = (HALO_LOW + (1 - HALO_LOW) * breath) * shown + glow, r = (glow * 0.4f + 1) * HALO;
         p.Circle(at, r * 1.8f, Entity.ANTENNA_TIP.WithAlpha(power * 0.1f), layer);
         p.Circle(at, r, Entity.ANTENNA_TIP.WithAlpha(power * 0.22f), layer);
         p.Circle(at, r * 0.55f, Entity.ANTENNA_TIP.WithAlpha(power * 0.35f), layer);
@@ -63,12 +63,12 @@ public static partial class EnergyMast
         Cell(p, x + 2, y, c, layer);
     }
 
-    static void DrawSpark(Painter p, float x, float y, float lift, float seed, int layer)
+    static void DrawSpark(Painter p, float x, float y, float shown, float seed, int layer)
     {
         float turns = Hash(seed) * 10 + WorldTime.Now / SPARK_EVERY, turn = MathF.Floor(turns);
         float age = (turns - turn) * SPARK_EVERY;
         if (age >= SPARK_TIME || Hash(turn * 3.1f + seed) >= SPARK_CHANCE) return;
-        float power = Maths.Sin(age / SPARK_TIME * MathF.PI) * lift;
+        float power = Maths.Sin(age / SPARK_TIME * MathF.PI) * shown;
         int arm = Math.Min(Maths.RoundInt(2 * power + 1), SPARK_ARM);
         var color = SPARK.WithAlpha(0.95f * power);
         Cell(p, x, y, color, layer);

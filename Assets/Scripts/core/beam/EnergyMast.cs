@@ -67,7 +67,7 @@ public static partial class EnergyMast
 
     /// <summary>How far the bead on the tip has appeared, 0 to 1: it comes last.</summary>
     /// <param name="extension">how far the mast is out, from 0 to 1</param>
-    public static float TipLift(float extension) => Maths.Clamp01((extension - TIP_FROM) / (1 - TIP_FROM));
+    public static float TipShown(float extension) => Maths.Clamp01((extension - TIP_FROM) / (1 - TIP_FROM));
 
     /// <summary>
     /// The width of segment i in units of the world; segment 0 is the lowest. The settings have it in pixels of a screen, or in

@@ -12,7 +12,7 @@ public partial class World
     /// </summary>
     Vector2 eyeWas;
 
-    readonly ViewSpace viewSpace = new();
+    readonly SpaceShading spaceShading = new();
 
     void HookViews()
     {
@@ -77,8 +77,8 @@ public partial class World
         vi = i;
         if (V.Cam.Lives() && sky.Lives())
         {
-            if (i != 0) viewSpace.Hold(V);
-            else viewSpace.GiveBack();
+            if (i != 0) spaceShading.Hold(V);
+            else spaceShading.GiveBack();
             PlaceSkyThings();
             ViewPlaced?.Invoke(i);
         }

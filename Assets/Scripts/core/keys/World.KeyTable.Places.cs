@@ -85,7 +85,7 @@ public sealed partial class World
         {
             w.warlordDemo = how;
             w.secondBeside = how.StartsWith("salt");
-            if (how.StartsWith("siege")) FromWithoutBloodNight(w, sol: 12);
+            if (how.StartsWith("siege")) StartOnSolWithoutBloodNight(w, sol: 12);
             if (how.StartsWith("bossoxygen") || how.StartsWith("salute")) w.oxygenDemo = true;
             if (how.StartsWith("boss") || how.StartsWith("salute") || how.StartsWith("salt"))
                 ForcedBossSide = how.EndsWith("left") ? -1 : 1;
@@ -116,7 +116,7 @@ public sealed partial class World
             // Beside the base's solar battery, which is full.
             new("--solarfull",     static (w, _) => w.solarFullDemo = true),
             // Walls of all tiers, the highest outside: just before a raid, or in ruins.
-            new("--walls",         static (w, _) => { w.wallsDemo = w.NightDemo = true; From(w, sol: 4); }),
+            new("--walls",         static (w, _) => { w.wallsDemo = w.NightDemo = true; StartOnSol(w, sol: 4); }),
             new("--ruins",         static (w, _) => w.ruinsDemo = true),
             // Workers and gardeners around the hero.
             new("--crew",          static (w, _) => w.crewDemo = true),

@@ -75,7 +75,7 @@ public sealed partial class World
             // The clock stands still in the middle of a clear night.
             new("--stars",           static (w, _) => w.StarsDemo = Cheats.Peace = Weather.HoldClear = true),
             // The last cave on the right falls in front of the hero, and glowing pollen sifts down.
-            new("--pollen",          static (w, _) => { w.pollenDemo = true; FromWithoutBloodNight(w, sol: 12); }),
+            new("--pollen",          static (w, _) => { w.pollenDemo = true; StartOnSolWithoutBloodNight(w, sol: 12); }),
             // The end of the map at which the boss lives.
             new("--bossleft",        static (_, _) => ForcedBossSide = -1),
             new("--bossright",       static (_, _) => ForcedBossSide = 1),

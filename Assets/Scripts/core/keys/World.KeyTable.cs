@@ -48,12 +48,12 @@ public sealed partial class World
             float.TryParse(v, NumberStyles.Float, CultureInfo.InvariantCulture, out float f) ? f : otherwise;
 
         /// <summary>Moves the party to this sol (day of the planet) at least.</summary>
-        static void From(World w, int sol) => w.DifficultyIndex = w.Day = Math.Max(w.Day, sol);
+        static void StartOnSol(World w, int sol) => w.DifficultyIndex = w.Day = Math.Max(w.Day, sol);
 
-        /// <summary>Like From, but the last blood night counts as yesterday's, so that tonight is a usual night.</summary>
-        static void FromWithoutBloodNight(World w, int sol)
+        /// <summary>Like StartOnSol, but the last blood night counts as yesterday's, so that tonight is a usual night.</summary>
+        static void StartOnSolWithoutBloodNight(World w, int sol)
         {
-            From(w, sol);
+            StartOnSol(w, sol);
             w.LastBloodSol = w.Day - 1;
         }
 

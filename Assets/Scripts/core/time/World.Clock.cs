@@ -83,11 +83,11 @@ public sealed partial class World
     {
         (IsNight, BloodNight, CycleT) = (false, false, 0);
         Day++;
-        EndNight();
+        SendCreaturesHome();
     }
 
     /// <summary>Sends the creatures home that fear the sun.</summary>
-    public void EndNight()
+    public void SendCreaturesHome()
     {
         foreach (var enemy in Enemies.ToArray())
             if (enemy.Lives()) enemy.Dawn();
@@ -113,7 +113,7 @@ public sealed partial class World
         else if (sameSol) ForeseeBlood();
         PlanRaid();
         if (!quietClock) Sfx.Sky("dawn");
-        EndNight();
+        SendCreaturesHome();
         if (fauna.Lives()) fauna.Dawn();
         if (worldTree.Lives()) worldTree.Daybreak();
         if (counts) GrowAtDawn();

@@ -37,7 +37,7 @@ public static class UnderLook
         // Crumbs per second, and their gravity in pixels per second squared.
         const float PER_SECOND = 14, FALL = 70;
         if (SharedRandom.Chance(PER_SECOND * dt))
-            Motes.Emit(behind, new(-dir * Vary(4, 22), Vary(0, 18)), life: Vary(0.5f, 1), Biomes.Earth(EDGE), size: Vary(1, 2.4f),
+            Motes.Emit(behind, new(-dir * Vary(4, 22), Vary(0, 18)), life: Vary(0.5f, 1), Biomes.TintSoil(EDGE), size: Vary(1, 2.4f),
                 accel: new(0, -FALL), order: Entity.ORDER_UNDERGROUND + 1);
     }
 
@@ -49,7 +49,7 @@ public static class UnderLook
         var enemies = GameConfig.I.enemies;
         material.Values.Set(DARK, ColorField.ToColor(enemies.underDark));
         material.Values.Set(ALPHA, Maths.Clamp01(enemies.underAlpha));
-        material.Values.Set(BACK, Biomes.Earth(EDGE) * LightCore.Lit);
+        material.Values.Set(BACK, Biomes.TintSoil(EDGE) * LightCore.Lit);
         material.Values.Set(GROUND, World.I.Lives() && World.I.Stage.Lives() ? World.I.Stage.Position.Y : 0);
     }
 }

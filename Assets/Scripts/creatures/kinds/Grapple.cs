@@ -105,7 +105,7 @@ public sealed partial class Grapple : Enemy
 
     void Steal(float dt, World w, TreeCore tree)
     {
-        if (AtTree && !carrying && (!tree.Rooted || Math.Abs(tree.X - X) > REACH + 1)) LoseHold();
+        if (AtTree && !carrying && (!tree.CanBeUprooted || Math.Abs(tree.X - X) > REACH + 1)) LoseHold();
         SetAloft(aloft);
         switch (Doing)
         {

@@ -65,7 +65,7 @@ public sealed partial class SandOracle
 
     void HandoutUpdate(float dt)
     {
-        if (hand.Hero != null && hand.Lost) BreakOff();
+        if (hand.Hero != null && hand.HeroLost) BreakOff();
         handout.Step();
         if (Ready && PackHandover.Customer(X, Cfg.oracleHand) is { } customer) handout.Start(Handout(customer));
         if (handT0 >= 0) Spectacle(HT, dt);

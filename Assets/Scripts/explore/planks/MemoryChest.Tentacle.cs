@@ -44,10 +44,10 @@ public sealed partial class MemoryChest
     {
         for (int i = Maths.RoundInt(Vary(18, 26) * power); i > 0; i--)
             Dirt(x + Vary(-4, 4), new((i % 2 * 2 - 1) * Vary(8, 46) * power, Vary(4, 30)), life: Vary(0.6f, 1.3f),
-                Biomes.Earth(SOIL_DUST).WithAlpha(Vary(0.35f, 0.7f)), size: 1, DUST_FALL, drag: 2.6f);
+                Biomes.TintSoil(SOIL_DUST).WithAlpha(Vary(0.35f, 0.7f)), size: 1, DUST_FALL, drag: 2.6f);
         for (int i = Maths.RoundInt(Vary(12, 18) * power); i > 0; i--)
             Dirt(x + Vary(-4, 4), new(SharedRandom.Side * Vary(16, 60), MathF.Sqrt(power) * Vary(60, 130)),
-                life: Vary(0.7f, 1.3f), Biomes.Earth(SOIL_CLOD),
+                life: Vary(0.7f, 1.3f), Biomes.TintSoil(SOIL_CLOD),
                 size: SharedRandom.Value switch { < 0.2f => 3, < 0.55f => 2, _ => 1.5f },
                 DIRT_FALL, drag: 0.3f);
         for (int i = Maths.RoundInt(Vary(12, 20) * power); i > 0; i--)

@@ -69,14 +69,14 @@ public sealed class ScrapeDust : BriefFx
             float gone = Maths.Clamp01(1.15f * t - 0.07f * i);
             Cloud.Draw(painter, at + clouds[i] * Ease.OutQuad(gone) + new Vector2(0, 4 * gone + 1.5f),
                 (5 * gone + 1.5f) * (0.6f + 0.4f * power) * CLOUD_SIZE,
-                Biomes.Earth(DUST).WithAlpha(CLOUD_INK * (0.45f + 0.55f * power)), 1 - gone, ORDER);
+                Biomes.TintSoil(DUST).WithAlpha(CLOUD_INK * (0.45f + 0.55f * power)), 1 - gone, ORDER);
         }
         float time = t * life;
         foreach (var speed in stones)
         {
             // GRAVITY is half the pull.
             var offset = speed * time - new Vector2(0, GRAVITY * time * time);
-            if (offset.Y >= 0) painter.Rect(at + offset, new(STONE_SIZE), Biomes.Earth(STONE).WithAlpha(1 - t), ORDER);
+            if (offset.Y >= 0) painter.Rect(at + offset, new(STONE_SIZE), Biomes.TintSoil(STONE).WithAlpha(1 - t), ORDER);
         }
     }
 }

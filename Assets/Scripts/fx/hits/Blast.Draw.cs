@@ -36,7 +36,7 @@ public sealed partial class Blast
     {
         if (gone >= 1) return;
         float s = cal.Size, left = 1 - gone;
-        var color = Biomes.Earth(DUST).WithAlpha(0.6f * left);
+        var color = Biomes.TintSoil(DUST).WithAlpha(0.6f * left);
         for (int side = -1; side <= 1; side += 2)
         {
             float head = at.X + side * cal.WaveReach * (1 - left * left);

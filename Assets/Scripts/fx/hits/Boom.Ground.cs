@@ -80,7 +80,7 @@ public sealed partial class Boom
     void DrawWave(Painter painter, float gone)
     {
         float left = 1 - gone;
-        var color = Biomes.Earth(DUST).WithAlpha(0.5f * left);
+        var color = Biomes.TintSoil(DUST).WithAlpha(0.5f * left);
         for (int side = -1; side <= 1; side += 2)
         {
             float head = at.X + side * waveReach * (1 - left * left), tail = head - 6 * side;

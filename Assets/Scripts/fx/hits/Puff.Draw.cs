@@ -34,12 +34,12 @@ public sealed partial class Puff
     /// <summary>Draws dust from the ground, and pebbles that fall back.</summary>
     void DrawGround(Painter painter)
     {
-        var stone = Biomes.Earth(STONE).WithAlpha(1 - t);
+        var stone = Biomes.TintSoil(STONE).WithAlpha(1 - t);
         for (int i = 0; i < Math.Max(1, GROUND_PUFFS); i++)
         {
             float gone = Maths.Clamp01(1.4f * t - 0.1f * i);
             var place = at + new Vector2(6 * (i - 1) * (gone + 0.5f), GROUND_R + gone * GROUND_RISE);
-            var color = Biomes.Earth(DUST).WithAlpha((1 - 0.5f * gone) * GROUND_INK);
+            var color = Biomes.TintSoil(DUST).WithAlpha((1 - 0.5f * gone) * GROUND_INK);
             Cloud.Draw(painter, place, GROUND_R + gone * GROUND_GROW, color, 1 - t * t, ORDER);
         }
         foreach (var flight in motes)

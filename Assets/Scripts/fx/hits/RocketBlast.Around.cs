@@ -44,7 +44,7 @@ public sealed partial class RocketBlast
         {
             float angle = Vary(0.25f, 0.75f) * Maths.PI;
             Motes.Emit(from + new Vector2(Vary(-3, 3), 1.5f), Maths.Direction(angle) * Vary(40, 95), life: Vary(0.6f, 1.1f),
-                Biomes.Earth(Color.Lerp(CLOD_DARK, CLOD, SharedRandom.Value)), size: SharedRandom.Value < 0.4f ? 2 : 1.5f,
+                Biomes.TintSoil(Color.Lerp(CLOD_DARK, CLOD, SharedRandom.Value)), size: SharedRandom.Value < 0.4f ? 2 : 1.5f,
                 accel: new(0, -CLOD_FALL), order: ORDER - 1, floor: 0);
         }
     }

@@ -32,7 +32,7 @@ public sealed partial class Astronaut
         {
             var drift = new Vector2((i % 2 == 0 ? -1 : 1) * Vary(4, 10), Vary(1.5f, 5));
             Motes.Emit(new(x + Vary(-1.5f, 1.5f), 0.5f), drift, life: Vary(0.4f, 0.6f),
-                Biomes.Earth(DUST).WithAlpha(0.3f), size: 1.3f, Motes.Look.Puff, drag: 2.8f, grow: 1.6f, order: MoteOrder);
+                Biomes.TintSoil(DUST).WithAlpha(0.3f), size: 1.3f, Motes.Look.Puff, drag: 2.8f, grow: 1.6f, order: MoteOrder);
         }
     }
 
@@ -42,12 +42,12 @@ public sealed partial class Astronaut
         {
             var drift = new Vector2(-Facing * Vary(6, 18) + Vary(-4, 4), Vary(2, 8));
             Motes.Emit(new(x + Vary(-2, 2), Vary(0.3f, 1.2f)), drift, life: Vary(0.4f, 0.7f),
-                Biomes.Earth(DUST).WithAlpha(0.32f), size: 1.5f, Motes.Look.Puff, drag: 2.4f, grow: 1.8f, order: MoteOrder);
+                Biomes.TintSoil(DUST).WithAlpha(0.32f), size: 1.5f, Motes.Look.Puff, drag: 2.4f, grow: 1.8f, order: MoteOrder);
         }
         for (int stones = SharedRandom.Range(2, 5); stones > 0; stones--)
         {
             var fling = new Vector2(-Facing * Vary(10, 32), Vary(18, 42));
-            Motes.Emit(new(x + Vary(-1.5f, 1.5f), 1), fling, life: Vary(0.4f, 0.7f), Biomes.Earth(STONE), size: 1,
+            Motes.Emit(new(x + Vary(-1.5f, 1.5f), 1), fling, life: Vary(0.4f, 0.7f), Biomes.TintSoil(STONE), size: 1,
                 accel: STONE_FALL, drag: 0.3f, order: MoteOrder, floor: 0.5f);
         }
     }

@@ -78,10 +78,10 @@ public partial class Protagonist
     }
 
     void Puff(Vector2 at, Vector2 velocity, float life, float alpha, float size, float grow) =>
-        Motes.Emit(at, velocity, life, Biomes.Earth(DUST).WithAlpha(alpha), size, Motes.Look.Puff,
+        Motes.Emit(at, velocity, life, Biomes.TintSoil(DUST).WithAlpha(alpha), size, Motes.Look.Puff,
             drag: 2.2f, grow: grow, order: Band + L_FRONT);
 
     void Stone(Vector2 at, Vector2 velocity, float life, float size) =>
-        Motes.Emit(at, velocity, life, Biomes.Earth(STONE), size, accel: STONE_FALL, drag: 0.3f, order: Band + L_FRONT,
+        Motes.Emit(at, velocity, life, Biomes.TintSoil(STONE), size, accel: STONE_FALL, drag: 0.3f, order: Band + L_FRONT,
             floor: 0.5f);
 }

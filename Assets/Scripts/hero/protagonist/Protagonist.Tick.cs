@@ -16,7 +16,7 @@ public partial class Protagonist
     {
         long from = FrameProf.Start();
         // What the walker paints in its frame hops with it, and lies in the same room and view as it does.
-        using (GroundJolt.Throw(Object, TwisterHop.Step(Time.Delta)))
+        using (GroundJolt.ShowRaised(Object, TwisterHop.Step(Time.Delta)))
         using (Secrets.Fx(this, SeatNo, Band + L_MAIN)) Tick();
         FrameProf.Add(FrameProf.HERO, from);
         // The pilot inside can change into another machine whose zone meets this one.

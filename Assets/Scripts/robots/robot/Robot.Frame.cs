@@ -47,7 +47,7 @@ public partial class Robot
         long from = FrameProf.Start();
         if (World.I is { GameOver: false } w && w.Lives())
             // What the robot paints in its frame hops with it.
-            using (GroundJolt.Throw(Object, TwisterHop.Step(Time.Delta))) Run(Time.Delta, w);
+            using (GroundJolt.ShowRaised(Object, TwisterHop.Step(Time.Delta))) Run(Time.Delta, w);
         FrameProf.Add(FrameProf.ROBOTS, from);
     }
 

@@ -58,6 +58,6 @@ public partial class MinerSalvo
     }
 
     static void Clod(Color[] clods, Vector2 at, Vector2 v, float life, float size) =>
-        Emit(at, v, life, Biomes.Earth(SharedRandom.Pick(clods is { Length: > 0 } ? clods : PLAIN_CLODS)).WithAlpha(1), size,
+        Emit(at, v, life, Biomes.TintSoil(SharedRandom.Pick(clods is { Length: > 0 } ? clods : PLAIN_CLODS)).WithAlpha(1), size,
             accel: new(0, -240), drag: 0.3f, order: ORDER_DUST, floor: 0.5f);
 }

@@ -151,7 +151,7 @@ public sealed class OutpostBeacon : Component
         {
             for (int i = 0; i < 3; i++)
                 Motes.Emit(new(X + way * Vary(4f, 9f), 0.5f), new(way * Vary(20f, 70f), Vary(40f, 110f)),
-                    life: Vary(0.4f, 0.8f), Biomes.Earth(SharedRandom.Pick(DIRT)), size: Vary(1f, 2f),
+                    life: Vary(0.4f, 0.8f), Biomes.TintSoil(SharedRandom.Pick(DIRT)), size: Vary(1f, 2f),
                     accel: new(0, -DIRT_FALL), order: Entity.ORDER_SHOT, floor: 0);
             root.Alive()?.RootSplash(new(X + 5 * way, 1), new(way, 1.2f), stones: 1, drops: SharedRandom.Range(2, 4));
         }

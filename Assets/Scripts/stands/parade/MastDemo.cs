@@ -29,7 +29,7 @@ public sealed class MastDemo : Component
         EnergyMast.Split(LEN, out float second, out float third);
         var foot = new Vector2(x, BLOCK_H);
         float shown = EnergyMast.Telescope(p, foot, extension: 1, second, third, EnergyMast.Top(LEN, second, third), ORDER + 1);
-        EnergyMast.Bead(p, foot + new Vector2(0, shown), phase: default, lift: 1, glow: 0, seed, ORDER + 1);
+        EnergyMast.Bead(p, foot + new Vector2(0, shown), phase: default, shown: 1, glow: 0, seed, ORDER + 1);
         EnergyMast.Flow(p, foot, shown, dir, flowClock.Tick(dir), ORDER + 4);
     }
 }

@@ -58,7 +58,7 @@ public static partial class MusicBoard
         void Dislike() => Mark(Current(), mark: -1);
         live.Like = Icon(window, board, I_LIKE, size: 16, "лайк", Like, w - 122, KEYS, fill: LIKE_FILL);
         live.Dislike = Icon(window, board, I_DISLIKE, size: 16, "дизлайк", Dislike, w - 86, KEYS, fill: DISLIKE_FILL);
-        live.Power = Icon(window, board, I_POWER, size: 15, "в очереди", () => FlipQueue(Current()), w - 50, KEYS, ring: true);
+        live.Power = Icon(window, board, I_POWER, size: 15, "в очереди", () => ToggleQueued(Current()), w - 50, KEYS, ring: true);
 
         SeekBar(window, board, live, middle, Math.Min(0.36f * w, 380), BELOW);
         VolumeBar(window, board, live, w, BELOW);
@@ -96,7 +96,7 @@ public static partial class MusicBoard
         window.MusicSet(() => Music.volume = Maths.Clamp01(Maths.Round(volume * VOLUME_STEPS) / VOLUME_STEPS));
 
     /// <summary>Adds the switches, and the buttons for the size of the tracks' titles.</summary>
-    static void Strip(SettingsMenu window, UiObject board, MusicBoardLive live)
+    static void Switches(SettingsMenu window, UiObject board, MusicBoardLive live)
     {
         const float CY = -HEAD_H - STRIP_H / 2;
         float x = PAD;

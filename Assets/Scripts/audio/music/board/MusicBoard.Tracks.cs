@@ -59,7 +59,7 @@ public static partial class MusicBoard
 
         void Like() => Mark(track, mark: 1);
         void Dislike() => Mark(track, mark: -1);
-        void FlipPower() => FlipQueue(track);
+        void FlipPower() => ToggleQueued(track);
         void MoreRounds() => StepRounds(track, by: 1);
         void FewerRounds() => StepRounds(track, by: -1);
         if (track.HasLoop)

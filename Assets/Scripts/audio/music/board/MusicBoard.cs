@@ -53,7 +53,7 @@ public static partial class MusicBoard
 
         Head(window, board, live, w);
         Rule(board, x: 0, -HEAD_H, w);
-        Strip(window, board, live);
+        Switches(window, board, live);
         Rule(board, x: 0, BODY_Y, w);
         float side = Side(window, board, live, pack), album = Album(window, board, pack, w);
         float tracks = Tracks(window, board, live, pack, album, w);
@@ -111,7 +111,7 @@ public static partial class MusicBoard
     }
 
     /// <summary>Takes a track out of the queue, or puts it back.</summary>
-    static void FlipQueue(MusicLibrary.Track t)
+    static void ToggleQueued(MusicLibrary.Track t)
     {
         if (t == null) return;
         t.On = !t.On;

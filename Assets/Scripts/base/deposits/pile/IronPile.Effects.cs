@@ -44,7 +44,7 @@ public sealed partial class IronPile
     /// <summary>Seconds until the next dust rises from the rubble.</summary>
     float moteT;
 
-    public Color DustColor => Biomes.Earth(Renews ? DUST : DUST_WIND);
+    public Color DustColor => Biomes.TintSoil(Renews ? DUST : DUST_WIND);
     public Color[] ClodColors => Renews ? CLODS : CLODS_WIND;
 
     static Color Clod(int r, int g, int b) => new(r / 255f, g / 255f, b / 255f);

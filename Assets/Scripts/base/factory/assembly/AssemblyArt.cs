@@ -19,7 +19,7 @@ static class AssemblyArt
     /// <summary>Heights of an arrow's columns, from its back to its tip.</summary>
     static readonly int[] COLUMNS = [12, 12, 10, 10, 8, 8, 6, 6, 4, 2];
 
-    [Lasting(Because.ASSET)] static Sprite plate, edge, wedge, bareWedge, pointer, tick, padlock;
+    [Lasting(Because.ASSET)] static Sprite plate, edge, wedge, bareWedge, pointer, checkMark, padlock;
 
     /// <summary>The eight-sided plate of an arrow, and its rim.</summary>
     public static Sprite Plate => plate = plate.Alive() ?? Draw(PLATE_W, PLATE_H,
@@ -43,7 +43,7 @@ static class AssemblyArt
     ]);
 
     /// <summary>A check mark.</summary>
-    public static Sprite Tick => tick = tick.Alive() ?? Draw(22, 18,
+    public static Sprite CheckMark => checkMark = checkMark.Alive() ?? Draw(22, 18,
         new(0, 10, 2, 3), new(2, 8, 2, 3), new(4, 6, 2, 3), new(6, 4, 2, 3), new(8, 6, 2, 3),
         new(10, 8, 2, 3), new(12, 10, 2, 3), new(14, 12, 2, 3), new(16, 14, 2, 3), new(18, 16, 2, 3));
 

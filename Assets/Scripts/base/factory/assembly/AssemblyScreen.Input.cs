@@ -34,14 +34,14 @@ public partial class AssemblyScreen
     /// Whether the mouse and fingers may use this screen. Beside a partner at this machine they belong to the first player, so a
     /// second one with a pad leaves them to him.
     /// </summary>
-    bool Touchable => Own && !GameInput.MenuTakesInput &&
+    bool Touchable => IsLocal && !GameInput.MenuTakesInput &&
         (!GameInput.LocalTwo || Ctl.HasPointers || Ctl.Keys != GameInput.KeyPart.None || !Ctl.HasDevice);
 
     void Steer()
     {
         if (Row < RowCount && Ctl.ScreenPressed(GameInput.Command.Left)) StepTo(side: -1);
         if (Row < RowCount && Ctl.ScreenPressed(GameInput.Command.Right)) StepTo(side: 1);
-        if (Own && !GameInput.MenuTakesInput && GameInput.LeavePressed(SeatIndex)) Ask(ScreenWish.Cancel);
+        if (IsLocal && !GameInput.MenuTakesInput && GameInput.LeavePressed(SeatIndex)) Ask(ScreenWish.Cancel);
         Grant(ScreenWishes.Of(SeatIndex));
         if (!IsOpen) return;
         if (PadConfirms && Ctl.ScreenPressed(GameInput.Command.Action))
@@ -70,7 +70,7 @@ public partial class AssemblyScreen
     }
 
     /// <summary>Handles clicks on the world. Only the developers' game has a mouse that counts here.</summary>
-    void Point(Camera eye)
+    void ReadClick(Camera eye)
     {
         if (!eye.Lives() || GameInput.OverUi) return;
         if (GameInput.GameMouse is { Left.Down: true } mouse) PointerPick(eye.ToWorld(mouse.Position));

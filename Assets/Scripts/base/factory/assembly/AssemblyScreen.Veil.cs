@@ -50,7 +50,7 @@ public partial class AssemblyScreen
 
     void ShowVeil()
     {
-        if (Own) Sfx.Ui("ui_open");
+        if (IsLocal) Sfx.Ui("ui_open");
         veil.Object.Layer = PrivateLayer;
         veil.Object.Active = true;
         veiled = this;

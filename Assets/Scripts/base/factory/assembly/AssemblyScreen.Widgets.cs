@@ -163,7 +163,7 @@ public partial class AssemblyScreen
         doneArrow = MakeArrow(x: 0, DoneY, dir: 0, row: -1, bare: false);
         var wedge = doneArrow.Parts[1];
         wedge.Object.LocalAngle = POINTS_DOWN;
-        doneTag = Mark("done", AssemblyArt.Tick);
+        doneTag = Mark("done", AssemblyArt.CheckMark);
         doneLock = Mark("locked", AssemblyArt.Padlock);
     }
 

@@ -5,12 +5,12 @@ namespace Tarnwel;
 public partial class AssemblyScreen
 {
     /// <summary>Whether the player who opened the screen sits at this machine.</summary>
-    protected bool Own => !World.NetSolo || SeatIndex == World.OwnSeat;
+    protected bool IsLocal => !World.NetSolo || SeatIndex == World.OwnSeat;
 
     void Ask(ScreenWish wish)
     {
         if (!GameInput.Feeding) Grant(wish);
-        else if (Own) ScreenWishes.Ask(SeatIndex, wish);
+        else if (IsLocal) ScreenWishes.Ask(SeatIndex, wish);
     }
 
     /// <summary>Selects a row, and steps it to the left or right unless side is 0.</summary>

@@ -147,7 +147,7 @@ public abstract partial class AssemblyScreen : Component
         FitView(eye);
         if (Touchable)
         {
-            Point(eye);
+            ReadClick(eye);
             Swipe(eye);
         }
         else DropSwipe();

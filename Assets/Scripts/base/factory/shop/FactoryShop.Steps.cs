@@ -61,7 +61,7 @@ public partial class FactoryShop
     /// </summary>
     void Launch(int row, int move)
     {
-        if (Own) Sfx.Ui("factory_swipe");
+        if (IsLocal) Sfx.Ui("factory_swipe");
         (slideT[row], slideDir[row]) = (0, move);
         if (row == ROW_BODY) bodyIndex = Pick(bodyIndex + move, SelectedHead.Bodies.Count);
         else if (row == ROW_CHASSIS) chassisIndex = Pick(chassisIndex + move, SelectedHead.Chassis.Count);

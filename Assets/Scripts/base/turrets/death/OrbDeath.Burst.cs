@@ -107,7 +107,7 @@ public partial class OrbDeath
                     Pos = new(mid.X + Vary(2, 16) * side, floor + Vary(2, 5)),
                     Vel = new((j / (PUFFS - 1) * 110 * Vary(0.7f, 1.1f) + 40) * side, Vary(2, 7)),
                     Life = DUST_LIFE * Vary(0.7f, 1.1f), R0 = Vary(3, 5), R1 = Vary(9, 15), Drag = 1.3f,
-                    Alpha = Vary(0.26f, 0.36f), Col = Biomes.Earth(DUST), Order = DUST_ORDER, Sink = 1.2f,
+                    Alpha = Vary(0.26f, 0.36f), Col = Biomes.TintSoil(DUST), Order = DUST_ORDER, Sink = 1.2f,
                 });
     }
 }

@@ -40,7 +40,7 @@ public partial class OrbDeath
             {
                 Pos = at + new Vector2(2 * side, 2), Vel = new(Vary(10, 24) * side * strength, Vary(3, 8)),
                 Life = (0.4f * strength + 0.6f) * Vary(1, 1.6f), R0 = 1.5f, R1 = 2 * strength + 3.5f, Drag = 2, Alpha = 0.3f,
-                Col = Biomes.Earth(DUST), Order = DUST_ORDER, Sink = 0.8f,
+                Col = Biomes.TintSoil(DUST), Order = DUST_ORDER, Sink = 0.8f,
             });
     }
 

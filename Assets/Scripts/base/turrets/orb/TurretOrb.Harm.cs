@@ -80,7 +80,7 @@ public partial class TurretOrb
     }
 
     /// <summary>Calls a repairman once the blows have stopped.</summary>
-    void RepairLamp(float dt)
+    void CallRepairman(float dt)
     {
         if (Owner is not { } turret) return;
         quietT += dt;

@@ -54,7 +54,7 @@ public partial class TurretOrb
     /// Puts a beacon onto the orb. A landed one is there at once; without a thrower the world's hero throws it.
     /// </summary>
     public void PlantBeacon(bool landed = false, Protagonist by = null) =>
-        bug ??= Relic.Plant(this, BUG_AT, Band + L_GEAR, landed, by);
+        bug ??= Relic.NewBeacon(this, BUG_AT, Band + L_GEAR, landed, by);
 
     /// <summary>Removes the beacon from the orb.</summary>
     public void DropBeacon()

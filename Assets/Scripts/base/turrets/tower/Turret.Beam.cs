@@ -58,7 +58,7 @@ public partial class Turret
         float phase = (DEAD_SHOW - (deadT -= dt)) % BLINK / BLINK, strength = Maths.Sin(Maths.PI * phase / LIT_SHARE);
         if (Orb is not { Seated: true } || phase >= LIT_SHARE || strength <= FAINT) return;
         var apex = Orb.Middle;
-        float spread = Maths.Tan(DeadHalf);
+        float spread = Maths.Tan(HalfDeadAngle);
         for (float h = FIRST_ROW; h <= DEAD_LEN && apex.Y - h >= Pos.Y - 2; h++)
         {
             float down = Maths.Share(FIRST_ROW, DEAD_LEN, h);

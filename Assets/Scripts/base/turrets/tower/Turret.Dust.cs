@@ -31,7 +31,7 @@ public partial class Turret
         {
             int way = SharedRandom.Side;
             Motes.Emit(ByAWheel(way * Vary(1, 5), Vary(0, 2)), new(way * Vary(4, 14), Vary(4, 14)), Vary(0.3f, 0.6f),
-                Biomes.Earth(GRAIN), size: 1, accel: new(0, -40), drag: 4, floor: Pos.Y);
+                Biomes.TintSoil(GRAIN), size: 1, accel: new(0, -40), drag: 4, floor: Pos.Y);
         }
         if (!puff) return;
         foreach (float wheel in WHEEL_AT)
@@ -50,11 +50,11 @@ public partial class Turret
         {
             float speed = SharedRandom.Chance(BACKWARD_SHARE) ? back * Vary(5, 17) : -back * Vary(3, 9);
             Motes.Emit(ByAWheel(Maths.Side(speed) * Vary(1, 5), Vary(0, 2)), new(speed, Vary(1, 7)),
-                (0.7f + 0.5f * k) * Vary(0.3f, 0.6f), Biomes.Earth(GRAIN), size: 1, accel: new(0, -28), drag: 4.5f, floor: Pos.Y);
+                (0.7f + 0.5f * k) * Vary(0.3f, 0.6f), Biomes.TintSoil(GRAIN), size: 1, accel: new(0, -28), drag: 4.5f, floor: Pos.Y);
         }
         if (SharedRandom.Chance(CLODS_PER_PX * way))
             Motes.Emit(ByAWheel(back * Vary(0, 4), 1), new(back * Vary(8, 24), Vary(10, 24)), Vary(0.4f, 0.75f),
-                Biomes.Earth(CLOD), size: 2, accel: new(0, -120), drag: 0.6f, floor: Pos.Y);
+                Biomes.TintSoil(CLOD), size: 2, accel: new(0, -120), drag: 0.6f, floor: Pos.Y);
         for (dustPuff += PUFFS_PER_PX * way; dustPuff >= 1; dustPuff--)
         {
             int side = SharedRandom.Chance(BACKWARD_SHARE) ? back : -back;
@@ -63,5 +63,5 @@ public partial class Turret
     }
 
     static void Puff(Vector2 at, Vector2 speed, float life) =>
-        Motes.Emit(at, speed, life, Biomes.Earth(GRAIN).WithAlpha(0.5f), size: 5, Motes.Look.Puff, drag: 2.5f, grow: 3);
+        Motes.Emit(at, speed, life, Biomes.TintSoil(GRAIN).WithAlpha(0.5f), size: 5, Motes.Look.Puff, drag: 2.5f, grow: 3);
 }

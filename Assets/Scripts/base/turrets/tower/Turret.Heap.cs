@@ -85,7 +85,7 @@ public partial class Turret
         if (!digOrdered) bug?.DrawNeed(DigCost, digPaid);
     }
 
-    void PlantBeacon(bool landed, Protagonist by = null) => bug ??= Relic.Plant(this, BUG_AT, Band + L_GEAR, landed, by);
+    void PlantBeacon(bool landed, Protagonist by = null) => bug ??= Relic.NewBeacon(this, BUG_AT, Band + L_GEAR, landed, by);
 
     /// <summary>Removes the beacon from the heap.</summary>
     void DropBeacon()

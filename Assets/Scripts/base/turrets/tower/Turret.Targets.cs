@@ -28,7 +28,7 @@ public partial class Turret
     static bool BiggestMode => Cfg.targetMode >= 0.5f;
 
     /// <summary>Radians from straight down to the edge of the cone that the turret can't shoot into.</summary>
-    static float DeadHalf => Cfg.deadAngle / 2 * Maths.TO_RADIANS;
+    static float HalfDeadAngle => Cfg.deadAngle / 2 * Maths.TO_RADIANS;
 
     /// <summary>Returns the tip of the cone that the turret can't shoot into: the orb's middle; without an orb, the eye.</summary>
     Vector2 Apex(Vector2 eye) => Orb?.Middle ?? eye;
@@ -39,7 +39,7 @@ public partial class Turret
     bool InDeadZone(Vector2 eye, Vector2 to)
     {
         var apex = Apex(eye);
-        return to.Y < apex.Y && FromDown(apex, to) < DeadHalf;
+        return to.Y < apex.Y && FromDown(apex, to) < HalfDeadAngle;
     }
 
     static bool InRange(Vector2 eye, Vector2 to) => Vector2.DistanceSquared(eye, to) <= Cfg.shotRange * Cfg.shotRange;
@@ -130,6 +130,6 @@ public partial class Turret
         float far = Vector2.Distance(eye, to), off = to.X - Apex(eye).X;
         if (far < 0.01f) return to;
         if (deadSide == 0 || Math.Abs(off) > DEAD_FLIP) deadSide = Maths.Side(off);
-        return eye + far * new Vector2(Maths.Sin(DeadHalf) * deadSide, -Maths.Cos(DeadHalf));
+        return eye + far * new Vector2(Maths.Sin(HalfDeadAngle) * deadSide, -Maths.Cos(HalfDeadAngle));
     }
 }

@@ -109,7 +109,7 @@ public sealed partial class BaseFence
         return new(door, new(Pylon(0)), new(Pylon(1)));
     }
 
-    void Posts(Side side, float dt)
+    void MovePosts(Side side, float dt)
     {
         foreach (var gap in side.Gaps)
         {

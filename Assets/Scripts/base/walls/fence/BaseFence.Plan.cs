@@ -16,7 +16,7 @@ public sealed partial class BaseFence
             // The body of a tail waits until the strands between it and the fence's end are gone.
             if (seg.Falling && seg.EndT / Slow <= END_STRANDS) seg.Back += dt;
         }
-        RaiseOrFell(segs, side.Wanted);
+        RaiseOrFell(segs, side.LinksNeeded);
         for (int i = segs.Count - 1; i >= 0; i--)
         {
             if (!segs[i].Falling || segs[i].Back < BODY_END * Slow || segs[i].EndT > 0) continue;
@@ -47,7 +47,7 @@ public sealed partial class BaseFence
     }
 
     static void Fit(Side side, Seg seg) =>
-        (seg.Tail, seg.Len) = (side.Wanted == seg.Index + 1, Math.Clamp(side.Reach - seg.Start, 0, SEG));
+        (seg.Tail, seg.Len) = (side.LinksNeeded == seg.Index + 1, Math.Clamp(side.Reach - seg.Start, 0, SEG));
 
     static void MoveFragments(Seg seg, float dt)
     {

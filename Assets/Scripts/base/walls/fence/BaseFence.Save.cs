@@ -8,7 +8,7 @@ public sealed partial class BaseFence
         if (!Ready) return;
         Clear();
         foreach (var side in sides)
-            for (int index = 0; index < side.Wanted; index++) side.Segs.Add(Settled(side, index));
+            for (int index = 0; index < side.LinksNeeded; index++) side.Segs.Add(Settled(side, index));
     }
 
     Seg Settled(Side side, int index)

@@ -73,7 +73,7 @@ public sealed partial class BaseFence
         float before = seg.Start - SEG + 4;
         bool plain = side.Hides(before);
         var stretch = new Stretch(before + (plain ? 1 : 4), seg.Start + (hidden ? 5 : 1), plain, hidden);
-        Strands(side, stretch, Maths.Share(STRANDS_FROM, BODY_END, seg.Phase), seg.Index, seg.Run);
+        DrawStrands(side, stretch, Maths.Share(STRANDS_FROM, BODY_END, seg.Phase), seg.Index, seg.Run);
     }
 
     /// <summary>Draws the strands from this link's pylon to the one that closes the fence.</summary>
@@ -81,7 +81,7 @@ public sealed partial class BaseFence
     {
         float phase = seg.EndT / Slow, from = seg.Start + (hidden ? 5 : 8);
         float grown = seg.EndAt > from + 1 ? Maths.Share(END_STRANDS, END_FULL, phase) : 0;
-        Strands(side, new(from, seg.EndAt, hidden, PlainB: false), grown, seg.Index + 1, seg.EndRun);
+        DrawStrands(side, new(from, seg.EndAt, hidden, PlainB: false), grown, seg.Index + 1, seg.EndRun);
         if (seg.EndUp)
             Flash(side, side.WorldX(seg.EndAt + END_MIDDLE), glow: phase > END_FLASH_FROM && seg.EndT < END_FLASH * Slow,
                 spark: phase is > END_FULL and < END_SPARK_TO);
@@ -89,7 +89,7 @@ public sealed partial class BaseFence
 
     /// <param name="grown">Share of the strands that has grown, from A to B.</param>
     /// <param name="seed">Shifts the sparks that run along them, so that neighbours differ.</param>
-    void Strands(Side side, Stretch s, float grown, int seed, Bake bake)
+    void DrawStrands(Side side, Stretch s, float grown, int seed, Bake bake)
     {
         if (grown < 1) Unbake(bake);
         if (s.A >= s.B || grown <= 0) return;

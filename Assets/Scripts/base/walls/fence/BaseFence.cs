@@ -39,7 +39,7 @@ public sealed partial class BaseFence : Component
         public float Reach, Home;
 
         /// <summary>Number of links that the side's fence needs.</summary>
-        public int Wanted => Maths.CeilInt(Reach / SEG);
+        public int LinksNeeded => Maths.CeilInt(Reach / SEG);
         public float WorldX(float distance) => Home + Dir * distance;
     }
 
@@ -107,7 +107,7 @@ public sealed partial class BaseFence : Component
             side.Runs.Clear();
             foreach (var seg in side.Segs) Draw(side, seg);
             mark = FrameProf.Sub("забор: пролёты", mark);
-            Posts(side, dt);
+            MovePosts(side, dt);
             FrameProf.Sub("забор: столбы", mark);
         }
         postsSnap = false;

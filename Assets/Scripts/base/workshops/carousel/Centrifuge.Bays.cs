@@ -55,7 +55,7 @@ public partial class Centrifuge
         b.T += dt;
         switch (b.Stage)
         {
-            case BayStage.Idle when b.Collect(this):
+            case BayStage.Idle when b.TakePayment(this):
                 b.Go(BayStage.Calling);
                 break;
             case BayStage.Calling when b.Call("площадка «Карусели»", LAMP_Y, Band + O_OUT):

@@ -62,7 +62,7 @@ public partial class Centrifuge
     {
         if (shutter.Motion.Moving && HappensNow(perSecond: 20, dt))
             sparks.Add(GRIT, new(Vary(-20, 68), 150), new(Vary(-8, 8), Vary(3, 10)), Vary(0.5f, 1), outside: true);
-        if (rise.Motion.Moving && HappensNow(perSecond: 16, dt))
+        if (platformRise.Motion.Moving && HappensNow(perSecond: 16, dt))
             sparks.Steam(new(CX + Vary(-14, 14), 18), new(Vary(-14, 14), Vary(4, 14)), outside: false);
         if (!pad.LegsMoving || !HappensNow(perSecond: 18, dt)) return;
         sparks.Steam(new(pad.LegLX, pad.LegY), new(-Vary(6, 16), Vary(4, 12)));

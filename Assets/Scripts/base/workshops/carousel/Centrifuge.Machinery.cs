@@ -34,7 +34,7 @@ public partial class Centrifuge
     static readonly Vector2 FLYWHEEL = new(-100, 72), FAN = new(-100, 120);
 
     /// <summary>How far the roof's shutter is open, the platform has risen, and the pillar has sunk.</summary>
-    readonly Travel shutter = new(SHUTTER_TIME), rise = new(RISE_TIME), sink = new(SINK_TIME);
+    readonly Travel shutter = new(SHUTTER_TIME), platformRise = new(RISE_TIME), pillarSink = new(SINK_TIME);
     SpriteRenderer pillar, disk, glass, strutL, strutR, shutterSr, front, tower, fly, fan;
     Sprite[] diskF, flyF, fanF;
     LightCore.Lamps frontLamps;
@@ -56,7 +56,7 @@ public partial class Centrifuge
     /// legs' frame, the glass's height, and the platform's place in ninths.
     /// </summary>
     protected override int SolidShape =>
-        shutter.Frame(51) * 1000000 + pad.LegFrame * 10000 + Maths.RoundInt(glassY) * 10 + rise.Frame(10);
+        shutter.Frame(51) * 1000000 + pad.LegFrame * 10000 + Maths.RoundInt(glassY) * 10 + platformRise.Frame(10);
 
     void MakeMachinery()
     {
@@ -83,10 +83,10 @@ public partial class Centrifuge
         flyA = (flyA + (1.6f * omega + 0.35f) * dt) % (2 * Maths.PI);
         fanA = (fanA + (0.3f * omega + 1.5f) * dt) % (2 * Maths.PI);
         shutter.Step(dt);
-        rise.Step(dt);
-        sink.Step(dt);
+        platformRise.Step(dt);
+        pillarSink.Step(dt);
         if (shutter.Motion.Began) Sfx.At(shutter.Want > 0 ? "cent_shutter_open" : "cent_shutter_close", X);
-        FeelLift(rise.Motion, RISE_TIME, "cent_rise_move", "cent_rise_stop");
+        FeelLift(platformRise.Motion, RISE_TIME, "cent_rise_move", "cent_rise_stop");
     }
 
     void Draw()
@@ -101,8 +101,8 @@ public partial class Centrifuge
         Hang(strutL, CX - STRUT_DX);
         Hang(strutR, CX + STRUT_DX);
         Place(shutterSr, CX - Ease.Smooth(shutter.At) * SLIDE, ROOF);
-        float risen = Maths.Round(Ease.Smooth(rise.At) * RISE);
-        Place(pillar, CX, CEILING + risen - SINK * Ease.Smooth(sink.At) - PILLAR_H);
+        float risen = Maths.Round(Ease.Smooth(platformRise.At) * RISE);
+        Place(pillar, CX, CEILING + risen - SINK * Ease.Smooth(pillarSink.At) - PILLAR_H);
         if (part.AtHome)
         {
             Place(part.Layer, CX, FLOOR + risen);

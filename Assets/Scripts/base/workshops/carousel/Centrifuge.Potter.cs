@@ -47,7 +47,7 @@ public partial class Centrifuge
     }
 
     /// <summary>Builds up the cabin. progress: how much of it stands, 0 to 1.</summary>
-    void Pot(float progress, float dt)
+    void GrowCabin(float progress, float dt)
     {
         (sheenA, sheenRate) = (theta / 2, omega / 2);
         sheenRun = Maths.Sin(sheenA) > 0;

@@ -29,7 +29,7 @@ public partial class Centrifuge
         }
 
         // The roof closes once the platform is down, even if the drone has finished by then.
-        if (stage is Stage.Pickup or Stage.Waiting && rise.Want <= 0 && rise.At <= 0) shutter.Want = 0;
+        if (stage is Stage.Pickup or Stage.Waiting && platformRise.Want <= 0 && platformRise.At <= 0) shutter.Want = 0;
     }
 
     void BeginSpin()
@@ -56,7 +56,7 @@ public partial class Centrifuge
             Ride(bay);
         }
         if (spun < Cfg.carSpin) return;
-        Paced("cent_burst", 0.5f, ref burstSnd);
+        PlayPaced("cent_burst", 0.5f, ref burstSnd);
         foreach (var bay in bays) Burst(bay);
         Go(Stage.Vortex);
     }
@@ -75,7 +75,7 @@ public partial class Centrifuge
         float p = Maths.Clamp01(stageT / Cfg.carPrint);
         omega = Maths.Lerp(WMAX, W_POTTED, p);
         glassWant = Maths.Smooth(GLASS_DOWN, GLASS_UP, p);
-        Pot(p, dt);
+        GrowCabin(p, dt);
         if (p < 1) return;
         liveAtoms = 0;
         Sfx.At("cent_done", X);
@@ -94,20 +94,20 @@ public partial class Centrifuge
         omega = Maths.Toward(omega, 0, W_POTTED / CALM_TIME * dt);
         FinishSheen(dt);
         LowerGlass();
-        sink.Want = 1;
-        if (sink.At >= 1) shutter.Want = 1;
-        if (shutter.At >= 1) rise.Want = pad.LegWant = 1;
-        if (rise.At < 1 || pad.LegT < 1 || omega > 0.01f) return;
+        pillarSink.Want = 1;
+        if (pillarSink.At >= 1) shutter.Want = 1;
+        if (shutter.At >= 1) platformRise.Want = pad.LegWant = 1;
+        if (platformRise.At < 1 || pad.LegT < 1 || omega > 0.01f) return;
         Go(Stage.Ready);
         NoteFinished();
     }
 
-    protected override void StandOpen()
+    protected override void OpenAtOnce()
     {
         (omega, glassY, glassWant) = (0, GLASS_DOWN, GLASS_DOWN);
         shutter.Set(1);
-        rise.Set(1);
-        sink.Set(1);
+        platformRise.Set(1);
+        pillarSink.Set(1);
         Go(Stage.Ready);
         Draw();
     }

@@ -49,7 +49,7 @@ public sealed partial class Centrifuge : PartWorkshop
             LX = -66, RX = 65,
         };
         pad = new(Object, CX, SOCKET, Band + O_LEG, Band + O_OUT, traps)
-            { Away = () => rise.Want = 0, Done = StartOver, Lost = ReplacePart };
+            { Away = () => platformRise.Want = 0, Done = StartOver, Lost = ReplacePart };
         (sparks, atomDots) = (new(this, O_FX_F, O_OUT), new(this, "atoms", O_FX_B, O_FX_F));
         Draw();
         DecorInit();
@@ -87,7 +87,7 @@ public sealed partial class Centrifuge : PartWorkshop
     void StartOver(HeavyDrone drone)
     {
         DropSolid(drone);
-        (rise.Want, sink.Want, glassWant) = (0, 0, GLASS_UP);
+        (platformRise.Want, pillarSink.Want, glassWant) = (0, 0, GLASS_UP);
         NewPart();
         Go(Stage.Waiting);
     }

@@ -57,7 +57,7 @@ public partial class Hive
             if (atom.Owner != arm) continue;
             (atom.Owner, atom.From, atom.To) = (null, atom.Pos, RibNearTop());
             (atom.Age, atom.Dur, atom.Arc) = (0, Dice.Range(0.22f, 0.4f), Vary(2, 7));
-            Paced("hive_throw", 0.12f, ref throwSnd);
+            PlayPaced("hive_throw", 0.12f, ref throwSnd);
         }
     }
 
@@ -81,7 +81,7 @@ public partial class Hive
             else if (atom.Age < atom.Dur) Fly(ref atom, dt);
             else
             {
-                Paced("hive_node", 0.05f, ref nodeSnd);
+                PlayPaced("hive_node", 0.05f, ref nodeSnd);
                 sparks.Landing(atom.To);
                 atom = atoms[--live];
             }

@@ -70,7 +70,7 @@ public partial class Hive
         b.T += dt;
         switch (b.Stage)
         {
-            case BayStage.Idle when b.Collect(this):
+            case BayStage.Idle when b.TakePayment(this):
                 b.GateTo(1);
                 b.Go(BayStage.Calling);
                 break;

@@ -38,7 +38,7 @@ public partial class Hive
             {
                 if (!HappensNow(perSecond: 26, dt)) continue;
                 sparks.Sparks(arm.Grip, SharedRandom.Range(1, 4), speed: 70);
-                Paced("hive_print_spark", 0.1f, ref sparkSnd);
+                PlayPaced("hive_print_spark", 0.1f, ref sparkSnd);
             }
     }
 

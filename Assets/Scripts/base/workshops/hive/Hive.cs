@@ -100,7 +100,7 @@ public sealed partial class Hive : PartWorkshop
         NoteFinished();
     }
 
-    protected override void StandOpen()
+    protected override void OpenAtOnce()
     {
         lid.Set(1);
         lift.Set(1);

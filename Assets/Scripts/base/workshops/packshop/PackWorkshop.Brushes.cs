@@ -6,7 +6,7 @@ namespace Tarnwel;
 public partial class PackWorkshop
 {
     /// <summary>Drawing orders of the layers within the workshop's band, from back to front.</summary>
-    const int L_BACK = 0, L_RAM = 1, L_BODY = 2, L_PARTS = 3, L_GLASS = 4, L_LAMPS = 5, L_SAND = 6, L_GLOWS = 7, L_PIXELS = 8,
+    const int L_BACK = 0, L_RAM = 1, L_BODY = 2, L_PARTS = 3, L_GLASS = 4, L_LAMPS = 5, L_OVER_LAMPS = 6, L_GLOWS = 7, L_PIXELS = 8,
         L_MOTES = 9, L_FRONT = 10;
 
     static readonly Color
@@ -14,7 +14,7 @@ public partial class PackWorkshop
         READY = Rgb(0x5CD678), READY_HI = Rgb(0xAAF0B4), SIGN = Rgb(0x6C968A), SAND = Rgb(0x968068), DUST = Rgb(0xFFE2AA),
         BULB = Rgb(0xFFCE78), BULB_OFF = Rgb(0x464A56), SOCKET = Rgb(0x222530), LED_OFF = Rgb(0x3A2C30), BEACON = Rgb(0xFF963C),
         ROD_LIT = Rgb(0x626878), ROD_DARK = Rgb(0x383E4C), ROD_TIP = Rgb(0x7C8290), INK_SURFACE = Rgb(0x303846).WithAlpha(0.9f),
-        ENERGY_HI = Rgb(0xA0ECFF), CABLE = new(0, 0.76f, 1), SLEEP = new(0.7f, 0.7f, 0.73f),
+        ENERGY_HI = Rgb(0xA0ECFF), ENERGY_GLOW = new(0, 0.76f, 1), SLEEP = new(0.7f, 0.7f, 0.73f),
         WARM_LIGHT = new(1, 0.8f, 0.55f), FLASK_LIGHT = new(0.35f, 0.8f, 1), READY_LIGHT = new(0.45f, 0.9f, 0.55f);
 
     static readonly Vector2 PIXEL_MIDDLE = new(0.5f);
@@ -37,28 +37,28 @@ public partial class PackWorkshop
     }
 
     /// <summary>Paints a rectangle that shines by itself.</summary>
-    void Bright(Vector2 at, float w, float h, Color color, int layer = L_PIXELS)
+    void BrightBox(Vector2 at, float w, float h, Color color, int layer = L_PIXELS)
     {
         if (seen && h > 0) P.Rect(Local(at), new(w, h), color, Band + layer, unlit: true);
     }
 
     /// <summary>Paints a rectangle that is as bright as the hour.</summary>
-    void Plain(Vector2 at, float w, float h, Color color, int layer = L_PIXELS)
+    void Box(Vector2 at, float w, float h, Color color, int layer = L_PIXELS)
     {
         if (seen && h > 0) P.Rect(Local(at), new(w, h), color, Band + layer);
     }
 
-    void Pixel(Vector2 at, Color color) => Bright(at, 1, 1, color);
+    void Pixel(Vector2 at, Color color) => BrightBox(at, 1, 1, color);
 
     /// <summary>
     /// Paints light that runs to the right along the cable on the floor: a few white pixels at its head, and a fading tail.
     /// </summary>
-    void CableRun(float head, int length, int white, float alpha = 1)
+    void CablePulse(float head, int length, int white, float alpha = 1)
     {
         for (int i = 0; i < length; i++)
         {
             float x = Maths.Round(head) - i, fade = alpha * (1 - i / (float)length);
-            if (x >= Cable.X && x <= CableEnd) Pixel(new(x, Cable.Y), (i < white ? ENERGY_HI : CABLE).WithAlpha(fade));
+            if (x >= Cable.X && x <= CableEnd) Pixel(new(x, Cable.Y), (i < white ? ENERGY_HI : ENERGY_GLOW).WithAlpha(fade));
         }
     }
 

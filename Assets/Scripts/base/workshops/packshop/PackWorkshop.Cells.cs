@@ -65,7 +65,7 @@ public partial class PackWorkshop
             if (!parts[i].Enabled) continue;
             var corner = ShowPart(i, rows);
             if (i != COVER) PaintLift(i == RIM ? ForgeEmitter : FlaskEmitter, corner.Y);
-            if (i == RIM && rows < partBox[i].H) Bright(corner + Up(rows - 1), partBox[i].W, 1, WORK_HI);
+            if (i == RIM && rows < partBox[i].H) BrightBox(corner + Up(rows - 1), partBox[i].W, 1, WORK_HI);
         }
     }
 
@@ -83,7 +83,7 @@ public partial class PackWorkshop
     {
         float alpha = 0.1f + 0.05f * Pulse(2);
         for (int dx = -2; dx <= 2; dx++)
-            Bright(emitter + new Vector2(dx, 0), 1, top - emitter.Y, CABLE.WithAlpha(alpha * (1 - Math.Abs(dx) / 3f)), L_GLOWS);
+            BrightBox(emitter + new Vector2(dx, 0), 1, top - emitter.Y, ENERGY_GLOW.WithAlpha(alpha * (1 - Math.Abs(dx) / 3f)), L_GLOWS);
     }
 
     void PaintCell(float dt, int section, float progress)
@@ -110,9 +110,9 @@ public partial class PackWorkshop
     void PaintRod(float x, float tip)
     {
         if (tip >= WeldRodTop) return;
-        Plain(new(x, tip), 1, WeldRodTop - tip, ROD_LIT);
-        Plain(new(x + 1, tip), 1, WeldRodTop - tip, ROD_DARK);
-        Plain(new(x - 1, tip - 1), 4, 1, ROD_TIP);
+        Box(new(x, tip), 1, WeldRodTop - tip, ROD_LIT);
+        Box(new(x + 1, tip), 1, WeldRodTop - tip, ROD_DARK);
+        Box(new(x - 1, tip - 1), 4, 1, ROD_TIP);
     }
 
     void PressWork(float dt)
@@ -131,13 +131,13 @@ public partial class PackWorkshop
     void FlaskWork()
     {
         PaintBath(Ease.Smooth(workT / FILL_TIME));
-        CoilRun(Maths.Repeat(clock, 1), length: 7, alpha: 1);
+        CoilPulse(Maths.Repeat(clock, 1), length: 7, alpha: 1);
         if (clock % 0.9f < 0.15f)
         {
             Bolt(ZAP);
-            Glow(Electrode + new Vector2(2, -3), 6, CABLE, 0.5f);
+            Glow(Electrode + new Vector2(2, -3), 6, ENERGY_GLOW, 0.5f);
         }
-        Glow(CoreSlot + Up(8), 9, CABLE, 0.18f + 0.1f * Pulse(2));
+        Glow(CoreSlot + Up(8), 9, ENERGY_GLOW, 0.18f + 0.1f * Pulse(2));
     }
 
     /// <summary>Paints the flask's ink with its waves and bubbles, and the threads that climb from it to the core.</summary>
@@ -149,12 +149,12 @@ public partial class PackWorkshop
             float wave = 0.6f * Maths.Sin(0.21f * i - Maths.PI * clock) + 0.8f * Maths.Sin(0.55f * i + 2 * Maths.PI * clock);
             float depth = Maths.Round(fill * (INK_DEPTH + Maths.Round(wave)));
             if (depth < 1) continue;
-            Plain(Ink + new Vector2(i, 0), 1, depth - 1, INK.WithAlpha(0.88f), L_LAMPS);
-            Plain(Ink + new Vector2(i, depth - 1), 1, 1, INK_SURFACE, L_LAMPS);
+            Box(Ink + new Vector2(i, 0), 1, depth - 1, INK.WithAlpha(0.88f), L_LAMPS);
+            Box(Ink + new Vector2(i, depth - 1), 1, 1, INK_SURFACE, L_LAMPS);
         }
         float surface = Ink.Y + INK_DEPTH, gap = fill * (CoreSlot.Y - Bob - surface);
         for (int j = 0; j < THREADS; j++)
-            Plain(new(CoreSlot.X - 3 + 3 * j, surface), 1, gap * Maths.Repeat(j / 3f + clock, 1), INK.WithAlpha(0.8f), L_LAMPS);
+            Box(new(CoreSlot.X - 3 + 3 * j, surface), 1, gap * Maths.Repeat(j / 3f + clock, 1), INK.WithAlpha(0.8f), L_LAMPS);
         for (int j = 0; j < BUBBLES; j++)
         {
             float risen = Maths.Repeat(0.37f * j + 0.75f * clock, 1);
@@ -163,7 +163,7 @@ public partial class PackWorkshop
     }
 
     /// <summary>Paints heat that runs along the three turns of the flask's coil.</summary>
-    void CoilRun(float share, int length, float alpha)
+    void CoilPulse(float share, int length, float alpha)
     {
         for (int i = 0; i < length; i++)
         {

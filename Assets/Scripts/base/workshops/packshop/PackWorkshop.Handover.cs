@@ -19,14 +19,14 @@ public partial class PackWorkshop
     const int BELL_LIFT = 24;
 
     /// <summary>The handover, and the core's fading into the backpack, which goes on beside it.</summary>
-    readonly Choreography show = new(), aside = new();
+    readonly Choreography show = new(), coreFade = new();
 
     static Vector2 Up(float pixels) => new(0, pixels);
 
     void TickHandover()
     {
-        if (hand.Lost) BreakOff();
-        aside.Step();
+        if (hand.HeroLost) BreakOff();
+        coreFade.Step();
         show.Step();
     }
 
@@ -96,7 +96,7 @@ public partial class PackWorkshop
     void BreakOff()
     {
         show.Stop();
-        aside.Stop();
+        coreFade.Stop();
         (carried, gripped, whole.Enabled) = (null, false, false);
         (bellLift, hatchK, creakLeft) = (0, 0, 0);
         (State, spentT) = (hand.Abort() ? Phase.Spent : Phase.Ready, 0);

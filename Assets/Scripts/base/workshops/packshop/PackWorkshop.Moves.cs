@@ -39,7 +39,7 @@ public partial class PackWorkshop
         yield return MoveArm(at);
         yield return Creak(mult: 1.5f);
         Drop(i, assembly);
-        if (i == CORE) aside.Start(FadeCore());
+        if (i == CORE) coreFade.Start(FadeCore());
     }
 
     void Grip(SpriteRenderer sr)
@@ -52,7 +52,7 @@ public partial class PackWorkshop
     {
         (carried, gripped) = (null, false);
         Sfx.At("workshop_claw", X + armAt.X);
-        (parts[i].Order, parts[i].Sprite) = (Band + (i == CORE ? L_SAND : L_PARTS), Reveal(i, partBox[i].H));
+        (parts[i].Order, parts[i].Sprite) = (Band + (i == CORE ? L_OVER_LAMPS : L_PARTS), Reveal(i, partBox[i].H));
         parts[i].Object.LocalPosition = assembly + new Vector2(partBox[i].X, partBox[i].Y);
     }
 

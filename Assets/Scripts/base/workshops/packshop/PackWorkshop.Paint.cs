@@ -45,7 +45,7 @@ public partial class PackWorkshop
         var back = Layer("pw_back", L_BACK);
         body = MakeSprite(Tex.Frames("pw_body"), Band + L_BODY);
         var front = Layer("pw_front", L_FRONT);
-        sand = Layer("pw_sand", L_SAND);
+        sand = Layer("pw_sand", L_OVER_LAMPS);
         ram = Layer("pw_ram", L_RAM, Ram);
         weld = Layer("pw_weld", L_PARTS, Weld);
         bell = Layer("pw_bell", L_GLASS, PackWorkshopKit.Bell);

@@ -35,7 +35,7 @@ public partial class PackWorkshop
     {
         var (corner, count, upright) = PANELS[m];
         int length = 2 * count + 1;
-        Plain(corner, upright ? 3 : length, upright ? length : 3, SOCKET, L_GLOWS);
+        Box(corner, upright ? 3 : length, upright ? length : 3, SOCKET, L_GLOWS);
         for (int i = 0; i < count; i++)
         {
             var color = Led(m, i, count, section);
@@ -92,7 +92,7 @@ public partial class PackWorkshop
             for (int x = inset; x < SQUARE - inset; x++)
             {
                 var tone = fill < 1 ? Color.Lerp(color, shine, Pulse(2)) : y - x > 1 ? shine : color;
-                Bright(corner + new Vector2(x, y), 1, fill, tone.WithAlpha(alpha));
+                BrightBox(corner + new Vector2(x, y), 1, fill, tone.WithAlpha(alpha));
             }
         }
         Glow(corner + new Vector2(SQUARE, rows) / 2, 5, color, 0.3f * alpha);

@@ -74,8 +74,8 @@ public partial class PackWorkshop
         if (startT is >= 0 and < START_LEDS)
         {
             float head = Maths.Smooth(Cable.X, socket.X, startT / START_PLUG);
-            CableRun(head, length: 16, white: 3);
-            Glow(new(head, Cable.Y), 6, CABLE, 0.6f);
+            CablePulse(head, length: 16, white: 3);
+            Glow(new(head, Cable.Y), 6, ENERGY_GLOW, 0.6f);
         }
         if (!Passes(START_PLUG, ref startPlugged)) return;
         for (int i = 0; i < 10; i++)
@@ -135,13 +135,13 @@ public partial class PackWorkshop
     {
         if (warm > 0)
         {
-            CoilRun(Maths.Repeat((startT - START_WARM) / 2, 1), length: 5, warm);
-            Glow(Electrode + new Vector2(2, -2), 3 + 5 * warm, CABLE, 0.5f * warm);
+            CoilPulse(Maths.Repeat((startT - START_WARM) / 2, 1), length: 5, warm);
+            Glow(Electrode + new Vector2(2, -2), 3 + 5 * warm, ENERGY_GLOW, 0.5f * warm);
             if (SharedRandom.Chance(10 * warm * dt))
                 Pixel(Electrode + new Vector2(SharedRandom.Range(0, 5), -SharedRandom.Range(0, 3)), ENERGY_HI);
         }
         if (startFired && startT < START_FIRE + BOLT_TIME) Bolt(ZAP_FIRE);
-        Glow(CoreSlot + Up(8), 26, CABLE, 0.6f * startFlare);
+        Glow(CoreSlot + Up(8), 26, ENERGY_GLOW, 0.6f * startFlare);
         for (int i = 0; fire && i < 24; i++)
             EnergySpark(Electrode + new Vector2(2, -4), new(Vary(-50, 50), Vary(-20, 50)), Vary(0.4f, 0.8f),
                 gravity: 120, drag: 1.5f, twinkle: 16);

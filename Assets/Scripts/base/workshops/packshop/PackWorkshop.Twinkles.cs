@@ -41,12 +41,12 @@ public partial class PackWorkshop
             float x = GARLAND_FROM + GARLAND_STEP * i;
             if (Math.Abs(x - Board.X) < BOARD_HALF) continue;
             var socket = new Vector2(x, RailY(x) + GARLAND_OVER_RAIL);
-            Plain(socket, 1, 1, SOCKET, L_GLOWS);
+            Box(socket, 1, 1, SOCKET, L_GLOWS);
             PaintBulb(socket + Up(1), BULB_OFF, hot, BulbGlow(i, Woken), radius: 4, alpha: 0.35f);
         }
         for (int k = 0; k < BEACONS.Length; k++)
         {
-            Plain(BEACONS[k] - Vector2.UnitX, 3, 1, SOCKET, L_GLOWS);
+            Box(BEACONS[k] - Vector2.UnitX, 3, 1, SOCKET, L_GLOWS);
             PaintBulb(BEACONS[k] + Up(1), LED_OFF, section == PRINTED ? READY : BEACON, BeaconGlow(k), radius: 8, alpha: 0.5f);
         }
         for (int m = 0; m < CELLS; m++) PaintPanel(m, section);
@@ -57,7 +57,7 @@ public partial class PackWorkshop
     void PaintBulb(Vector2 at, Color off, Color on, float glow, float radius, float alpha)
     {
         const float DIMMEST = 0.05f;
-        if (glow <= DIMMEST) Plain(at, 1, 1, off);
+        if (glow <= DIMMEST) Box(at, 1, 1, off);
         else
         {
             Pixel(at, Color.Lerp(off, on, glow));
@@ -103,7 +103,7 @@ public partial class PackWorkshop
             (cableHead, cableT) = (Cable.X, State == Phase.Printing ? Vary(2.2f, 3.2f) : Vary(1, 1.5f));
         }
         cableHead += PULSE_SPEED * dt;
-        CableRun(cableHead, PULSE_LENGTH, white: 2, alpha: 0.8f);
+        CablePulse(cableHead, PULSE_LENGTH, white: 2, alpha: 0.8f);
         if (cableHead - PULSE_LENGTH > CableEnd) cableHead = float.NaN;
     }
 }

@@ -50,8 +50,8 @@ public partial class PackWorkshop
         void Charge()
         {
             float head = Maths.Lerp(Cable.X, CableEnd, Span(0.18f, 0.55f));
-            CableRun(head, length: 24, white: 3);
-            Glow(new(head, Cable.Y), 5, CABLE, 0.5f);
+            CablePulse(head, length: 24, white: 3);
+            Glow(new(head, Cable.Y), 5, ENERGY_GLOW, 0.5f);
         }
     }
 

@@ -30,7 +30,7 @@ public abstract partial class PartWorkshop : RocketWorkshop
     {
         FinishPart();
         pad.LegT = pad.LegWant = 1;
-        StandOpen();
+        OpenAtOnce();
     }
 
     /// <summary>Finishes the part at once, as a cheat, if nothing is begun here and no robot is on its way in.</summary>
@@ -49,7 +49,7 @@ public abstract partial class PartWorkshop : RocketWorkshop
     protected abstract void BeginOpening();
 
     /// <summary>Makes the workshop ready at once, with everything where its movements end.</summary>
-    protected abstract void StandOpen();
+    protected abstract void OpenAtOnce();
 
     internal SpriteRenderer Layer(string name, Sprite sprite, float x, float y, int order) =>
         Object.AddSprite(name, World.LitMaterial, Band + order, sprite, new(x, y));
@@ -66,7 +66,7 @@ public abstract partial class PartWorkshop : RocketWorkshop
     protected float Tremble(float most, int which = 0) => most * (2 * Maths.Hash01(clock + which) - 1);
 
     /// <summary>Plays a sound, unless it was played less than gap seconds ago.</summary>
-    protected void Paced(string clip, float gap, ref float played)
+    protected void PlayPaced(string clip, float gap, ref float played)
     {
         if (WorldTime.Now - played <= gap) return;
         played = WorldTime.Now;

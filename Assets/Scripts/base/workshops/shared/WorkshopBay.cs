@@ -38,7 +38,7 @@ public abstract class WorkshopBay
     /// <summary>
     /// Lets the bay be paid while the workshop takes orders. Returns true in the frame in which the price has been paid.
     /// </summary>
-    public bool Collect(RocketWorkshop shop)
+    public bool TakePayment(RocketWorkshop shop)
     {
         Order.Open = false;
         Pay.Open = shop.TakesOrders;

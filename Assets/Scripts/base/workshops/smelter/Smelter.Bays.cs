@@ -70,7 +70,7 @@ public sealed partial class Smelter
         b.T += dt;
         switch (b.Stage)
         {
-            case BayStage.Idle when b.Collect(this): (b.Stage, b.T) = (BayStage.Calling, 0); break;
+            case BayStage.Idle when b.TakePayment(this): (b.Stage, b.T) = (BayStage.Calling, 0); break;
             case BayStage.Calling when b.Call("постамент «Купели»", MAST_FOOT, Band + 2): Lift(b); break;
             case BayStage.Placing: Place(b); break;
         }

@@ -56,10 +56,10 @@ public sealed partial class Smelter
     {
         var pc = dip.Piece;
         int left = Maths.RoundInt(hook.X) - pc.W / 2;
-        float bottom = pc.Under(hook.Y);
+        float bottom = pc.BottomAt(hook.Y);
         bool wet = Soak(pc, left, bottom);
         if (wet) pc.K = 1;
-        if (wet && !pc.Entered) Plunge(pc, left);
+        if (wet && !pc.TouchedLava) Plunge(pc, left);
         if (Within(t, dip.T1, dip.T2)) Drink(pc, left, bottom, Maths.Share(dip.T1, dip.T2, t), dt);
         if (t < dip.T2) return;
         if (!float.IsNaN(level0))
@@ -86,7 +86,7 @@ public sealed partial class Smelter
     void Plunge(Piece pc, int left)
     {
         const int SPARKS = 14, POKE_GAP = 5;
-        pc.Entered = true;
+        pc.TouchedLava = true;
         Sfx.At("smelt_splash", X + left + pc.W / 2);
         for (int x = pc.X0c; x < pc.X1c; x += POKE_GAP) lv.Poke(left + x - BX, amp: -5, width: 3);
         for (int i = 0; i < SPARKS; i++)
@@ -106,8 +106,8 @@ public sealed partial class Smelter
         if (float.IsNaN(level0))
         {
             // What has melted but hasn't raised the level yet counts already.
-            (level0, lv.Pending, pc.Frozen) = (lv.Level + lv.Unsettled, 0, new float[pc.W]);
-            for (int x = 0; x < pc.W; x++) pc.Frozen[x] = SurfW(left + x);
+            (level0, lv.Pending, pc.StartSurface) = (lv.Level + lv.Unsettled, 0, new float[pc.W]);
+            for (int x = 0; x < pc.W; x++) pc.StartSurface[x] = SurfW(left + x);
         }
         lv.Level = level0 - TAKE * Ease.Smooth(share / SUNK_AT);
         if (Chance(STEAMS * dt) && AlongInBath(pc, left) is var at)
@@ -123,7 +123,7 @@ public sealed partial class Smelter
         const float FRAME_LEAD = 2.5f, FRONT_ROWS = 1.2f;
         for (int x = pc.X0c; x <= pc.X1c; x++)
         {
-            float line = pc.Frozen[x] + rise + 1.5f * Maths.Sin(0.9f * x + 2) + Maths.Sin(0.31f * x);
+            float line = pc.StartSurface[x] + rise + 1.5f * Maths.Sin(0.9f * x + 2) + Maths.Sin(0.31f * x);
             for (int y = 0, i = x; y < pc.H; y++, i += pc.W)
             {
                 pc.Coat[i] |= pc.M[i] && y <= line - (pc.Lat[i] ? 0 : FRAME_LEAD);

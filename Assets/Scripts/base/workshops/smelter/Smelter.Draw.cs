@@ -33,7 +33,7 @@ public sealed partial class Smelter
         if (Ready && p2.K > 0) DrawCooling();
         foreach (var bay in bays) DrawRobot(bay, hook, running);
         if (running && pl.Held(t) is { } held)
-            PutPiece(held.Full ? held.Cast(t) : held.Frame(t), held, hook.X, held.Under(hook.Y));
+            PutPiece(held.Full ? held.Cast(t) : held.Frame(t), held, hook.X, held.BottomAt(hook.Y));
         cv.Blit(trolleyPx, TROL_W, TROL_H, hook.X, HOOK_TOP, flip: false);
         DrawHook(hook, running);
         DrawParticles();

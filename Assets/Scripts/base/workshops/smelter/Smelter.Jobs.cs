@@ -69,7 +69,7 @@ public sealed partial class Smelter
             {
                 // The outer arms hold the piece by its third row from below, the inner ones by a higher row.
                 var (row, lift) = arm is 0 or 3 ? (2, 0) : (10, 1);
-                return new(Tel.At(t) + (pc.Half(pc.H - 1 - row) - 1) * ARM_SIDE[arm], pc.Under(Hook.At(t)) + row + lift);
+                return new(Tel.At(t) + (pc.Half(pc.H - 1 - row) - 1) * ARM_SIDE[arm], pc.BottomAt(Hook.At(t)) + row + lift);
             }
         }
 

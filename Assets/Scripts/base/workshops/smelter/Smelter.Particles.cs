@@ -51,7 +51,7 @@ public sealed partial class Smelter
     }
 
     /// <summary>Lets a piece that has left the lava drip, then steam.</summary>
-    void HotPiece(Piece pc, Vector2 hook, float dt)
+    void DripAndSteam(Piece pc, Vector2 hook, float dt)
     {
         const float DRIPS = 7, STEAMS = 2.2f;
         if (pc.TOut < 0) return;
@@ -68,7 +68,7 @@ public sealed partial class Smelter
         if (pc.X1c < pc.X0c) return;
         int x = rng.Next(pc.X0c, pc.X1c + 1), y = 0;
         while (y < pc.H && !pc.In(x, y)) y++;
-        if (y < pc.H) drips.Add(new(new(Maths.Round(hook.X) - pc.W / 2 + x, pc.Under(hook.Y) + y - 1), Vy: -4));
+        if (y < pc.H) drips.Add(new(new(Maths.Round(hook.X) - pc.W / 2 + x, pc.BottomAt(hook.Y) + y - 1), Vy: -4));
     }
 
     void Particles(float dt)

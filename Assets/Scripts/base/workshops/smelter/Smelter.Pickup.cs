@@ -127,7 +127,7 @@ public sealed partial class Smelter
             case Pick.Approach when drone.Hovering && Math.Abs(drone.Pos.X - hoverBase.X) < NEAR: Go(Pick.Wait); break;
             case Pick.Wait when pickT >= THINK_T: LowerRopes(); break;
             case Pick.Lower when drone.Ropes.Dangling && pickT >= LOWER_T: Go(Pick.Attach); break;
-            case Pick.Attach when AttachT(ARMS - 1) >= ATTACH_ONE: TryLoad(); break;
+            case Pick.Attach when AttachT(ARMS - 1) >= ATTACH_ONE: TestWeight(); break;
             case Pick.Test when pickT >= TEST_T: FlyOff(); break;
             case Pick.Away when drone.Landed && Math.Abs(drone.Pos.X - drop.X) < NEAR: Arrive(); break;
             case Pick.Rest when pickT >= REST_T: SetDown(); break;

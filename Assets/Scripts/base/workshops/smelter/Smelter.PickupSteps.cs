@@ -35,7 +35,7 @@ public sealed partial class Smelter
     }
 
     /// <summary>Lets the drone tug at the engine, to feel its weight.</summary>
-    void TryLoad()
+    void TestWeight()
     {
         drone.Rehang();
         Go(Pick.Test);

@@ -41,10 +41,10 @@ public sealed partial class Smelter
         /// Height of the lava's surface at each of the piece's columns when the piece began to suck lava in; null before, −∞ beside
         /// the bath.
         /// </summary>
-        public float[] Frozen;
+        public float[] StartSurface;
 
         /// <summary>Whether the piece has touched the lava.</summary>
-        public bool Entered;
+        public bool TouchedLava;
 
         /// <summary>Weld marks on the lower edge: pixels from its middle, and the second of the run at which each was made.</summary>
         public readonly List<(float X, float T)> Welds = [];
@@ -97,7 +97,7 @@ public sealed partial class Smelter
         public bool Full => Coat.AsSpan().SequenceEqual(M);
 
         /// <summary>Height of the piece's lowest row while the piece hangs from a hook at this height.</summary>
-        public float Under(float hook) => hook - PIECE_HANG - (H - 1);
+        public float BottomAt(float hook) => hook - PIECE_HANG - (H - 1);
 
         /// <summary>Updates the heat of a piece that has left the lava, at this second of the run.</summary>
         public void Cool(float t)

@@ -46,8 +46,8 @@ public sealed partial class Smelter
             if (t >= dip.T0 && bays[dip.Bay].Stage != BayStage.Gone) MeltStep(dip, hook, dt);
         foreach (var dip in pl.Dips)
             if (Within(t, dip.T0, dip.T2 + DIP_AFTER)) DipPieceStep(dip, hook, dt);
-        HotPiece(p1, hook, dt);
-        HotPiece(p2, hook, dt);
+        DripAndSteam(p1, hook, dt);
+        DripAndSteam(p2, hook, dt);
         Welding(dt);
         Printing(dt);
         if (Passes(pl.FoldedAt)) Sfx.At("smelt_done", X + MID);

@@ -128,7 +128,7 @@ public sealed partial class Backpack
         foreach (float u in mastUp) Dot(p, Maths.Lerp(foot, tip, u), Color.White, layer + 1);
         foreach (float d in mastDown) Dot(p, Maths.Lerp(tip, foot, d), GRAIN_HI, layer + 1);
         var bead = foot + new Vector2(0, shown);
-        EnergyMast.Bead(p, bead, EnergyMast.Phase(Corner), EnergyMast.TipLift(mastExt), tipGlow, sparkSeed, layer);
+        EnergyMast.Bead(p, bead, EnergyMast.Phase(Corner), EnergyMast.TipShown(mastExt), tipGlow, sparkSeed, layer);
     }
 
     /// <summary>Draws a dot on the backpack's own pixels.</summary>

@@ -58,7 +58,7 @@ public sealed partial class TitanBlast
         for (waveDust += PUFFS_A_SECOND * dt; waveDust >= 1; waveDust--)
             for (int side = -1; side <= 1; side += 2)
                 Motes.Emit(new(x0 + side * (radius - Vary(0, 30)), Vary(0, 8)), new(side * Vary(40, 120), Vary(6, 30)),
-                    life: Vary(0.6f, 1.1f), Biomes.Earth(DUST), size: Vary(4, 8), Motes.Look.Puff,
+                    life: Vary(0.6f, 1.1f), Biomes.TintSoil(DUST), size: Vary(4, 8), Motes.Look.Puff,
                     accel: new(-30 * side, -4), drag: 1.6f, grow: 1.4f, order: order + O_SPARKS);
         Painter.I?.Rect(new(x0 - radius, 0), new(2 * radius, 1), WAVE_GLOW.WithAlpha(0.8f * (1 - run)), order + O_SPARKS,
             unlit: true);

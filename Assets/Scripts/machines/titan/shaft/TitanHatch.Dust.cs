@@ -51,7 +51,7 @@ public partial class TitanHatch
                     Life: Vary(0.2f, 0.5f), R0: 1, R1: 1, SPARK));
             if (SharedRandom.Chance((k == LAST ? 40 : 14) * dt))
                 bits.Add(new(Kind.Dust, new(edge + side * Vary(0, TIER_W[tier]), low + 1), new(side * Vary(4, 20), Vary(-4, 8)),
-                    Life: Vary(1, 1.8f), R0: Vary(3, 5), R1: Vary(9, 16), Biomes.Earth(DUST)));
+                    Life: Vary(1, 1.8f), R0: Vary(3, 5), R1: Vary(9, 16), Biomes.TintSoil(DUST)));
         }
     }
 
@@ -65,10 +65,10 @@ public partial class TitanHatch
             float Along(float from, float to) => X + (gap + wide * Vary(from, to)) * side;
             for (int i = Maths.RoundInt(power * 10); i > 0; i--)
                 bits.Add(new(Kind.Clod, new(Along(0, 1), low + Vary(0, 3)), new(Vary(6, 42) * side * power, root * Vary(30, 110)),
-                    Life: Vary(0.8f, 1.6f), R0: Vary(1, 2.2f), R1: 0, Biomes.Earth(SharedRandom.Side < 0 ? DIRT : DIRT_DK)));
+                    Life: Vary(0.8f, 1.6f), R0: Vary(1, 2.2f), R1: 0, Biomes.TintSoil(SharedRandom.Side < 0 ? DIRT : DIRT_DK)));
             for (int i = Maths.RoundInt(power * 6); i > 0; i--)
                 bits.Add(new(Kind.Dust, new(Along(0.6f, 1.1f), Vary(1, 4)), new(root * Vary(40, 120) * side, Vary(2, 12)),
-                    Life: Vary(1.4f, 2.6f), R0: Vary(5, 8), R1: root * Vary(18, 30), Biomes.Earth(DUST)));
+                    Life: Vary(1.4f, 2.6f), R0: Vary(5, 8), R1: root * Vary(18, 30), Biomes.TintSoil(DUST)));
             for (int i = tier + 2; i > 0; i--)
                 bits.Add(new(Kind.Steam, new(Along(0.2f, 0.8f), low + TIER_H[tier] + 2), new(Vary(-6, 6), Vary(25, 55)),
                     Life: Vary(0.9f, 1.6f), R0: Vary(2, 3), R1: Vary(8, 14), STEAM));

@@ -87,7 +87,7 @@ public sealed partial class TitanFx
             {
                 case Kind.Smoke: Puff(painter, bit, t, SMOKE_LIGHT); break;
                 case Kind.Soot: Puff(painter, bit, t, t < SOOT_COOLS ? SOOT : SOOT_OLD); break;
-                case Kind.Dust: Puff(painter, bit, t, Biomes.Earth(DUST)); break;
+                case Kind.Dust: Puff(painter, bit, t, Biomes.TintSoil(DUST)); break;
                 case Kind.Fire: Flame(painter, bit, t); break;
                 case Kind.Plasma: Ember(painter, bit, t); break;
                 case Kind.Spark:
@@ -95,7 +95,7 @@ public sealed partial class TitanFx
                         ORDER + 1, unlit: true);
                     break;
                 case Kind.Clod:
-                    painter.Rect(Maths.Floor(bit.P), new(2), Biomes.Earth(CLOD).WithAlpha(Maths.Share(1, 0.8f, t)), ORDER - 1);
+                    painter.Rect(Maths.Floor(bit.P), new(2), Biomes.TintSoil(CLOD).WithAlpha(Maths.Share(1, 0.8f, t)), ORDER - 1);
                     break;
                 case Kind.Brass: DrawCasing(painter, bit, alpha: Maths.Share(1, 0.85f, t)); break;
             }

@@ -74,7 +74,7 @@ public partial class TitanWreckPart
         for (int i = 0; i < 2; i++) w.DragDust(Underside(), SharedRandom.Side, strength: 0.25f + 0.45f * k);
         for (int i = Maths.RoundInt(3 * k) + 2; i > 0; i--)
             clods.Add(new(lead + new Vector2(Vary(-2, 2), Vary(0, 2)), new((k + 0.5f) * Vary(8, 46) * dir, Vary(18, 58)),
-                Life: Vary(0.5f, 1.1f), Biomes.Earth(SharedRandom.Pick(DIRT))));
+                Life: Vary(0.5f, 1.1f), Biomes.TintSoil(SharedRandom.Pick(DIRT))));
     }
 
     void ThrowGrit(int dir, float k)
@@ -83,7 +83,7 @@ public partial class TitanWreckPart
         var from = Underside();
         for (int i = 0; i < 3; i++)
             clods.Add(new(from + new Vector2(Vary(-2, 2), 0), new(Vary(-20, 20) - Vary(0, 15) * dir, Vary(14, 40)),
-                Life: Vary(0.4f, 0.8f), Biomes.Earth(SharedRandom.Pick(DIRT))));
+                Life: Vary(0.4f, 0.8f), Biomes.TintSoil(SharedRandom.Pick(DIRT))));
     }
 
     Vector2 Underside() => OnGround(SharedRandom.Pick(Shape.Low), 0.5f);

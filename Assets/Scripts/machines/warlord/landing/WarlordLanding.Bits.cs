@@ -92,15 +92,15 @@ public sealed partial class WarlordLanding
         {
             var at = Maths.Round(bit.P);
             if (bit.Kind == Stuff.Chunk) DrawChunk(at, bit.Size % 4 + 3, bit.Size % 3 + 2);
-            else if (bit.Kind == Stuff.Grain) Painter.Rect(at, Vector2.One, Biomes.Earth(DIRT[bit.Size]), ORDER_BITS);
+            else if (bit.Kind == Stuff.Grain) Painter.Rect(at, Vector2.One, Biomes.TintSoil(DIRT[bit.Size]), ORDER_BITS);
             else Painter.Rect(at, Vector2.One, bit.Life > WHITE_HOT ? WHITE : EMBER, ORDER_BITS, unlit: true);
         }
     }
 
     static void DrawChunk(Vector2 at, int w, int h)
     {
-        Painter.Rect(at + new Vector2(1, 0), new(w - 2, 1), Biomes.Earth(DIRT[1]), ORDER_BITS);
-        if (h > 2) Painter.Rect(at + new Vector2(0, 1), new(w, h - 2), Biomes.Earth(DIRT[0]), ORDER_BITS);
-        Painter.Rect(at + new Vector2(1, h - 1), new(w - 2, 1), Biomes.Earth(DIRT[2]), ORDER_BITS);
+        Painter.Rect(at + new Vector2(1, 0), new(w - 2, 1), Biomes.TintSoil(DIRT[1]), ORDER_BITS);
+        if (h > 2) Painter.Rect(at + new Vector2(0, 1), new(w, h - 2), Biomes.TintSoil(DIRT[0]), ORDER_BITS);
+        Painter.Rect(at + new Vector2(1, h - 1), new(w - 2, 1), Biomes.TintSoil(DIRT[2]), ORDER_BITS);
     }
 }

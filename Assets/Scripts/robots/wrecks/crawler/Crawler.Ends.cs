@@ -93,10 +93,11 @@ public partial class Crawler
         if (SharedRandom.Chance(0.25f))
         {
             Motes.Emit(at, new(Vary(-4, 4), Vary(3, 7)), life: Vary(1.2f, 2.2f),
-                Biomes.Earth(ScrapeDust.DUST).WithAlpha(0.3f), size: 3, Motes.Look.Puff, drag: 0.6f, grow: 1.5f, order: Band + L_ARM_FRONT);
+                Biomes.TintSoil(ScrapeDust.DUST).WithAlpha(0.3f), size: 3, Motes.Look.Puff, drag: 0.6f, grow: 1.5f,
+                order: Band + L_ARM_FRONT);
             return;
         }
-        var speck = SharedRandom.Chance(0.5f) ? ASH : Biomes.Earth(ScrapeDust.DUST);
+        var speck = SharedRandom.Chance(0.5f) ? ASH : Biomes.TintSoil(ScrapeDust.DUST);
         Motes.Emit(at, new(Vary(-6, 6), Vary(2, 9)), life: Vary(0.9f, 1.8f), speck.WithAlpha(0.85f), size: 1,
             accel: new(0, -6), drag: 0.4f, order: Band + L_ARM_FRONT, floor: 0);
     }

@@ -62,11 +62,11 @@ public partial class Crawler
         arm = root.AddSprite("arm", World.LitMaterial, Band + (kind.ArmFront ? L_ARM_FRONT : L_ARM_BACK), shown: false);
     }
 
-    protected override float Carried => Maths.Round(SnowCore.Carry(X, SNOWED_IN));
+    protected override float SnowLift => Maths.Round(SnowCore.Carry(X, SNOWED_IN));
 
     void Place()
     {
-        float y = Carried + bodyY - sink + SCRAPE_AMP * scrapeK * (2 * Maths.Perlin(scrapeT, 3.7f) - 1);
+        float y = SnowLift + bodyY - sink + SCRAPE_AMP * scrapeK * (2 * Maths.Perlin(scrapeT, 3.7f) - 1);
         Spr.Object.LocalPosition = new(shift, y);
         if (armFrames.Length == 0) return;
         (arm.Sprite, var at) = ArmPose(kind, armFrames, crawlU, (handX - X) * Facing, shift);

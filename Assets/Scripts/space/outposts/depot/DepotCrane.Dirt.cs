@@ -37,7 +37,7 @@ public partial class DepotCrane
     /// <summary>Whether steady streams get a mote in this frame.</summary>
     bool emit;
 
-    static Color AnySoil => Biomes.Earth(SharedRandom.Chance(0.5f) ? SOIL : SOIL_DARK);
+    static Color AnySoil => Biomes.TintSoil(SharedRandom.Chance(0.5f) ? SOIL : SOIL_DARK);
 
     /// <summary>Finds out whether the crane is seen, and whether steady streams get a mote in this frame.</summary>
     void Watch(float dt)
@@ -97,7 +97,7 @@ public partial class DepotCrane
         {
             int side = i % 2 == 1 ? 1 : -1;
             Motes.Emit(Pos + new Vector2(side * (LOAD_HALF + Vary(-2f, 2f)), 1), new(side * Vary(8f, 30f), Vary(8f, 20f)),
-                life: Vary(0.4f, 0.8f), Biomes.Earth(i % 3 == 0 ? SOIL : DUST), size: 1,
+                life: Vary(0.4f, 0.8f), Biomes.TintSoil(i % 3 == 0 ? SOIL : DUST), size: 1,
                 accel: new(0, -60), drag: 0.5f, order: front + 3, floor: 0);
         }
     }

@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Gives a hero a new backpack under a dome. Its owner calls Begin, DropOld and Seated, plays its own show between them, waits
-/// until Pouring is false, and calls Finish. If the hero is Lost, the owner calls Abort instead.
+/// until Pouring is false, and calls Finish. If HeroLost, the owner calls Abort instead.
 /// </summary>
 public sealed partial class PackHandover : Component
 {
@@ -37,7 +37,7 @@ public sealed partial class PackHandover : Component
     /// <summary>
     /// Whether the hero has left the party or his walker, or the walker is wrecked or no longer led by this scene.
     /// </summary>
-    public bool Lost => !Hero.Lives() || !Hero.Machine || !Hero.InCutscene;
+    public bool HeroLost => !Hero.Lives() || !Hero.Machine || !Hero.InCutscene;
     public float DomeHalf => domeHalf;
 
     /// <summary>Makes the dome, which stays lowered until Begin.</summary>

@@ -103,7 +103,7 @@ public partial class RiftBoss
         {
             sackT = SACK_EVERY;
             sack.Damage = Maths.Clamp01((MaxHp - HpNow) / Math.Max(MaxHp, 1));
-            sack.Render(breath, clock, Charging, ChargeK, run);
+            sack.Render(breath, clock, Charging, ChargeK, flow);
         }
         eye.Render();
         arm.Render(pose, TIP_R, whisk, phase: 7 * clock, bristle, clock);

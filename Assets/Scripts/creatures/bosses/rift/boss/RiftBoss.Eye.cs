@@ -71,7 +71,7 @@ public partial class RiftBoss
     /// <param name="gaze">
     /// Whom a calm eye follows: its prey, or else the nearest player; null for nobody. An angry one follows its foe.
     /// </param>
-    void Eye(float dt, bool night, Entity gaze)
+    void MoveEye(float dt, bool night, Entity gaze)
     {
         // How far the lids shut after a shot, and under a blue sky.
         const float SQUINT = 0.28f, BLUE_SQUINT = 0.18f;

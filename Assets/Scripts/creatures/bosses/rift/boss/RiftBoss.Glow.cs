@@ -12,7 +12,7 @@ public partial class RiftBoss
     static readonly Color THIRST_GLOW = new(0.95f, 0.4f, 0.8f);
 
     /// <summary>Draws all that shines or flies around the boss.</summary>
-    void Fx()
+    void DrawEffects()
     {
         PaintRubble();
         Smoulder();
@@ -41,10 +41,10 @@ public partial class RiftBoss
     void Thirst(Vector2 pupil, float k)
     {
         const float RING_FROM = 0.7f;
-        for (int i = 0, streams = Maths.RoundInt(46 * k + 10); i < streams; i++) Stream(pupil, k, i, i / (float)streams + run);
+        for (int i = 0, streams = Maths.RoundInt(46 * k + 10); i < streams; i++) Stream(pupil, k, i, i / (float)streams + flow);
         P.Glow(pupil, 20 * k + 8, THIRST_GLOW.WithAlpha(0.45f * k + 0.2f), Band + L_CHARGE);
         if (k <= RING_FROM) return;
-        float radius = (1 - 1.5f * run % 1) * 30 + 4, alpha = 0.55f * Maths.Share(RING_FROM, 1, k);
+        float radius = (1 - 1.5f * flow % 1) * 30 + 4, alpha = 0.55f * Maths.Share(RING_FROM, 1, k);
         for (int i = 0, dots = Maths.RoundInt(1.2f * radius); i < dots; i++)
             Dot(pupil + Around(2 * Maths.PI * i / dots, radius), size: 1, RiftSpit.GOO[6], alpha, L_CHARGE);
     }

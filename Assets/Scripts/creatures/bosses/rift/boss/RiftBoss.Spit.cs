@@ -25,7 +25,7 @@ public partial class RiftBoss
     bool loaded;
 
     /// <summary>The charge from 0 to 1, and how far it has flowed up the veins, in units of 30 pixels.</summary>
-    float charge, run;
+    float charge, flow;
 
     /// <summary>How blue oxygen has turned the sky, from 0 to 1; 0 also for a dead boss, and while nobody could breathe the air.</summary>
     float blueK;
@@ -101,7 +101,7 @@ public partial class RiftBoss
         {
             charge = Maths.Toward(charge, 1, dt / Math.Max(Cfg.riftSpitEvery, QUICKEST));
             float k = ChargeK;
-            run += (1.95f * k + 0.25f) * dt;
+            flow += (1.95f * k + 0.25f) * dt;
             (eye.Glow, eye.Pupil) = (2 * k - 1, 0.75f * k + 0.55f);
             if (charge >= 1) (charge, loaded) = (0, true);
         }

@@ -69,12 +69,12 @@ public partial class RiftBoss : Entity, ISideBoss, ISiegeTarget, World.IBossDen,
             Prowl(dt, w, hero);
         }
         if (!gone) Boil(dt);
-        Eye(dt, w.IsNight, quarry ?? hero);
+        MoveEye(dt, w.IsNight, quarry ?? hero);
         breath += dt * 2 * Maths.PI / (phase == Phase.Sleep ? BREATH_ASLEEP : w.IsNight ? BREATH_NIGHT : BREATH_DAY);
         Dust(dt);
         bool seen = World.ViewDistance(X) < DRAW_RANGE;
         if (seen && !gone) Draw(dt);
-        if (seen && P != null) Fx();
+        if (seen && P != null) DrawEffects();
         if (dead) Dying(dt);
         else if (DemoKillAt > 0 && clock >= DemoKillAt)
         {

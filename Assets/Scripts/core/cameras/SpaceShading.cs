@@ -4,7 +4,7 @@ namespace Tarnwel;
 /// How far light and shaders show outer space instead of the sky above the ground: from 0 to 1. Usually the first view's value
 /// counts; while another view is drawn, that one's does. The planet's edge (limb) and the air for sunbeams (rayAir) go with it.
 /// </summary>
-public sealed class ViewSpace
+public sealed class SpaceShading
 {
     static readonly int SpaceId = Shaders.Id("_Space"), LimbId = Shaders.Id("_Limb");
 
