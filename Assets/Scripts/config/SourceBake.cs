@@ -34,7 +34,7 @@ sealed class SourceBake
     }
 
     /// <summary>Puts a section's values into the source's texts.</summary>
-    public void Section(FieldInfo section, GameConfig cfg)
+    public void PutSection(FieldInfo section, GameConfig cfg)
     {
         if (BiomeSectionAttribute.Has(section)) Set(section, cfg);
         else if (section.GetValue(cfg) is { } box) Record(box);

@@ -19,7 +19,7 @@ public partial class World
     /// of it again.
     /// </summary>
     [Lasting(Because.SET_AT_BOOT)]
-    public static bool SeedDrawn;
+    public static bool SeedFromClock;
 
     /// <summary>Side on which a launch key puts the boss: −1 left, 1 right, 0 for no such key.</summary>
     [Lasting(Because.LAUNCH_KEY)]
@@ -37,7 +37,7 @@ public partial class World
         if (LayoutScreen.Requested) seed = LayoutScreen.TakeSeed(seed);
         // Set if this world is only built to add a biome to a party.
         if (newBiome != null) seed = newBiome.seed;
-        SeedDrawn = seed == 0;
+        SeedFromClock = seed == 0;
 #pragma warning disable RS0030 // The one place where chance comes in; the other machine is told the seed.
         if (seed == 0) seed = (int)(DateTime.Now.Ticks % CLOCK_SEEDS) + 1;
 #pragma warning restore RS0030

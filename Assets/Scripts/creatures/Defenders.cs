@@ -10,7 +10,7 @@ public static class Defenders
     /// Returns the number of defenders that may come out of a lair in its next wave; 0 or less while there is a crowd of them.
     /// </summary>
     /// <param name="lair">World x of the cave or lair, here and in the methods below.</param>
-    public static int Wave(World w, float lair)
+    public static int WaveSize(World w, float lair)
     {
         var rifts = GameConfig.I.rifts;
         int crowd = 0;

@@ -30,7 +30,7 @@ public sealed partial class World
             return;
         }
         var record = resume.world;
-        if (record.places.seed > 0) (Seed, SeedDrawn) = (record.places.seed, false);
+        if (record.places.seed > 0) (Seed, SeedFromClock) = (record.places.seed, false);
         ResumeTime(record);
         ResumeNight(record);
         ResumeAir(record.air);

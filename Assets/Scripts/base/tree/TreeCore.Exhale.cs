@@ -33,7 +33,7 @@ public partial class TreeCore
         float high = TREE_H[Level];
         oxyBloomR = RADIUS * high;
         oxyBloomAt = WorldTime.Now;
-        Beside<Oxygen>("Oxygen").Init(new(X, DeckY + MIDDLE * high), oxyBloomR, high, Plinth.Band - 10);
+        AddBeside<Oxygen>("Oxygen").Init(new(X, DeckY + MIDDLE * high), oxyBloomR, high, Plinth.Band - 10);
         world.ReleaseOxygen(X);
         gatherHold = GatherShow - OXYGEN_AT * OpenTime;
     }

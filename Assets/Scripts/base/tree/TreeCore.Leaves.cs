@@ -16,7 +16,7 @@ public partial class TreeCore
     float fallT, gustT = 2, dewT, dripT;
 
     /// <summary>Makes an object that has the tree's parent in the scene.</summary>
-    T Beside<T>(string name) where T : Component, new() => new SceneObject(name, Object.Parent).Add<T>();
+    T AddBeside<T>(string name) where T : Component, new() => new SceneObject(name, Object.Parent).Add<T>();
 
     /// <summary>Returns a place in the crown for a point of the unit circle. The crown is flatter above its middle.</summary>
     Vector2 LeafSpot(Vector2 p) => CrownAt + p * CrownSpread * new Vector2(1, p.Y > 0 ? 0.55f : 1);
@@ -64,7 +64,7 @@ public partial class TreeCore
     void DropLeaf(Vector2 from, Vector2 push, bool crumb)
     {
         var glass = DomeLevel > 0 && !Freed ? new Leaffall.Glass(X, DeckY + DomeHeight - 1 - DOME_HALF, GLASS_IN) : default;
-        var leaf = Beside<Leaffall>("Leaf");
+        var leaf = AddBeside<Leaffall>("Leaf");
         if (crumb) leaf.InitCrumb(from, DeckY, GlowOrder, glass, push);
         else leaf.Init(from, DeckY, Wither, GlowOrder, glass, push);
     }
@@ -78,7 +78,7 @@ public partial class TreeCore
         {
             var from = new Vector2(lostX + SharedRandom.Range(-0.45f, 0.45f) * high,
                 DeckY + SharedRandom.Range(0.35f, 0.95f) * high);
-            Beside<Leaffall>("Leaf").Init(from, DeckY, 1, Entity.ORDER_OVERLAY);
+            AddBeside<Leaffall>("Leaf").Init(from, DeckY, 1, Entity.ORDER_OVERLAY);
         }
     }
 
@@ -90,7 +90,7 @@ public partial class TreeCore
         dripT = SharedRandom.Range(0.1f, 0.26f);
         float high = TREE_H[Level];
         var from = new Vector2(X + SharedRandom.Range(-0.4f, 0.4f) * high, DeckY + SharedRandom.Range(0.45f, 0.85f) * high);
-        Beside<Droplets>("Drip").InitFall(from, DeckY + 2);
+        AddBeside<Droplets>("Drip").InitFall(from, DeckY + 2);
     }
 
     /// <summary>Lets drops run down the inside of the glass while the tree is watered.</summary>
@@ -102,6 +102,6 @@ public partial class TreeCore
         dewT = SharedRandom.Range(0.18f, 0.5f);
         float y = DomeHeight * SharedRandom.Range(0.35f, 0.9f), cap = Math.Min(DomeHeight, DOME_HALF);
         float up = Maths.Clamp01((y - (DomeHeight - cap)) / cap), half = Math.Max(3, DOME_HALF * MathF.Sqrt(1 - up * up) - 6);
-        Beside<Droplets>("Dew").InitGlass(new(X + SharedRandom.Range(-half, half), DeckY + y), DeckY + 3);
+        AddBeside<Droplets>("Dew").InitGlass(new(X + SharedRandom.Range(-half, half), DeckY + y), DeckY + 3);
     }
 }

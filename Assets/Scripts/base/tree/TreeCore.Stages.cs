@@ -124,6 +124,6 @@ public partial class TreeCore
         pollenT -= dt;
         if (pollenT > 0) return;
         pollenT = POLLEN_EVERY;
-        Beside<Pollen>("Pollen").Init(CrownAt, CrownSpread);
+        AddBeside<Pollen>("Pollen").Init(CrownAt, CrownSpread);
     }
 }

@@ -48,12 +48,12 @@ public sealed class TurretLab : Entity
     public Robot Fixer => Robot.HolderOf(Robot.Claim.Lab, this);
     public Vector2 DigAim => Pos + new Vector2(0, DIG_AIM_Y);
 
-    float Cleared => Relic.Share(clearT, GameConfig.I.turret.labClear);
+    float Cleared => DigSite.Share(clearT, GameConfig.I.turret.labClear);
 
     public override float Owed => Math.Max(0, Cost - paid);
     public override bool CanAccept() => State == Phase.Buried && Tagged;
     public override bool HasAntenna() => CanAccept();
-    public override Vector2 AntennaFoot() => Relic.MastFoot(BUG_AT);
+    public override Vector2 AntennaFoot() => DigSite.MastFoot(BUG_AT);
     public override float AntennaLen() => GameConfig.I.beam.bugMast;
     public override int AntennaOrder => BAND_SPOT + 11;
 
@@ -96,7 +96,7 @@ public sealed class TurretLab : Entity
 
     public void PlantBeacon(Protagonist by = null) => PlantBeacon(landed: false, by);
 
-    void PlantBeacon(bool landed, Protagonist by) => bug ??= Relic.NewBeacon(this, BUG_AT, BAND_SPOT + L_GEAR, landed, by);
+    void PlantBeacon(bool landed, Protagonist by) => bug ??= DigSite.NewBeacon(this, BUG_AT, BAND_SPOT + L_GEAR, landed, by);
 
     public override float Charge(float amount)
     {
@@ -114,7 +114,7 @@ public sealed class TurretLab : Entity
     {
         if (!NeedsClear) return true;
         if (clearT <= 0) Sfx.At("heap_start", X);
-        (workT, clearT) = (Relic.WORK_LINGERS, clearT + dt);
+        (workT, clearT) = (DigSite.WORK_LINGERS, clearT + dt);
         ShowClearing();
         if (Cleared < 1) return false;
         Uncover();

@@ -14,7 +14,7 @@ public partial class GameConfig
         try
         {
             var bake = new SourceBake(source);
-            foreach (var section in ConfigFields.Sections) bake.Section(section, I);
+            foreach (var section in ConfigFields.Sections) bake.PutSection(section, I);
             bake.Write();
             report = $"Записано в код чисел: {bake.Written}" + (bake.Missed > 0 ? $", не нашлось: {bake.Missed}" : "") +
                      ". Пока игра не пересобрана, они останутся жёлтыми: в этом exe зашиты прежние числа.";

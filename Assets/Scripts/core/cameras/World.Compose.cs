@@ -70,7 +70,7 @@ public partial class World
         float liftA = Maths.LerpUnclamped(low, CamLift, share.OwnLift), liftB = Maths.LerpUnclamped(low, lift, share.OwnLift);
         PlaceShared(a, share, share.X0, share.Spot0(b.firstLeft), liftA, LightCore.SpaceK, free: b.apart);
         PlaceShared(b, share, share.X1, share.Spot1(b.firstLeft), liftB, b.spaceK, free: false);
-        ShareLayers(a, b);
+        SplitLayers(a, b);
 
         bool shown = share.Cut && !App.NoGraphics;
         if (shown)
@@ -126,7 +126,7 @@ public partial class World
     /// Lets each camera show what only its own player may see, and hides what only the other may. In space the second camera
     /// shows nothing of the ground.
     /// </summary>
-    static void ShareLayers(CamView a, CamView b)
+    static void SplitLayers(CamView a, CamView b)
     {
         const int FIRST = 1 << FIRST_ONLY, SECOND = 1 << SECOND_ONLY;
         b.Cam.Mask = (b.spaceK >= OrbitView.ALL_SPACE ? OrbitView.OrbitMask : OrbitView.GroundMask(a.Cam) & ~FIRST) | SECOND;

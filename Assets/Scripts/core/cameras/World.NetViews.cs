@@ -26,7 +26,7 @@ public partial class World
         a.partDy = b.partDy = 0;
         SetAlone(a, CamLift);
         SetAlone(b, b.lift);
-        ShareLayers(a, b);
+        SplitLayers(a, b);
         ShowOwnView(a, b, OwnSeat == 1 && (!App.NoGraphics || GuestView));
         cut.Shown = false;
         cut.DrawOnlySides(a.Cam, b.Cam, cut: false);

@@ -50,7 +50,7 @@ public static class Halt
     public static bool PausedByPlayer => Paused && (pausing.Count == 0 || pausing[0].Before);
 
     /// <summary>Pauses the game while a window is open.</summary>
-    public static void PauseFor(string window)
+    public static void PauseForWindow(string window)
     {
         if (!pausing.Exists(one => one.Window == window)) pausing.Add((window, Paused));
         Paused = true;
@@ -60,7 +60,7 @@ public static class Halt
     /// Ends a window's pause. The game goes on unless another window pauses it too, or it was paused before. If somebody has let
     /// it go on in the meantime, it stays so.
     /// </summary>
-    public static void EndPauseFor(string window)
+    public static void EndWindowPause(string window)
     {
         int i = pausing.FindIndex(one => one.Window == window);
         if (i < 0) return;

@@ -41,7 +41,7 @@ public sealed class BossGuard
         pause -= dt / Math.Max(GameConfig.I.rifts.DefendEveryNow / Math.Max(k, LEAST_FACTOR), LEAST_INTERVAL);
         if (pause > 0) return;
         pause = 1;
-        for (int left = Defenders.Wave(w, at); left > 0; left--) w.SpawnDefender(at, side);
+        for (int left = Defenders.WaveSize(w, at); left > 0; left--) w.SpawnDefender(at, side);
     }
 
     /// <summary>Whether the titan or a gunner stands within reach pixels of x. Heroes don't count.</summary>

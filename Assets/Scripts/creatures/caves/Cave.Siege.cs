@@ -106,6 +106,6 @@ public sealed partial class Cave
         defendT -= dt / rifts.DefendEveryNow;
         if (defendT > 0) return;
         defendT = 1;
-        for (int left = Defenders.Wave(w, X); left > 0; left--) w.SpawnDefender(this);
+        for (int left = Defenders.WaveSize(w, X); left > 0; left--) w.SpawnDefender(this);
     }
 }

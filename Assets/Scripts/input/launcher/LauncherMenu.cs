@@ -50,14 +50,14 @@ public sealed partial class LauncherMenu : Component
 
     protected override void OnShow()
     {
-        Halt.PauseFor(HOLD_NAME);
+        Halt.PauseForWindow(HOLD_NAME);
         Halt.Hold(HOLD_NAME, Halt.What.Input | Halt.What.Keys);
         Devices.Typed += Hear;
     }
 
     protected override void OnHide()
     {
-        Halt.EndPauseFor(HOLD_NAME);
+        Halt.EndWindowPause(HOLD_NAME);
         Halt.Release(HOLD_NAME);
         Devices.Typed -= Hear;
     }

@@ -27,7 +27,7 @@ public static class SeenDecks
     /// <summary>Puts what nobody has seen yet in front.</summary>
     public static void Order<T>(List<T> deck, Func<T, string> name)
     {
-        if (!World.SeedDrawn) return;
+        if (!World.SeedFromClock) return;
         Refill(deck, name);
         List<T> ordered = [.. deck.Where(one => !Seen.Contains(name(one))), .. deck.Where(one => Seen.Contains(name(one)))];
         deck.Clear();
@@ -37,10 +37,10 @@ public static class SeenDecks
     /// <summary>Returns the index of a random one that no party has shown yet; of any, if the seed was given.</summary>
     public static int Pick<T>(List<T> deck, Func<T, string> name)
     {
-        if (World.SeedDrawn) Refill(deck, name);
+        if (World.SeedFromClock) Refill(deck, name);
         var unseen = new List<int>();
         for (int i = 0; i < deck.Count; i++)
-            if (!World.SeedDrawn || !Seen.Contains(name(deck[i]))) unseen.Add(i);
+            if (!World.SeedFromClock || !Seen.Contains(name(deck[i]))) unseen.Add(i);
         return unseen[SharedRandom.Range(0, unseen.Count)];
     }
 

@@ -87,13 +87,13 @@ public sealed partial class StatsWindow : Component
     /// </summary>
     protected override void OnShow()
     {
-        Halt.PauseFor(HOLD);
+        Halt.PauseForWindow(HOLD);
         Halt.Hold(HOLD, Halt.What.Screen);
     }
 
     protected override void OnHide()
     {
-        Halt.EndPauseFor(HOLD);
+        Halt.EndWindowPause(HOLD);
         Halt.Release(HOLD);
     }
 

@@ -66,7 +66,7 @@ public partial class TurretOrb
     public bool Fix(float dt)
     {
         if (Dying || !Broken && Whole) return true;
-        Hp = Math.Min(MaxHp, Hp + MaxHp * dt / Math.Max(Cfg.orbFixTime, Relic.LEAST_TIME));
+        Hp = Math.Min(MaxHp, Hp + MaxHp * dt / Math.Max(Cfg.orbFixTime, DigSite.LEAST_TIME));
         if (!Whole) return false;
         if (Broken) Revive();
         (Hp, Broken) = (MaxHp, false);

@@ -38,7 +38,7 @@ public partial class TurretOrb
     public bool Working => workT > 0;
 
     /// <summary>How much of the soil on the orb is dug away, 0 to 1.</summary>
-    public float DugK => State == Phase.Buried ? 0 : State == Phase.Digging ? Relic.Share(digT, Cfg.orbDigTime) : 1;
+    public float DugK => State == Phase.Buried ? 0 : State == Phase.Digging ? DigSite.Share(digT, Cfg.orbDigTime) : 1;
 
     /// <summary>The robot that has taken on the digging, even if it is still on its way; null for none.</summary>
     public Robot Digger => Robot.HolderOf(Robot.Claim.OrbDig, this);
@@ -47,14 +47,14 @@ public partial class TurretOrb
     public override float Owed => Math.Max(0, Cost - paid);
     public override bool CanAccept() => State == Phase.Buried && !ordered && Tagged;
     public override bool HasAntenna() => CanAccept();
-    public override Vector2 AntennaFoot() => Relic.MastFoot(BUG_AT);
+    public override Vector2 AntennaFoot() => DigSite.MastFoot(BUG_AT);
     public override float AntennaLen() => GameConfig.I.beam.bugMast;
 
     /// <summary>
     /// Puts a beacon onto the orb. A landed one is there at once; without a thrower the world's hero throws it.
     /// </summary>
     public void PlantBeacon(bool landed = false, Protagonist by = null) =>
-        bug ??= Relic.NewBeacon(this, BUG_AT, Band + L_GEAR, landed, by);
+        bug ??= DigSite.NewBeacon(this, BUG_AT, Band + L_GEAR, landed, by);
 
     /// <summary>Removes the beacon from the orb.</summary>
     public void DropBeacon()
@@ -90,7 +90,7 @@ public partial class TurretOrb
             // Only a save can hold a paid orb that is still buried.
             Order();
             if (digT <= 0) Sfx.At("heap_start", X);
-            (workT, digT) = (Relic.WORK_LINGERS, digT + dt);
+            (workT, digT) = (DigSite.WORK_LINGERS, digT + dt);
             ShowDigging();
             if (DugK < 1) return false;
             State = Phase.Dug;

@@ -51,7 +51,7 @@ public partial class Turret
     /// <summary>Stretches the stride so that the wheels keep their phase now, and end a whole turn on arrival.</summary>
     void Restride()
     {
-        float way = Math.Abs(driveTo - X), phase = Phase01(rolled / Math.Max(driveStride, 1));
+        float way = Math.Abs(driveTo - X), phase = Fraction(rolled / Math.Max(driveStride, 1));
         float turns = Math.Max(1, Maths.Round(way / ROLL_STRIDE + phase));
         // Less than a quarter turn would be left for the whole way.
         if (turns - phase < 0.25f) turns++;
@@ -106,7 +106,7 @@ public partial class Turret
         }
         X += step;
         rolled += Math.Abs(step);
-        Frame = (int)(Phase01(rolled / Math.Max(driveStride, 1)) * Frames);
+        Frame = (int)(Fraction(rolled / Math.Max(driveStride, 1)) * Frames);
         if (step == 0) return;
         WheelDust(step);
         Crush(Maths.Side(step));

@@ -49,7 +49,7 @@ public partial class Turret
             float lead = i / (float)CHARGE_BOLTS;
             // After a recharge, only pulses that set off before its end are drawn.
             if (greeting || MathF.Floor(lead + feedRun) <= MathF.Floor(lead + feedEnd))
-                DrawPulse(Phase01(lead + feedRun), greeting ? chargeT / CHARGE_TIME : 1);
+                DrawPulse(Fraction(lead + feedRun), greeting ? chargeT / CHARGE_TIME : 1);
         }
     }
 
@@ -79,7 +79,7 @@ public partial class Turret
         var wire = new Vector2(WireX(TierBase(2)), Pos.Y + TierBase(2));
         for (int i = 0; i < SPARKS; i++)
         {
-            float flown = Phase01(3 * k + 0.2f * i), alpha = (0.7f - 0.6f * flown) * k;
+            float flown = Fraction(3 * k + 0.2f * i), alpha = (0.7f - 0.6f * flown) * k;
             if (alpha <= FAINT_DOT) continue;
             Speck(Maths.Lerp(wire, eye, flown * flown), BLIP.WithAlpha(alpha), ORDER_SHOT - 1, unlit: true);
         }
@@ -90,7 +90,7 @@ public partial class Turret
         // Pixels of the streak behind each dot.
         const int STREAK = 3;
         int dots = INTAKE_DOTS + 4 * ring;
-        float closed = Phase01(INTAKE_WAVES * k - 0.22f * ring);
+        float closed = Fraction(INTAKE_WAVES * k - 0.22f * ring);
         float radius = Maths.Lerp(INTAKE_R + 7 * ring, 2.5f, closed * closed);
         float turn = 0.7f * MathF.Floor(INTAKE_WAVES * k) + 0.9f * closed + 0.4f * ring;
         float alpha = (1 - 0.22f * ring) * (0.4f + 0.6f * k) * (0.95f - 0.8f * closed);

@@ -92,7 +92,7 @@ public partial class Turret
     {
         if (Orb is not { } orb) return;
         orb.Charging = coolT > 0 && Armed;
-        orb.ChargeK = 1 - Relic.Share(coolT, Cfg.shotPeriod);
+        orb.ChargeK = 1 - DigSite.Share(coolT, Cfg.shotPeriod);
     }
 
     /// <summary>

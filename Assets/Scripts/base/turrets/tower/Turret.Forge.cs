@@ -21,7 +21,7 @@ public partial class Turret
     static float Now => WorldTime.Now;
 
     /// <summary>Returns how far the present round has come, 0 to 1.</summary>
-    static float Phase01(float rounds) => rounds - MathF.Floor(rounds);
+    static float Fraction(float rounds) => rounds - MathF.Floor(rounds);
 
     /// <summary>Returns the angle at which a speck flies in its present round.</summary>
     static float Bearing(int speck, float rounds) => GOLDEN * speck + 1.7f * MathF.Floor(rounds);
@@ -39,7 +39,7 @@ public partial class Turret
         P.Glow(at + new Vector2(0, 7), 6 + 3 * melted, MOLTEN.WithAlpha(0.15f), Band + BAND);
         for (int i = 0; i < DROPS; i++)
         {
-            float rounds = 1.7f * Now + 0.19f * i, flown = Phase01(rounds), angle = Bearing(i, rounds), way = flown * flown;
+            float rounds = 1.7f * Now + 0.19f * i, flown = Fraction(rounds), angle = Bearing(i, rounds), way = flown * flown;
             var from = at + new Vector2(3.2f * Maths.Cos(angle), 2 + 13 * Maths.Clamp01(melted + 0.12f * Maths.Sin(angle)));
             var sway = new Vector2(2.5f * (1 - way) * Maths.Sin(4.2f * flown + angle), 0);
             var color = new Color(0.95f + 0.05f * way, 0.66f + 0.22f * way, 0.28f + 0.34f * way, 1 - way);
@@ -55,7 +55,7 @@ public partial class Turret
         float dense = 1 - 0.65f * PrintPart;
         for (int i = 0; i < GRAINS; i++)
         {
-            float sunk = Phase01(0.37f * i + 0.9f * Now), angle = GOLDEN * i + 1.6f * Now;
+            float sunk = Fraction(0.37f * i + 0.9f * Now), angle = GOLDEN * i + 1.6f * Now;
             float radius = (0.5f + 0.5f * Maths.Cos(0.7f * angle)) * (10 - 8.5f * sunk);
             var off = new Vector2(0.7f * radius * Maths.Cos(angle), 13 * (1 - sunk) + 0.25f * radius * Maths.Sin(1.3f * angle));
             float alpha = dense * (0.95f - 0.05f * sunk);
@@ -93,14 +93,14 @@ public partial class Turret
         var mouth = Mouth;
         for (int i = 0; i < SPARKS; i++)
         {
-            float rounds = 1.35f * Now + 0.31f * i, flown = Phase01(rounds), cooled = flown * flown;
+            float rounds = 1.35f * Now + 0.31f * i, flown = Fraction(rounds), cooled = flown * flown;
             var off = new Vector2((2 + 7 * flown) * Maths.Cos(Bearing(i, rounds)), 22 * Maths.Sin(0.55f * Maths.PI * flown));
             var color = new Color(1 - 0.15f * cooled, 0.86f - 0.54f * cooled, 0.55f - 0.43f * cooled, (1 - cooled) * gateT);
             Speck(mouth + off, color, Band + L_OVER);
         }
         for (int i = 0; i < DRIPS; i++)
         {
-            float fallen = Phase01(0.8f * Now + 0.27f * i) / 0.75f;
+            float fallen = Fraction(0.8f * Now + 0.27f * i) / 0.75f;
             if (fallen > 1) continue;
             var off = new Vector2((i % 2 == 1 ? 1 : -1) * (i + 3), -2 - 16 * fallen * fallen);
             var color = new Color(1 - 0.5f * fallen, 0.7f - 0.52f * fallen, 0.3f - 0.22f * fallen, (1 - fallen) * gateT);
@@ -108,7 +108,7 @@ public partial class Turret
         }
         for (int i = 0; i < SOOT; i++)
         {
-            float risen = Phase01(0.55f * Now + 0.17f * i);
+            float risen = Fraction(0.55f * Now + 0.17f * i);
             var off = new Vector2((1 + 4 * risen) * Maths.Sin(1.4f * Now + 1.9f * i), 10 + 26 * risen);
             Speck(mouth + off, new(0.72f, 0.62f, 0.58f, 0.34f * (1 - risen) * gateT), Band + L_LIGHT);
         }
@@ -124,7 +124,7 @@ public partial class Turret
         P.Glow(at, 10 + 6 * (1 - melted), HEAT.WithAlpha(0.1f * (1 - melted)), Band + L_GEAR);
         for (int i = 0; i < EMBERS; i++)
         {
-            float rounds = 0.7f * Now + 0.21f * i, risen = Phase01(rounds);
+            float rounds = 0.7f * Now + 0.21f * i, risen = Fraction(rounds);
             var off = new Vector2((4 + 9 * risen) * Maths.Cos(Bearing(i, rounds)), 20 * risen);
             Speck(at + off, new(1, 0.78f, 0.44f, (1 - 0.4f * melted) * 0.8f * (1 - risen)), Band + L_OVER);
         }

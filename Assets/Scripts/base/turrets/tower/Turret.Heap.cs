@@ -40,7 +40,7 @@ public partial class Turret
     public bool Working => workT > 0;
 
     /// <summary>How much of the heap is dug away, 0 to 1.</summary>
-    public float DugK => State == Phase.Heap ? 0 : State == Phase.Digging ? Relic.Share(digT, Cfg.heapDigTime) : 1;
+    public float DugK => State == Phase.Heap ? 0 : State == Phase.Digging ? DigSite.Share(digT, Cfg.heapDigTime) : 1;
 
     /// <summary>The robot that has taken on the digging, even if it is still on its way; null for none.</summary>
     public Robot Fixer => Robot.HolderOf(Robot.Claim.Heap, this);
@@ -55,7 +55,7 @@ public partial class Turret
             (State, digT) = (Phase.Digging, 0);
             Sfx.At("heap_start", X);
         }
-        workT = Relic.WORK_LINGERS;
+        workT = DigSite.WORK_LINGERS;
         digT += dt;
         ShowDigging();
         if (DugK < 1) return false;
@@ -85,7 +85,7 @@ public partial class Turret
         if (!digOrdered) bug?.DrawNeed(DigCost, digPaid);
     }
 
-    void PlantBeacon(bool landed, Protagonist by = null) => bug ??= Relic.NewBeacon(this, BUG_AT, Band + L_GEAR, landed, by);
+    void PlantBeacon(bool landed, Protagonist by = null) => bug ??= DigSite.NewBeacon(this, BUG_AT, Band + L_GEAR, landed, by);
 
     /// <summary>Removes the beacon from the heap.</summary>
     void DropBeacon()

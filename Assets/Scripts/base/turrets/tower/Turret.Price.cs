@@ -55,7 +55,7 @@ public partial class Turret
     public override bool HasAntenna() => CanAccept();
 
     public override Vector2 AntennaFoot() =>
-        OnHeap ? Relic.MastFoot(BUG_AT) : new(0, PrinterY + ANTENNA_AT + TeleOut * ANTENNA_H);
+        OnHeap ? DigSite.MastFoot(BUG_AT) : new(0, PrinterY + ANTENNA_AT + TeleOut * ANTENNA_H);
 
     public override float AntennaLen() => OnHeap ? GameConfig.I.beam.bugMast : GameConfig.I.beam.turretMast;
 

@@ -42,7 +42,7 @@ public partial class Turret
     public float IronDropY => PrinterY + IRON_ABOVE;
 
     /// <summary>Seconds that the next tier takes, from the melting of its iron on.</summary>
-    public float TierTime => Math.Max(Relic.LEAST_TIME, Cfg.tierPrint * TierH(Math.Min(Tiers, TIERS - 1)) / TIER_H);
+    public float TierTime => Math.Max(DigSite.LEAST_TIME, Cfg.tierPrint * TierH(Math.Min(Tiers, TIERS - 1)) / TIER_H);
 
     /// <summary>Share of the next tier that is printed.</summary>
     public float PrintPart => Maths.Clamp01((printT - Melt) / Math.Max(TierTime - Melt, 0.1f));

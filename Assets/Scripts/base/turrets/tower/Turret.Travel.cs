@@ -27,7 +27,7 @@ public partial class Turret
     /// <summary>How far the turret stands on its wheels, 0 to 1.</summary>
     internal float OnWheels => !Travelling ? 0 : State == Phase.Driving ? 1 : Maths.Share(MastDown, 1, foldT);
 
-    static float FoldTime => Math.Max(Cfg.foldTime, Relic.LEAST_TIME);
+    static float FoldTime => Math.Max(Cfg.foldTime, DigSite.LEAST_TIME);
 
     /// <summary>The turret's place beyond the outermost wall of its side; NaN while no wall stands there.</summary>
     float WantedX

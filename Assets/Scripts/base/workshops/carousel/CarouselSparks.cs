@@ -39,7 +39,7 @@ sealed class CarouselSparks(Centrifuge shop, int insideOrder, int outsideOrder)
     public void Steam(Vector2 at, Vector2 v, bool outside = true) => Add(VAPOUR, at, v, Vary(0.6f, 1.2f), outside);
 
     /// <summary>Adds the field that lifts a robot: motes that rise from its pad, and sparks at its feet.</summary>
-    public void Field(float x, float feet, float dt)
+    public void LiftField(float x, float feet, float dt)
     {
         const float MOTES_PER_SECOND = 70;
         float life = Math.Max(0.4f, (feet - 1) / 40);

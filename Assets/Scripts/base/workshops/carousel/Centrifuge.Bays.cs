@@ -94,7 +94,7 @@ public partial class Centrifuge
         float t = Maths.Clamp01(b.T / FLOAT_TIME), bob = Maths.Sin(Maths.PI * t) * Maths.Sin(3.4f * b.T) * 1.2f;
         float feet = FLOOR * Ease.Smooth(t) + bob;
         b.Who.PuppetIdle(b.Who.Facing);
-        sparks.Field(b.PadX, feet, dt);
+        sparks.LiftField(b.PadX, feet, dt);
         return new(Maths.Lerp(b.X0, b.PadX, Ease.Smooth(t / CENTRED)), feet);
     }
 }

@@ -38,7 +38,7 @@ public static partial class Inspector
     {
         if (Cheats.Inspect || ReleaseMode.On) return;
         Cheats.Kill = false;
-        Halt.PauseFor(PAUSE);
+        Halt.PauseForWindow(PAUSE);
         Cheats.Inspect = dirty = stickTop = true;
         Ensure();
         Sfx.Playing(heard);
@@ -51,7 +51,7 @@ public static partial class Inspector
     {
         if (!Cheats.Inspect) return;
         Cheats.Inspect = false;
-        Halt.EndPauseFor(PAUSE);
+        Halt.EndWindowPause(PAUSE);
         Sfx.StopPreview();
         selected = null;
         LetGoOfViews();

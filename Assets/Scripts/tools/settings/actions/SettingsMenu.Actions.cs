@@ -46,7 +46,7 @@ public sealed partial class SettingsMenu
     /// <summary>Closes the window and starts the scene again. What isn't saved is lost.</summary>
     void Reload()
     {
-        Halt.EndPauseFor(HOLD_NAME);
+        Halt.EndWindowPause(HOLD_NAME);
         Halt.Reset();
         Hide();
         // The reloaded test stand begins with the preset that it has now.

@@ -36,7 +36,7 @@ public sealed partial class SettingsMenu : Component
         sectionIndex = Math.Clamp(lastSection, 0, EffectsAt);
         OpenAtArg();
         reopened = true;
-        Halt.PauseFor(HOLD_NAME);
+        Halt.PauseForWindow(HOLD_NAME);
         Halt.Hold(HOLD_NAME, Halt.What.Input | Halt.What.Keys);
         IsOpen = Soundtrack.MenuOpen = root.Active = true;
         Rebuild();
@@ -71,7 +71,7 @@ public sealed partial class SettingsMenu : Component
         Soundtrack.LeaveMenu();
         forge.Show(false);
         effects.Show(false);
-        Halt.EndPauseFor(HOLD_NAME);
+        Halt.EndWindowPause(HOLD_NAME);
         Halt.Release(HOLD_NAME);
         Hide();
         Hint("");

@@ -18,7 +18,7 @@ public static partial class RiftArt
         }
 
         /// <summary>Returns the sprite, which is freed together with its owner.</summary>
-        public Sprite HeldBy(SceneObject owner)
+        public Sprite SpriteFor(SceneObject owner)
         {
             OwnedAssets.Hold(owner, Sprite, Sprite.Texture);
             return Sprite;

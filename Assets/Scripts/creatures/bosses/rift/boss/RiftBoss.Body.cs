@@ -48,16 +48,16 @@ public partial class RiftBoss
         sack = new(side, seed: 5);
         sack.PlanWounds(Maths.RoundInt(X));
         var corner = new Vector2(side < 0 ? RiftArt.PAD - sack.X0 - sack.W : sack.X0 - RiftArt.PAD, 0);
-        sackSr = Part("sack", sack.Flesh.HeldBy(Object), corner, Band + L_SACK, lit);
-        sackGlowSr = Part("sack_glow", sack.Glow.HeldBy(Object), corner, Band + L_SACK_GLOW, unlit);
+        sackSr = Part("sack", sack.Flesh.SpriteFor(Object), corner, Band + L_SACK, lit);
+        sackGlowSr = Part("sack_glow", sack.Glow.SpriteFor(Object), corner, Band + L_SACK_GLOW, unlit);
 
         eye = new(side) { Close = 1 };
-        eyeSr = Part("eye", eye.Canvas.HeldBy(Object), EyeCorner(dy: 0), Band + L_EYE, unlit);
+        eyeSr = Part("eye", eye.Canvas.SpriteFor(Object), EyeCorner(dy: 0), Band + L_EYE, unlit);
         drool = Tex.Maybe("rift_drool");
         droolSr = Object.AddSprite("drool", unlit, Band + L_DROOL, shown: false);
 
         arm = new(side, sack.Skin);
-        armSr = Part("arm", arm.Canvas.HeldBy(Object), arm.Corner, BAND_TITAN + ARM_OVER_TITAN, lit);
+        armSr = Part("arm", arm.Canvas.SpriteFor(Object), arm.Corner, BAND_TITAN + ARM_OVER_TITAN, lit);
         eyeLight = World.MakeLight(Object, EyeLocal, LIGHT_ASLEEP, new(0.7f, 0.35f, 1), scale: 2.2f, managed: false);
         Draw(dt: 0);
     }

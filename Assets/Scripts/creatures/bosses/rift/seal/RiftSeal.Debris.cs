@@ -31,7 +31,7 @@ sealed partial class RiftSeal
     void MakeCracks()
     {
         cracks = new(CRACK_W, CRACK_H, "seal_cracks");
-        crackSr = Layer("seal_cracks", L_SEAL_BACK, cracks.HeldBy(root), At(CRACK_LEFT, CRACK_TOP + CRACK_H));
+        crackSr = Layer("seal_cracks", L_SEAL_BACK, cracks.SpriteFor(root), At(CRACK_LEFT, CRACK_TOP + CRACK_H));
         crackSr.FlipX = Side < 0;
     }
 
@@ -71,7 +71,7 @@ sealed partial class RiftSeal
             return;
         }
         pile = new((int)done[0].Rect.W, (int)done[0].Rect.H, "seal_pile");
-        Layer("seal_pile", L_SEAL_ROCK, pile.HeldBy(root), new(PileLeft, 0));
+        Layer("seal_pile", L_SEAL_ROCK, pile.SpriteFor(root), new(PileLeft, 0));
     }
 
     /// <summary>Paints a landed rock into the pile. Rocks that landed earlier stay in front.</summary>

@@ -41,7 +41,7 @@ sealed partial class RiftShield
     void ShieldCanvas()
     {
         shieldCv = new(Maths.CeilInt(MOST_FACE + RiftDome.FarD - ShieldD0) + 2, Maths.CeilInt(RiftDome.TopUp) + 2, "rift_shield");
-        shieldSr = owner.AddSprite("shield", World.UnlitMaterial, order, shieldCv.HeldBy(owner), new(ShieldD0 * side, 0));
+        shieldSr = owner.AddSprite("shield", World.UnlitMaterial, order, shieldCv.SpriteFor(owner), new(ShieldD0 * side, 0));
         shieldSr.FlipX = side < 0;
     }
 

@@ -42,7 +42,7 @@ sealed partial class RiftTrail
     RiftTrail(SceneObject stage)
     {
         picture = stage.AddSprite("trail", World.UnlitMaterial, Entity.ORDER_SHOT - 1, shown: false);
-        picture.Sprite = canvas.HeldBy(picture.Object);
+        picture.Sprite = canvas.SpriteFor(picture.Object);
     }
 
     /// <summary>Returns a trail that was given back, or else a new one.</summary>

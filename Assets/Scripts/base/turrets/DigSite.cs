@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>What a turret's heap of rubble, its laboratory and its orb have in common: above all how they are dug out.</summary>
-static class Relic
+static class DigSite
 {
     /// <summary>Seconds for which a robot still counts as working after its last stroke.</summary>
     public const float WORK_LINGERS = 0.2f;
