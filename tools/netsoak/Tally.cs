@@ -45,7 +45,7 @@ public sealed class Tally
     public void Count(World world)
     {
         ticks++;
-        (agreed, mismatches, stalls, transfers) = (Lockstep.Agreed, Lockstep.Mismatches, Lockstep.Stalls, Lockstep.Epoch);
+        (agreed, mismatches, stalls, transfers) = (Lockstep.Matches, Lockstep.Mismatches, Lockstep.Stalls, Lockstep.Epoch);
         difficulty = ReleaseMode.Difficulty;
         if (GameInput.FedPause) pausedTicks++;
         if (world.IsNight && !wasNight) nights++;

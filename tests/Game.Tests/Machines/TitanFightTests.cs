@@ -93,11 +93,11 @@ public class TitanFightTests
         Assert.True(Titan.Rig.FireCannon(foe.X));
         // It charges for 1.4 seconds, and rests for 0.9 after the shot.
         party.Seconds(1.3f);
-        Assert.Equal((0, false), (fx.Flying, Titan.Rig.FireCannon(foe.X)));
+        Assert.Equal((0, false), (fx.ShotsInAir, Titan.Rig.FireCannon(foe.X)));
         party.Seconds(0.2f);
-        Assert.Equal((1, false), (fx.Flying, Titan.Rig.FireCannon(foe.X)));
+        Assert.Equal((1, false), (fx.ShotsInAir, Titan.Rig.FireCannon(foe.X)));
         party.Seconds(0.9f);
-        Assert.Equal((0, true, 1000), (fx.Flying, Titan.Rig.FireCannon(foe.X), foe.Hp));
+        Assert.Equal((0, true, 1000), (fx.ShotsInAir, Titan.Rig.FireCannon(foe.X), foe.Hp));
     }
 
     /// <summary>It lasts five seconds, and fills up in as many.</summary>

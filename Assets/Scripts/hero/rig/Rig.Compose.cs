@@ -26,7 +26,7 @@ public sealed partial class Rig
         else PickMovedBody(frame, now);
 
         float fold = Folding(now);
-        if (chassisFold != null && fold is > 0 and < 1) chassisFrame = Along(chassisFold, fold);
+        if (chassisFold != null && fold is > 0 and < 1) chassisFrame = FrameAt(chassisFold, fold);
         headFrame = headStill;
         lookPose = 0;
         if (idling && fold >= 1) IdleAround(now);
@@ -37,7 +37,7 @@ public sealed partial class Rig
 
         HoverAlong(now);
         float bob = Sway(frame);
-        if (bodyStow != null && Stow > 0) bodyFrame = Along(bodyStow, Stow);
+        if (bodyStow != null && Stow > 0) bodyFrame = FrameAt(bodyStow, Stow);
         ApplyTurn(TurnStep(now));
         body.Sprite = bodyFrame;
         Lift(bob + hoverBody);

@@ -97,6 +97,6 @@ public sealed partial class Rig
     static Sprite First(Sprite[] frames) => frames.Length > 0 ? frames[0] : null;
 
     /// <summary>Returns the frame that is nearest to this share of a sheet.</summary>
-    static Sprite Along(Sprite[] frames, float share) =>
+    static Sprite FrameAt(Sprite[] frames, float share) =>
         frames[Math.Clamp(Maths.RoundInt(share * (frames.Length - 1)), 0, frames.Length - 1)];
 }

@@ -22,12 +22,12 @@ sealed class TreeSpot(World w)
     /// <summary>
     /// Where "--gather" has the tree in view of the base, though there is no room for its weed and its gardeners' dome.
     /// </summary>
-    public const float GATHERED_TREE = 330;
+    public const float GATHER_DEMO_X = 330;
 
     /// <summary>Chooses the x for the tree; a new party's is drawn at random.</summary>
     public float TreeSpawnX()
     {
-        if (w.gatherDemo) return GATHERED_TREE;
+        if (w.gatherDemo) return GATHER_DEMO_X;
         // For "--steal", which shows the tree's theft, a saved place doesn't count.
         if (w.stealLevel >= 0) return w.stealSide != 0 ? PlinthSpotOnSide(w.stealSide) : PlinthSpot();
         // A damaged party may have lost the tree's place, or have it in the headquarters.

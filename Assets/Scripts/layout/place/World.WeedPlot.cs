@@ -26,7 +26,7 @@ public sealed partial class World
             if (why != CrystalReasons.TURRET_STOP)
             {
                 // A new map must have room for the weed, unless the key "--gather" has put the tree beside the base.
-                Action<string> say = !Fresh || Plinth.X == TreeSpot.GATHERED_TREE ? Log.Info : Log.Error;
+                Action<string> say = !Fresh || Plinth.X == TreeSpot.GATHER_DEMO_X ? Log.Info : Log.Error;
                 say($"Разметчик: месту сорняка @{Whole(x)} мешает {why} — сорняка в этой партии нет");
                 return;
             }

@@ -60,7 +60,7 @@ public static partial class Lockstep
     public static int Mismatches => resyncs;
 
     /// <summary>How often the hashes have agreed in this run.</summary>
-    [Lasting(Because.LINK)] public static int Agreed { get; private set; }
+    [Lasting(Because.LINK)] public static int Matches { get; private set; }
 
     static bool IsHashTick(int tick) => tick > 0 && tick % HASH_EVERY == 0;
     static int SlotOf(int tick) => tick / HASH_EVERY % HASHES_KEPT;
@@ -126,7 +126,7 @@ public static partial class Lockstep
         mine[slot] = theirs[slot] = default;
         if (own.Hash == other.Hash)
         {
-            Agreed++;
+            Matches++;
             if (tick > GIVE_UP_TICKS) afterResync = false;
             return;
         }

@@ -54,7 +54,7 @@ public sealed partial class WreckBurn
     }
 
     /// <summary>Returns the colour of a pixel of the hull before it is mended.</summary>
-    Color Damaged(int i) => dmg[i] >= 0.999f ? HOLE : Color.Lerp(hull.Src.Px[i], CHAR, dmg[i]);
+    Color DamagedColor(int i) => dmg[i] >= 0.999f ? HOLE : Color.Lerp(hull.Src.Px[i], CHAR, dmg[i]);
 
     /// <summary>
     /// Chooses where the hull is damaged, and in which order its pixels are welded: hole after hole, each from its scorch inward.

@@ -104,7 +104,7 @@ public sealed partial class WreckBurn
         if (!boomed && SinceBoom >= 0) Boom();
         hull.T.Position = hull.T.Position with { Y = hullBaseY - D_SINK * Ease.Smooth(Crumble) };
         if (Crumble < 0.6f) BurnAlongTop();
-        if (armPiece != null && Crumble < 0.5f && Smoulder > 0.3f) fire.Heat(Hearth(armPiece.Sr), half: 1, 15 * Heat);
+        if (armPiece != null && Crumble < 0.5f && Smoulder > 0.3f) fire.Heat(ArmFirePoint(armPiece.Sr), half: 1, 15 * Heat);
         if (boomed && SinceBoom < FIREBALL) DrawFireball(SinceBoom);
         DeathSmoke(dt);
         if (Heat > 0.2f && SharedRandom.Chance(0.7f * Heat))

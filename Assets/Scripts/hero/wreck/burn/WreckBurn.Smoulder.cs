@@ -104,7 +104,7 @@ public sealed partial class WreckBurn
         {
             if (hull.Src.Px[i].A == 0 || hull.Gone[i] || boomed && blown[i]) continue;
             if (DropPixel(hull, i, crumble)) ShedAsh(i, heat);
-            else if (glassAt[i]) hull.Out[i] = Color.Lerp(Damaged(i), SMOKED_GLASS, 0.65f * smoulder);
+            else if (glassAt[i]) hull.Out[i] = Color.Lerp(DamagedColor(i), SMOKED_GLASS, 0.65f * smoulder);
             else PaintMetal(i, heat, smoulder, Maths.Lerp(noiseA[i], noiseB[i], sway));
         }
         hull.Apply();
@@ -130,7 +130,7 @@ public sealed partial class WreckBurn
         if (heat > 0.05f && crack[i] >= 0 && crack[i] < smoulder)
             (shade, glow) = (0.6f + 0.4f * Maths.Sin(11 * deathT + i % hull.Src.W), Math.Min(1.2f * heat, 1));
         if (boomed && near[i] && heat > glow) (shade, glow) = (heat, 1.3f * heat);
-        hull.Out[i] = Color.Lerp(Damaged(i), CHAR, 0.88f * Math.Min(since / 0.22f, 1));
+        hull.Out[i] = Color.Lerp(DamagedColor(i), CHAR, 0.88f * Math.Min(since / 0.22f, 1));
         hull.GlowOut[i] = Glow(Ember(shade), glow);
     }
 

@@ -99,7 +99,7 @@ public sealed partial class WreckBurn
     void PaintDamage(int i, float mended, float heat)
     {
         if (mended >= 1) return;
-        hull.Out[i] = Color.Lerp(Damaged(i), hull.Src.Px[i], mended);
+        hull.Out[i] = Color.Lerp(DamagedColor(i), hull.Src.Px[i], mended);
         if (mended >= 0)
         {
             hull.GlowOut[i] = Glow(ENERGY_HI, 1 - mended);

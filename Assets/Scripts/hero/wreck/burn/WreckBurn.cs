@@ -107,14 +107,14 @@ public sealed partial class WreckBurn : Component
         float Flicker(float strength, float seed) => Burn * strength * (0.6f + 0.4f * Maths.Perlin(3 * t, seed)) + 8;
         foreach (var hole in holes)
             fire.Heat(hull.ToWorld(hole.Px), Math.Max(Maths.RoundInt(0.6f * hole.R), 1), Flicker(strength: 13, hole.Seed));
-        if (Arm is { } lost) fire.Heat(Hearth(lost), half: 2, Flicker(strength: 12, seed: 50));
+        if (Arm is { } lost) fire.Heat(ArmFirePoint(lost), half: 2, Flicker(strength: 12, seed: 50));
         if (holes.Count == 0) return;
         for (emberAcc += EMBER_RATE * Burn * dt; emberAcc >= 1; emberAcc--)
             Emit(HOLE_EMBER, AnyHole() + new Vector2(0, 2), EMBER);
     }
 
     /// <summary>Returns the place where the torn-off arm burns.</summary>
-    static Vector2 Hearth(SpriteRenderer arm) => new(arm.Bounds.Center.X, Math.Max(arm.Bounds.Y + 4, 1));
+    static Vector2 ArmFirePoint(SpriteRenderer arm) => new(arm.Bounds.Center.X, Math.Max(arm.Bounds.Y + 4, 1));
 
     Vector2 AnyHole() => hull.ToWorld(SharedRandom.Pick(holes).Px);
     Vector2 OverAnyHole() => AnyHole() + new Vector2(Vary(-3, 3), 8);

@@ -61,7 +61,7 @@ public sealed partial class TitanDamageFx
     }
 
     /// <summary>Lets out one puff or one spray of sparks, unless the spot is hidden (x is NaN).</summary>
-    void Shed(Kind kind, Vector2 at, int level, int order)
+    void Emit(Kind kind, Vector2 at, int level, int order)
     {
         if (float.IsNaN(at.X)) return;
         switch (kind)

@@ -92,7 +92,7 @@ public sealed partial class TitanDamageFx
             else if ((timers[i] -= dt) <= 0)
             {
                 timers[i] = Gap(source.Kind, level, stage) * Vary(0.7f, 1.3f);
-                Shed(source.Kind, At(rig, source.Layer, source.Idx) + new Vector2(Vary(-3, 3), Vary(-3, 3)), level, order);
+                Emit(source.Kind, At(rig, source.Layer, source.Idx) + new Vector2(Vary(-3, 3), Vary(-3, 3)), level, order);
             }
         }
     }

@@ -22,7 +22,7 @@ public partial class TitanHatch
     const float RISE_CUE_BELOW = 10;
 
     /// <summary>Frame in which the titan is fully folded.</summary>
-    const int FLAT = TitanData.FoldLen - 1;
+    const int FULLY_FOLDED = TitanData.FoldLen - 1;
 
     /// <summary>Second of this phase at which the next tremor is due.</summary>
     float tremorAt;
@@ -74,14 +74,14 @@ public partial class TitanHatch
 
     void Unfold()
     {
-        rig.ShowFold(FLAT - FoldFrames);
-        if (FoldFrames > FLAT) Go(Phase.Up);
+        rig.ShowFold(FULLY_FOLDED - FoldFrames);
+        if (FoldFrames > FULLY_FOLDED) Go(Phase.Up);
     }
 
     void Fold()
     {
-        rig.ShowFold(Math.Min(FoldFrames, FLAT));
-        if (FoldFrames > FLAT) Go(Phase.Sinking);
+        rig.ShowFold(Math.Min(FoldFrames, FULLY_FOLDED));
+        if (FoldFrames > FULLY_FOLDED) Go(Phase.Sinking);
     }
 
     void Sink()

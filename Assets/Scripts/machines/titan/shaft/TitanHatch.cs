@@ -157,7 +157,7 @@ public sealed partial class TitanHatch : Component
         Array.Fill(landed, phase == Phase.Up);
         SetLids();
         PlaceTitan(lifted ? 0 : -DEPTH);
-        rig.Alive()?.ShowFold(lifted ? -1 : FLAT);
+        rig.Alive()?.ShowFold(lifted ? -1 : FULLY_FOLDED);
     }
 
     void Go(Phase phase)

@@ -16,7 +16,7 @@ public sealed partial class TitanFx : Component
     public bool Armed;
 
     /// <summary>Number of shots that are in the air.</summary>
-    public int Flying => bolts.Count + rockets.Count;
+    public int ShotsInAir => bolts.Count + rockets.Count;
 
     /// <summary>Moves and draws everything. While time stands still, everything is only drawn.</summary>
     public void Tick(float dt)

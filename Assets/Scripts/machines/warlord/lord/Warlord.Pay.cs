@@ -70,7 +70,7 @@ public partial class Warlord
     bool DeadEnd(World w) => FrontCave(w) == null && !BossLives;
 
     /// <summary>Drops what has been paid if neither a cave nor a boss is left on his side.</summary>
-    void BurnUnderpayment(World w)
+    void DropUnderpayment(World w)
     {
         if (paid <= 0 || !DeadEnd(w)) return;
         Note($"тупик — недоплата {paid.ToString("0.0", CultureInfo.InvariantCulture)} г сгорела");

@@ -94,7 +94,7 @@ public sealed partial class Warlord : Entity
         var w = World.I;
         if (!w.Lives() || w.GameOver) return;
         float dt = Time.Delta;
-        BurnUnderpayment(w);
+        DropUnderpayment(w);
         WatchBoss();
         if (LineActive) RefreshLine(dt, w);
         Step(dt, w);
