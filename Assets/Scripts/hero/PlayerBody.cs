@@ -49,13 +49,14 @@ public abstract class PlayerBody : Entity
     public abstract void Knock(float vx);
 
     /// <summary>
-    /// Whether creatures can't find the body: in the colossus, in a secret place, up in the rocket, away through a portal, or
-    /// while its pilot climbs between walker and titan.
+    /// Whether creatures can't find the body: in the colossus, in a secret place, up in the rocket, away through a portal, in the
+    /// smoke of a crashed pod, or while its pilot climbs between walker and titan.
     /// </summary>
     public bool Concealed
     {
         get
         {
+            if (this is Astronaut { InSmoke: true }) return true;
             if (this is Astronaut { SeatIndex: 1 }) return SecondHidden;
             if (this is Protagonist hero)
             {

@@ -63,6 +63,22 @@ public class DropPodTests
         Assert.Equal(SIDE_BY_SIDE, Math.Abs(ParkedWalker.Of(seat: 1).X - ParkedWalker.I.X));
     }
 
+    /// <summary>The other player has gone on in the raid, which stands at the base by now.</summary>
+    [Fact]
+    public void WhoComesDownInARaidHasTimeToRunToHisWalker()
+    {
+        using var drive = new Drive("--coop", "--night", "--peace");
+        var w = drive.Party.World;
+        ShuttleDrop.FromSpace(w, resetTower: false, seat: 0);
+        drive.Until(() => Astronaut.Out && !ShuttleDrop.Active);
+        var boogie = w.Hatch(AlienParts.Boogie.Make(), side: 1);
+        boogie.X = Astronaut.I.X + 30;
+        drive.For(4);
+        Assert.True(Astronaut.Out && boogie.Lives());
+        boogie.X = Astronaut.I.X + 30;
+        drive.Until(() => AstroEscape.HeroDead);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -3,13 +3,28 @@ namespace Tarnwel;
 // What creatures and cameras know of the pilot on foot. He has no energy to lose: one blow kills him.
 public sealed partial class Astronaut
 {
+    /// <summary>
+    /// Seconds for which a pilot who steps out of a crashed pod isn't noticed in its smoke: enough to run to his walker. He may
+    /// land in the middle of a raid, and would be dead before his player could do anything.
+    /// </summary>
+    const float IN_SMOKE = 6;
+
+    /// <summary>World time until which the smoke of his pod hides the pilot from creatures.</summary>
+    float smokeUntil = float.NegativeInfinity;
+
+    /// <summary>Whether creatures don't notice the pilot yet, as his pod has just come down.</summary>
+    public bool InSmoke => WorldTime.Now < smokeUntil;
+
+    /// <summary>Lets the pilot step out of a crashed pod.</summary>
+    public void LeavePod() => smokeUntil = WorldTime.Now + IN_SMOKE;
+
     public override bool IsWhole => IsOut;
 
     /// <summary>False, since a pilot on foot is no walker.</summary>
     public override bool Machine => false;
 
     public override bool Exposed =>
-        IsOut && !Sheltered && !(SeatIndex == 0 && Respawn.HeroAway) && !AstroEscape.SeatDead(SeatIndex);
+        IsOut && !Sheltered && !InSmoke && !(SeatIndex == 0 && Respawn.HeroAway) && !AstroEscape.SeatDead(SeatIndex);
 
     public override bool SecretGuest => IsOut && AstroEscape.Of(SeatIndex) is { Out: true };
     public override bool InCutscene => walking || held;
@@ -31,7 +46,7 @@ public sealed partial class Astronaut
     bool Sheltered => SeatIndex == 1 ? Secrets.SeatInside(1) : Protagonist.Hidden;
 
     public override bool HitByEnemy(float grams) =>
-        IsOut && !Sheltered && AstroEscape.Of(SeatIndex) is { } escape && escape.Hit();
+        IsOut && !Sheltered && !InSmoke && AstroEscape.Of(SeatIndex) is { } escape && escape.Hit();
 
     /// <summary>Like any other blow: it kills the pilot, and doesn't push him.</summary>
     public override bool Lashed(float grams, float fromX, float knock) => HitByEnemy(grams);

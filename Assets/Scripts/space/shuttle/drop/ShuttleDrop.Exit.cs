@@ -147,7 +147,11 @@ public sealed partial class ShuttleDrop
         {
             AstroEscape.ResumeAt(w, walkerX, Face(walkerX, astroX), astroX, who, hangar: hangar != null);
             // His way on begins only in the next frame, but he must be seen in this one.
-            Astronaut.Of(who).Alive()?.Free(astroX, exitDir);
+            if (Astronaut.Of(who) is { } pilot)
+            {
+                pilot.Free(astroX, exitDir);
+                pilot.LeavePod();
+            }
         }
         if (hangar == null)
         {
