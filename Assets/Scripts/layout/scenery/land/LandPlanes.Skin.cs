@@ -48,11 +48,11 @@ public sealed partial class LandPlanes
         layers[i] = layer;
         if (layer.Plane < 0) return;
         layer.Sr.Material = SoilSheets.PlaneMaterial(picture);
-        CutFoot(layer.Sr);
+        Foot(layer.Sr);
     }
 
     /// <summary>Cuts the lowest row out of a plane's present picture, for <see cref="feet"/>.</summary>
-    void CutFoot(SpriteRenderer sr)
+    void Foot(SpriteRenderer sr)
     {
         var sprite = sr.Sprite;
         if (!feet.TryGetValue(sr, out var foot)) feet[sr] = foot = sr.Object.AddSprite("foot", material: null, 0, sprite: null);

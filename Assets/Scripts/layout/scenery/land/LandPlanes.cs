@@ -129,7 +129,7 @@ public sealed partial class LandPlanes(World w)
         if (plane >= 0)
         {
             Pallor.Dim(renderer, near: plane == NEAREST);
-            CutFoot(renderer);
+            Foot(renderer);
             w.Windows.Add(renderer, texName);
             SunShafts.Block(renderer.Object);
         }
