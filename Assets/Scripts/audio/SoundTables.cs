@@ -25,12 +25,12 @@ static class SoundTables
     /// How far sounds are heard and how fast they beat, including what was decided in the sound designer; a sound's last row
     /// counts.
     /// </summary>
-    public static ReachItem[] Reaches => [.. OwnReaches, .. Read<ReachList>("reach_decided").items];
-    public static PulseItem[] Pulses => [.. OwnPulses, .. Read<PulseList>("pulse_decided").items];
+    public static ReachItem[] Reaches => [.. BuiltInReaches, .. Read<ReachList>("reach_decided").items];
+    public static PulseItem[] Pulses => [.. BuiltInPulses, .. Read<PulseList>("pulse_decided").items];
 
     /// <summary>The tables without the decisions of the sound designer.</summary>
-    public static ReachItem[] OwnReaches => Read<ReachList>("reach").items;
-    public static PulseItem[] OwnPulses => Read<PulseList>("pulse").items;
+    public static ReachItem[] BuiltInReaches => Read<ReachList>("reach").items;
+    public static PulseItem[] BuiltInPulses => Read<PulseList>("pulse").items;
 
     /// <summary>Reads a table; returns an empty one if it is missing or damaged.</summary>
     public static T Read<T>(string name) where T : class, new()

@@ -68,7 +68,7 @@ sealed class PartyRaiser(World w)
         {
             if (s.world.caves.riftDead && RiftBoss.I.Alive) RiftBoss.I.RestoreBuried();
             else RiftBoss.I.RestoreHp(s.world.caves.riftHp);
-            RiftBoss.I.Guard.Quiet = s.world.caves.riftQuiet;
+            RiftBoss.I.Guard.QuietFor = s.world.caves.riftQuiet;
         }
         w.ResumeSaltRock(s.world);
         w.ResumeCaves(s.world.caves);

@@ -165,7 +165,7 @@ public partial class TreeCore
     public void HoldSweep() => sweepWork = WORK_LASTS;
 
     /// <summary>Lets the robots' work on the dome lapse when they no longer go on with it.</summary>
-    void CountWork(float dt)
+    void CountDownWork(float dt)
     {
         domeWork = Math.Max(0, domeWork - dt);
         mendWork = Math.Max(0, mendWork - dt);

@@ -7,7 +7,7 @@ public partial class TreeCore
     const float GAS_FPS = 7;
 
     /// <summary>Opacity of the gas. The land behind the dome is to be seen through it.</summary>
-    const float GAS_THIN = 0.4f;
+    const float GAS_ALPHA = 0.4f;
 
     /// <summary>Level, 0 to 1, from which on the dome counts as full.</summary>
     const float GAS_FULL = 0.999f;

@@ -27,7 +27,7 @@ public partial class TreeCore
     void ShowLantern(float dt)
     {
         lantern = Maths.Toward(lantern, LanternWanted, dt / LANTERN_TIME);
-        gasSr.Color = Color.White.WithAlpha(GAS_THIN * (1 - OUTSHONE * lantern));
+        gasSr.Color = Color.White.WithAlpha(GAS_ALPHA * (1 - OUTSHONE * lantern));
         lanternSr.Enabled = lantern > 0 && DomeLevel > 0;
         if (!lanternSr.Enabled) return;
         lanternSr.Sprite = Tex.One(TreeSheets.Glow[DomeLevel]);

@@ -103,7 +103,7 @@ public sealed partial class TreeCore : Component
         long from = FrameProf.Start();
         var before = (At, Level, DomeLevel);
         float dt = Time.Delta;
-        CountWork(dt);
+        CountDownWork(dt);
         stageT += dt;
         StageStep(dt);
         if (At is >= Stage.NeedWater and <= Stage.Growing && DomeLevel < 1) Go(Stage.NeedDome);

@@ -74,12 +74,12 @@ public partial class World
     internal bool MastStandsClear(Vector2 mast)
     {
         // Camels walk about, but always come back to the same places.
-        return ClearOfStanding(mast) &&
+        return ClearOfOtherMasts(mast) &&
             (!Caravan.Lives() || Caravan.MastTips(Caravan.X).All(tip => MastRoom(mast, tip) > GameConfig.I.beam.switchMargin));
     }
 
     /// <summary>Like MastStandsClear, but the caravan's own masts don't count.</summary>
-    internal bool ClearOfStanding(Vector2 mast)
+    internal bool ClearOfOtherMasts(Vector2 mast)
     {
         var crowding = new Nearest(mast, standing: true);
         LookAtThings(ref crowding);

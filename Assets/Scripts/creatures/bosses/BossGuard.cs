@@ -16,14 +16,14 @@ public sealed class BossGuard
     float pause;
 
     /// <summary>Seconds for which nothing has kept the siege going; infinite before the first hit.</summary>
-    public float Quiet
+    public float QuietFor
     {
         get => WorldTime.Now - heldAt;
         set => heldAt = WorldTime.Now - value;
     }
 
     /// <summary>Notes a hit on the boss, which begins the siege or keeps it going.</summary>
-    public void Hit() => Quiet = 0;
+    public void Hit() => QuietFor = 0;
 
     /// <param name="at">World x at which the defenders come out.</param>
     /// <param name="side">The lair's side of the base: −1 left, 1 right.</param>
@@ -34,9 +34,9 @@ public sealed class BossGuard
         if (!w.Lives()) return;
         var cfg = GameConfig.I.bosses;
         float afterHit = Math.Max(cfg.bossSiegeAfterHit, 0);
-        if (alive && Quiet <= afterHit && FoeNear(w, at, cfg.bossSiegeHold)) Quiet = 0;
-        if (!w.IsNight && Quiet > Math.Max(cfg.bossCalmDay, 0)) Defenders.GoHome(w, at);
-        if (!alive || Quiet > afterHit) return;
+        if (alive && QuietFor <= afterHit && FoeNear(w, at, cfg.bossSiegeHold)) QuietFor = 0;
+        if (!w.IsNight && QuietFor > Math.Max(cfg.bossCalmDay, 0)) Defenders.GoHome(w, at);
+        if (!alive || QuietFor > afterHit) return;
 
         pause -= dt / Math.Max(GameConfig.I.rifts.DefendEveryNow / Math.Max(k, LEAST_FACTOR), LEAST_INTERVAL);
         if (pause > 0) return;

@@ -56,7 +56,7 @@ sealed class CaravanCamp(World w)
     public bool CamelsFit(float camp) => CamelsStandClear(CaravanAt(camp));
 
     /// <summary>Like CamelsFit, for a caravan at x.</summary>
-    bool CamelsStandClear(float x) => Caravan.MastTips(x).All(w.ClearOfStanding);
+    bool CamelsStandClear(float x) => Caravan.MastTips(x).All(w.ClearOfOtherMasts);
 
     /// <summary>
     /// Moves the camp of a loaded party a little if a camel lies right under another mast there. Earlier versions let the camels

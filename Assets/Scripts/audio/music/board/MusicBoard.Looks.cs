@@ -5,29 +5,29 @@ public static partial class MusicBoard
 {
     /// <summary>
     /// ROW_WAVE: a track's waveform in the list. OFF: what is switched off, and what isn't played yet of the waveform in the head.
-    /// WAVE_OVER: that waveform's part up to the pointer. BAR: the groove of a slider. SWITCH: a switch that is off.
+    /// WAVE_OVER: that waveform's part up to the pointer. BAR: the groove of a slider.
     /// </summary>
     internal static readonly Color
-        PAPER     = new(0.075f, 0.082f, 0.094f, 0.97f),
-        LINE      = new(1, 1, 1, 0.012f),
-        PICKED    = new(0.31f, 0.76f, 1, 0.03f),
-        ROW_NOW   = new(0.31f, 0.76f, 1, 0.03f),
-        BLUE      = new(0.31f, 0.76f, 1),
-        GOOD      = new(0.35f, 0.82f, 0.48f),
-        BAD       = new(0.94f, 0.42f, 0.42f),
-        DIM       = new(1, 1, 1, 0.07f),
-        OFF       = new(45 / 255f, 45 / 255f, 45 / 255f),
-        SOFT      = new(0.79f, 0.8f, 0.82f),
-        IVORY     = new(0.93f, 0.92f, 0.89f),
-        ROW_WAVE  = new(1, 1, 1, 0.012f),
-        WAVE_OVER = new(1, 1, 1, 0.06f),
-        BAR       = new(1, 1, 1, 0.04f),
-        SWITCH    = new(0.25f, 0.27f, 0.3f),
-        HOVER     = new(1, 1, 1, 0.012f),
-        ROW_HOVER = new(25 / 255f, 31 / 255f, 34 / 255f),
-        PRESS     = new(0.31f, 0.76f, 1, 0.1f),
-        CLEAR     = default,
-        MUTED     = SettingsMenu.MUTED;
+        PAPER      = new(0.075f, 0.082f, 0.094f, 0.97f),
+        LINE       = new(1, 1, 1, 0.012f),
+        PICKED     = new(0.31f, 0.76f, 1, 0.03f),
+        ROW_NOW    = new(0.31f, 0.76f, 1, 0.03f),
+        BLUE       = new(0.31f, 0.76f, 1),
+        GOOD       = new(0.35f, 0.82f, 0.48f),
+        BAD        = new(0.94f, 0.42f, 0.42f),
+        DIM        = new(1, 1, 1, 0.07f),
+        OFF        = new(45 / 255f, 45 / 255f, 45 / 255f),
+        SOFT       = new(0.79f, 0.8f, 0.82f),
+        IVORY      = new(0.93f, 0.92f, 0.89f),
+        ROW_WAVE   = new(1, 1, 1, 0.012f),
+        WAVE_OVER  = new(1, 1, 1, 0.06f),
+        BAR        = new(1, 1, 1, 0.04f),
+        SWITCH_OFF = new(0.25f, 0.27f, 0.3f),
+        HOVER      = new(1, 1, 1, 0.012f),
+        ROW_HOVER  = new(25 / 255f, 31 / 255f, 34 / 255f),
+        PRESS      = new(0.31f, 0.76f, 1, 0.1f),
+        CLEAR      = default,
+        MUTED      = SettingsMenu.MUTED;
 
     /// <summary>Icons, as letters of the icon font. I_NOW marks what is playing.</summary>
     internal const string

@@ -6,7 +6,7 @@ public static partial class MusicBoard
     /// <param name="track">The groove in which its knob slides, not a piece of music.</param>
     internal static void PaintSwitch(UiObject track, bool on)
     {
-        track.Get<Image>().Color = on ? BLUE : SWITCH;
+        track.Get<Image>().Color = on ? BLUE : SWITCH_OFF;
         ((UiObject)track.Children[0]).Place = new(on ? 18 : 2, -2);
     }
 

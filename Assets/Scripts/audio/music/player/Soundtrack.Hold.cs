@@ -55,7 +55,7 @@ public sealed partial class Soundtrack
             else voices[i].Resume();
             deferred[i] = false;
         }
-        Shift(shift);
+        Postpone(shift);
     }
 
     void Seek(double t)

@@ -91,7 +91,7 @@ public sealed partial class Soundtrack
     void QueueNext()
     {
         // After a long stall, such as a flight's loading, the segment's moment has gone by: all that follows comes later too.
-        if (nextAt < Audio.Clock) Shift(Audio.Clock + SHORT_LEAD - nextAt);
+        if (nextAt < Audio.Clock) Postpone(Audio.Clock + SHORT_LEAD - nextAt);
         if (plan.Count == 0) PlanTrack();
         if (!plan.TryDequeue(out var next)) return;
 
@@ -108,7 +108,7 @@ public sealed partial class Soundtrack
     }
 
     /// <summary>Puts off all that is still to come, and counts the heard track's time as if it had begun later.</summary>
-    void Shift(double seconds)
+    void Postpone(double seconds)
     {
         (nextAt, titleAt, trackStart) = (nextAt + seconds, titleAt + seconds, trackStart + seconds);
         (fadeStart, fadeEnd, playEndAt) = (fadeStart + seconds, fadeEnd + seconds, playEndAt + seconds);

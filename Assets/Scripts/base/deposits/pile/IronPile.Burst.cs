@@ -106,7 +106,7 @@ public sealed partial class IronPile
         else if (!WaitsForHaul()) regenT = Math.Min(RegenTime, regenT + dt);
         ChooseFrame();
         DimRoots();
-        Smoulder(dt, goneT < SLUMP_TIME + LINGER || Growing);
+        RaiseDust(dt, goneT < SLUMP_TIME + LINGER || Growing);
         Rise(dt);
         if (!Growing) return;
         Shine(Ease.Smooth(GrowShare));
@@ -138,7 +138,7 @@ public sealed partial class IronPile
         ChooseFrame();
         float gone = Maths.Clamp01((goneT - SLUMP_TIME - LINGER) / FADE);
         Spr.Color = rim.Color = Spr.Color.WithAlpha(1 - Ease.Smooth(gone));
-        Smoulder(dt, gone < 0.8f);
+        RaiseDust(dt, gone < 0.8f);
         if (gone >= 1) Object.Discard();
     }
 }

@@ -92,7 +92,7 @@ public sealed partial class IronPile
     }
 
     /// <summary>Raises dust if "dusty" is true, most of it while the mound collapses.</summary>
-    void Smoulder(float dt, bool dusty)
+    void RaiseDust(float dt, bool dusty)
     {
         moteT -= dt;
         if (moteT > 0 || !dusty) return;

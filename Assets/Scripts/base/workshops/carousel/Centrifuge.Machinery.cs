@@ -86,7 +86,7 @@ public partial class Centrifuge
         platformRise.Step(dt);
         pillarSink.Step(dt);
         if (shutter.Motion.Began) Sfx.At(shutter.Want > 0 ? "cent_shutter_open" : "cent_shutter_close", X);
-        FeelLift(platformRise.Motion, RISE_TIME, "cent_rise_move", "cent_rise_stop");
+        PlayLift(platformRise.Motion, RISE_TIME, "cent_rise_move", "cent_rise_stop");
     }
 
     void Draw()

@@ -62,7 +62,7 @@ public partial class Hive
         lift.Step(dt);
         plateMotion.Note(PlateY != was, dt);
         if (lid.Motion.Began) Sfx.At(lid.Want > 0 ? "hive_lid_open" : "hive_lid_close", X);
-        FeelLift(plateMotion, LIFT_TIME / LIFT_STAGES * STAGE_MOVE, "hive_lift_move", "hive_lift_stop");
+        PlayLift(plateMotion, LIFT_TIME / LIFT_STAGES * STAGE_MOVE, "hive_lift_move", "hive_lift_stop");
     }
 
     void Draw()

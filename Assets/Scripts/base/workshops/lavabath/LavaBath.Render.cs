@@ -34,7 +34,7 @@ public sealed partial class LavaBath
     public readonly Color32[] Px = new Color32[W * H];
 
     /// <summary>Returns a shade of the lava, from 0 (dark red) to 8 (white heat).</summary>
-    public static Color32 Glowing(float step) => LAVA[Math.Clamp(Maths.RoundInt(step), 0, LAVA.Length - 1)];
+    public static Color32 Shade(float step) => LAVA[Math.Clamp(Maths.RoundInt(step), 0, LAVA.Length - 1)];
 
     public void Render()
     {
@@ -105,7 +105,7 @@ public sealed partial class LavaBath
         float ripple = Maths.Sin(0.21f * x + 0.6f * T + 2.2f * Maths.Sin(0.35f * y - 0.4f * T))
             + Maths.Sin(0.07f * x - 0.29f * y + 0.3f * T);
         float skin = depth < 1.2f ? 1.6f : 0;
-        return Glowing(2.2f + molten * (3 - 0.11f * Math.Min(depth, 20) + 0.45f * ripple + skin));
+        return Shade(2.2f + molten * (3 - 0.11f * Math.Min(depth, 20) + 0.45f * ripple + skin));
     }
 
     /// <summary>The colour of the crust: cracks widen and brighten with the heat, and it reddens before it melts.</summary>
@@ -114,7 +114,7 @@ public sealed partial class LavaBath
     {
         const float REDDENING = 0.14f;
         if (crack[x + y * W] < 1.6f * Heat + 0.9f)
-            return Glowing(1 + (int)(0.5f + 0.5f * Maths.Sin(0.3f * x + 1.4f * T) + 4 * Heat));
+            return Shade(1 + (int)(0.5f + 0.5f * Maths.Sin(0.3f * x + 1.4f * T) + 4 * Heat));
         if (over > -REDDENING) return LAVA[(int)(2.4f * (over + REDDENING) / REDDENING) + 1];
         return CRUST[((x + 2 * y) % 11 != 0 ? 1 : 0) + ((5 * x + 3 * y) % 7 == 0 ? 1 : 0)];
     }

@@ -76,7 +76,7 @@ public abstract partial class PartWorkshop : RocketWorkshop
     protected void Shake(float amplitude, float seconds, bool swell) => World.I.Alive()?.Shake(amplitude, seconds, X, swell);
 
     /// <summary>Plays sound and shake when the lift under the part starts and when it stops.</summary>
-    protected void FeelLift(in Motion lift, float seconds, string moveClip, string stopClip)
+    protected void PlayLift(in Motion lift, float seconds, string moveClip, string stopClip)
     {
         if (!lift.Began && !lift.Ended) return;
         Shake(lift.Began ? TIER_HUM : TIER_THUD, lift.Began ? seconds : TIER_THUD_TIME, swell: lift.Began);

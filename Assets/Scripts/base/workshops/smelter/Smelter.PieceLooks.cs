@@ -40,7 +40,7 @@ public sealed partial class Smelter
         static Color32 Fresh(Color32 paint, float age)
         {
             float glow = Maths.Exp(-age / PRINT_FADE);
-            return Mix(paint, LavaBath.Glowing(5 * glow + 3), 1.4f * glow);
+            return Mix(paint, LavaBath.Shade(5 * glow + 3), 1.4f * glow);
         }
 
         Color32 Strut(int i) => Edge[i] ? STEEL[2] : STEEL_D[2];
@@ -82,7 +82,7 @@ public sealed partial class Smelter
             if (K <= COLD) return paint;
             float brightness = (paint.R + paint.G + paint.B) / (3 * 255f);
             float ripple = Maths.Sin(0.21f * x + 0.9f * t + 1.8f * Maths.Sin(0.35f * (H - 1 - y) - 0.6f * t));
-            return Mix(paint, LavaBath.Glowing(1.8f + K * (3 * brightness + 4.2f + 0.45f * ripple)), 1.25f * K);
+            return Mix(paint, LavaBath.Shade(1.8f + K * (3 * brightness + 4.2f + 0.45f * ripple)), 1.25f * K);
         }
     }
 }

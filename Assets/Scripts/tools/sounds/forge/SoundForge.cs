@@ -118,9 +118,9 @@ public sealed partial class SoundForge
     void ReadTables()
     {
         var byId = catalog.events.ToDictionary(sound => sound.id);
-        foreach (var row in SoundTables.OwnReaches)
+        foreach (var row in SoundTables.BuiltInReaches)
             if (byId.TryGetValue(row.id ?? "", out var sound)) sound.ownReach = row.pct;
-        foreach (var row in SoundTables.OwnPulses)
+        foreach (var row in SoundTables.BuiltInPulses)
             if (byId.TryGetValue(row.id ?? "", out var sound)) sound.ownPulse = Tenths(row);
         foreach (var row in SoundTables.Reaches)
             if (byId.TryGetValue(row.id ?? "", out var sound)) sound.reach = row.pct;
