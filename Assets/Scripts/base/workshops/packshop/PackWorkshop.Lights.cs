@@ -47,7 +47,7 @@ public partial class PackWorkshop
             return;
         }
         float strength = Maths.Lerp(DAY_LIGHT, 1, LightCore.Dark(X)) * Cfg.workshopLight * up;
-        float burst = WakeBurst(Woken) * Cfg.workshopFlash;
+        float burst = WakeBurst(WakeShare) * Cfg.workshopFlash;
         float breath = 0.95f + 0.05f * Maths.Sin(1.7f * clock) * Maths.Sin(0.6f * clock + 1);
         (zone.Enabled, zone.Intensity) = (Math.Max(up, burst) > FAINTEST, burst + breath * ZONE_LIGHT * strength);
 

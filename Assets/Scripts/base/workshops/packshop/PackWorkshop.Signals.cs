@@ -75,7 +75,7 @@ public partial class PackWorkshop
     /// </summary>
     float BusyRows(int cell, int section, float progress)
     {
-        if (State == Phase.Waking) return Woken is > 0.62f and < 0.72f && 40 * Woken % 2 < 1.4f ? SQUARE : 0;
+        if (State == Phase.Waking) return WakeShare is > 0.62f and < 0.72f && 40 * WakeShare % 2 < 1.4f ? SQUARE : 0;
         if (cell != section) return 0;
         if (BeforeFiring(cell)) return startT > 0 && 3 * startT % 1 < 0.5f ? SQUARE : 0;
         return Math.Max(0.2f, SQUARE * progress);

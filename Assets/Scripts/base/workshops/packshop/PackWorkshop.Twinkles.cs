@@ -42,7 +42,7 @@ public partial class PackWorkshop
             if (Math.Abs(x - Board.X) < BOARD_HALF) continue;
             var socket = new Vector2(x, RailY(x) + GARLAND_OVER_RAIL);
             Box(socket, 1, 1, SOCKET, L_GLOWS);
-            PaintBulb(socket + Up(1), BULB_OFF, hot, BulbGlow(i, Woken), radius: 4, alpha: 0.35f);
+            PaintBulb(socket + Up(1), BULB_OFF, hot, BulbGlow(i, WakeShare), radius: 4, alpha: 0.35f);
         }
         for (int k = 0; k < BEACONS.Length; k++)
         {
@@ -90,7 +90,7 @@ public partial class PackWorkshop
 
     float BeaconGlow(int k)
     {
-        if (State == Phase.Asleep || Woken < 0.7f || PowerDown >= 0.25f) return 0;
+        if (State == Phase.Asleep || WakeShare < 0.7f || PowerDown >= 0.25f) return 0;
         float blink = 1 - Maths.Share(0.08f, 0.3f, Maths.Repeat(0.5f * k + clock / BEACON_PERIOD, 1));
         return State == Phase.Spent ? 0.4f * blink : blink;
     }

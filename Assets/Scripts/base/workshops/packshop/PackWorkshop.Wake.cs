@@ -30,14 +30,14 @@ public partial class PackWorkshop
     int quakes;
 
     /// <summary>How much of the waking is over, from 0 to 1; always 1 in other phases.</summary>
-    float Woken => State == Phase.Waking ? wakeT / WAKE_TIME : 1;
+    float WakeShare => State == Phase.Waking ? wakeT / WAKE_TIME : 1;
 
     /// <summary>Rises smoothly from 0 to 1 between two moments of the waking.</summary>
-    float Span(float from, float to) => Ease.Smooth((Woken - from) / (to - from));
+    float Span(float from, float to) => Ease.Smooth((WakeShare - from) / (to - from));
 
     Mood PaintWake(float dt)
     {
-        float t = Woken;
+        float t = WakeShare;
         Glow(Sign, 11, SIGN, 0.8f * Span(0.05f, 0.2f) * (1 - 0.5f * Span(0.5f, 0.9f)));
         if (t is > 0.18f and < 0.62f) Charge();
         Jolt(t);
@@ -85,7 +85,7 @@ public partial class PackWorkshop
     float LightUp() => State switch
     {
         Phase.Asleep => 0,
-        Phase.Waking => Woken switch
+        Phase.Waking => WakeShare switch
         {
             < 0.56f => 0,
             < 0.58f => 0.7f,

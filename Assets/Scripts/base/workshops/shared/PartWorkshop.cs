@@ -26,7 +26,7 @@ public abstract partial class PartWorkshop : RocketWorkshop
     /// <summary>Whether the lamps signal that the part can be fetched, until the pad has hold of the drone.</summary>
     protected bool Beckons => Ready || HandingOver && pad.Busy && pad.ClampT <= 0;
 
-    protected override void StandReady()
+    protected override void MakeReady()
     {
         FinishPart();
         pad.LegT = pad.LegWant = 1;

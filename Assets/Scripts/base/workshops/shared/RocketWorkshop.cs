@@ -79,7 +79,7 @@ public abstract class RocketWorkshop : Entity
     {
         if (s == null) return;
         for (int i = 0; i < Bays.Length && i < s.pay.Count; i++) Bays[i].Pay.Energy = Math.Max(0, s.pay[i]);
-        if (s.ready) StandReady();
+        if (s.ready) MakeReady();
     }
 
     /// <summary>Tells the party's statistics if the part is finished, unless this workshop stands on a test stand.</summary>
@@ -90,7 +90,7 @@ public abstract class RocketWorkshop : Entity
     }
 
     /// <summary>Puts the finished part where drones fetch it, without the show.</summary>
-    protected abstract void StandReady();
+    protected abstract void MakeReady();
 
     protected override void OnGone()
     {

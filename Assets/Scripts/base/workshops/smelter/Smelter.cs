@@ -90,7 +90,7 @@ public sealed partial class Smelter : RocketWorkshop
         Reset();
     }
 
-    protected override void StandReady()
+    protected override void MakeReady()
     {
         if (engPx == null) return;
         Reset();
