@@ -71,6 +71,19 @@ public sealed class SeatTests : IDisposable
         Assert.Equal((spare, desk.PadB), (First.Input.PadOwn, Second.Input.PadOwn));
     }
 
+    /// <summary>The first player's pad sleeps, since he plays on the keyboard, and then his friend's breaks.</summary>
+    [Fact]
+    public void ANewPadGoesToWhoeverHasNothingElse()
+    {
+        JoinWith(walker, desk.PadA, desk.PadB);
+        Devices.Remove(desk.PadA);
+        Devices.Remove(desk.PadB);
+        Apply();
+        var spare = Devices.AddVirtualGamepad("Spare");
+        Apply();
+        Assert.Equal((null, spare), (First.Input.PadOwn, Second.Input.PadOwn));
+    }
+
     [Theory]
     [InlineData(Device.KeyboardLeft, Device.Gamepad, Device.KeyboardRight)]
     [InlineData(Device.Gamepad, Device.Gamepad, Device.Gamepad)]

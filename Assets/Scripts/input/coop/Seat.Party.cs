@@ -54,8 +54,11 @@ public sealed partial class Seat
             return;
         }
         Second.Input.On = true;
-        var own1 = First.PadHere(Second.OwnPad);
-        var own2 = Second.PadHere(own1);
+        // Whoever plays on a pad gets the next one before a partner who still has the keyboard.
+        bool secondFirst = IsPad(Second.Dev) && !IsPad(First.Dev);
+        var own2 = secondFirst ? Second.PadHere(First.OwnPad) : null;
+        var own1 = First.PadHere(own2 ?? Second.OwnPad);
+        own2 ??= Second.PadHere(own1);
         if (IsPadHalf(First.Dev) && IsPadHalf(Second.Dev))
         {
             var shared = own1 ?? own2 ?? Connected(0);
