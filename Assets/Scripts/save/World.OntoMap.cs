@@ -6,6 +6,12 @@ public sealed partial class World
     /// <summary>Height in pixels that no drone reaches; from farther up it would fly home for hours.</summary>
     const float HIGHEST_DRONE = 1000;
 
+    /// <summary>
+    /// Maximum pixels beyond the end of the map at which creatures can be. The boss's lair, from which they come, lies a little
+    /// outside.
+    /// </summary>
+    const float LAIR_OUTSIDE = 150;
+
     /// <summary>Brings things that a saved party has beyond the ends of the map back onto it. The ends must be known by then.</summary>
     void BringOntoMap(SaveData save)
     {
@@ -23,7 +29,8 @@ public sealed partial class World
         foreach (var satellite in save.satellites) satellite.x = OntoMap(satellite.x);
         foreach (var cocoon in save.cocoons) cocoon.x = OntoMap(cocoon.x);
         foreach (var crawler in save.crawlers) crawler.x = OntoMap(crawler.x);
-        foreach (var enemy in save.enemies) enemy.x = OntoMap(enemy.x);
+        foreach (var enemy in save.enemies)
+            if (Math.Abs(enemy.x - ClampMap(enemy.x)) > LAIR_OUTSIDE) enemy.x = OntoMap(enemy.x);
         foreach (var beast in save.herd.beasts) beast.x = OntoMap(beast.x);
         foreach (var pile in save.piles) pile.x = OntoMap(pile.x);
         foreach (var plant in save.acidPlants) plant.x = OntoMap(plant.x);

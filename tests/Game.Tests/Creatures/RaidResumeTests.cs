@@ -47,6 +47,7 @@ public class RaidResumeTests
     [Fact]
     public void ARaidThatIsOverStaysOverInALoadedPartyWhileOthersAreOut()
     {
+        float came;
         using (var party = new Party("--seed=5", "--day=2", "--save=" + file))
         {
             party.Frames(5);
@@ -57,7 +58,9 @@ public class RaidResumeTests
                 foreach (var enemy in world.Enemies.ToArray()) enemy.Alive()?.Hit(1e6f);
                 return world.RaidCleared(side: 1);
             }, 60);
-            Assert.NotNull(world.SpawnDefender(RiftBoss.I.MouthX, RiftBoss.I.Side));
+            // The boss's lair lies beyond the end of the map.
+            var defender = world.SpawnDefender(RiftBoss.I.MouthX, RiftBoss.I.Side);
+            defender.X = came = RiftBoss.I.MouthX;
             Dunes.LetOut<Leech>(world, BeastParts.Leech, 2000 * RiftBoss.I.Side);
             Assert.True(world.RaidCleared(RiftBoss.I.Side));
             Assert.True(world.WriteSave());
@@ -65,6 +68,7 @@ public class RaidResumeTests
         using var next = new Party("--save=" + file);
         next.Frames(2);
         Assert.Equal(2, next.World.Enemies.Count);
+        Assert.Equal(came, next.World.Enemies.Single(static enemy => !float.IsNaN(enemy.GuardedX)).X, 10f);
         Assert.True(next.World.RaidCleared(RiftBoss.I.Side));
     }
 
