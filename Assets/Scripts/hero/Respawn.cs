@@ -105,7 +105,7 @@ public partial class Respawn : Component
     /// What a save keeps of this. After a load the return to life begins again, with the body that was taken already. Whoever was
     /// falling in the shuttle has landed.
     /// </summary>
-    public HeroSave.Fate Saved =>
+    public HeroSave.Fate FateToSave =>
         phase == Phase.Drop ? HeroSave.Fate.None : direct ? HeroSave.Fate.Dropping : HeroSave.Fate.Waking;
 
     /// <summary>Whether this player leads the shuttle that both share.</summary>

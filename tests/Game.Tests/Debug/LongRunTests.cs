@@ -55,7 +55,7 @@ public class LongRunTests
     public void AStageRanksItsFrames(int frames, float median, float p95, float slowest)
     {
         var stage = new Bench.Stage();
-        Bench.Rank(stage, [.. Enumerable.Range(1, frames).Reverse().Select(ms => (float)ms)]);
+        Bench.MeasureFrames(stage, [.. Enumerable.Range(1, frames).Reverse().Select(ms => (float)ms)]);
         Assert.Equal((median, p95, 1000 / slowest), (stage.p50Ms, stage.p95Ms, stage.fpsLow1));
     }
 

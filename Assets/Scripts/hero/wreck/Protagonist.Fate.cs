@@ -19,7 +19,7 @@ public partial class Protagonist
         {
             if (due != Fate.None) return due;
             if (PlatformVisit.SeatStays(SeatNo, out _)) return Fate.None;
-            if (Respawn.Of(SeatNo) is { } revival) return revival.Saved;
+            if (Respawn.Of(SeatNo) is { } revival) return revival.FateToSave;
             // Without a spare body a pilot killed on foot still comes again in a pod, as long as his partner is up or will be.
             if (AstroEscape.SeatDead(SeatNo) && World.I.BodiesFor(SeatNo) < 1 && !OtherDown && !AstroEscape.DiedFirst(SeatNo))
                 return Fate.Dropping;

@@ -14,7 +14,7 @@ public sealed partial class Bench
         (stage.seconds, stage.frames) = ((float)InStep, ms.Count);
         passport.stages.Add(stage);
         if (stage.frames == 0) return;
-        Rank(stage, ms);
+        MeasureFrames(stage, ms);
         Average(stage);
         ListParts(stage);
         ListThings(stage);
@@ -26,7 +26,7 @@ public sealed partial class Bench
     }
 
     /// <summary>Sorts the frames by their length, and reads the average, the percentiles and the frame rates.</summary>
-    internal static void Rank(Stage stage, List<float> ms)
+    internal static void MeasureFrames(Stage stage, List<float> ms)
     {
         float At(double share) => ms[(int)Math.Round((ms.Count - 1) * share)];
         static float Rate(float frameMs) => frameMs > 0 ? 1000 / frameMs : 0;
