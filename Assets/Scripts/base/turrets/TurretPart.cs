@@ -60,7 +60,7 @@ public sealed class TurretPart : Entity, IHaul
     public Vector2 HaulAt() => Pos + new Vector2(0, PART_H);
     public Vector2 HaulDropAt() => Seat + new Vector2(Owner.Lives() ? Owner.X : X, 0);
     public void Hauled() => (inClaws, Spr.Enabled) = (true, false);
-    public void Lost() => (inClaws, Spr.Enabled) = (false, true);
+    public void DroneLost() => (inClaws, Spr.Enabled) = (false, true);
 
     public void Delivered()
     {
