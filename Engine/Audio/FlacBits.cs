@@ -26,10 +26,10 @@ sealed class FlacBits(Stream file)
     }
 
     /// <summary>Checksum of all bytes since <see cref="Align"/>; 0 after a sound block, which ends in its own checksum.</summary>
-    internal ushort Sum { get; private set; }
+    internal ushort Checksum { get; private set; }
 
     /// <summary>Begins a block: drops the bits left over and starts the checksum again.</summary>
-    internal void Align() => (bits, count, Sum) = (0, 0, 0);
+    internal void Align() => (bits, count, Checksum) = (0, 0, 0);
 
     /// <summary>Skips the rest of a byte that was begun.</summary>
     internal void FinishByte() => Take(count);
@@ -68,7 +68,7 @@ sealed class FlacBits(Stream file)
         byte next = read[at++];
         bits = bits << 8 | next;
         count += 8;
-        Sum = (ushort)(Sum << 8 ^ SUMS[Sum >> 8 ^ next]);
+        Checksum = (ushort)(Checksum << 8 ^ SUMS[Checksum >> 8 ^ next]);
     }
 
     void FetchMore()

@@ -126,7 +126,7 @@ sealed class FlacFile : SoundFile
         for (int c = 0; c < Channels; c++) FlacChannel.Read(bits, block[c].AsSpan(0, blockLength), c == side ? width + 1 : width);
         bits.FinishByte();
         bits.Take(16);
-        if (bits.Sum != 0) throw Damaged();
+        if (bits.Checksum != 0) throw Damaged();
         if (side >= 0) Unpair(block[0], block[1], layout);
     }
 

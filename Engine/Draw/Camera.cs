@@ -32,7 +32,7 @@ public sealed class Camera : Component
     /// <summary>
     /// The part of its picture that will be seen, 0..1 from the lower left. The rest may stay empty, which spares drawing it.
     /// </summary>
-    public Rect Window { get; set; } = new(0, 0, 1, 1);
+    public Rect SeenPart { get; set; } = new(0, 0, 1, 1);
 
     /// <summary>One bit for each object layer that the camera sees, also of lights and masks.</summary>
     public int Mask { get; set; } = -1;

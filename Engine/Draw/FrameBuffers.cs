@@ -47,7 +47,7 @@ internal static class FrameBuffers
     }
 
     /// <summary>Makes a target fully transparent.</summary>
-    public static void Empty(RenderTexture target)
+    public static void Clear(RenderTexture target)
     {
         var before = Gl.Where;
         Gl.DrawInto(target);

@@ -31,14 +31,14 @@ internal static unsafe class Gl
     public static int MaxSize { get; private set; } = 16384;
 
     /// <summary>Whether the machine has no graphics card, so that its processor's cores do the painting.</summary>
-    public static bool OnCores { get; private set; }
+    public static bool OnCpu { get; private set; }
 
     /// <summary>Takes over the context that is current on this thread.</summary>
     public static void Start(Func<string, nint> getProcAddress)
     {
         api = GL.GetApi(getProcAddress);
         MaxSize = api.GetInteger(GetPName.MaxTextureSize);
-        OnCores = Machine.Graphics.StartsWith("llvmpipe", StringComparison.Ordinal);
+        OnCpu = Machine.Graphics.StartsWith("llvmpipe", StringComparison.Ordinal);
         Forget();
         api.Disable(EnableCap.CullFace);
         api.Disable(EnableCap.DepthTest);
@@ -83,7 +83,7 @@ internal static unsafe class Gl
     }
 
     /// <summary>Chooses the vertex array from which is drawn.</summary>
-    public static void Vertices(uint array)
+    public static void UseVertices(uint array)
     {
         if (vertices != array) Api.BindVertexArray(vertices = array);
     }
@@ -124,7 +124,7 @@ internal static unsafe class Gl
     /// </summary>
     public static void StartPainting()
     {
-        if (OnCores) Api.Flush();
+        if (OnCpu) Api.Flush();
     }
 
     /// <summary>What is drawn into now, to go back to later.</summary>

@@ -50,7 +50,7 @@ public sealed unsafe class Mesh : Asset
     public void SetQuads(int count)
     {
         ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
-        var triangles = indices.Anew<int>(6 * count);
+        var triangles = indices.RoomFor<int>(6 * count);
         for (int i = 0, first = 0; i < triangles.Length; first += 4)
             foreach (int corner in corners) triangles[i++] = first + corner;
         IndexCount = triangles.Length;
@@ -122,7 +122,7 @@ public sealed unsafe class Mesh : Asset
     {
         if (IndexCount == 0 || VertexCount == 0) return;
         if (array == 0) array = Gl.Api.GenVertexArray();
-        Gl.Vertices(array);
+        Gl.UseVertices(array);
         Refresh(0, positions);
         for (int i = COLOR; i < others.Length; i++) Refresh(i, others[i]);
         if (described[COLOR] == 0) Gl.Api.VertexAttrib4(COLOR, 1f, 1f, 1f, 1f);

@@ -61,7 +61,7 @@ static class Shot
         if (needsLight) light.Draw(sight, width, height, camera.Viewport, Seen(camera));
         cells.Paint(sight);
         var part = Screen.Part(camera.Viewport, width, height);
-        (windowed, drawn) = (camera.Window != new Rect(0, 0, 1, 1), Screen.Part(Seen(camera), width, height));
+        (windowed, drawn) = (camera.SeenPart != new Rect(0, 0, 1, 1), Screen.Part(Seen(camera), width, height));
         Aim(camera, target, part);
         View.Set(sight.View);
         if (corners.Count > 0) buffer.Send(corners.All);
@@ -73,7 +73,7 @@ static class Shot
     /// <summary>The part of the target that will be seen, 0..1.</summary>
     static Rect Seen(Camera camera)
     {
-        var (view, window) = (camera.Viewport, camera.Window);
+        var (view, window) = (camera.Viewport, camera.SeenPart);
         return new(view.X + window.X * view.W, view.Y + window.Y * view.H, window.W * view.W, window.H * view.H);
     }
 
@@ -157,13 +157,13 @@ static class Shot
         var material = thing.Material.Alive() ?? Material.Standard;
         bool hazy = SortingLayers.LayerOf(thing.Rank) >= SortingLayers.HAZE;
         var run = new DrawRun(
-            material, Own: null, thing.OwnValues, Extras: null, thing.Masking, Cuts: 0,
+            material, OwnTexture: null, thing.OwnValues, Extras: null, thing.Masking, MaskBits: 0,
             Smooth: false, hazy, Solid: false, thing as MeshRenderer, corners.Count, Count: 0);
         if (thing.Masking != Masking.None)
         {
-            run.Cuts = masks.Acting(thing.Rank);
-            if (run.Cuts == 0 && thing.Masking == Masking.Inside) return;
-            if (run.Cuts == 0) run.Masking = Masking.None;
+            run.MaskBits = masks.Acting(thing.Rank);
+            if (run.MaskBits == 0 && thing.Masking == Masking.Inside) return;
+            if (run.MaskBits == 0) run.Masking = Masking.None;
         }
         if (thing is SpriteRenderer sprite && !AddSprite(sprite, material, ref run, sight)) return;
         if (run.Mesh != null && AfterCells && cells.TakeOnto(run.Mesh, default, run, sight)) return;
@@ -196,7 +196,7 @@ static class Shot
     static void AddEarly(in DrawOrder.Seen seen)
     {
         if (!plain || seen.Hazy != plainHazy)
-            Join(new(Material: null, Own: null, Values: null, Extras: null, Masking.None, Cuts: 0,
+            Join(new(Material: null, OwnTexture: null, Values: null, Extras: null, Masking.None, MaskBits: 0,
                 Smooth: false, seen.Hazy, Solid: false, Mesh: null, corners.Count, Count: 0));
         ref readonly var first = ref corners.Copy(early, seen.Corners);
         ref var run = ref CollectionsMarshal.AsSpan(runs)[^1];
@@ -221,7 +221,7 @@ static class Shot
         }
         else run.Extras = sprite.Extras;
         bool onPages = sprite.OnPages(out var uv, out int layer) && (run.Material?.OnPages ?? true);
-        if (!onPages) (run.Own, uv, layer) = (sprite.Texture, sprite.Uv, 0);
+        if (!onPages) (run.OwnTexture, uv, layer) = (sprite.Texture, sprite.Uv, 0);
         run.Smooth = sprite.Texture.Filter != Filtering.Point;
         var look = new SpriteLook(uv, layer + kind, run.Smooth ? 1 : 0, tint);
         if (run.Material != null && AfterCells && cells.TakeOnto(thing, look, run, sight)) return false;
@@ -243,7 +243,7 @@ static class Shot
         switch (material.Crowd)
         {
             case Crowd.Unlit: return true;
-            case Crowd.Lit when light.Even:
+            case Crowd.Lit when light.OnlyGlobal:
                 tint *= light.Global with { W = 1 };
                 return true;
             case Crowd.Lit:
@@ -259,7 +259,7 @@ static class Shot
     /// <summary>Adds a run to the plan, or its corners to the last one if both can be drawn in one call.</summary>
     static void Join(in DrawRun run)
     {
-        plain = run is { Material: null, Own: null, Masking: Masking.None, Solid: false, Mesh: null };
+        plain = run is { Material: null, OwnTexture: null, Masking: Masking.None, Solid: false, Mesh: null };
         plainHazy = run.Hazy;
         var made = CollectionsMarshal.AsSpan(runs);
         if (made.Length == 0 || !made[^1].Takes(run))
@@ -292,7 +292,7 @@ static class Shot
                 if (windowed) Gl.Api.Enable(EnableCap.ScissorTest);
                 if (needsLight) cells.ReadWithLight();
             }
-            masks.Apply(run.Masking, run.Cuts);
+            masks.Apply(run.Masking, run.MaskBits);
             if (run.Material == CellPictures.Enlarged)
             {
                 cells.Draw(run);
@@ -308,11 +308,11 @@ static class Shot
                 mesh.Mesh!.Draw();
                 continue;
             }
-            var from = run.Own != null ? PictureFrom.Texture : run.Smooth ? PictureFrom.SmoothPages : PictureFrom.Pages;
-            var (material, pass) = run.Material != null ? (run.Material, 0) : (sprites, light.Even ? 0 : UNDER_LAMPS);
-            material.Use(pass, from, run.Own, run.Values, run.Extras).PutAt(Matrix4x4.Identity);
+            var from = run.OwnTexture != null ? PictureFrom.Texture : run.Smooth ? PictureFrom.SmoothPages : PictureFrom.Pages;
+            var (material, pass) = run.Material != null ? (run.Material, 0) : (sprites, light.OnlyGlobal ? 0 : UNDER_LAMPS);
+            material.Use(pass, from, run.OwnTexture, run.Values, run.Extras).PutAt(Matrix4x4.Identity);
             if (run.Solid) Gl.Mix(Blend.Replace);
-            if (run is { Material: null, Own: null, Smooth: true, Solid: false }) DrawMixed(run, pass, sight);
+            if (run is { Material: null, OwnTexture: null, Smooth: true, Solid: false }) DrawMixed(run, pass, sight);
             else buffer.Draw(run.First, run.Count);
         }
         masks.Apply(Masking.None, 0);

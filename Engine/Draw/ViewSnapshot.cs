@@ -39,7 +39,7 @@ readonly struct ViewSnapshot
         double reachX = Math.Abs(halfW * right.X) + Math.Abs(halfH * up.X);
         double reachY = Math.Abs(halfW * right.Y) + Math.Abs(halfH * up.Y);
         Box = new(EyeX - reachX, EyeY - reachY, EyeX + reachX, EyeY + reachY);
-        var window = camera.Window;
+        var window = camera.SeenPart;
         if (!Turned)
             Box = new(
                 Box.Left + 2 * reachX * window.X, Box.Bottom + 2 * reachY * window.Y,

@@ -31,7 +31,7 @@ public partial class World
     {
         if (!sky.Lives()) return;
         // The developers' small windows show this sky too, and all of it, when the first player has only a part of the screen.
-        var window = WatchSpans() == null ? cam.Window : new(0, 0, 1, 1);
+        var window = WatchSpans() == null ? cam.SeenPart : new(0, 0, 1, 1);
         SkyReal.Frame(skyMat, skySr, sky.Scale, camX, dt, slot: 0, window);
         // The ringed planet shows through the sky's picture, which is a new one when the window has changed its shape.
         ringedPlanet.Place(this);

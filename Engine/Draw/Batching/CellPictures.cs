@@ -30,7 +30,7 @@ sealed class CellPictures(Skyline skyline)
     /// </param>
     /// <param name="Late">whether it reads what lies behind it, and so must wait until that is drawn</param>
     readonly record struct Job(
-        Material Material, Texture? Own, MaterialValues? Values, MaterialValues? Extras, bool Smooth, bool Late,
+        Material Material, Texture? OwnTexture, MaterialValues? Values, MaterialValues? Extras, bool Smooth, bool Late,
         int First, int Count, Area Area, bool OntoSky = false, MeshRenderer? Mesh = null);
 
     /// <summary>Stands for all enlarged pictures among the runs, whose corners are then numbers of <see cref="shown"/>.</summary>
@@ -92,7 +92,7 @@ sealed class CellPictures(Skyline skyline)
         if (right <= left || top <= bottom) return false;
 
         var mix = material.BlendOf(run.Values);
-        bool hill = material.Cells == Cells.Picture && !material.Discards && Skyline.Knows(thing);
+        bool hill = material.Cells == Cells.Picture && !material.Discards && Skyline.StandsUpright(thing);
         bool overlays = Overlays(mix);
         if (overlays) skyline.Find(thing, hill, seen);
 
@@ -102,7 +102,7 @@ sealed class CellPictures(Skyline skyline)
         if (overlays && material.Cells != Cells.World) Part(first, high, sight);
         var area = new Area(gridX + left * wide, gridY + bottom * high, wide, high, Place: default);
         var job = new Job(
-            material, run.Own, run.Values, run.Extras, run.Smooth, material.ReadsBehind, first, corners.Count - first, area);
+            material, run.OwnTexture, run.Values, run.Extras, run.Smooth, material.ReadsBehind, first, corners.Count - first, area);
         int known = FindEqual(job);
         if (known < 0)
         {
@@ -115,7 +115,7 @@ sealed class CellPictures(Skyline skyline)
 
         run = run with
         {
-            Material = Enlarged, Own = null, Values = null, Extras = null, Smooth = false, Solid = false,
+            Material = Enlarged, OwnTexture = null, Values = null, Extras = null, Smooth = false, Solid = false,
             Mix = overlays ? null : mix, LateJob = job.Late ? known : -1, First = shown.Count, Count = 1,
         };
         part = part.Within(new(gridX + left * wide, gridY + bottom * high, gridX + right * wide, gridY + top * high));
@@ -160,7 +160,7 @@ sealed class CellPictures(Skyline skyline)
     /// <summary>Whether a thing hides what is behind it up to its own upper edge, as a hill does.</summary>
     public static bool Hides(Renderer thing, Material material) =>
         material.Cells == Cells.Picture && !material.Discards && thing is SpriteRenderer { Masking: Masking.None } sprite
-            && sprite.Opaque && Skyline.Knows(sprite);
+            && sprite.Opaque && Skyline.StandsUpright(sprite);
 
     /// <summary>Whether nothing shows through a sprite that is painted in its own texels.</summary>
     public static bool Covers(SpriteRenderer thing, Material material) =>
@@ -184,7 +184,7 @@ sealed class CellPictures(Skyline skyline)
         if (seen.Within(skyBox) != seen) return false;
         int first = corners.Count;
         if (thing is SpriteRenderer sprite) SpriteCorners.Add(corners, sprite, look, sight);
-        jobs.Add(new(run.Material, run.Own, run.Values, run.Extras, run.Smooth, Late: false,
+        jobs.Add(new(run.Material, run.OwnTexture, run.Values, run.Extras, run.Smooth, Late: false,
             first, corners.Count - first, skyArea, OntoSky: true, run.Mesh));
         return true;
     }
@@ -277,7 +277,7 @@ sealed class CellPictures(Skyline skyline)
     /// </summary>
     public void ReadWithLight()
     {
-        if (!Gl.OnCores || shown.Count == 0) return;
+        if (!Gl.OnCpu || shown.Count == 0) return;
         together.Use(0, PictureFrom.Texture, picture).PutAt(Matrix4x4.CreateScale(0));
         Mesh.UnitQuad.Draw();
     }
@@ -322,8 +322,8 @@ sealed class CellPictures(Skyline skyline)
             return;
         }
         if (job.Material.Discards && !job.OntoSky) Empty(place);
-        var from = job.Own != null ? PictureFrom.Texture : job.Smooth ? PictureFrom.SmoothPages : PictureFrom.Pages;
-        job.Material.Use(0, from, job.Own, job.Values, job.Extras).PutAt(Matrix4x4.Identity);
+        var from = job.OwnTexture != null ? PictureFrom.Texture : job.Smooth ? PictureFrom.SmoothPages : PictureFrom.Pages;
+        job.Material.Use(0, from, job.OwnTexture, job.Values, job.Extras).PutAt(Matrix4x4.Identity);
         if (!job.OntoSky) Gl.Mix(Alone(job.Material.BlendOf(job.Values)));
         buffer.Draw(job.First, job.Count);
     }

@@ -25,10 +25,10 @@ internal sealed unsafe class MeshStream(BufferTargetARB target)
 
     public ReadOnlySpan<T> As<T>() where T : unmanaged => MemoryMarshal.Cast<byte, T>(data.AsSpan(0, Count * Size));
 
-    public void Set<T>(ReadOnlySpan<T> values) where T : unmanaged => values.CopyTo(Anew<T>(values.Length));
+    public void Set<T>(ReadOnlySpan<T> values) where T : unmanaged => values.CopyTo(RoomFor<T>(values.Length));
 
     /// <summary>Returns room for count elements, which the caller fills.</summary>
-    public Span<T> Anew<T>(int count) where T : unmanaged
+    public Span<T> RoomFor<T>(int count) where T : unmanaged
     {
         if (Size != sizeof(T))
         {

@@ -94,7 +94,7 @@ sealed class Skyline
     }
 
     /// <summary>Whether a thing's picture stands upright in the world, so that its columns tell how high it reaches.</summary>
-    public static bool Knows(SpriteRenderer thing)
+    public static bool StandsUpright(SpriteRenderer thing)
     {
         ref readonly var at = ref thing.Object.World;
         var sprite = thing.Sprite!;

@@ -29,7 +29,7 @@ sealed class LightPicture
     public Vector4 Global { get; private set; }
 
     /// <summary>True if there is nothing to draw but the global light.</summary>
-    public bool Even { get; private set; }
+    public bool OnlyGlobal { get; private set; }
 
     /// <summary>Collects the lights that shine into a view, and all that have an outline.</summary>
     public void Gather(in ViewSnapshot sight)
@@ -52,7 +52,7 @@ sealed class LightPicture
                     break;
             }
         }
-        Even = mesh.Empty && spriteLights.Count == 0;
+        OnlyGlobal = mesh.Empty && spriteLights.Count == 0;
     }
 
     static bool Reaches(Light2D light, float radius, in ViewSnapshot sight)
@@ -67,12 +67,12 @@ sealed class LightPicture
     public void Draw(in ViewSnapshot sight, int width, int height, Rect viewport, Rect seen)
     {
         var target = even;
-        if (!Even) target = Fit((width + COARSE - 1) / COARSE, (height + COARSE - 1) / COARSE);
+        if (!OnlyGlobal) target = Fit((width + COARSE - 1) / COARSE, (height + COARSE - 1) / COARSE);
         Gl.DrawInto(target);
         Gl.Api.ClearColor(Global.X, Global.Y, Global.Z, 1);
         Gl.Api.Clear(ClearBufferMask.ColorBufferBit);
         Shaders.Values.Set(Shaders.Lights, target);
-        if (Even) return;
+        if (OnlyGlobal) return;
 
         Gl.Viewport(Screen.Part(viewport, target.Width, target.Height));
         View.Set(sight.View);

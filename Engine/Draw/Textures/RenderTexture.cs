@@ -31,7 +31,7 @@ public sealed unsafe class RenderTexture : Texture
         if (Mips) Gl.Api.GenerateMipmap(TextureTarget.Texture2D);
         SetSampling(picture);
         if (HasDepth) AddDepth();
-        FrameBuffers.Empty(this);
+        FrameBuffers.Clear(this);
     }
 
     /// <summary>Adds the buffer for depth and stencil if it is missing, since masks need it.</summary>

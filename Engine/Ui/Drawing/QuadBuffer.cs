@@ -23,7 +23,7 @@ sealed unsafe class QuadBuffer
     public void Send(ReadOnlySpan<DrawnCorner> corners)
     {
         if (array == 0) Make();
-        Gl.Vertices(array);
+        Gl.UseVertices(array);
         Index(corners.Length / 4);
         GL gl = Gl.Api;
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
@@ -43,7 +43,7 @@ sealed unsafe class QuadBuffer
     {
         // Four corners make two triangles, which take six indices.
         int firstIndex = first / 4 * 6, indexCount = count / 4 * 6;
-        Gl.Vertices(array);
+        Gl.UseVertices(array);
         Gl.Api.DrawElements(
             PrimitiveType.Triangles, (uint)indexCount, DrawElementsType.UnsignedInt, (void*)(firstIndex * sizeof(uint)));
         Counters.Draws++;
@@ -64,7 +64,7 @@ sealed unsafe class QuadBuffer
         array = gl.GenVertexArray();
         vertices = gl.GenBuffer();
         if (indices == 0) indices = gl.GenBuffer();
-        Gl.Vertices(array);
+        Gl.UseVertices(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
 

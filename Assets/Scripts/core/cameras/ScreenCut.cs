@@ -98,8 +98,8 @@ public sealed class ScreenCut
         cut &= !Water.Here;
 
         // If both draw straight onto the screen, the first camera draws last, so its side must end at the line.
-        first.Window = cut ? Side(-cutNormal, -cutShift, Straight ? 0 : MARGIN) : whole;
-        second.Window = cut ? Side(cutNormal, cutShift, MARGIN) : whole;
+        first.SeenPart = cut ? Side(-cutNormal, -cutShift, Straight ? 0 : MARGIN) : whole;
+        second.SeenPart = cut ? Side(cutNormal, cutShift, MARGIN) : whole;
     }
 
     /// <summary>
@@ -152,7 +152,7 @@ public sealed class ScreenCut
     public void DropCut(Camera first)
     {
         view2Rt.Drop(eye: null);
-        first.Alive()?.Window = new(0, 0, 1, 1);
+        first.Alive()?.SeenPart = new(0, 0, 1, 1);
         Shown = false;
     }
 

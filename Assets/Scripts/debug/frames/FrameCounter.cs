@@ -122,7 +122,7 @@ public sealed partial class FrameCounter : Component
     {
         label.Text = rate < numbers.Length ? numbers[rate] ??= $"{rate}" : $"{rate}";
         // The counter stands above the strip that a tool may have along the screen's edge.
-        label.Box.Place = new(-MARGIN, MARGIN + BackdropForge.LowerEdge);
-        graph.Place = new(-MARGIN - label.PreferredWidth - GRAPH_GAP, GRAPH_Y + BackdropForge.LowerEdge);
+        label.Box.Place = new(-MARGIN, MARGIN + BackdropForge.BottomMargin);
+        graph.Place = new(-MARGIN - label.PreferredWidth - GRAPH_GAP, GRAPH_Y + BackdropForge.BottomMargin);
     }
 }

@@ -124,7 +124,7 @@ public static partial class Lockstep
         {
             SharedParty.CheatsNow = ownCheats;
             GameConfig.Unadopt();
-            UnitFit.Return();
+            UnitFit.UseOwnValues();
         }
         else
         {

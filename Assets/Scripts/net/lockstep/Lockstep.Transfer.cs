@@ -151,7 +151,7 @@ public static partial class Lockstep
         sharedCheats = party.Cheats;
         var save = Json.Read<SaveData>(party.Save);
         SecretStops.Borrow(save);
-        UnitFit.Borrow(save);
+        UnitFit.UseHostValues(save);
         Log.Info($"Сеть: запись хозяина принята — {party.Length} байт, поднимаем его партию");
         AckBlob(done: true);
         Reload();

@@ -40,7 +40,7 @@ public sealed partial class World
     /// <summary>Returns the biome with this key, title or number; null for none.</summary>
     public static BiomeCard BiomeArg(string word)
     {
-        word = WordOf(word);
+        word = Normalized(word);
         return Array.Find(Biomes.All, Named);
 
         bool Named(BiomeCard card) =>

@@ -107,7 +107,7 @@ public sealed partial class SunShafts
         var sun = at + new Vector2(sx - 0.5f, 0.5f - Eclipse.Arc(sx) - w.SunDrop(w.views[view])) * sky;
         f.Sun = new(sun.X, sun.Y - w.SkyOffYOf(view), DISK_FULL * sky.Y, DISK_FADE * sky.Y);
         f.Rect = new(at - half, 2 * half.X, 2 * half.Y);
-        (f.Lit, f.Z) = (Lit(f, from.Window), from.Object.Z + QUAD_Z);
+        (f.Lit, f.Z) = (Lit(f, from.SeenPart), from.Object.Z + QUAD_Z);
         if (f.Lit.W <= 0 || f.Lit.H <= 0)
         {
             (f.Strength, f.TracedRect, f.Masked) = (0, default, false);
@@ -178,7 +178,7 @@ public sealed partial class SunShafts
         var (place, seen) = (maskEye.Object, from.Object);
         (place.Position, place.LocalZ, place.Angle) = (seen.Position, seen.Z, seen.Angle);
         (maskEye.HalfHeight, maskEye.Aspect, maskEye.Near, maskEye.Far) = (from.HalfHeight, from.Aspect, from.Near, from.Far);
-        (maskEye.Target, maskEye.Window) = (f.Mask, Share(f, toSun: true));
+        (maskEye.Target, maskEye.SeenPart) = (f.Mask, Share(f, toSun: true));
         return maskEye.Render();
 
         static int Texels(float pixels) => Math.Max(Maths.RoundInt(pixels), MASK_MIN);

@@ -17,7 +17,7 @@ public sealed partial class RaidRange
         card = Panel(root, "card", GLASS.WithAlpha(0.97f));
         card.Size = new(CARD_W, CARD_H);
         card.Get<Image>().CatchesPointer = false;
-        Edge(card, 1);
+        AddFrame(card, 1);
         (cardDistIcon, cardDist) = CardRow(0, I_WALL, INK);
         (_, cardTime) = CardRow(1, I_TIMER, BLUE);
         (_, cardAt) = CardRow(2, I_MOON, BLUE);

@@ -10,7 +10,7 @@ public sealed partial class RaidRange
     readonly int[] caveAt = new int[2];
 
     /// <summary>Returns a side's index in <see cref="caveAt"/>.</summary>
-    static int Row(int s) => s < 0 ? 0 : 1;
+    static int SideIndex(int s) => s < 0 ? 0 : 1;
 
     /// <summary>Returns the caves of a side, the nearest to the base first.</summary>
     List<Cave> CavesOf(int s) =>
@@ -29,19 +29,19 @@ public sealed partial class RaidRange
         {
             var caves = CavesOf(s);
             if (caves.Count == 0) continue;
-            int chosen = caveAt[Row(s)] = Math.Clamp(caveAt[Row(s)], 0, caves.Count - 1);
+            int chosen = caveAt[SideIndex(s)] = Math.Clamp(caveAt[SideIndex(s)], 0, caves.Count - 1);
             for (int k = 0; k < caves.Count; k++) caves[k].Alive = k >= chosen;
         }
     }
 
     void SelectCave(int s, int index)
     {
-        bool same = s == side && index == caveAt[Row(s)];
+        bool same = s == side && index == caveAt[SideIndex(s)];
         side = s;
         Rally();
         if (!same)
         {
-            caveAt[Row(s)] = index;
+            caveAt[SideIndex(s)] = index;
             ApplyCaves();
             Again();
         }

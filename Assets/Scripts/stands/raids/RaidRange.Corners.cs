@@ -32,7 +32,7 @@ public sealed partial class RaidRange
 
     void BuildRobots()
     {
-        var panel = Glass("robots", Vector2.One, new(-EDGE, RIGHT_TOP), new(ROBOTS_W));
+        var panel = Glass("robots", Vector2.One, new(-MARGIN, RIGHT_TOP), new(ROBOTS_W));
         robotsButton = Panel(panel, "button", BTN);
         At(robotsButton, MIDDLE, MIDDLE, Vector2.Zero, new(ROBOTS_BTN));
         robotsButton.Add<Button>().Clicked += ToggleRobotPicker;
@@ -47,7 +47,7 @@ public sealed partial class RaidRange
         float unit = ReleaseMenu.PixelOf(Display.Height) / Unit / 2;
         float y = Display.Height / Unit + RIGHT_TOP - DIFF_H * unit;
         difficulty.Discard();
-        difficulty = Glass("difficulty", LOW_RIGHT, new(-2 * EDGE - ROBOTS_W, y), new Vector2(DIFF_W, DIFF_H) * unit);
+        difficulty = Glass("difficulty", LOW_RIGHT, new(-2 * MARGIN - ROBOTS_W, y), new Vector2(DIFF_W, DIFF_H) * unit);
         // Behind the other panels, also when it is built again.
         difficulty.Index = 1;
         var row = Panel(difficulty, "row", CLEAR);

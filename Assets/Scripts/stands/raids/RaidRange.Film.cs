@@ -90,7 +90,7 @@ public sealed partial class RaidRange
     /// Returns the creatures of the chosen side. Once the world has planned this very night, its own plan counts.
     /// </summary>
     List<RaidPlan.Exit> SideExits() =>
-        [.. (Tonight ? w.schedule : Chosen?.Exits ?? []).Where(exit => exit.Side == side)];
+        [.. (Tonight ? w.schedule : ChosenPlan?.Exits ?? []).Where(exit => exit.Side == side)];
 
     void GroupAlike()
     {

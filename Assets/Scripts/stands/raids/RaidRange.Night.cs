@@ -46,7 +46,7 @@ public sealed partial class RaidRange
     {
         hold = true;
         pausedWas = Halt.Paused = false;
-        w.RaidRangeArm(night, Chosen?.Blood ?? false, lastRed[night - 1], dawn: w.FarSide(side));
+        w.RaidRangeArm(night, ChosenPlan?.Blood ?? false, lastRed[night - 1], dawn: w.FarSide(side));
         BeginAfresh();
     }
 

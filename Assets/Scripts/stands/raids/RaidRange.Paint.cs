@@ -27,7 +27,7 @@ public sealed partial class RaidRange
         for (int i = 0; i < CAVES; i++)
         {
             // The first half of the pictures are the caves on the left.
-            bool chosen = side == (i < World.MAX_CAVES ? -1 : 1) && caveAt[Row(side)] == i % World.MAX_CAVES;
+            bool chosen = side == (i < World.MAX_CAVES ? -1 : 1) && caveAt[SideIndex(side)] == i % World.MAX_CAVES;
             caveBack[i].Color = chosen ? BTN_ON : GLASS.WithAlpha(0.6f);
             caveArt[i].Color = Color.White.WithAlpha(chosen ? 1 : 0.45f);
         }

@@ -17,10 +17,10 @@ public sealed partial class RaidRange
     const float CAVE_W = 40, CAVE_H = 30, CAVE_GAP = 5;
 
     /// <summary>
-    /// NIGHTS_X: x at which the nights begin in the upper panel. CELL_W, CELL_H: size of the button for each. EDGE: margin of a
+    /// NIGHTS_X: x at which the nights begin in the upper panel. CELL_W, CELL_H: size of the button for each. MARGIN: margin of a
     /// panel.
     /// </summary>
-    const float NIGHTS_X = 640, CELL_W = 20, CELL_H = 52, EDGE = 12;
+    const float NIGHTS_X = 640, CELL_W = 20, CELL_H = 52, MARGIN = 12;
 
     /// <summary>Width and greatest height of a night's bar, and how high it stands in its cell.</summary>
     const float BAR_W = 16, BAR_H = 36, BAR_Y = 15;
@@ -59,7 +59,7 @@ public sealed partial class RaidRange
         var canvas = Canvas.Make("RaidRangeUi", ORDER, Object);
         canvas.Scaling = CanvasScaling.Factor;
         root = (UiObject)canvas.Object;
-        top = Glass("top", TOP_LEFT, new(EDGE, -PANEL_H), new(NIGHTS_X + NIGHTS * CELL_W + EDGE, PANEL_H));
+        top = Glass("top", TOP_LEFT, new(MARGIN, -PANEL_H), new(NIGHTS_X + NIGHTS * CELL_W + MARGIN, PANEL_H));
         BuildCaves();
         BuildBiomes();
         BuildButtons();
@@ -90,7 +90,7 @@ public sealed partial class RaidRange
     void BuildButtons()
     {
         play = Button(top, I_PLAY, 12, PlayPause);
-        playIcon = Face(play);
+        playIcon = GlyphOf(play);
         Button(top, I_AGAIN, 59, Again);
         Button(top, I_DICE, 117, Reroll);
         seedText = PlainText(top, "", 13, DIM, TextAlign.Left);
@@ -122,7 +122,7 @@ public sealed partial class RaidRange
         for (int i = 0; i < CAVES; i++)
         {
             int s = i < World.MAX_CAVES ? -1 : 1, index = i % World.MAX_CAVES;
-            float x = (World.MAX_CAVES - 1 - index) * (CAVE_W + CAVE_GAP) + EDGE;
+            float x = (World.MAX_CAVES - 1 - index) * (CAVE_W + CAVE_GAP) + MARGIN;
             var button = Panel(top, "cave", GLASS);
             At(button, s < 0 ? Vector2.Zero : LOW_RIGHT, s < 0 ? TOP_LEFT : Vector2.One, new(-s * x, -4), new(CAVE_W, CAVE_H));
             button.Add<Button>().Clicked += () => SelectCave(s, index);
@@ -140,21 +140,21 @@ public sealed partial class RaidRange
         biomeRow.Discard();
         biomeRow = new("biomes", top);
         float width = CreaturePicker.BiomeTabs(biomeRow, World.Biome, LEFT, x: 0, y: 0, PickBiome, SIZE);
-        At(biomeRow, TOP_LEFT, Vector2.Zero, new(EDGE, 5), new(width, SIZE));
+        At(biomeRow, TOP_LEFT, Vector2.Zero, new(MARGIN, 5), new(width, SIZE));
     }
 
     void BuildLow()
     {
-        low = Glass("low", Vector2.Zero, new(EDGE), new(200, 80));
+        low = Glass("low", Vector2.Zero, new(MARGIN), new(200, 80));
         fitWidth = Prefs.Int(PREFS + "fitwidth", 1) == 1;
         fitBtn = Button(low, I_BOX, 0, ToggleFit);
         At(fitBtn, Vector2.Zero, Vector2.Zero, new(10, 6), new(BTN_W, BTN_H));
-        fitIcon = Face(fitBtn);
+        fitIcon = GlyphOf(fitBtn);
         fitIcon.FontSize = 13;
         film = new UiObject("film", low).Add<RawImage>();
         (film.CatchesPointer, film.Material) = (false, Assets.Load<Material>("Materials/UiFilm"));
 
         nextFrame = new("next", low) { Active = false };
-        Edge(nextFrame, 2);
+        AddFrame(nextFrame, 2);
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class RaidRange
     /// </summary>
     string countedKey = "";
 
-    RaidPlan.Night Chosen => plans[night - 1];
+    RaidPlan.Night ChosenPlan => plans[night - 1];
 
     /// <summary>Plans all nights again. If that changes them, a night that waits to be played is prepared again.</summary>
     void Recount()

@@ -31,20 +31,19 @@ public sealed partial class RaidRange
         return button.Get<Image>();
     }
 
-    /// <summary>Returns the glyph on a button.</summary>
-    static Label Face(Image button) => button.Object.Find("label").Get<Label>();
+    static Label GlyphOf(Image button) => button.Object.Find("label").Get<Label>();
 
     /// <summary>Adds a small sign in a button's upper right corner, and moves its glyph aside for it.</summary>
     static void Corner(Image button, string glyph)
     {
-        Face(button).Box.Place += new Vector2(-4, -2);
+        GlyphOf(button).Box.Place += new Vector2(-4, -2);
         var sign = Glyph(button.Box, glyph, 11, INK);
         sign.Align = TextAlign.TopRight;
         Fill(sign, Vector2.Zero, Vector2.One, Vector2.Zero, new(-3, -2));
     }
 
     /// <summary>Adds a yellow frame to a box.</summary>
-    static void Edge(UiObject box, float thick)
+    static void AddFrame(UiObject box, float thick)
     {
         ReadOnlySpan<(Vector2 From, Vector2 To)> sides =
             [(Vector2.Zero, LOW_RIGHT), (TOP_LEFT, Vector2.One), (Vector2.Zero, TOP_LEFT), (LOW_RIGHT, Vector2.One)];

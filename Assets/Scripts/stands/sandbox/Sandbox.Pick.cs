@@ -29,7 +29,7 @@ public sealed partial class Sandbox
         foreach (var thing in root.GetAll<Entity>())
         {
             float away = Vector2.Distance(thing.Pos + new Vector2(0, AIM_Y), mouse);
-            if (away < near && SandboxKit.Stands(thing)) (Picked, near) = (thing, away);
+            if (away < near && SandboxKit.StandsAlone(thing)) (Picked, near) = (thing, away);
         }
         Changed?.Invoke();
     }

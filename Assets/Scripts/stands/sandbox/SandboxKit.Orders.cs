@@ -61,7 +61,7 @@ public static partial class SandboxKit
     }
 
     /// <summary>Whether a thing stands there by itself. A pilot who sits in his walker doesn't.</summary>
-    public static bool Stands(Entity thing) => thing is not Astronaut { IsActive: false };
+    public static bool StandsAlone(Entity thing) => thing is not Astronaut { IsActive: false };
 
     public static string NameOf(Component thing) => thing switch
     {

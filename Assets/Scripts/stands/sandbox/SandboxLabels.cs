@@ -55,7 +55,7 @@ public sealed class SandboxLabels : Component
             used = 0;
             spots.Clear();
             foreach (var thing in seen)
-                if (thing.Lives() && SandboxKit.Stands(thing)) Name(thing, eye);
+                if (thing.Lives() && SandboxKit.StandsAlone(thing)) Name(thing, eye);
         }
         for (int i = used; i < shown; i++) pool[i].Object.Active = false;
     }

@@ -6,7 +6,7 @@ namespace Tarnwel;
 public partial class World
 {
     /// <summary>Returns the stand that a word names; the empty ground for any other word.</summary>
-    public static Sandbox.Preset PresetByName(string name) => WordOf(name) switch
+    public static Sandbox.Preset PresetByName(string name) => Normalized(name) switch
     {
         "стрельбище" => Sandbox.Preset.Polygon,
         "огород"     => Sandbox.Preset.Garden,
@@ -22,14 +22,14 @@ public partial class World
     /// <summary>
     /// Reads on which side the tree stands that is to be stolen, in Russian or English. Any other word changes nothing.
     /// </summary>
-    public void TryStealSide(string side) => stealSide = WordOf(side) switch
+    public void TryStealSide(string side) => stealSide = Normalized(side) switch
     {
         "left" or "l" or "слева" => -1,
         "right" or "r" or "справа" => 1,
         _ => stealSide,
     };
 
-    static string WordOf(string value) => (value ?? "").Trim().ToLowerInvariant();
+    static string Normalized(string value) => (value ?? "").Trim().ToLowerInvariant();
 
     /// <summary>
     /// Reads whose hero is to fall when: a list such as "0@5,1@8", which means seat 0 after 5 seconds and seat 1 after 8.

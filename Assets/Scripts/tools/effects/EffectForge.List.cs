@@ -54,7 +54,7 @@ public sealed partial class EffectForge
             var item = FxKit.Items[i];
             if (item.Group != group)
             {
-                Head(listScroll.Content, group = item.Group, y, 8);
+                AddHeading(listScroll.Content, group = item.Group, y, 8);
                 y -= HEAD_H;
             }
             AddRow(i, item.Title, y);
@@ -64,7 +64,7 @@ public sealed partial class EffectForge
         Refresh();
     }
 
-    static void Head(UiObject parent, string title, float y, float inset)
+    static void AddHeading(UiObject parent, string title, float y, float inset)
     {
         var head = PlainText(parent, title.ToUpperInvariant(), 10, ACCENT, TextAlign.BottomLeft, bold: true);
         Fill(head, TOP_LEFT, TOP_RIGHT, new(inset, y - HEAD_H), new(-4, y));

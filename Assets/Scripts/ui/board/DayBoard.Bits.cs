@@ -67,11 +67,11 @@ public sealed partial class DayBoard
         {
             dripNext = Vary(0.3f, 1);
             float gx = Vary(24, 88);
-            bits.Add(new(new(gx, Hood(gx) + lift), default, Life: 0.33f, weather.RainColor) { Gravity = 260 });
+            bits.Add(new(new(gx, HoodEdge(gx) + lift), default, Life: 0.33f, weather.RainColor) { Gravity = 260 });
         }
         if ((capNext -= dt) > 0) return;
         capNext = Vary(0.4f, 0.9f) / Math.Max(weather.Rain, 0.3f);
-        bits.Add(new(Lifted(COPPER_CAP), new(Vary(-4, 4), -9), Life: 0.9f, STEAM) { Puff = true, Radius = 1.8f });
+        bits.Add(new(OnThisBoard(COPPER_CAP), new(Vary(-4, 4), -9), Life: 0.9f, STEAM) { Puff = true, Radius = 1.8f });
     }
 
     void MoveBits(float dt)
@@ -107,7 +107,7 @@ public sealed partial class DayBoard
             {
                 float far = MathF.Sqrt(x * x + y * y) / radius;
                 if (far <= 1)
-                    Cell(bit.At + new Vector2(x, y), far <= 0.55f ? Color.White : EN[far <= 0.85f ? 4 : 3], left, L_FLASH);
+                    Cell(bit.At + new Vector2(x, y), far <= 0.55f ? Color.White : BLUE[far <= 0.85f ? 4 : 3], left, L_FLASH);
             }
         Glow(bit.At, 3 * bit.Radius, Color.White, 0.9f * left, L_FLASH);
     }

@@ -83,8 +83,7 @@ public sealed partial class DayBoard
         if (dawnT >= DAWN_END) FinishDawn();
     }
 
-    /// <summary>Lights the lamps that are owed, one after the other.</summary>
-    void Chase(float dt)
+    void LightOwedLamps(float dt)
     {
         if (dawnT >= 0 || transferT >= 0 || waitHero || overT >= 0) return;
         if (Behind && (chaseT -= dt) <= 0)
@@ -103,7 +102,7 @@ public sealed partial class DayBoard
     void Ignite(int lamp, int sparks, float life)
     {
         (small, hopT) = (lamp + 1, 0);
-        Burst(Centre(lamp), sparks, EN[4], life);
+        Burst(Centre(lamp), sparks, BLUE[4], life);
     }
 
     /// <summary>

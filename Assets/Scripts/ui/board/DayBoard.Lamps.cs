@@ -32,11 +32,11 @@ public sealed partial class DayBoard
         {
             float flicker = 0.85f + 0.15f * Maths.Sin(2.2f * t + phase[i]);
             lampSr[i].Color = new(flicker, flicker, flicker);
-            Glow(Centre(i), 3.5f, EN[2], (0.35f + 0.4f * night) * flicker, L_HALO);
+            Glow(Centre(i), 3.5f, BLUE[2], (0.35f + 0.4f * night) * flicker, L_HALO);
             float wave = Math.Max(0.6f * Wave(call - i), 0.35f * Wave(hello - i));
             if (wave > 0) Core(Centre(i), Color.White, wave);
         }
-        if (DotLit && dotLamp < lamps) Cell(Centre(dotLamp), EN[3]);
+        if (DotLit && dotLamp < lamps) Cell(Centre(dotLamp), BLUE[3]);
 
         static float Wave(float behind) => behind is >= 0 and < WAVE ? 1 - behind / WAVE : 0;
     }
@@ -50,7 +50,7 @@ public sealed partial class DayBoard
 
         // Runs from 0 to 1 in the half second before the flash.
         float before = 2 * since + 1;
-        if (before is > 0 and < 0.15f or > 0.35f and < 0.5f) Core(at, EN[2], 0.55f);
+        if (before is > 0 and < 0.15f or > 0.35f and < 0.5f) Core(at, BLUE[2], 0.55f);
         if (since is >= 0 and < 0.35f) Core(at, Color.White, 1 - since / 0.35f);
         if (since is >= 0 and < 0.5f) Ring(at, 2 + 9 * Ease.Smooth(2 * since), 0.7f * (1 - 2 * since));
     }
@@ -80,7 +80,7 @@ public sealed partial class DayBoard
                 if (y < surface || Vector2.Distance(at, centre) > r) continue;
                 // Pixels from the gleam in the upper left of the globe.
                 float off = Vector2.Distance(at, centre - new Vector2(1.5f, 2));
-                Cell(at, EN[y < surface + 1 || off <= 1.6f ? 4 : off <= 3.4f ? 3 : off <= r ? 2 : 1]);
+                Cell(at, BLUE[y < surface + 1 || off <= 1.6f ? 4 : off <= 3.4f ? 3 : off <= r ? 2 : 1]);
             }
     }
 
@@ -93,12 +93,12 @@ public sealed partial class DayBoard
         float period = Math.Max(cfg.boardHaloPeriod * (1 - 0.6f * fresh), 0.2f);
         float swell = 0.5f + 0.5f * Maths.Sin(MathF.Tau * (0.37f * crest + t / period));
         float strength = (0.7f + 0.3f * night) * cfg.boardHaloAlpha * (1 - cfg.boardHaloPulse * (1 - swell));
-        Glow(at, r + cfg.boardHaloReach * (0.8f + 0.2f * swell), EN[3], strength, L_HALO);
+        Glow(at, r + cfg.boardHaloReach * (0.8f + 0.2f * swell), BLUE[3], strength, L_HALO);
         if (fresh > 0)
         {
             float reach = (0.6f + 0.4f * fresh) * (1.6f + 0.6f * swell) * cfg.boardHaloReach;
-            Glow(at, r + reach, EN[4], (0.55f + 0.45f * swell) * fresh * cfg.boardHaloFreshBoost, L_HALO);
+            Glow(at, r + reach, BLUE[4], (0.55f + 0.45f * swell) * fresh * cfg.boardHaloFreshBoost, L_HALO);
         }
-        if (night > 0.05f) Glow(at, 9, EN[3], 0.35f * night, L_HALO);
+        if (night > 0.05f) Glow(at, 9, BLUE[3], 0.35f * night, L_HALO);
     }
 }

@@ -6,7 +6,7 @@ namespace Tarnwel;
 public sealed partial class DayBoard
 {
     /// <summary>Drawing orders within the board's band, from back to front.</summary>
-    const int L_LAMP = 8, L_HALO = 9, L_CORE = 10, L_GRAIN = 11, L_BIT = 12, L_FLASH = 13;
+    const int L_LAMP = 8, L_HALO = 9, L_CORE = 10, L_SPARK = 11, L_BIT = 12, L_FLASH = 13;
 
     /// <summary>Pixels that the board's effects reach to either side of its middle, and above the ground.</summary>
     const float REACH = 110, TOP = 220;
@@ -51,7 +51,7 @@ public sealed partial class DayBoard
     /// <summary>Sets lamps, pictures and lights up for the long board, or for the short one of a month.</summary>
     void Shape()
     {
-        (lamps, lift) = month ? (MONTH_LAMPS, CUT) : (LAMPS, 0);
+        (lamps, lift) = month ? (MONTH_LAMPS, MONTH_LIFT) : (LAMPS, 0);
         SetSheet(Tex.Frames(Sheet("")));
         for (int i = 0; i < LAMPS; i++)
         {
@@ -68,16 +68,16 @@ public sealed partial class DayBoard
     /// <summary>The middle of a small lamp's core of three by three pixels.</summary>
     Vector2 Centre(int lamp)
     {
-        var (row, column) = Math.DivRem(lamp, ROW);
-        return new(LAMP_X0 + LAMP_MIDDLE + LAMP_STEP * column + (column >= ROW / 2 ? GROUP_GAP : 0),
+        var (row, column) = Math.DivRem(lamp, ROW_LAMPS);
+        return new(LAMP_X0 + LAMP_MIDDLE + LAMP_STEP * column + (column >= ROW_LAMPS / 2 ? GROUP_GAP : 0),
             LAMP_Y0 + LAMP_MIDDLE + lift + LAMP_STEP * row);
     }
 
     /// <summary>Returns the middle and the radius of a crest lamp.</summary>
-    (Vector2 At, float R) Half(int crest) => (Lifted(HALF[crest].At), HALF[crest].Radius);
+    (Vector2 At, float R) Half(int crest) => (OnThisBoard(HALF[crest].At), HALF[crest].Radius);
 
     /// <summary>Returns a place on the upper part of the tall board as it is on this one: on the short board it lies lower.</summary>
-    Vector2 Lifted(Vector2 at) => new(at.X, at.Y + lift);
+    Vector2 OnThisBoard(Vector2 at) => new(at.X, at.Y + lift);
 
     /// <summary>Returns where a place on the board is in the world.</summary>
     Vector2 InWorld(Vector2 at) => new(X + at.X - CX, GROUND - at.Y - hop);
@@ -121,6 +121,6 @@ public sealed partial class DayBoard
     void Ring(Vector2 centre, float radius, float alpha)
     {
         for (int degrees = 0; degrees < 360; degrees += 8)
-            Cell(centre + Maths.Direction(degrees * Maths.TO_RADIANS) * radius, EN[4], alpha);
+            Cell(centre + Maths.Direction(degrees * Maths.TO_RADIANS) * radius, BLUE[4], alpha);
     }
 }

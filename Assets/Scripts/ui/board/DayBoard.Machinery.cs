@@ -40,7 +40,7 @@ public sealed partial class DayBoard
     }
 
     /// <summary>Greets a player who comes near, in whatever machine or on foot, and notes whether one is near.</summary>
-    void Hello(World w, float dt)
+    void Greet(World w, float dt)
     {
         helloCool -= dt;
         float far = w.PlayerNear(X).Alive() is { IsWhole: true } player ? Math.Abs(player.X - X) : float.PositiveInfinity;
@@ -68,18 +68,18 @@ public sealed partial class DayBoard
         DrawWheel();
         var needle = Maths.Direction(MathF.PI * (0.85f - 0.8f * needleU));
         for (int i = 1; i <= 2; i++) Metal(DIAL.X + 0.8f * i * needle.X, DIAL.Y + lift - 0.8f * i * needle.Y, STEEL[0]);
-        if (Maths.Repeat(t, 1.5f) < 0.2f) DrawBeacon(Lifted(BEACON));
+        if (Maths.Repeat(t, 1.5f) < 0.2f) DrawBeacon(OnThisBoard(BEACON));
         DrawVane(t, weather?.WindNow ?? 0, weather?.Gust ?? 0);
         DrawHookLamp(t, weather?.WindNow ?? 0);
-        if (tapeT >= 0) DrawCableSpark(Lifted(TAPE));
+        if (tapeT >= 0) DrawCableSpark(OnThisBoard(TAPE));
     }
 
     /// <summary>Draws the spark that climbs the conduit at dawn, with its tail below it.</summary>
     void DrawConduitSpark()
     {
         var head = new Vector2(CONDUIT_X, GROUND - CONDUIT_LEN * Ease.Smooth(dawnT / SPARK_TIME));
-        for (int i = 0; i < 4; i++) Cell(head + new Vector2(0, 2 * i), EN[i == 0 ? 4 : 2], 1 - 0.25f * i);
-        Glow(head, 4, EN[3], 0.5f);
+        for (int i = 0; i < 4; i++) Cell(head + new Vector2(0, 2 * i), BLUE[i == 0 ? 4 : 2], 1 - 0.25f * i);
+        Glow(head, 4, BLUE[3], 0.5f);
     }
 
     /// <summary>Draws the wheel's four spokes. At dawn they make a quarter turn, after which they look as before.</summary>
@@ -116,23 +116,23 @@ public sealed partial class DayBoard
     void DrawHookLamp(float t, float wind)
     {
         float swing = Math.Clamp(0.08f * Maths.Sin(1.7f * t) + 0.35f * wind, -0.6f, 0.6f);
-        Vector2 hook = Lifted(HOOK), down = new(Maths.Sin(swing), Maths.Cos(swing)), end = hook + down * HOOK_LEN;
+        Vector2 hook = OnThisBoard(HOOK), down = new(Maths.Sin(swing), Maths.Cos(swing)), end = hook + down * HOOK_LEN;
         for (float s = 0; s < HOOK_LEN; s += 0.8f) Cell(hook + down * s, STEEL[1], unlit: false);
         for (int i = -1; i <= 1; i++)
         {
             Metal(end.X + i, end.Y, STEEL[4 - i]);
-            Cell(end + new Vector2(i, 1), EN[i == 0 ? 4 : 3]);
+            Cell(end + new Vector2(i, 1), BLUE[i == 0 ? 4 : 3]);
         }
-        Cell(end + new Vector2(0, 2), EN[2]);
+        Cell(end + new Vector2(0, 2), BLUE[2]);
         float flare = helloT is >= 0 and < HELLO_FLARE ? 1 - helloT / HELLO_FLARE : 0;
-        Glow(new(MathF.Floor(end.X) + 0.5f, MathF.Floor(end.Y) + 1.5f), 5 + 4 * flare, EN[3], 0.35f + 0.5f * flare);
+        Glow(new(MathF.Floor(end.X) + 0.5f, MathF.Floor(end.Y) + 1.5f), 5 + 4 * flare, BLUE[3], 0.35f + 0.5f * flare);
     }
 
     void DrawCableSpark(Vector2 tape)
     {
-        Cell(tape - Vector2.One, Color.White, 1, L_GRAIN);
-        Cell(tape - 2 * Vector2.One, EN[4], 1, L_GRAIN);
-        Cell(tape + Vector2.UnitY, EN[3], 1, L_GRAIN);
-        Glow(tape - Vector2.One / 2, 4, EN[3], 0.7f);
+        Cell(tape - Vector2.One, Color.White, 1, L_SPARK);
+        Cell(tape - 2 * Vector2.One, BLUE[4], 1, L_SPARK);
+        Cell(tape + Vector2.UnitY, BLUE[3], 1, L_SPARK);
+        Glow(tape - Vector2.One / 2, 4, BLUE[3], 0.7f);
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class DayBoard
         (overT, popped) = (0, 0);
     }
 
-    void OverStep(World w, float dt)
+    void GameOverStep(World w, float dt)
     {
         if (overT < 0) return;
         overT += dt;
@@ -96,7 +96,7 @@ public sealed partial class DayBoard
         for (int i = 0; i < look.Shards; i++)
         {
             var speed = Maths.Direction(Vary(0, MathF.Tau)) * Vary(look.Slow, look.Fast) - new Vector2(0, 20);
-            var color = (i % 3) switch { 0 => Color.White, 1 => EN[3], _ => GLASS };
+            var color = (i % 3) switch { 0 => Color.White, 1 => BLUE[3], _ => GLASS };
             bits.Add(new(at, speed, Vary(0.45f, look.Life), color) { Gravity = 160, Unlit = color != GLASS });
         }
         bits.Add(new(at, new(0, -look.SmokeRise), look.SmokeLife, SMOKE) { Puff = true, Radius = look.SmokeR });
@@ -121,7 +121,7 @@ public sealed partial class DayBoard
         skullSr.Object.LocalPosition = new(0, foot);
         skullSr.Color = Color.White.WithAlpha(SKULL_ALPHA * (risen < 1 ? 1 : 0.9f + 0.1f * Maths.Sin(2.4f * t)));
         if (risen < 1 && rows > 0)
-            P.Rect(new(X - width / 2, foot + rows - 1), new(width, 1), EN[4].WithAlpha(0.8f * (1 - risen)), Band + BAND,
+            P.Rect(new(X - width / 2, foot + rows - 1), new(width, 1), BLUE[4].WithAlpha(0.8f * (1 - risen)), Band + BAND,
                 unlit: true);
     }
 }

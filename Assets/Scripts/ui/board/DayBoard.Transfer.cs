@@ -56,7 +56,7 @@ public sealed partial class DayBoard
         }
         if (arrived < lamps) return;
         (transferT, halfFlashT, hopT) = (OFF, 0, 0);
-        Burst(Half(halves).At, 9, EN[4], 0.9f);
+        Burst(Half(halves).At, 9, BLUE[4], 0.9f);
         LightCrest();
         if (Behind) chaseT = CHASE_AFTER;
     }
@@ -73,15 +73,15 @@ public sealed partial class DayBoard
     Vector2[] PathFrom(int lamp)
     {
         var crest = Half(Math.Min(halves, HALVES - 1)).At;
-        return [Centre(lamp), ELBOW, TUBE_FOOT, Lifted(TUBE_TOP), new(crest.X, CREST_Y + lift), crest + new Vector2(0, 2)];
+        return [Centre(lamp), ELBOW, TUBE_FOOT, OnThisBoard(TUBE_TOP), new(crest.X, CREST_Y + lift), crest + new Vector2(0, 2)];
     }
 
     void DrawGrains()
     {
         foreach (var grain in grains)
         {
-            Cell(Polyline.At(grain.Path, grain.Travelled), EN[4], 1, L_GRAIN);
-            Cell(Polyline.At(grain.Path, Math.Max(0, grain.Travelled - 1.5f)), EN[2], 0.8f, L_GRAIN);
+            Cell(Polyline.At(grain.Path, grain.Travelled), BLUE[4], 1, L_SPARK);
+            Cell(Polyline.At(grain.Path, Math.Max(0, grain.Travelled - 1.5f)), BLUE[2], 0.8f, L_SPARK);
         }
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class DayBoard : Entity
         MakeSprite(Tex.Frames(Sheet("")), Band + L_MAIN);
         MakeLamps();
         MakeSkull();
-        glowLight = World.MakeLight(Object, default, intensity: 0, EN[2], 1.2f, managed: false);
+        glowLight = World.MakeLight(Object, default, intensity: 0, BLUE[2], 1.2f, managed: false);
         floodLight = LightCore.Flood(Object, default, angle: 180, width: 90, range: 120, FLOOD, power: 0.8f);
         Shape();
         thermo = new(this, Band);
@@ -85,13 +85,13 @@ public sealed partial class DayBoard : Entity
     {
         DawnStep(dt);
         BeginTransfer();
-        Chase(dt);
+        LightOwedLamps(dt);
         TransferStep(dt);
         FadeCrests(dt);
         Dip(dt);
-        Hello(w, dt);
+        Greet(w, dt);
         MoveNeedle(dt, t);
-        OverStep(w, dt);
+        GameOverStep(w, dt);
         Weathering(dt);
         MoveBits(dt);
         MoveDot(dt);

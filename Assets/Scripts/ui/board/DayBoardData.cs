@@ -10,7 +10,7 @@ static class DayBoardData
     public const int LAMPS = 50, MONTH_LAMPS = 30;
 
     /// <summary>Rows of pixels that the short board lacks.</summary>
-    public const int CUT = 12;
+    public const int MONTH_LIFT = 12;
 
     /// <summary>
     /// Number of crest lamps. Each stands for a full board of small ones: half a hundred on the long board, hence the name.
@@ -21,7 +21,7 @@ static class DayBoardData
     public const int LAMP_X0 = 26, LAMP_Y0 = 41, LAMP_STEP = 6;
 
     /// <summary>Small lamps in a row, and pixels of the gap between its two halves.</summary>
-    public const int ROW = 10, GROUP_GAP = 4;
+    public const int ROW_LAMPS = 10, GROUP_GAP = 4;
 
     /// <summary>Middles and radii of the crest lamps.</summary>
     public static readonly (Vector2 At, float Radius)[] HALF =
@@ -43,7 +43,7 @@ static class DayBoardData
     public const float CONDUIT_X = 48, CONDUIT_LEN = 21, VANE_X = 61.5f, VANE_Y = 0, HOOK_LEN = 14;
 
     /// <summary>Shades of the energy's blue light, from dark to bright.</summary>
-    public static readonly Color[] EN =
+    public static readonly Color[] BLUE =
         [Rgb(0, 90, 150), Rgb(0, 150, 220), Rgb(0, 195, 255), Rgb(120, 225, 255), Rgb(200, 248, 255)];
 
     public static readonly Color[] STEEL =
@@ -59,7 +59,7 @@ static class DayBoardData
     public static Color Rgb(byte r, byte g, byte b) => new Color32(r, g, b);
 
     /// <summary>Returns the row of the hood's lower edge in a column: the edge is curved, and sags at its right end.</summary>
-    public static float Hood(float gx)
+    public static float HoodEdge(float gx)
     {
         float across = (gx + 0.5f - 50) / 41.5f;
         return Maths.Round(39 - 2 * across * across) + Math.Max(0, Maths.FloorInt(gx) - 80) / 6;

@@ -60,7 +60,7 @@ public sealed partial class LoadScreen
     {
         if (!boot || bootOutT >= 0) return;
         dt = Math.Min(dt, LONGEST_FRAME);
-        if (World.IsSandbox != markedBox) ShowMark();
+        if (World.IsSandbox != sandboxMarked) ShowMark();
         bootGoal = Math.Max(bootGoal, Maths.Clamp01(k));
         t += dt;
         BootRide(dt);
@@ -111,8 +111,8 @@ public sealed partial class LoadScreen
         if (switching && switchSaved) SwitchDisks(SaveTime, Reads);
         else if (Reads)
         {
-            Change(loadDisk, 0);
-            Blink(t);
+            ShowDisk(loadDisk, 0);
+            BlinkDisk(t);
         }
         SharedRandom.State = chance;
     }

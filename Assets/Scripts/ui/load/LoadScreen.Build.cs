@@ -34,7 +34,7 @@ public sealed partial class LoadScreen
     float px = 1;
 
     /// <summary>Whether the mark of a test ground is shown.</summary>
-    bool markedBox;
+    bool sandboxMarked;
 
     /// <summary>
     /// Makes everything once. It stays hidden, unless the last world ended in the dark: then a dark veil lifts.
@@ -91,8 +91,8 @@ public sealed partial class LoadScreen
 
     void ShowMark()
     {
-        mark.Enabled = markedBox = World.IsSandbox;
-        if (!markedBox) return;
+        mark.Enabled = sandboxMarked = World.IsSandbox;
+        if (!sandboxMarked) return;
         Fonts.Dress(mark, Maths.RoundInt(px * 20), title: true);
         mark.Box.Place = new(0, -18 * px);
     }

@@ -48,7 +48,7 @@ public sealed partial class LoadScreen
     /// <summary>Draws the blinking disk.</summary>
     /// <param name="at">Seconds since it began to blink.</param>
     /// <param name="steady">From 0 for full blinking to 1 for none.</param>
-    void Blink(float at, float steady = 0)
+    void BlinkDisk(float at, float steady = 0)
     {
         float wave = 0.5f - 0.5f * Maths.Cos(2 * Maths.PI * (Math.Max(at, 0) % DISK_BLINK) / DISK_BLINK);
         FadeDisk(1 - (1 - FAINTEST) * Maths.Clamp01((1 - Maths.Clamp01(steady)) * wave));
@@ -71,8 +71,8 @@ public sealed partial class LoadScreen
             HandOver(since);
             return;
         }
-        Change(saveDisk, 0);
-        Blink(t, reads ? Ease.Smooth((since + DISK_CALM) / DISK_CALM) : 0);
+        ShowDisk(saveDisk, 0);
+        BlinkDisk(t, reads ? Ease.Smooth((since + DISK_CALM) / DISK_CALM) : 0);
     }
 
     /// <summary>Draws how one disk goes up and the other one comes.</summary>
@@ -81,24 +81,24 @@ public sealed partial class LoadScreen
         float share = since / DISK_SWAP;
         if (share < 0.5f)
         {
-            Change(saveDisk, 4 * share * share * DISK_RISE);
+            ShowDisk(saveDisk, 4 * share * share * DISK_RISE);
             FadeDisk(Maths.Smooth(1, 0, 2 * share));
         }
         else if (share < 1)
         {
             float v = 2 * share - 1;
-            Change(loadDisk, (Ease.OutBack(v, swing: 1.2f) - 1) * DISK_FLY);
+            ShowDisk(loadDisk, (Ease.OutBack(v, swing: 1.2f) - 1) * DISK_FLY);
             FadeDisk(Ease.Smooth(v));
         }
         else
         {
-            Change(loadDisk, 0);
-            Blink(since - DISK_SWAP);
+            ShowDisk(loadDisk, 0);
+            BlinkDisk(since - DISK_SWAP);
         }
     }
 
     /// <summary>Shows this disk, shifted up by "rise" pixels.</summary>
-    void Change(Sprite sprite, float rise)
+    void ShowDisk(Sprite sprite, float rise)
     {
         disk.Sprite = sprite;
         DiskAt(rise);

@@ -56,7 +56,7 @@ public sealed partial class LoadScreen
     /// <summary>Throws up dust behind the robot, more of it the faster it goes, and sparks at the end of the lit rail.</summary>
     /// <param name="x">Place of the robot's middle.</param>
     /// <param name="lit">Pixels of the rail that are lit, from its left end.</param>
-    void Stir(float x, float lit, float dt)
+    void ThrowDust(float x, float lit, float dt)
     {
         float speed = float.IsNaN(lastX) ? 0 : Maths.Clamp01(Math.Abs(x - lastX) / dt / FULL_SPEED);
         if ((dustT -= speed * dt) <= 0)

@@ -107,7 +107,7 @@ public sealed partial class LoadScreen
         Put(glow, TRACK_X, RAIL_Y - 1, lit, RAIL_H + 2);
         fill.Enabled = glow.Enabled = lit > 0;
 
-        if (k > 0 && k < 1 && dt > 0) Stir(x, lit, dt);
+        if (k > 0 && k < 1 && dt > 0) ThrowDust(x, lit, dt);
         lastX = x;
     }
 

@@ -81,7 +81,7 @@ public sealed partial class LoadScreen : Component
         t += dt;
         // In the settings window's preview the robot rides again and again.
         if (trial && t >= Ride + FADE_IN) (t, lastX) = (FADE_IN, float.NaN);
-        if (diskOn) Blink(t);
+        if (diskOn) BlinkDisk(t);
         PlaceRobot(Ease.Smooth((t - FADE_IN) / Ride), dt);
         MoveMotes(dt);
         group.Alpha = t < FADE_IN ? Ease.Smooth(t / FADE_IN) : Fading(t - Span);

@@ -57,7 +57,7 @@ public sealed partial class MenuDust
     }
 
     /// <summary>Turns the collected light into the picture that is shown.</summary>
-    void Develop()
+    void ShowPicture()
     {
         var pixels = tex.Pixels;
         foreach (int i in touched.AsSpan(0, touchedCount))

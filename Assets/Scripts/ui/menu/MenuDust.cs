@@ -92,7 +92,7 @@ public sealed partial class MenuDust : Component
         var light = night ? SUN_NIGHT : SUN_DAY;
         foreach (var mote in motes) Draw(mote, angle, light);
         for (int i = 0; i < months; i++) DrawComet(i, night ? COMET_NIGHT : WARM);
-        Develop();
+        ShowPicture();
     }
 
     void Draw(in Mote mote, float sunAngle, Color light)

@@ -40,8 +40,7 @@ public sealed partial class ReleaseMenu
         achTag.Active = false;
     }
 
-    /// <summary>Writes the number of achievements again.</summary>
-    void AchTagCount()
+    void WriteAchCount()
     {
         achGot.Clear();
         Achievements.GotList(achGot);

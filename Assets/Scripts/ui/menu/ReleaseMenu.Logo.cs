@@ -55,7 +55,7 @@ public sealed partial class ReleaseMenu
     static Sprite LogoShade()
     {
         const int W = LOGO_W + 2 * SHADE_WIDE, H = LOGO_H + 2 * SHADE_HIGH, STEPS = 5;
-        return Painted(W, H, (x, y) =>
+        return PaintOwned(W, H, (x, y) =>
         {
             Vector2 off = new((x + 0.5f) * 2 / W - 1, (y + 0.5f) * 2 / H - 1);
             float dark = Ease.Smooth(1.6f * (1 - off.Length()));

@@ -32,7 +32,7 @@ public sealed partial class ReleaseMenu
         var world = World.I;
         if (world.SettingsOpen) world.ToggleMenu();
         (owner, open, openedFrame) = (by, true, Time.Frame);
-        AchTagCount();
+        WriteAchCount();
         (page, sel) = (Page.Main, Math.Clamp(lastMain, 0, main.Count - 1));
         WipeReset();
 
@@ -57,7 +57,7 @@ public sealed partial class ReleaseMenu
     {
         AchievementToast.HideShelf();
         achTag.Active = false;
-        LetGo();
+        EndDrags();
         WipeReset();
         Remember();
         (open, mainMode, closedFrame) = (false, false, Time.Frame);
@@ -85,7 +85,7 @@ public sealed partial class ReleaseMenu
     void Show(Page p, int select)
     {
         MenuMelody.Next();
-        LetGo();
+        EndDrags();
         WipeReset();
         Remember();
         (page, sel) = (p, select);

@@ -38,7 +38,7 @@ public sealed partial class ReleaseMenu
                 if (!order.Contains(index)) order.Add(index);
             }
         }
-        var sprite = Painted(w, h, static (_, _) => default);
+        var sprite = PaintOwned(w, h, static (_, _) => default);
         return new() { Tex = sprite.Texture, Px = new Color32[w * h], Order = [.. order], Sprite = sprite };
     }
 

@@ -30,7 +30,7 @@ public sealed partial class ReleaseMenu
     static Sprite NewPlate(int w, int h, bool chosen)
     {
         Color32 glow = ACCENT.WithAlpha(90 / 255f), far = ACCENT.WithAlpha(40 / 255f);
-        return Drawn(w + 2 * GLOW, h + 2 * GLOW, (x, y) =>
+        return PaintShared(w + 2 * GLOW, h + 2 * GLOW, (x, y) =>
         {
             var (row, column) = Depth(x - GLOW, y - GLOW, w, h);
             // Pixels outside the plate; 0 and less lie on it.
@@ -44,14 +44,14 @@ public sealed partial class ReleaseMenu
     Sprite RimSprite(int w, int h)
     {
         if (rims.TryGetValue((w, h), out var known)) return known;
-        return rims[(w, h)] = Painted(w, h, (x, y) =>
+        return rims[(w, h)] = PaintOwned(w, h, (x, y) =>
         {
             var (row, column) = Depth(x, y, w, h);
             return row + column >= CUT && OnRim(row, column) ? WHITE_TEXEL : default;
         });
     }
 
-    static Sprite ShadePlateSprite(int w, int h) => Painted(w + 2 * GLOW, h + 2 * GLOW, (x, y) =>
+    static Sprite ShadePlateSprite(int w, int h) => PaintOwned(w + 2 * GLOW, h + 2 * GLOW, (x, y) =>
     {
         var (row, column) = Depth(x - GLOW, y - GLOW, w, h);
         return row < 0 || column < 0 || row + column < CUT ? default : OnRim(row, column) ? SHADE_EDGE : SHADE;
@@ -61,7 +61,7 @@ public sealed partial class ReleaseMenu
     static Sprite Pill(bool on)
     {
         int knob = on ? TOG_W - CUT - KNOB_W : CUT;
-        return Painted(TOG_W, TOG_H, (x, y) =>
+        return PaintOwned(TOG_W, TOG_H, (x, y) =>
         {
             var (row, column) = Depth(x, y, TOG_W, TOG_H);
             if (row + column < CUT) return default;
@@ -72,7 +72,7 @@ public sealed partial class ReleaseMenu
     }
 
     /// <summary>Paints the white shape of a save slot's picture.</summary>
-    static Sprite HoleSprite() => Painted(SHOT_W, SHOT_H, (x, y) => Cut(x, y) ? default : WHITE_TEXEL);
+    static Sprite HoleSprite() => PaintOwned(SHOT_W, SHOT_H, (x, y) => Cut(x, y) ? default : WHITE_TEXEL);
 
     /// <summary>Paints the outline of a save slot's picture.</summary>
     static Sprite FrameSprite()
@@ -80,13 +80,13 @@ public sealed partial class ReleaseMenu
         static bool Outside(int x, int y) => x < 0 || y < 0 || x >= SHOT_W || y >= SHOT_H || Cut(x, y);
         static bool NextToOutside(int x, int y) =>
             Outside(x - 1, y) || Outside(x + 1, y) || Outside(x, y - 1) || Outside(x, y + 1);
-        return Painted(SHOT_W, SHOT_H, static (x, y) => !Outside(x, y) && NextToOutside(x, y) ? WHITE_TEXEL : default);
+        return PaintOwned(SHOT_W, SHOT_H, static (x, y) => !Outside(x, y) && NextToOutside(x, y) ? WHITE_TEXEL : default);
     }
 
     /// <summary>Whether a point lies in a cut corner of a save slot's picture.</summary>
     static bool Cut(int x, int y) => Math.Min(x, SHOT_W - 1 - x) + Math.Min(y, SHOT_H - 1 - y) < 2;
 
-    static Sprite Box(int w, int h, Color32 fill) => Painted(w, h, (_, _) => fill);
+    static Sprite Box(int w, int h, Color32 fill) => PaintOwned(w, h, (_, _) => fill);
 
     static readonly Color32 WHITE_TEXEL = new(255, 255, 255);
 
@@ -97,12 +97,12 @@ public sealed partial class ReleaseMenu
     static bool OnRim(int row, int column) => row == 0 || column == 0 || row + column == CUT;
 
     /// <summary>Paints a picture for this menu alone. It is destroyed with the menu, which each world makes anew.</summary>
-    static Sprite Painted(int w, int h, Func<int, int, Color32> at)
+    static Sprite PaintOwned(int w, int h, Func<int, int, Color32> at)
     {
-        var sprite = Drawn(w, h, at);
+        var sprite = PaintShared(w, h, at);
         OwnedAssets.Hold(I.Object, sprite, sprite.Texture);
         return sprite;
     }
 
-    static Sprite Drawn(int w, int h, Func<int, int, Color32> at) => Sprite.Painted("menu", w, h, MIDDLE, at);
+    static Sprite PaintShared(int w, int h, Func<int, int, Color32> at) => Sprite.Painted("menu", w, h, MIDDLE, at);
 }

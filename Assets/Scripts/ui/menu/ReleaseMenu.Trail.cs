@@ -60,9 +60,9 @@ public sealed partial class ReleaseMenu
     {
         Kind.Screen => ReleaseMode.Full ? LEFT : RIGHT,
         Kind.VSync => ReleaseMode.VSync ? LEFT : RIGHT,
-        Kind.Sound or Kind.Music => Between(Level(item), SQUARES),
-        Kind.Difficulty => Between(ReleaseMode.Difficulty, 2),
-        Kind.Scale => Between(ReleaseMode.Scale, ReleaseMode.SCALE_STEPS - 1),
+        Kind.Sound or Kind.Music => FreeSides(Level(item), SQUARES),
+        Kind.Difficulty => FreeSides(ReleaseMode.Difficulty, 2),
+        Kind.Scale => FreeSides(ReleaseMode.Scale, ReleaseMode.SCALE_STEPS - 1),
         Kind.Back => LEFT,
         Kind.CoopTop or Kind.CoopBottom or Kind.CoopHere or Kind.CoopNet => CoopSides(item),
         Kind.Slot => SlotSides(item),
@@ -70,5 +70,5 @@ public sealed partial class ReleaseMenu
     };
 
     /// <summary>The sides, as bits, to which a value from 0 to most can still move.</summary>
-    static int Between(int value, int most) => (value > 0 ? LEFT : 0) | (value < most ? RIGHT : 0);
+    static int FreeSides(int value, int most) => (value > 0 ? LEFT : 0) | (value < most ? RIGHT : 0);
 }

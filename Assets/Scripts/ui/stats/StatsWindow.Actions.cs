@@ -33,7 +33,7 @@ public sealed partial class StatsWindow
     }
 
     /// <summary>First clicks on a row's buttons that delete and load, and on the one that deletes all chosen parties.</summary>
-    Armed armedDelete, armedLoad, armedMany;
+    Armed armedDelete, armedLoad, armedDeleteChosen;
 
     /// <summary>Whether the rows show boxes in which parties are chosen.</summary>
     bool selecting;
@@ -68,7 +68,7 @@ public sealed partial class StatsWindow
         bool choose = !chosen.Contains(record);
         chosen.RemoveAll(range.Contains);
         if (choose) chosen.AddRange(range.Where(Deletable));
-        (lastCheck, armedMany) = (record, default);
+        (lastCheck, armedDeleteChosen) = (record, default);
     }
 
     void Load(Session record)
@@ -104,7 +104,7 @@ public sealed partial class StatsWindow
         armedDelete = default;
         if (!selecting) selecting = true;
         else if (chosen.Count == 0) StopSelecting();
-        else if (armedMany.Confirms(chosen))
+        else if (armedDeleteChosen.Confirms(chosen))
         {
             Remove(chosen);
             StopSelecting();
@@ -114,14 +114,14 @@ public sealed partial class StatsWindow
 
     void StopSelecting()
     {
-        (selecting, lastCheck, armedMany) = (false, null, default);
+        (selecting, lastCheck, armedDeleteChosen) = (false, null, default);
         chosen.Clear();
     }
 
     void SelectAll()
     {
         bool all = AllChosen;
-        armedMany = default;
+        armedDeleteChosen = default;
         chosen.Clear();
         if (selecting && !all) chosen.AddRange(GameStats.Sessions.Where(Deletable));
         Refresh();

@@ -61,7 +61,7 @@ public sealed partial class StatsWindow
 
     void PaintHead()
     {
-        bool armed = armedMany.What != null;
+        bool armed = armedDeleteChosen.What != null;
         (ButtonOf(selectText).Active, selectText.Text) = (selecting, AllChosen ? I_NONE : I_ALL);
         pickText.Color = !selecting || armed ? Color.White : chosen.Count > 0 ? ARMED : ACCENT;
         ButtonOf(pickText).Get<Image>().Color = armed ? ARMED : PANEL2;

@@ -58,7 +58,7 @@ public sealed partial class StatsWindow : Component
     /// <summary>Opens the list some time after a boss's death, if the settings want that.</summary>
     /// <param name="since">Seconds since the death.</param>
     /// <returns>Whether the time for it has come.</returns>
-    public static bool AfterBoss(float since)
+    public static bool OpenAfterBoss(float since)
     {
         var game = GameConfig.I.game;
         if (since < game.statsAfterBossT) return false;
@@ -107,7 +107,7 @@ public sealed partial class StatsWindow : Component
         listWheel.Tick(Mouse.Current, covered: view.Active && Mouse.Current is { } mouse && view.Contains(mouse.Position));
         viewWheel.Tick(Mouse.Current);
         refreshT -= Time.RealDelta;
-        if (armedDelete.Expire() | armedLoad.Expire() | armedMany.Expire() || refreshT <= 0) Refresh();
+        if (armedDelete.Expire() | armedLoad.Expire() | armedDeleteChosen.Expire() || refreshT <= 0) Refresh();
         viewCopyText.Text = CopyGlyph(viewCopiedAt);
     }
 

@@ -79,18 +79,18 @@ public sealed partial class AchievementToast
     Card MakeCard()
     {
         if (made == 0) LoadPlates();
-        var card = new Card { root = Corner("card" + made++, layer) };
+        var card = new Card { root = CornerBox("card" + made++, layer) };
         card.glow = Picture("glow", card.root, glowS);
         for (int i = TRAIL - 1; i >= 0; i--) card.trail[i] = Picture("trail", card.root, rimS);
         card.bg = Picture("bg", card.root, plateS);
         card.icon = Picture("icon", card.root);
         card.icon.Box.Pivot = new(0.5f);
 
-        card.text = Corner("text", card.root);
+        card.text = CornerBox("text", card.root);
         card.text.Add<VerticalStack>().Align = TextAlign.Left;
         (card.title, card.desc) = (Words("title", card.text, Fonts.Menu, TITLE), Words("desc", card.text, Fonts.Small, DESC));
 
-        var mask = Corner("shineMask", card.root);
+        var mask = CornerBox("shineMask", card.root);
         mask.Stretch();
         mask.Add<ClipMask>();
         card.shine = Picture("shine", mask);
@@ -102,7 +102,7 @@ public sealed partial class AchievementToast
 
     static Image Picture(string name, SceneObject parent, Sprite slices = null)
     {
-        var image = Corner(name, parent).Add<Image>();
+        var image = CornerBox(name, parent).Add<Image>();
         if (slices != null) (image.Sprite, image.Kind) = (slices, ImageKind.Sliced);
         return image;
     }

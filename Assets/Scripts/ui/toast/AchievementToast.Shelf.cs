@@ -31,7 +31,7 @@ public sealed partial class AchievementToast
     /// <param name="steps">Number of cards; positive to see higher ones.</param>
     public static void ScrollShelf(float steps)
     {
-        if (ShelfOpen) I.scrollWant = Math.Clamp(I.scrollWant + I.Pitch * steps, 0, I.MaxScroll);
+        if (ShelfOpen) I.scrollWant = Math.Clamp(I.scrollWant + I.CardStep * steps, 0, I.MaxScroll);
     }
 
     public static void HideShelf()

@@ -45,7 +45,7 @@ public sealed partial class AchievementToast : Component
     static GameConfig.AchievementCfg Cfg => GameConfig.I.achievements;
 
     /// <summary>Pixels of the screen from a card to the one above it.</summary>
-    float Pitch => unit * (size.Y + Math.Max(0, Cfg.stackGap));
+    float CardStep => unit * (size.Y + Math.Max(0, Cfg.stackGap));
 
     public static void Create(SceneObject parent) =>
         Canvas.Make("AchievementToast", ORDER, parent).Object.Add<AchievementToast>().Init();
@@ -60,7 +60,7 @@ public sealed partial class AchievementToast : Component
     {
         I = this;
         Object.Get<Canvas>().CatchesPointer = false;
-        (layer, sparkLayer) = (Corner("cards", Object), Corner("sparks", Object));
+        (layer, sparkLayer) = (CornerBox("cards", Object), CornerBox("sparks", Object));
         Achievements.Unlocked += Hear;
     }
 
@@ -93,7 +93,7 @@ public sealed partial class AchievementToast : Component
     {
         var card = Fill(kind);
         // The cards below may still be on their way down.
-        card.y = cards.Count == 0 ? SlotY(0) : Math.Max(SlotY(cards.Count), cards[^1].y + Pitch);
+        card.y = cards.Count == 0 ? SlotY(0) : Math.Max(SlotY(cards.Count), cards[^1].y + CardStep);
         cards.Add(card);
         wait = Cfg.gap;
         Sfx.Ui(SOUND);
@@ -113,7 +113,7 @@ public sealed partial class AchievementToast : Component
     }
 
     /// <summary>Height of a place for a card, in pixels of the screen.</summary>
-    float SlotY(int slot) => unit * MARGIN + Pitch * slot;
+    float SlotY(int slot) => unit * MARGIN + CardStep * slot;
 
     /// <summary>
     /// Returns what is left of 1 after dt seconds, if each sixtieth of a second leaves only this share of it.
@@ -121,6 +121,6 @@ public sealed partial class AchievementToast : Component
     static float Kept(float share, float dt) => Maths.Pow(share, 60 * dt);
 
     /// <summary>Makes an object that is placed from its parent's lower left corner.</summary>
-    static UiObject Corner(string name, SceneObject parent) =>
+    static UiObject CornerBox(string name, SceneObject parent) =>
         new(name, parent) { AnchorMin = default, AnchorMax = default, Pivot = default, Size = default };
 }

@@ -114,7 +114,7 @@ public class BackdropForgeTests
         ForgeDesk.Scene.BeginPlace(null, group);
         ForgeDesk.Scene.EndPlace(commit: true);
         desk.Party.Frames(2);
-        Assert.True(Assert.Single(ForgeDesk.Scene.Selected).Pictured);
+        Assert.True(Assert.Single(ForgeDesk.Scene.Selected).Visible);
     }
 
     /// <summary>Whoever hides a group and then removes it from the library has no other way to see its pieces again.</summary>
@@ -136,7 +136,7 @@ public class BackdropForgeTests
         desk.RightClick(ForgeDesk.GroupTile());
         desk.ClickOn("Удалить из библиотеки");
         desk.Control(Key.A);
-        Assert.True(Assert.Single(ForgeDesk.Scene.Selected).Pictured);
+        Assert.True(Assert.Single(ForgeDesk.Scene.Selected).Visible);
     }
 
     [Fact]

@@ -101,7 +101,7 @@ public sealed partial class ForgeArt
         try
         {
             SafeFile.Write(path, Texture.EncodePng(pixels, width, height));
-            ForgeCuts.Move(sheet, left, width, height);
+            ForgeCuts.Resize(sheet, left, width, height);
         }
         catch (Exception error)
         {

@@ -24,7 +24,7 @@ public sealed partial class ForgeArt
         // The game's sheets may hold their frames in several rows; here they stand side by side.
         if (frames is not { Length: > 1 } || !frames[0].Texture.Lives() || picture.Height <= frames[0].Rect.H) return entry;
         if ((frames[0].Texture.Width, frames[0].Texture.Height) != (picture.Width, picture.Height)) return entry;
-        var strip = Strip(sheet, [.. frames.Select(frame => picture.Read(Whole(frame.Rect)))], Whole(frames[0].Rect));
+        var strip = Strip(sheet, [.. frames.Select(frame => picture.Read(WholePixels(frame.Rect)))], WholePixels(frames[0].Rect));
         picture.Discard();
         return strip == null ? null : new() { Raw = strip, Pixels = strip.Pixels.ToArray(), Stamp = entry.Stamp };
     }
@@ -32,7 +32,7 @@ public sealed partial class ForgeArt
     static Entry FromGame(string sheet)
     {
         if (Tex.Maybe(sheet) is not { Length: > 0 } frames) return null;
-        var strip = Strip(sheet, [.. frames.Select(static frame => Tex.Pixels(frame, out _, out _))], Whole(frames[0].Rect));
+        var strip = Strip(sheet, [.. frames.Select(static frame => Tex.Pixels(frame, out _, out _))], WholePixels(frames[0].Rect));
         return strip == null ? null : new() { Raw = strip, Pixels = strip.Pixels.ToArray() };
     }
 
@@ -49,7 +49,7 @@ public sealed partial class ForgeArt
         return strip;
     }
 
-    static RectInt Whole(Rect r) => new(Maths.RoundInt(r.X), Maths.RoundInt(r.Y), Maths.RoundInt(r.W), Maths.RoundInt(r.H));
+    static RectInt WholePixels(Rect r) => new(Maths.RoundInt(r.X), Maths.RoundInt(r.Y), Maths.RoundInt(r.W), Maths.RoundInt(r.H));
 
     /// <summary>Reads a picture; null if that fails.</summary>
     static Texture Decode(string path)

@@ -42,7 +42,7 @@ public sealed partial class ForgeArt
 
     static void Stamp(Color32[] picture, int width, int height, Sprite frame, bool flip, int atX, int atY)
     {
-        var part = Whole(frame.Rect);
+        var part = WholePixels(frame.Rect);
         for (int y = 0; y < part.H; y++)
             for (int x = 0; x < part.W; x++)
             {

@@ -16,7 +16,7 @@ static class ForgeCuts
     /// <summary>
     /// Gives a sheet of one frame its new size in the list. left: pixels that were added at its left, by which its pivot moves.
     /// </summary>
-    public static void Move(string sheet, int left, int width, int height)
+    public static void Resize(string sheet, int left, int width, int height)
     {
         string made = LineOf(Made, sheet);
         // A picture that no list names is shown whole.

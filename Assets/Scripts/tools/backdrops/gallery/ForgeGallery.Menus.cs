@@ -6,7 +6,7 @@ public sealed partial class ForgeGallery
 {
     void TileMenu(string sheet, ForgeData.Group group, Vector2 at)
     {
-        if (group != null) forge.Menu.Show(at, GroupMenu(group, at), group.name, Things(group));
+        if (group != null) forge.Menu.Show(at, GroupMenu(group, at), group.name, CountText(group));
         else if (Title(sheet) is not "" and var title) forge.Menu.Show(at, SheetMenu(sheet, at), title, sheet);
         else forge.Menu.Show(at, SheetMenu(sheet, at), sheet);
     }

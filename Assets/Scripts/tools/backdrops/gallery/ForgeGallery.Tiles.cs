@@ -73,11 +73,11 @@ public sealed partial class ForgeGallery
         int shown = 0;
         foreach (var group in data.groups)
             if (In(folder, group.folder) && Match(group.name, ""))
-                Tile(shown++, sheet: null, group, group.name, Things(group), group.name);
+                Tile(shown++, sheet: null, group, group.name, CountText(group), group.name);
         return shown;
     }
 
-    static string Things(ForgeData.Group group) => $"{group.items.Count} {Plural(group.items.Count, "вещь", "вещи", "вещей")}";
+    static string CountText(ForgeData.Group group) => $"{group.items.Count} {Plural(group.items.Count, "вещь", "вещи", "вещей")}";
 
     void Tile(int i, string sheet, ForgeData.Group group, string title, string second, string tip)
     {

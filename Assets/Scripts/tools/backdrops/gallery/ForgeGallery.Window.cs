@@ -171,7 +171,7 @@ public sealed partial class ForgeGallery
         thumb = Rounded(bar, "thumb", 3, BORDER);
         thumb.CatchesPointer = true;
         thumb.Object.Add<ThumbDrag>().Owner = this;
-        Lit(thumb, RING_HOT);
+        LightOnHover(thumb, RING_HOT);
     }
 
     void BuildStatus()

@@ -62,7 +62,7 @@ public sealed partial class BackdropForge
         stripped.Add(thing);
     }
 
-    void GiveBack()
+    void RestoreWorld()
     {
         (Cheats.Peace, Weather.HoldClear) = before;
         foreach (var thing in stripped)

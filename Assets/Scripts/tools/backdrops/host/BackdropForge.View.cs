@@ -40,7 +40,7 @@ public sealed partial class BackdropForge
         Scene.PointerOnMap = active && !overUi && !view.Held;
         arrowsHeld = active && free && Scene.ArrowTarget(cam);
         if (arrowsHeld) Scene.ArrowNudge(cam);
-        else Scene.CloseNudge(Time.RealNow);
+        else Scene.SaveNudges(Time.RealNow);
         Scene.Place(cam, pixel);
         // Both show sizes: that of a canvas that is being pulled larger, and a man to compare the pieces with.
         PlacePadPlate(cam);

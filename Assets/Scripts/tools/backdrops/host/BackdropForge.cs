@@ -90,12 +90,12 @@ public sealed partial class BackdropForge : Component
         if (Scene != null)
         {
             // Saves what the arrow keys have moved.
-            Scene.CloseNudge(double.MaxValue);
-            Scene.LetGo();
+            Scene.SaveNudges(double.MaxValue);
+            Scene.ReleaseInput();
             Scene.Drop();
         }
         filters?.Drop();
         DropPanels();
-        if (w.Lives()) GiveBack();
+        if (w.Lives()) RestoreWorld();
     }
 }

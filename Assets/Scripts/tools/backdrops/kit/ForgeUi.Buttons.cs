@@ -15,7 +15,7 @@ public static partial class ForgeUi
         caption.Box.Stretch();
         if (string.IsNullOrEmpty(key)) Center(caption);
         else AddHint(body.Box, caption, key, primary);
-        Lit(body, primary ? ACCENT_HOT : BTN_HOT);
+        LightOnHover(body, primary ? ACCENT_HOT : BTN_HOT);
         return body;
     }
 
@@ -75,7 +75,7 @@ public static partial class ForgeUi
     }
 
     /// <summary>Gives a graphic another colour while the pointer is over it.</summary>
-    public static Tint Lit(Image target, Color hot)
+    public static Tint LightOnHover(Image target, Color hot)
     {
         var tint = target.Object.Add<Tint>();
         (tint.Target, tint.Rest, tint.Hot) = (target, target.Color, hot);

@@ -70,7 +70,7 @@ public static partial class ForgeUi
         Write(slider.Value);
         Center(shown);
         slider.Changed += Write;
-        Lit(handle, ACCENT_HOT);
+        LightOnHover(handle, ACCENT_HOT);
         if (home is { } usual)
         {
             var reset = body.Add<SliderHome>();

@@ -41,7 +41,7 @@ public static partial class ForgeUi
         const int RADIUS = 6;
         const float ART_MARGIN = 0.22f;
         var box = new UiObject("icon_button", parent) { Size = new(size) };
-        Catcher(box);
+        CatchPointer(box);
         var look = box.Add<IconBtn>();
         look.Bg = Rounded(box, "bg", RADIUS, PANEL);
         look.Ring = Rounded(box, "ring", RADIUS, LINE, Skin.Ring);

@@ -63,7 +63,7 @@ public static partial class ForgeUi
         /// <summary>Adds a line between two groups of rows; returns the height that it takes.</summary>
         float Separate(float y)
         {
-            Across(Plain(box, "sep", LINE).Box, y - 5, y - 4, 10);
+            StretchAcross(Plain(box, "sep", LINE).Box, y - 5, y - 4, 10);
             return SEP_H;
         }
 
@@ -71,7 +71,7 @@ public static partial class ForgeUi
         float Row(Item it, float y)
         {
             var row = Box(box, "item", new(5, y), new(ROW_W, ROW_H));
-            Catcher(row);
+            CatchPointer(row);
             var button = row.Add<Button>();
             (button.Tinted, button.Interactable) = (false, !it.Disabled);
             button.Clicked += () =>

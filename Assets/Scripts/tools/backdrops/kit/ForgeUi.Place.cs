@@ -42,16 +42,16 @@ public static partial class ForgeUi
     public static Image HLine(UiObject parent, float y)
     {
         var line = Plain(parent, "line", LINE);
-        Across(line.Box, y - 1, y, inset: 1);
+        StretchAcross(line.Box, y - 1, y, inset: 1);
         return line;
     }
 
     /// <summary>Stretches a thing across the parent's whole width, between two heights measured from the parent's top.</summary>
-    static void Across(UiObject r, float low, float high, float inset) =>
+    static void StretchAcross(UiObject r, float low, float high, float inset) =>
         SettingsMenu.Fill(r, TOP_LEFT, TOP_RIGHT, new(inset, low), new(-inset, high));
 
     /// <summary>Makes a thing a clear rectangle that stops the pointer.</summary>
-    static Image Catcher(UiObject box)
+    static Image CatchPointer(UiObject box)
     {
         var image = box.Need<Image>();
         (image.Color, image.CatchesPointer) = (Color.Clear, true);

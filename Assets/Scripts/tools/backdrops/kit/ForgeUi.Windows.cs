@@ -8,7 +8,7 @@ public static partial class ForgeUi
     public static UiObject Glass(UiObject parent, string name, Vector2 size, int r)
     {
         var win = Box(parent, name, Vector2.Zero, size);
-        Catcher(win);
+        CatchPointer(win);
         // The shadow lies 6 units lower than the window.
         Fill(Rounded(win, "shadow", r, SHADOW, Skin.Shadow).Box, -SHADOW_BLUR, 6 - SHADOW_BLUR, -SHADOW_BLUR, -6 - SHADOW_BLUR);
         Fill(Rounded(win, "fill", r, GLASS).Box, 0, 0, 0, 0);
@@ -20,8 +20,8 @@ public static partial class ForgeUi
     public static void Header(UiObject win, float h)
     {
         const int RADIUS = 10;
-        Across(Rounded(win, "head", RADIUS, HEAD).Box, -h, -1, 1);
-        Across(Plain(win, "head_low", HEAD).Box, -h, -h / 2, 1);
+        StretchAcross(Rounded(win, "head", RADIUS, HEAD).Box, -h, -1, 1);
+        StretchAcross(Plain(win, "head_low", HEAD).Box, -h, -h / 2, 1);
         HLine(win, -h);
     }
 
@@ -29,8 +29,8 @@ public static partial class ForgeUi
     public static void HeadCloses(UiObject win, float h, Action close)
     {
         var hit = new UiObject("head_hit", win);
-        Across(hit, -h, 0, 0);
-        Catcher(hit);
+        StretchAcross(hit, -h, 0, 0);
+        CatchPointer(hit);
         hit.Add<RightClose>().Close = close;
     }
 
@@ -51,7 +51,7 @@ public static partial class ForgeUi
         if (Prefs.Has(key + ".w")) win.Size = Vector2.Max(min, new(Prefs.Float(key + ".w"), Prefs.Float(key + ".h")));
         var grip = new UiObject("corner", win);
         SettingsMenu.At(grip, BOTTOM_RIGHT, BOTTOM_RIGHT, Vector2.Zero, new(22));
-        Catcher(grip);
+        CatchPointer(grip);
         var mark = Plain(grip, "mark", DIM);
         mark.Sprite = CornerTri;
         Fill(mark.Box, 9, 9, 3, 3);

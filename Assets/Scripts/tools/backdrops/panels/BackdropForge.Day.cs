@@ -34,8 +34,8 @@ public sealed partial class BackdropForge
 
     void BuildDay()
     {
-        day = Glass(root, "day", new(Room.X - DAY_MARGIN, DAY_H), 10);
-        Draggable(day, POS_DAY, new(DAY_MARGIN / 2, -(Room.Y - DAY_H - 8)));
+        day = Glass(root, "day", new(ScreenSize.X - DAY_MARGIN, DAY_H), 10);
+        Draggable(day, POS_DAY, new(DAY_MARGIN / 2, -(ScreenSize.Y - DAY_H - 8)));
         KeepOnScreen(day);
         strip = new UiObject("strip", day).Add<RawImage>();
         (strip.Box.AnchorMin, strip.Box.AnchorMax, strip.Box.Pivot) = (Vector2.Zero, Vector2.One, Vector2.Zero);

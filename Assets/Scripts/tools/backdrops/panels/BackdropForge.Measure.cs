@@ -49,8 +49,8 @@ public sealed partial class BackdropForge
         const float EDGE = 4, ABOVE = 14;
         var at = cam.ToScreen(top) / Math.Max(canvas.ScaleFactor, 0.01f);
         float half = padPlate.Size.X / 2 + EDGE;
-        padPlate.Place = new(Math.Clamp(at.X, half, Math.Max(half, Room.X - half)),
-            Math.Clamp(at.Y + ABOVE, EDGE, Math.Max(EDGE, Room.Y - padPlate.Size.Y - EDGE)));
+        padPlate.Place = new(Math.Clamp(at.X, half, Math.Max(half, ScreenSize.X - half)),
+            Math.Clamp(at.Y + ABOVE, EDGE, Math.Max(EDGE, ScreenSize.Y - padPlate.Size.Y - EDGE)));
     }
 
     void BuildMeasure()

@@ -25,10 +25,10 @@ public sealed partial class BackdropForge
     static float UiScale => Math.Max(1, Display.Height / UI_HEIGHT);
 
     /// <summary>The screen in canvas units.</summary>
-    static Vector2 Room => Display.Size / UiScale;
+    static Vector2 ScreenSize => Display.Size / UiScale;
 
     /// <summary>Pixels at the screen's lower edge that are kept free for the designer's strip.</summary>
-    public static float LowerEdge => Ready ? UiScale * (DAY_H + 8) : 0;
+    public static float BottomMargin => Ready ? UiScale * (DAY_H + 8) : 0;
 
     void BuildUi()
     {
@@ -53,7 +53,7 @@ public sealed partial class BackdropForge
     void BuildNote()
     {
         note = Label(root, "", 14, AMBER, TextAlign.BottomLeft);
-        SettingsMenu.At(note, Vector2.Zero, Vector2.Zero, new(26, 48), new(Room.X - 52, 20));
+        SettingsMenu.At(note, Vector2.Zero, Vector2.Zero, new(26, 48), new(ScreenSize.X - 52, 20));
         note.Object.Add<Outline>().Color = Color.Black.WithAlpha(0.9f);
         note.Object.Active = false;
     }
@@ -88,7 +88,7 @@ public sealed partial class BackdropForge
         var screen = Display.Size;
         if (screen == screenNow) return;
         (screenNow, canvas.Factor) = (screen, UiScale);
-        day.Size = day.Size with { X = Room.X - DAY_MARGIN };
+        day.Size = day.Size with { X = ScreenSize.X - DAY_MARGIN };
         PlaceMoon();
         foreach (var corner in root.GetAll<Corner>(inactiveToo: true))
         {
@@ -98,7 +98,7 @@ public sealed partial class BackdropForge
         foreach (var drag in root.GetAll<Drag>(inactiveToo: true)) KeepOnScreen(drag.Panel);
     }
 
-    static void KeepOnScreen(UiObject panel) => ForgeUi.MoveInside(panel, Room);
+    static void KeepOnScreen(UiObject panel) => ForgeUi.MoveInside(panel, ScreenSize);
 
     void DropPanels()
     {

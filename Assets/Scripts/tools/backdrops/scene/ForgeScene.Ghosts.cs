@@ -47,7 +47,7 @@ public sealed partial class ForgeScene
             var it = ghosts[i].It;
             (it.x, it.y) = (XFor(it.prop, m.X, cx) + ghostRel[i].X, ground + ghostRel[i].Y);
         }
-        Settle(ghosts, cam, vertical: true);
+        SnapPieces(ghosts, cam, vertical: true);
     }
 
     /// <summary>Lets the new pieces go. commit: whether they stay in the scene.</summary>

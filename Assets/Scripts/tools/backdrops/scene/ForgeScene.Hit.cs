@@ -14,7 +14,7 @@ public sealed partial class ForgeScene
         foreach (var piece in objs)
         {
             int key = (piece.It.prop ? PROP_FIRST : 0) + piece.It.order;
-            if (best != null && key < bestKey || !piece.Pictured || !piece.Bounds.Covers(point)) continue;
+            if (best != null && key < bestKey || !piece.Visible || !piece.Bounds.Covers(point)) continue;
             if (Inked(piece, point)) (best, bestKey) = (piece, key);
         }
         return best;
@@ -22,7 +22,7 @@ public sealed partial class ForgeScene
 
     /// <summary>Returns a selected piece whose frame holds a point, even if the frame is clear there.</summary>
     public Obj HitSelected(Vector2 point) =>
-        point.Y >= 0 ? sel.FindLast(piece => piece.Pictured && piece.Bounds.Covers(point)) : null;
+        point.Y >= 0 ? sel.FindLast(piece => piece.Visible && piece.Bounds.Covers(point)) : null;
 
     bool Inked(Obj piece, Vector2 point)
     {

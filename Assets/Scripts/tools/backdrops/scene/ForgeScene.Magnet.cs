@@ -39,7 +39,7 @@ public sealed partial class ForgeScene
         // Far pieces snap only to far ones, and props to props.
         foreach (var piece in objs)
         {
-            if (moved.Contains(piece) || !piece.Pictured || piece.It.prop != shown[^1].It.prop) continue;
+            if (moved.Contains(piece) || !piece.Visible || piece.It.prop != shown[^1].It.prop) continue;
             var other = InkBox(piece, cx);
             if (box.Y - near <= other.Top && box.Top + near >= other.Y)
             {

@@ -36,7 +36,7 @@ public sealed partial class ForgeScene
         marksUsed = 0;
         if (!HideFrames)
             foreach (var piece in sel)
-                if (piece.Pictured) Frame(piece.Bounds, THICK * pixel, FrameColor(piece));
+                if (piece.Visible) Frame(piece.Bounds, THICK * pixel, FrameColor(piece));
         if (PointerOnMap && !pressed && !Placing) FrameHovered(cam, pixel);
         if (pressed && moving || Placing) DrawGuides(cam, pixel);
         DrawHandles(cam, pixel);
@@ -51,7 +51,7 @@ public sealed partial class ForgeScene
     {
         if (Hit(MouseWorld(cam)) is not { } over || sel.Contains(over)) return;
         foreach (var piece in Mates(over, alone: false))
-            if (piece.Pictured) Frame(piece.Bounds, THIN * pixel, FrameColor(piece));
+            if (piece.Visible) Frame(piece.Bounds, THIN * pixel, FrameColor(piece));
     }
 
     void DrawGuides(Camera cam, float pixel)
@@ -74,7 +74,7 @@ public sealed partial class ForgeScene
         int hot = padding ? padSide : HandleAt(target, MouseWorld(cam), pixel);
         for (int side = LEFT; side <= TOP; side++)
         {
-            Vector2 at = Knob(target, side);
+            Vector2 at = HandlePlace(target, side);
             float size = (side == hot ? KNOB_HOT : KNOB) * pixel;
             Mark(at.X - size / 2, at.Y - size / 2, size, size, side == hot ? Color.White : SEL_GROUP);
         }

@@ -62,14 +62,14 @@ public sealed partial class ForgeScene
             it.x = dragFrom[i].X + dragTotal.X * OwnPerShown(it);
             it.y = dragFrom[i].Y + (ShiftHeld ? 0 : dragTotal.Y);
         }
-        Settle(sel, cam, vertical: !ShiftHeld, nudged);
+        SnapPieces(sel, cam, vertical: !ShiftHeld, nudged);
     }
 
     /// <summary>
     /// Snaps moved pieces to others and to whole pixels, as the designer's switches say. more: pixels by which they are moved
     /// on in between, past the edges that caught them.
     /// </summary>
-    void Settle(List<Obj> moved, Camera cam, bool vertical, Vector2 more = default)
+    void SnapPieces(List<Obj> moved, Camera cam, bool vertical, Vector2 more = default)
     {
         guideX = guideY = float.NaN;
         if (data.magnet) Magnet(moved, cam.Object.Position.X, 2 * cam.HalfHeight / Math.Max(1, Display.Height), vertical);
@@ -120,7 +120,7 @@ public sealed partial class ForgeScene
         Vector2 step = Steps();
         if (step == default)
         {
-            CloseNudge(Time.RealNow);
+            SaveNudges(Time.RealNow);
             return;
         }
         var targets = sel;
@@ -140,7 +140,7 @@ public sealed partial class ForgeScene
     }
 
     /// <summary>Saves a run of steps that has ended by a real time; by double.MaxValue any run has.</summary>
-    public void CloseNudge(double now)
+    public void SaveNudges(double now)
     {
         if (!nudgeOpen || now < nudgeSaveAt) return;
         nudgeOpen = false;

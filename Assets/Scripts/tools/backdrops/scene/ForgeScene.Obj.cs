@@ -33,7 +33,7 @@ public sealed partial class ForgeScene
         public bool Shown => Go.Active;
 
         /// <summary>Whether the piece can be seen and pointed at.</summary>
-        public bool Pictured => Go.Active && Body.Sprite.Lives();
+        public bool Visible => Go.Active && Body.Sprite.Lives();
         public Rect Bounds => Body.Bounds;
     }
 

@@ -21,14 +21,13 @@ public sealed partial class ForgeScene
     /// <summary>Returns the selected piece if it is the only one and its sheet can be grown, else null.</summary>
     Obj PadTarget()
     {
-        if (sel is not [var only] || Placing || !only.Pictured) return null;
+        if (sel is not [var only] || Placing || !only.Visible) return null;
         string sheet = only.It.sheet;
         bool still = string.IsNullOrEmpty(KindOf(sheet)?.Live) && art.Get(sheet) is { Length: 1 };
         return still && ForgeArt.Paintable(sheet) ? only : null;
     }
 
-    /// <summary>Returns where a handle is.</summary>
-    Vector2 Knob(Obj piece, int side)
+    Vector2 HandlePlace(Obj piece, int side)
     {
         var box = piece.Bounds;
         return side switch
@@ -45,14 +44,14 @@ public sealed partial class ForgeScene
     {
         for (int side = LEFT; side <= TOP; side++)
         {
-            Vector2 away = Vector2.Abs(point - Knob(piece, side));
+            Vector2 away = Vector2.Abs(point - HandlePlace(piece, side));
             if (away.X < HANDLE_REACH * pixel && away.Y < HANDLE_REACH * pixel) return side;
         }
         return 0;
     }
 
     /// <summary>Drags the held handle to a point; it can't go inside the piece.</summary>
-    void Pull(Vector2 point)
+    void PullHandle(Vector2 point)
     {
         if (PadTarget()?.Bounds is not { } box) return;
         if (padSide == RIGHT) padR = Math.Max(0, Maths.RoundInt(point.X - box.Right));
@@ -67,12 +66,12 @@ public sealed partial class ForgeScene
     public bool PadPending(out string sheet, out (int W, int H) was, out (int W, int H) will, out Vector2 top)
     {
         (sheet, was, will, top) = ("", default, default, default);
-        if (padObj == null || padL + padR + padT == 0 || !padObj.Pictured) return false;
+        if (padObj == null || padL + padR + padT == 0 || !padObj.Visible) return false;
         var box = padObj.Bounds;
         sheet = padObj.It.sheet;
         was = (Maths.RoundInt(box.W), Maths.RoundInt(box.H));
         will = (was.W + padL + padR, was.H + padT);
-        top = Knob(padObj, TOP);
+        top = HandlePlace(padObj, TOP);
         return true;
     }
 

@@ -94,7 +94,7 @@ public sealed partial class ForgeScene
     {
         if (!pressed) return;
         Vector2 point = World(cam, screen);
-        if (padding) Pull(point);
+        if (padding) PullHandle(point);
         else if (band) bandTo = point;
         else if (moving) DragPieces(cam, screen, point);
     }
@@ -103,7 +103,7 @@ public sealed partial class ForgeScene
     {
         if (!pressed) return;
         pressed = false;
-        LetGo();
+        ReleaseInput();
         if (padding) padding = false;
         else if (band)
         {
@@ -117,13 +117,13 @@ public sealed partial class ForgeScene
     {
         var box = BandBox;
         foreach (var piece in objs)
-            if (piece.Pictured && Touches(piece.Bounds, box)) sel.AddRange(Mates(piece, alone: false).Except(sel).ToList());
+            if (piece.Visible && Touches(piece.Bounds, box)) sel.AddRange(Mates(piece, alone: false).Except(sel).ToList());
     }
 
     static bool Touches(Rect a, Rect b) => a.X <= b.Right && b.X <= a.Right && a.Y <= b.Top && b.Y <= a.Top;
 
     /// <summary>Gives the game its input back.</summary>
-    public void LetGo()
+    public void ReleaseInput()
     {
         if (held) Halt.Release(HOLD);
         held = false;

@@ -20,14 +20,14 @@ public static partial class Picker
         var pins = Entries(GameConfig.I.game.pickerPins).ToList();
         if (!pins.Remove(key)) pins.Add(key);
         string kept = string.Join(';', pins);
-        Keep(game => game.pickerPins = kept);
+        ChangeSetting(game => game.pickerPins = kept);
     }
 
     static string[] Entries(string list) => (list ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>Changes a setting in the running game and in the file.</summary>
     /// <param name="change">Called for each of them, so its value must not depend on the setting.</param>
-    static void Keep(Action<GameConfig.GameCfg> change)
+    static void ChangeSetting(Action<GameConfig.GameCfg> change)
     {
         change(GameConfig.I.game);
         GameConfig.SaveFields(file => change(file.game));
@@ -40,7 +40,7 @@ public static partial class Picker
         float x = (screen.X - root.X) / Math.Max(1, root.W), y = (screen.Y - root.Y) / Math.Max(1, root.H);
         var others = Entries(GameConfig.I.game.pickerPlaces).Where(entry => KeyOf(entry) is { } other && other != key);
         string kept = string.Join(';', [.. others, string.Create(CultureInfo.InvariantCulture, $"{key}:{x:0.####},{y:0.####}")]);
-        Keep(game => game.pickerPlaces = kept);
+        ChangeSetting(game => game.pickerPlaces = kept);
     }
 
     /// <summary>The key of an entry; null if the entry is damaged.</summary>

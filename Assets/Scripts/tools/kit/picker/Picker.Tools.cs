@@ -66,7 +66,7 @@ public static partial class Picker
 
         void Rebuild(Action<GameConfig.GameCfg> change)
         {
-            Keep(change);
+            ChangeSetting(change);
             Build();
         }
 

@@ -11,7 +11,7 @@ public sealed partial class SettingsMenu
         Open();
         if (!IsOpen) return;
         LeaveSearch();
-        GoTo(ForgeAt);
+        GoTo(UnitsPage);
     }
 
     /// <summary>Opens on this sound in the sound designer.</summary>
@@ -22,7 +22,7 @@ public sealed partial class SettingsMenu
         LeaveSearch();
         jumpName = id;
         sounds.Reveal(id);
-        GoTo(SoundsAt);
+        GoTo(SoundsPage);
     }
 
     /// <summary>Changes something about the music, and has it saved.</summary>

@@ -6,7 +6,7 @@ public sealed partial class SettingsMenu
     const string LAYOUT_RULES_PREF = "Morrowgate.LayoutRulesShown";
 
     /// <summary>The gap between the two columns, and the margin beside them.</summary>
-    const float RULE_COL_GAP = 28, RULE_SIDE = 12;
+    const float RULE_COL_GAP = 28, RULE_MARGIN = 12;
 
     /// <summary>Side of a mark that a developer can give to a rule, and the gap to the next.</summary>
     const float RULE_MARK = 24, RULE_MARK_GAP = 3;
@@ -25,7 +25,7 @@ public sealed partial class SettingsMenu
     float LayoutRulesBoard(UiObject parent, float y)
     {
         const float LEAST_WIDTH = 640;
-        float width = (Math.Max(LEAST_WIDTH, parent.Rect.W) - 24 - RULE_COL_GAP - RULE_SIDE) / 2;
+        float width = (Math.Max(LEAST_WIDTH, parent.Rect.W) - 24 - RULE_COL_GAP - RULE_MARGIN) / 2;
         float left = TermsBlock(parent, y, width), right = left, before = 0;
         List<(UiObject Box, float Height)> groups = [];
         foreach (var group in LayoutRules.All.GroupBy(static rule => rule.Group))
@@ -36,8 +36,8 @@ public sealed partial class SettingsMenu
         float all = groups.Sum(static group => group.Height);
         foreach (var (box, height) in groups)
         {
-            if (all / 2 >= before + height / 2) Put(RULE_SIDE, ref left);
-            else Put(RULE_SIDE + width + RULE_COL_GAP, ref right);
+            if (all / 2 >= before + height / 2) Put(RULE_MARGIN, ref left);
+            else Put(RULE_MARGIN + width + RULE_COL_GAP, ref right);
             before += height;
 
             void Put(float x, ref float top)
@@ -63,7 +63,7 @@ public sealed partial class SettingsMenu
         {
             var text = Label(box, rule.Text, RULE_TEXT, TEXT, TextAlign.TopLeft);
             text.Wraps = true;
-            float height = WrappedAt(text, new(0, y - 5), w - MARKS_W - TEXT_GAP);
+            float height = PutWrapped(text, new(0, y - 5), w - MARKS_W - TEXT_GAP);
             for (int mark = 0; mark < LayoutRules.MarkNames.Length; mark++)
                 RuleMark(box, rule.Id, mark, new(w - MARKS_W + mark * (RULE_MARK + RULE_MARK_GAP), y - 4));
             y -= Math.Max(LEAST_ROW, height + 10);
@@ -75,7 +75,7 @@ public sealed partial class SettingsMenu
     /// <param name="kind">Index of the mark in LayoutRules.MarkNames.</param>
     static void RuleMark(UiObject box, string id, int kind, Vector2 at)
     {
-        var mark = CatchAll(box, "mark");
+        var mark = PointerArea(box, "mark");
         At(mark, TOP_LEFT, TOP_LEFT, at, new(RULE_MARK));
         var glyph = Glyph(mark, MARK_GLYPH[kind], 14, MARK_OFF);
         glyph.Box.Stretch();
@@ -87,7 +87,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>Hangs a wrapping text by its upper left corner; returns its height.</summary>
-    static float WrappedAt(Label text, Vector2 at, float width)
+    static float PutWrapped(Label text, Vector2 at, float width)
     {
         float height = MathF.Ceiling(text.HeightOf(text.Text, width));
         At(text, TOP_LEFT, TOP_LEFT, at, new(width, height));

@@ -30,18 +30,18 @@ public sealed partial class SettingsMenu
             string words = $"<b><color={ink}>{term}</color></b> <color={faint}>— {meaning}</color>";
             var text = Label(parent, words, TERM_TEXT, MUTED, TextAlign.TopLeft);
             text.Wraps = true;
-            if (i < (terms.Count + 1) / 2) left -= WrappedAt(text, new(RULE_SIDE, left), colW) + TERM_GAP;
-            else right -= WrappedAt(text, new(RULE_SIDE + colW + RULE_COL_GAP, right), colW) + TERM_GAP;
+            if (i < (terms.Count + 1) / 2) left -= PutWrapped(text, new(RULE_MARGIN, left), colW) + TERM_GAP;
+            else right -= PutWrapped(text, new(RULE_MARGIN + colW + RULE_COL_GAP, right), colW) + TERM_GAP;
         }
         float end = Math.Min(left, right) - 6;
-        At(Panel(parent, "terms-end", LINE), TOP_LEFT, TOP_LEFT, new(RULE_SIDE, end), new(2 * colW + RULE_COL_GAP, 1));
+        At(Panel(parent, "terms-end", LINE), TOP_LEFT, TOP_LEFT, new(RULE_MARGIN, end), new(2 * colW + RULE_COL_GAP, 1));
         return end - 4;
     }
 
     void TermsHead(UiObject parent, float y)
     {
-        var head = CatchAll(parent, "terms");
-        At(head, TOP_LEFT, TOP_LEFT, new(RULE_SIDE, y - 4), new(64, 24));
+        var head = PointerArea(parent, "terms");
+        At(head, TOP_LEFT, TOP_LEFT, new(RULE_MARGIN, y - 4), new(64, 24));
         Clickable(head, () =>
         {
             TermsFolded = !TermsFolded;

@@ -15,7 +15,7 @@ public sealed partial class SettingsMenu
     float UnitHead(UiObject block, UnitFit.Kit kit, object values, FieldInfo[] fields, Action toggle, Action all,
         out Label chevron)
     {
-        var head = CatchAll(block, "head");
+        var head = PointerArea(block, "head");
         Fill(head, TOP_LEFT, TOP_RIGHT, new(0, -UNIT_HEAD_H), Vector2.Zero);
         Clickable(head, toggle);
         head.Add<ContextClick>().act = _ => all();

@@ -17,7 +17,7 @@ public sealed partial class SettingsMenu
     void BuildHeadMenu()
     {
         var screen = (UiObject)Object;
-        headMenuShield = CatchAll(screen, "menu shield");
+        headMenuShield = PointerArea(screen, "menu shield");
         headMenuShield.Stretch();
         var shield = headMenuShield.Add<Button>();
         shield.Tinted = false;

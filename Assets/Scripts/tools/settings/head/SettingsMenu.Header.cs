@@ -137,7 +137,7 @@ public sealed partial class SettingsMenu
         searchHint = Pixel(searchBox.Box, "Поиск", SearchFont, MUTED, TextAlign.Left);
         searchBox.Placeholder = searchHint;
 
-        searchClear = CatchAll(searchBox.Box, "clear");
+        searchClear = PointerArea(searchBox.Box, "clear");
         var clear = searchClear.Add<Button>();
         clear.Tinted = false;
         clear.Clicked += ClearSearch;

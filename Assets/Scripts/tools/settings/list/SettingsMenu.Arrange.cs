@@ -30,7 +30,7 @@ public sealed partial class SettingsMenu
 
     void MakePencil(Label heading)
     {
-        var box = CatchAll(sideRect, "pencil");
+        var box = PointerArea(sideRect, "pencil");
         At(box, TOP_LEFT, TOP_LEFT, new(MathF.Ceiling(heading.PreferredWidth) + PENCIL_GAP, -12), new(16, 18));
         var button = box.Add<Button>();
         button.Tinted = false;

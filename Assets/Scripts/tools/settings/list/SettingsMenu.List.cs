@@ -44,7 +44,7 @@ public sealed partial class SettingsMenu
     UiObject ListItem(string text, string icon, int page, bool changed)
     {
         bool current = page == sectionIndex;
-        var item = CatchAll(sectionList, "item");
+        var item = PointerArea(sectionList, "item");
         if (current) item.Get<Image>().Color = PANEL2;
         AddItem(item);
         var button = item.Add<Button>();

@@ -42,7 +42,7 @@ public sealed partial class SettingsMenu
         At(heading, TOP_LEFT, TOP_LEFT, new(4, -12), new(200, 18));
         MakePencil(heading);
 
-        var view = CatchAll(sideRect, "sectionsView");
+        var view = PointerArea(sideRect, "sectionsView");
         Fill(view, Vector2.Zero, Vector2.One, new(0, SIDE_BOTTOM), new(0, -SIDE_TOP));
         view.Add<ClipMask>();
         sectionList = Column(view, "sections", 0, SIDE_PAD);

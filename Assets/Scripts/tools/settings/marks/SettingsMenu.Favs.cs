@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Hearts for values that a developer wants at hand, and skulls for those that should leave the window.
 public sealed partial class SettingsMenu
 {
-    const string SKULL_FILE = "Черепки настроек";
+    const string SKULLS_TITLE = "Черепки настроек";
 
     [Lasting(Because.SETTING)] static HashSet<string> paramFavs, paramSkulls;
 
@@ -28,7 +28,7 @@ public sealed partial class SettingsMenu
         }
     }
 
-    public static HashSet<string> Skulls => paramSkulls ??= LoadKeys(SkullPath, SKULL_FILE);
+    public static HashSet<string> Skulls => paramSkulls ??= LoadKeys(SkullPath, SKULLS_TITLE);
 
     static HashSet<string> LoadKeys(string path, string what)
     {

@@ -42,7 +42,7 @@ public sealed partial class SettingsMenu
         line = MenuItem(menu, 2, "Убрать из конфигуратора", skull, () =>
         {
             Toggle(Skulls, skullKey);
-            SaveKeys(SkullPath, Skulls, SKULL_FILE);
+            SaveKeys(SkullPath, Skulls, SKULLS_TITLE);
             changed();
         });
         MenuIcon(line, SkullSprite, skull ? ACCENT : SKULL_INK, LEFT, new(MENU_ICON_X, 0), FAV_SIZE);

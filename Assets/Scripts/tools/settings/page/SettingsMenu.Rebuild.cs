@@ -25,10 +25,10 @@ public sealed partial class SettingsMenu
             ShowSearch();
             return;
         }
-        if (OnSounds) SoundsPage();
-        else if (OnForge) DesignerPage("", "");
-        else if (OnEffects) DesignerPage("Конструктор эффектов", EFFECTS_HINT);
-        else SectionPage(sections[sectionIndex].Field, sections[sectionIndex].Mark);
+        if (OnSounds) ShowSoundsPage();
+        else if (OnForge) ShowDesignerPage("", "");
+        else if (OnEffects) ShowDesignerPage("Конструктор эффектов", EFFECTS_HINT);
+        else ShowSectionPage(sections[sectionIndex].Field, sections[sectionIndex].Mark);
     }
 
     /// <summary>Shows the designer whose page is open, and hides the others. A search hides them all.</summary>
@@ -47,7 +47,7 @@ public sealed partial class SettingsMenu
         soundsBar.Active = hearing;
     }
 
-    void SoundsPage()
+    void ShowSoundsPage()
     {
         Titles("Конструктор звуков", sounds.Summary(), right: true);
         Clear(soundsBar);
@@ -62,7 +62,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>Shows the page of a designer that has a panel of its own, so the list of rows stays empty.</summary>
-    void DesignerPage(string title, string hint)
+    void ShowDesignerPage(string title, string hint)
     {
         Titles(title, hint);
         FitHint();
@@ -81,7 +81,7 @@ public sealed partial class SettingsMenu
 
     void SetContentHeight(float height) => scrollContent.Size = scrollContent.Size with { Y = height };
 
-    void SectionPage(FieldInfo section, SectionAttribute mark)
+    void ShowSectionPage(FieldInfo section, SectionAttribute mark)
     {
         Titles(mark.Title, mark.Hint);
         float more = FitHint();

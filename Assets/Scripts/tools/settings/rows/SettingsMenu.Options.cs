@@ -55,7 +55,7 @@ public sealed partial class SettingsMenu
     /// <summary>Adds an unseen shade over the whole window; a click on it closes what stands on it.</summary>
     UiObject PopupShade(string name, Action close)
     {
-        var shade = CatchAll(root, name);
+        var shade = PointerArea(root, name);
         shade.Stretch();
         shade.Add<ShadeClose>().Init(close);
         return shade;

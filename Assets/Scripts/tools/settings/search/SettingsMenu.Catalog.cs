@@ -86,7 +86,7 @@ public sealed partial class SettingsMenu
         foreach (var (id, title, where, group) in sounds.SearchRows)
             catalog.Add(new()
             {
-                Section = SoundsAt, Order = ++order,
+                Section = SoundsPage, Order = ++order,
                 Title = title, Hint = where ?? "", TitleKey = Norm(title), RestKey = Norm(where), Path = group, Name = id,
             });
     }

@@ -67,7 +67,7 @@ public sealed partial class SettingsMenu
     /// <summary>
     /// The key of the entry's tab among those of a set: empty for the tab of the shared values, null for an ordinary section's value.
     /// </summary>
-    static string BoxOf(Entry entry) => BiomeSectionAttribute.Has(entry.Home) ? KeyWith(entry.Home, entry.Field) : null;
+    static string BoxOf(Entry entry) => BiomeSectionAttribute.Has(entry.Home) ? TabKeyOf(entry.Home, entry.Field) : null;
 
     static string ValueNow(Entry entry)
     {

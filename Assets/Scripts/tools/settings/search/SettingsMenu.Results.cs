@@ -120,7 +120,7 @@ public sealed partial class SettingsMenu
     }
 
     string PageTitle(int page) =>
-        page < sections.Length ? sections[page].Mark.Title : page == SoundsAt ? "Конструктор звуков" : "";
+        page < sections.Length ? sections[page].Mark.Title : page == SoundsPage ? "Конструктор звуков" : "";
 
     /// <summary>Adds one page's hits under its title, grouped as on the page, and as many as there is room for.</summary>
     IEnumerable<float> Pile(UiObject list, List<Hit> hits, string title, string[] words, float y, int room)

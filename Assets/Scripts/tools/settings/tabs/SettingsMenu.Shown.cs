@@ -96,7 +96,7 @@ public sealed partial class SettingsMenu
             BiomeShown = f?.GetCustomAttribute<BiomeAttribute>()?.Key;
             return;
         }
-        var key = KeyWith(section, f);
+        var key = TabKeyOf(section, f);
         if (key != KeyShown(section)) ShowKey(section, key);
     }
 
@@ -104,7 +104,7 @@ public sealed partial class SettingsMenu
     /// Returns the key of the tab on which a value of a set stands: the open tab if the value is there, else that of the running
     /// game, else the first. Empty for the tab of the shared values.
     /// </summary>
-    static string KeyWith(FieldInfo section, FieldInfo f)
+    static string TabKeyOf(FieldInfo section, FieldInfo f)
     {
         if (SharedAttribute.Of(f)) return "";
         bool Stands(string key) => BiomeSectionAttribute.IsKey(section, key) && OnKeyTab(section, f, key);

@@ -112,7 +112,7 @@ public sealed partial class SettingsMenu
         string icon = "", string biome = null)
     {
         var ink = on ? ACCENT : MUTED;
-        var tab = CatchAll(into, text);
+        var tab = PointerArea(into, text);
         if (on) tab.Get<Image>().Color = PANEL2;
         if (fresh != null) FreshMark(tab, new(5.5f, -5.5f), fresh);
         var button = tab.Add<Button>();

@@ -63,11 +63,11 @@ public sealed partial class SettingsMenu
     /// <summary>Makes the list for the page's rows, which scrolls under the wheel wherever the pointer is on the page.</summary>
     void BuildList(UiObject main)
     {
-        var wheel = CatchAll(main, "wheel");
+        var wheel = PointerArea(main, "wheel");
         wheel.Stretch();
         wheel.Index = 0;
 
-        var viewport = CatchAll(main, "viewport");
+        var viewport = PointerArea(main, "viewport");
         Fill(viewport, Vector2.Zero, Vector2.One, new(20, 16), new(-36, -LIST_TOP));
         // Hearts and other marks stand left of the rows.
         viewport.Add<ClipMask>().Padding = new(-20, 0, 0, 0);
@@ -80,7 +80,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>Makes a clear rectangle that catches the pointer.</summary>
-    static UiObject CatchAll(UiObject parent, string name)
+    static UiObject PointerArea(UiObject parent, string name)
     {
         var box = Panel(parent, name, CLEAR);
         box.Get<Image>().CatchesPointer = true;

@@ -32,14 +32,14 @@ public sealed partial class SettingsMenu
         ConfigFields.Marked<SectionAttribute>(typeof(GameConfig));
 
     /// <summary>Numbers of the pages of the unit designer, the sound designer and the effect designer.</summary>
-    int ForgeAt => sections.Length;
-    int SoundsAt => sections.Length + 1;
-    int EffectsAt => sections.Length + 2;
+    int UnitsPage => sections.Length;
+    int SoundsPage => sections.Length + 1;
+    int EffectsPage => sections.Length + 2;
 
     /// <summary>Whether the unit designer's page is chosen.</summary>
-    public bool OnForge => sectionIndex == ForgeAt;
-    public bool OnSounds => sectionIndex == SoundsAt;
-    public bool OnEffects => sectionIndex == EffectsAt;
+    public bool OnForge => sectionIndex == UnitsPage;
+    public bool OnSounds => sectionIndex == SoundsPage;
+    public bool OnEffects => sectionIndex == EffectsPage;
 
     /// <summary>Returns the page with this id; −1 if there is none.</summary>
     int PageOf(string id)
@@ -57,7 +57,7 @@ public sealed partial class SettingsMenu
 
     string PageId(int page)
     {
-        if (page < 0 || page > EffectsAt) return "";
+        if (page < 0 || page > EffectsPage) return "";
         return page < sections.Length ? sections[page].Field.Name : STAND_IDS[page - sections.Length];
     }
 

@@ -33,7 +33,7 @@ public sealed partial class SettingsMenu : Component
         if (ReleaseMode.On) return;
         PaintSeed();
         if (lastSection < 0) lastSection = SavedPage;
-        sectionIndex = Math.Clamp(lastSection, 0, EffectsAt);
+        sectionIndex = Math.Clamp(lastSection, 0, EffectsPage);
         OpenAtArg();
         reopened = true;
         Halt.PauseForWindow(HOLD_NAME);

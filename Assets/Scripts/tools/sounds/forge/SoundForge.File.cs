@@ -104,7 +104,7 @@ public sealed partial class SoundForge
             walks = [.. Sorted(walks).Select(w => w.Value)],
             volumes = Amounts(volumes), reaches = Amounts(reaches), pulses = Amounts(pulses),
         };
-        foreach (var sound in Events)
+        foreach (var sound in AllSounds)
             for (int variant = 1; variant <= Span(sound); variant++)
             {
                 string key = Key(sound, variant);

@@ -63,7 +63,7 @@ public sealed partial class SoundForge
     /// <summary>The sounds that pass the filters, as they were when a filter last changed.</summary>
     HashSet<string> shown;
 
-    List<Entry> Events => catalog?.events ?? [];
+    List<Entry> AllSounds => catalog?.events ?? [];
 
     /// <summary>The least number of variants that a sound has.</summary>
     int VariantCount => catalog?.variants is { Count: > 0 } names ? names.Count : 3;
@@ -83,7 +83,7 @@ public sealed partial class SoundForge
     /// <summary>The middle level of a sub-group's name, if it has one.</summary>
     static string MidOf(string sub) => sub?.IndexOf(SUB_SEP, StringComparison.Ordinal) is > 0 and var at ? sub[..at] : null;
 
-    Entry EntryOf(string id) => Events.Find(sound => sound.id == id);
+    Entry EntryOf(string id) => AllSounds.Find(sound => sound.id == id);
 
     /// <summary>Number of a sound's variants, those included that were deleted.</summary>
     int Count(Entry sound) => Math.Max(VariantCount, Math.Max(sound.alive?.Count ?? 0, sound.names?.Count ?? 0));
@@ -189,9 +189,9 @@ public sealed partial class SoundForge
     // Loudness and reach are in percent, pulses in tenths of a stroke per second (0 for none).
     // Where nothing is decided, the next making of the sounds goes back to the usual loudness and the game's own tables.
     int VolSet(Entry sound) => volumes.GetValueOrDefault(sound.id, PERCENT);
-    int ReachSet(Entry sound) => reaches.GetValueOrDefault(sound.id, ReachOwn(sound));
+    int ReachSet(Entry sound) => reaches.GetValueOrDefault(sound.id, DefaultReach(sound));
     int PulseSet(Entry sound) => pulses.GetValueOrDefault(sound.id, sound.ownPulse);
-    static int ReachOwn(Entry sound) => sound.ownReach < 1 ? PERCENT : sound.ownReach;
+    static int DefaultReach(Entry sound) => sound.ownReach < 1 ? PERCENT : sound.ownReach;
     static int VolApplied(Entry sound) => sound.volume < 1 ? PERCENT : sound.volume;
     static int ReachApplied(Entry sound) => sound.reach < 1 ? PERCENT : sound.reach;
     static int PulseApplied(Entry sound) => Math.Max(0, sound.pulse);
@@ -224,7 +224,7 @@ public sealed partial class SoundForge
     /// Whether the shipped game doesn't yet follow all decisions. Of the ordered variants, only those with a deleted one's number
     /// count.
     /// </summary>
-    public bool Pending => Events.Count > 0 && (bus != busBaked || Events.Exists(RowPending));
+    public bool Pending => AllSounds.Count > 0 && (bus != busBaked || AllSounds.Exists(RowPending));
 
     bool RowPending(Entry sound)
     {
@@ -237,8 +237,8 @@ public sealed partial class SoundForge
     /// <summary>Counts the variants by their marks, in one line.</summary>
     public string Summary()
     {
-        if (Events.Count == 0) return "Каталог звуков не найден: запустите tools/sound";
-        int alive = Events.Sum(sound => Enumerable.Range(1, Count(sound)).Count(variant => Alive(sound, variant)));
+        if (AllSounds.Count == 0) return "Каталог звуков не найден: запустите tools/sound";
+        int alive = AllSounds.Sum(sound => Enumerable.Range(1, Count(sound)).Count(variant => Alive(sound, variant)));
         int ok = marks.CountOf(s => s == OK), drop = marks.CountOf(s => s == DROP), regen = marks.CountOf(IsRegen);
         int want = marks.CountOf(IsWant), open = alive - ok - drop - regen;
         return $"Принято {ok} · удалить {drop} · заново {regen} · ожидают генерации {want} · без отметки {open}";
@@ -252,7 +252,7 @@ public sealed partial class SoundForge
     bool Passes(Entry sound)
     {
         if (!AnyFilter) return true;
-        shown ??= [.. Events.Where(FitsFilters).Select(fits => fits.id)];
+        shown ??= [.. AllSounds.Where(FitsFilters).Select(fits => fits.id)];
         return shown.Contains(sound.id);
     }
 

@@ -51,7 +51,7 @@ public sealed partial class SoundForge
     bool Plays(Entry sound) => playing != null && Split(playing).id == sound.id;
 
     /// <summary>Whether a variant is heard now, or will be as soon as its clip is there.</summary>
-    bool Sounds(string key) => playing == key && (voice.Playing || pulsePlay.Active || shapeWait == key);
+    bool IsHeard(string key) => playing == key && (voice.Playing || pulsePlay.Active || shapeWait == key);
 
     void Play(Entry sound, int variant)
     {
@@ -70,7 +70,7 @@ public sealed partial class SoundForge
             Tell("кусок ещё режется — через секунду можно слушать");
             return;
         }
-        bool wasOn = Sounds(key);
+        bool wasOn = IsHeard(key);
         Silence();
         if (wasOn || !Begin(sound, variant, key)) return;
         playing = key;

@@ -9,11 +9,11 @@ public sealed partial class SoundForge
     /// <summary>Makes the game play all sounds as they are decided here.</summary>
     void TryOnAll()
     {
-        if (Events.Count == 0 || !loaded) return;
-        foreach (var sound in Events)
+        if (AllSounds.Count == 0 || !loaded) return;
+        foreach (var sound in AllSounds)
             if (sound.walkNew) walks.TryAdd(sound.id, new() { id = sound.id, on = true, rand = true, randStep = 3 });
-        foreach (var sound in Events) Sfx.SetWalk(sound.id, WalkOf(sound.id));
-        foreach (var sound in Events) TryOn(sound);
+        foreach (var sound in AllSounds) Sfx.SetWalk(sound.id, WalkOf(sound.id));
+        foreach (var sound in AllSounds) TryOn(sound);
     }
 
     void TryOn(Entry sound)

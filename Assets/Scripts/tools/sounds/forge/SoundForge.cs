@@ -145,7 +145,7 @@ public sealed partial class SoundForge
     /// <summary>Runs in every frame while the window is open.</summary>
     public void Tick()
     {
-        if (headsDirty && Events.Count > 0) PaintHeads();
+        if (headsDirty && AllSounds.Count > 0) PaintHeads();
         if (shapeRenderAt > 0 && Time.RealNow >= shapeRenderAt)
         {
             shapeRenderAt = -1;
@@ -170,7 +170,7 @@ public sealed partial class SoundForge
 
     /// <summary>All sounds, for the window's search.</summary>
     public IEnumerable<(string id, string title, string where, string group)> SearchRows =>
-        Events.Select(sound => (sound.id, sound.title, sound.where, sound.group));
+        AllSounds.Select(sound => (sound.id, sound.title, sound.where, sound.group));
 
     /// <summary>Unfolds the groups around a sound and drops all filters if they hide it.</summary>
     public void Reveal(string id)

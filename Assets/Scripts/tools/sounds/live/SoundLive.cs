@@ -126,7 +126,7 @@ public static class SoundLive
     public static void SetPaste(string key, int item) => paste[key] = item;
 
     /// <summary>Whether a sound of the playlist still waits to be copied into a variant.</summary>
-    public static bool Pastes(int item) => paste.ContainsValue(item);
+    public static bool AwaitsPaste(int item) => paste.ContainsValue(item);
 
     /// <summary>Makes new recordings, one batch after another; false when there is no program for it.</summary>
     public static bool Start(IEnumerable<string> keys)
@@ -143,7 +143,7 @@ public static class SoundLive
         while (current == null && queue.TryDequeue(out var batch))
         {
             var job = new Job(batch, done: null, TIMEOUT_BASE + TIMEOUT_EACH * batch.Count);
-            var words = batch.Select(k => Word(k) + (paste.TryGetValue(k, out int item) ? "=" + item : ""));
+            var words = batch.Select(k => ProgramKey(k) + (paste.TryGetValue(k, out int item) ? "=" + item : ""));
             if (job.Start(["live", .. words])) current = job;
             else
                 foreach (string key in batch) Finish(key, new() { key = key, error = NO_SDK });
@@ -151,7 +151,7 @@ public static class SoundLive
     }
 
     /// <summary>A variant's key in the program's form: "id:number".</summary>
-    public static string Word(string key) => key.Replace('#', ':');
+    public static string ProgramKey(string key) => key.Replace('#', ':');
 
     static void Finish(string key, Result result)
     {

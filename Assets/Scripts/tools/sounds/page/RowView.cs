@@ -15,7 +15,7 @@ public sealed partial class SoundForge
         public UiObject PlayIcon, NewIcon;
 
         /// <summary>Stripes over the whole row while it is crossed out.</summary>
-        public UiObject Cut;
+        public UiObject CrossedOut;
 
         /// <summary>Stripes and a sign at the left of a row in which no variant is accepted yet.</summary>
         public UiObject Warn, WarnIcon;
@@ -27,7 +27,7 @@ public sealed partial class SoundForge
         public UiObject KnobButton, DropButton, LoopButton, RandButton;
 
         /// <summary>The buttons that give the sound a rate at which it is struck again, and that cross its row out.</summary>
-        public UiObject PulseButton, CutButton;
+        public UiObject PulseButton, CrossOutButton;
 
         /// <summary>Flags: the three bookmarks. Regens: orders to make all open variants anew, each in another way.</summary>
         public readonly UiObject[] Flags = new UiObject[3], Regens = new UiObject[REGENS.Length];
@@ -46,7 +46,7 @@ public sealed partial class SoundForge
     sealed class VariantView
     {
         /// <summary>The variant's name, and the triangle on its play button.</summary>
-        public Label Label, PlayInk;
+        public Label Label, PlayIcon;
 
         /// <summary>
         /// Dot: marks a variant that the shipped game plays, that has a change which it lacks, or that nobody has heard yet.

@@ -16,34 +16,34 @@ public sealed partial class SoundForge
     sealed record NumberBinding(string Owner, Func<int> Get, Action<int> Set, Action Repaint);
 
     /// <summary>Adds the control for the loudness; returns the x at which the next control to the left ends.</summary>
-    float VolumeControl(UiObject row, Entry sound)
+    float AddVolumeControl(UiObject row, Entry sound)
     {
         void Set(int percent) => SetVolume(sound, percent);
         var amount = new NumberBinding("volume:" + sound.id, () => VolSet(sound), Set, () => PaintVolume(sound));
-        rows[sound.id].Volume = AmountControl(row, amount, x: 0, width: 40, ICON_VOLUME, "громкость");
+        rows[sound.id].Volume = AddAmountControl(row, amount, x: 0, width: 40, ICON_VOLUME, "громкость");
         PaintVolume(sound);
         return -116;
     }
 
     /// <summary>Adds the control for the hearing distance; returns the x at which the next control ends.</summary>
-    float ReachControl(UiObject row, Entry sound, float x)
+    float AddReachControl(UiObject row, Entry sound, float x)
     {
         void Set(int percent) => SetReach(sound, percent);
         var amount = new NumberBinding("reach:" + sound.id, () => ReachSet(sound), Set, () => PaintReach(sound));
-        var field = AmountControl(row, amount, x + 4, width: 54, ICON_REACH, "расстояние");
+        var field = AddAmountControl(row, amount, x + 4, width: 54, ICON_REACH, "расстояние");
         SettingsMenu.Fill(field.Label, Vector2.Zero, Vector2.One, new(8, 0), new(-18, 0));
-        var percent = Put(Ink(field.Box, ICON_PERCENT, size: 9, SettingsMenu.MUTED), RIGHT, x: -3, y: 0, w: 10, h: 14);
+        var percent = Put(AddIcon(field.Box, ICON_PERCENT, size: 9, SettingsMenu.MUTED), RIGHT, x: -3, y: 0, w: 10, h: 14);
         (rows[sound.id].Reach, rows[sound.id].ReachMark) = (field, percent);
         PaintReach(sound);
         return x - 126;
     }
 
     /// <summary>Adds the control for the strokes per second; returns the x at which the next control ends.</summary>
-    float PulseControl(UiObject row, Entry sound, float x)
+    float AddPulseControl(UiObject row, Entry sound, float x)
     {
         void Set(int tenths) => SetPulse(sound, tenths);
         var amount = new NumberBinding("pulse:" + sound.id, () => PulseSet(sound), Set, () => PaintPulse(sound));
-        rows[sound.id].Pulse = AmountControl(row, amount, x + 4, width: 40, ICON_RATE, tip: null, hold: true);
+        rows[sound.id].Pulse = AddAmountControl(row, amount, x + 4, width: 40, ICON_RATE, tip: null, hold: true);
         PaintPulse(sound);
         return x - 112;
     }
@@ -52,7 +52,7 @@ public sealed partial class SoundForge
     /// Adds a plus, a number, a minus and a sign, from right to left. The wheel steps by one, the buttons by ten.
     /// </summary>
     /// <param name="hold">The buttons go on stepping while they are held.</param>
-    TextField AmountControl(UiObject row, NumberBinding amount, float x, float width, string sign, string tip, bool hold = false)
+    TextField AddAmountControl(UiObject row, NumberBinding amount, float x, float width, string sign, string tip, bool hold = false)
     {
         void Step(int by) => amount.Set(amount.Get() + by);
         var field = SettingsMenu.NumberInput(row, "", 11);
@@ -73,7 +73,7 @@ public sealed partial class SoundForge
             Tip(parts[i], tip);
             at -= widths[i] + 2;
         }
-        Put(Ink(row, sign, size: 11, SettingsMenu.MUTED), TOP_RIGHT, at, y: -5, w: 18, h: 16).Align = TextAlign.Right;
+        Put(AddIcon(row, sign, size: 11, SettingsMenu.MUTED), TOP_RIGHT, at, y: -5, w: 18, h: 16).Align = TextAlign.Right;
         return field;
 
         UiObject StepButton(string icon, int by)
@@ -107,7 +107,7 @@ public sealed partial class SoundForge
 
     void SetReach(Entry sound, int pct)
     {
-        Decide(reaches, sound, Math.Clamp(pct, REACH_MIN, REACH_MAX), ReachOwn(sound));
+        Decide(reaches, sound, Math.Clamp(pct, REACH_MIN, REACH_MAX), DefaultReach(sound));
         PaintReach(sound);
         Save();
     }

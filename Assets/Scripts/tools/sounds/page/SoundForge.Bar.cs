@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class SoundForge
 {
     /// <summary>Side of a button, and the gap after it.</summary>
-    const float TOP_ICON = 22, TOP_GAP = 9;
+    const float TOP_BUTTON = 22, TOP_GAP = 9;
 
     /// <summary>Side of a colour's swatch, and the distance to the next.</summary>
     const float SWATCH = 16, SWATCH_STEP = 22;
@@ -47,18 +47,18 @@ public sealed partial class SoundForge
     float PlaylistTopButton(UiObject bar)
     {
         var button = SettingsMenu.SmallButton(bar, "Мой плейлист", TogglePlaylistWindow);
-        var caption = Inset(button, size: 11, x: 28);
-        var icon = Ink(button, ICON_PLAYLIST, size: 13, SettingsMenu.TEXT);
+        var caption = IndentCaption(button, size: 11, x: 28);
+        var icon = AddIcon(button, ICON_PLAYLIST, size: 13, SettingsMenu.TEXT);
         SettingsMenu.At(icon, LEFT, MIDDLE, new(14, 0), new(18, 18));
         CenterOnce(caption);
         CenterOnce(icon);
         float width = MathF.Ceiling(caption.PreferredWidth) + 38;
-        Put(button, x: 0, y: -6, width, TOP_ICON);
+        Put(button, x: 0, y: -6, width, TOP_BUTTON);
         return width;
     }
 
     /// <summary>Starts a button's caption x pixels from its left edge.</summary>
-    static Label Inset(UiObject button, int size, float x)
+    static Label IndentCaption(UiObject button, int size, float x)
     {
         var caption = CaptionOf(button);
         (caption.FontSize, caption.Align) = (size, TextAlign.Left);
@@ -68,19 +68,19 @@ public sealed partial class SoundForge
 
     float TopIcon(UiObject parent, float x, float y, string icon, string tip, Action click)
     {
-        var button = Put(IconButton(parent, icon, size: 13, click), x, y - 6, TOP_ICON, TOP_ICON);
+        var button = Put(IconButton(parent, icon, size: 13, click), x, y - 6, TOP_BUTTON, TOP_BUTTON);
         Tip(button, tip);
-        return x + TOP_ICON;
+        return x + TOP_BUTTON;
     }
 
     float FilterCheck(UiObject parent, float x, bool on, string caption, Action toggle, string tip)
     {
-        var check = Put(IconButton(parent, on ? ICON_CHECKED : ICON_UNCHECKED, size: 14, toggle), x, y: -6, TOP_ICON, TOP_ICON);
+        var check = Put(IconButton(parent, on ? ICON_CHECKED : ICON_UNCHECKED, size: 14, toggle), x, y: -6, TOP_BUTTON, TOP_BUTTON);
         CaptionOf(check).Color = on ? FILTER_ON : SettingsMenu.MUTED;
         Tip(check, tip);
         var text = Text(parent, caption, size: 11, on ? FILTER_ON : SettingsMenu.TEXT, TextAlign.Left);
         float width = text.PreferredWidth + 6;
-        Put(text, x + 28, y: -6, width, TOP_ICON);
+        Put(text, x + 28, y: -6, width, TOP_BUTTON);
         text.CatchesPointer = true;
         MakeClickable(text.Box, toggle);
         return x + 28 + width;

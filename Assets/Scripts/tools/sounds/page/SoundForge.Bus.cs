@@ -14,7 +14,7 @@ public sealed partial class SoundForge
     {
         const float SECOND_LINE = -24, CAPTION_W = 96;
         float x = TopIcon(bar, x: 0, SECOND_LINE, ICON_BUS, "шина мира: одна обработка на все звуки — щелчок меняет", CycleBus);
-        busLabel = Put(Text(bar, "", size: 11, SettingsMenu.MUTED, TextAlign.Left), x + 4, SECOND_LINE - 6, CAPTION_W, TOP_ICON);
+        busLabel = Put(Text(bar, "", size: 11, SettingsMenu.MUTED, TextAlign.Left), x + 4, SECOND_LINE - 6, CAPTION_W, TOP_BUTTON);
         PaintBus();
     }
 

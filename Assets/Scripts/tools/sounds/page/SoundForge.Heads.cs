@@ -87,7 +87,7 @@ public sealed partial class SoundForge
     /// <param name="spin">Name under which the arrow's direction is kept, so that it can turn when the page is rebuilt.</param>
     HoverTint HeadTexts(UiObject head, string title, string spin, bool shut, HeadStyle style)
     {
-        var arrow = Ink(head, ICON_OPEN, style.IconSize, style.Ink);
+        var arrow = AddIcon(head, ICON_OPEN, style.IconSize, style.Ink);
         SettingsMenu.At(arrow, Vector2.Zero, MIDDLE, style.ArrowAt, new(style.IconSize + 5, style.Height));
         arrow.Object.Add<ArrowSpin>().Init(spin, shut);
         var text = Text(head, Capital(title), style.TextSize, style.Ink, TextAlign.Left, bold: true);
@@ -120,7 +120,7 @@ public sealed partial class SoundForge
     {
         collapsed.Clear();
         if (shut)
-            foreach (var sound in Events)
+            foreach (var sound in AllSounds)
             {
                 collapsed.Add(sound.group);
                 if (string.IsNullOrEmpty(sound.sub)) continue;
@@ -131,13 +131,13 @@ public sealed partial class SoundForge
     }
 
     /// <summary>Shuts all groups, or opens them if all are shut.</summary>
-    void FoldTop() => FoldSiblings([.. Events.Select(sound => sound.group).Distinct()]);
+    void FoldTop() => FoldSiblings([.. AllSounds.Select(sound => sound.group).Distinct()]);
 
     /// <summary>Like FoldTop, for the headings of the second level in a group, or for those of the third below "mid".</summary>
     void FoldSubs(string group, string mid)
     {
         var keys = new List<string>();
-        foreach (var sound in Events)
+        foreach (var sound in AllSounds)
         {
             if (sound.group != group || string.IsNullOrEmpty(sound.sub)) continue;
             if (mid == null) keys.Add(SubKey(group, MidOf(sound.sub) ?? sound.sub));
@@ -159,7 +159,7 @@ public sealed partial class SoundForge
     {
         headsDirty = false;
         var full = new Dictionary<string, (bool ok, bool liked)>();
-        foreach (var sound in Events)
+        foreach (var sound in AllSounds)
         {
             if (rowCuts.Contains(sound.id)) continue;
             bool ok = HasMark(sound), liked = ok && likes.Contains(sound.id);
@@ -187,7 +187,7 @@ public sealed partial class SoundForge
     /// <summary>Likes all sounds of a group or a sub-group, if the developer means it.</summary>
     void AskLikeAll(string group, string sub)
     {
-        var ids = Events.FindAll(sound => sound.group == group && (sub == null || sound.sub == sub || MidOf(sound.sub) == sub))
+        var ids = AllSounds.FindAll(sound => sound.group == group && (sub == null || sound.sub == sub || MidOf(sound.sub) == sub))
             .ConvertAll(sound => sound.id);
         if (ids.Count == 0) return;
         string name = sub == null ? group : $"{group} → {sub}";

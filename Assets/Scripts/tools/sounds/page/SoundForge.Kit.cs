@@ -23,7 +23,7 @@ public sealed partial class SoundForge
     static Label Text(UiObject parent, string text, int size, Color color, TextAlign align, bool bold = false) =>
         SettingsMenu.Label(parent, text, size, color, align, bold);
 
-    static Label Ink(UiObject parent, string icon, int size, Color color) => SettingsMenu.Glyph(parent, icon, size, color);
+    static Label AddIcon(UiObject parent, string icon, int size, Color color) => SettingsMenu.Glyph(parent, icon, size, color);
     static Label CaptionOf(UiObject button) => button.Find("label")?.Get<Label>();
 
     /// <summary>Adds a panel that lets the pointer through, or stops it, whatever its colour.</summary>

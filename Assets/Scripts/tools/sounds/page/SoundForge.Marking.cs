@@ -50,7 +50,7 @@ public sealed partial class SoundForge
     void RegenAll()
     {
         bool any = false;
-        foreach (var sound in Events)
+        foreach (var sound in AllSounds)
         {
             var heardOnes = Living(sound).Where(variant => !IsNew(sound, variant)).Select(variant => Key(sound, variant));
             var open = heardOnes.Where(key => !favs.Contains(key) && marks[key] is not (OK or REGEN or DROP)).ToList();

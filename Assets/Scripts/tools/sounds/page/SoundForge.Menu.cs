@@ -5,7 +5,7 @@ public sealed partial class SoundForge
 {
     /// <summary>In names, "ctx" is this context menu. Its width, an item's height, and the margin above and below them all.</summary>
     const float CTX_W = 224, CTX_ROW = 25, CTX_PADY = 4;
-    static readonly Color CTX_COLOR = new(0.1f, 0.12f, 0.15f, 0.99f);
+    static readonly Color MENU_COLOR = new(0.1f, 0.12f, 0.15f, 0.99f);
 
     sealed record MenuItem(string Icon, string Title, bool Ticked, Action Act);
 
@@ -43,7 +43,7 @@ public sealed partial class SoundForge
     /// <summary>Makes the plate of a menu, and keeps it within the screen.</summary>
     UiObject CtxPanel(string name, int rows, Vector2 at)
     {
-        var panel = SettingsMenu.Panel(ctxShade, name, CTX_COLOR);
+        var panel = SettingsMenu.Panel(ctxShade, name, MENU_COLOR);
         float height = rows * CTX_ROW + 2 * CTX_PADY;
         var room = ctxShade.Rect;
         float x = Math.Clamp(at.X, room.X, Math.Max(room.X, room.Right - CTX_W));
@@ -63,7 +63,7 @@ public sealed partial class SoundForge
             item.Act?.Invoke();
         }));
         Put(button, x: 4, -CTX_PADY - CTX_ROW * row, CTX_W - 8, CTX_ROW - 2);
-        var title = Inset(button, size: 13, inset);
+        var title = IndentCaption(button, size: 13, inset);
         title.Color = item.Ticked ? SettingsMenu.ACCENT : SettingsMenu.TEXT;
         CenterInk(title);
         return button;
@@ -73,9 +73,9 @@ public sealed partial class SoundForge
     {
         var ink = item.Ticked ? SettingsMenu.ACCENT : SettingsMenu.MUTED;
         if (item.Icon == ICON_FAV) FavHeart.Make(button, item.Ticked, LEFT, new(23, 0));
-        else CenterInk(Put(Ink(button, item.Icon, size: 11, ink), LEFT, x: 15, y: 0, w: 16, h: 16));
+        else CenterInk(Put(AddIcon(button, item.Icon, size: 11, ink), LEFT, x: 15, y: 0, w: 16, h: 16));
         if (!opens && !item.Ticked) return;
-        var sign = Ink(button, opens ? ICON_SHUT : ICON_OK, size: 11, ink);
+        var sign = AddIcon(button, opens ? ICON_SHUT : ICON_OK, size: 11, ink);
         CenterInk(Put(sign, RIGHT, x: -2, y: 0, w: 16, h: 16));
     }
 

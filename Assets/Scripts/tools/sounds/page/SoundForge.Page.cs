@@ -47,7 +47,7 @@ public sealed partial class SoundForge
         knobsShown = false;
         float y = 0;
         string group = null, sub = null;
-        foreach (var sound in Events)
+        foreach (var sound in AllSounds)
         {
             if (!Passes(sound)) continue;
             if (sound.group != group)

@@ -22,8 +22,8 @@ public sealed partial class SoundForge
         Put(Text(row, title, size: 15, SettingsMenu.TEXT, TextAlign.TopLeft), VARIANTS_X, y: -5, w: 840, h: 18);
         Put(Text(row, sound.where, size: 7, SettingsMenu.MUTED, TextAlign.TopLeft), VARIANTS_X, y: -23, w: 840, h: 14);
 
-        float right = ReachControl(row, sound, VolumeControl(row, sound));
-        if (PulseSet(sound) > 0) right = PulseControl(row, sound, right);
+        float right = AddReachControl(row, sound, AddVolumeControl(row, sound));
+        if (PulseSet(sound) > 0) right = AddPulseControl(row, sound, right);
         Variants(row, sound);
         AddToolbar(row, sound, right - 4, view);
         Orders(row, sound, view);
@@ -40,7 +40,7 @@ public sealed partial class SoundForge
         SettingsMenu.Fill(Panel(view.Focus, "bar", colors[0], stops: false), Vector2.Zero, new(0, 1), Vector2.Zero, new(3, 0));
         view.Focus.Active = focus == sound.id;
 
-        view.Cut = Cover(Striped(row, "cut", CutStripes, 0.5f));
+        view.CrossedOut = Cover(Striped(row, "cut", CutStripes, 0.5f));
         view.Warn = Striped(row, "warn", WarnStripes, 1);
         SettingsMenu.Fill(view.Warn, Vector2.Zero, new(0, 1), Vector2.Zero, new(WARN_W, 0));
         SettingsMenu.Fill(Panel(row, "line", SettingsMenu.LINE, stops: false), Vector2.Zero, new(1, 0), Vector2.Zero, new(0, 1));
@@ -82,7 +82,7 @@ public sealed partial class SoundForge
             view.Flags[i] = StripIcon(row, ICON_FLAG, FLAG_TIPS[i], () => ToggleFlag(sound, flag), ref at);
         }
         at -= 12;
-        view.CutButton = StripIcon(row, ICON_X, "", () => ToggleRowCut(sound), ref at);
+        view.CrossOutButton = StripIcon(row, ICON_X, "", () => ToggleRowCut(sound), ref at);
         view.DropButton = StripIcon(row, ICON_DROP, "всю строку удалить", () => RowTool(sound, DROP), ref at);
         for (int i = REGENS.Length - 1; i >= 0; i--)
         {
@@ -111,8 +111,8 @@ public sealed partial class SoundForge
     UiObject StripWide(UiObject row, string icon, string label, string tip, Action click, ref float at)
     {
         var button = SettingsMenu.SmallButton(row, label, click);
-        var caption = Inset(button, size: 9, x: 28);
-        var ink = Put(Ink(button, icon, size: 11, SettingsMenu.TEXT), LEFT, x: 11, y: 0, w: 14, h: 14);
+        var caption = IndentCaption(button, size: 9, x: 28);
+        var ink = Put(AddIcon(button, icon, size: 11, SettingsMenu.TEXT), LEFT, x: 11, y: 0, w: 14, h: 14);
         CenterOnce(caption);
         CenterOnce(ink);
         float width = MathF.Ceiling(caption.PreferredWidth) + 36;
@@ -152,12 +152,12 @@ public sealed partial class SoundForge
         view.LikeArt = new("like", like);
         view.LikeArt.Stretch(2);
 
-        var warn = Put(Ink(row, ICON_WARN, size: 10, SettingsMenu.AMBER), x: 2, y: -54, w: 18, h: 19);
+        var warn = Put(AddIcon(row, ICON_WARN, size: 10, SettingsMenu.AMBER), x: 2, y: -54, w: 18, h: 19);
         warn.CatchesPointer = true;
         Tip(view.WarnIcon = warn.Box, "нет отметки");
 
         var play = view.PlayIcon = Put(SettingsMenu.Panel(row, "play", Color.White), x: 2, y: -54, w: 18, h: 19);
-        var ink = Cover(Ink(play, ICON_PLAY, size: 10, MARK_NEW));
+        var ink = Cover(AddIcon(play, ICON_PLAY, size: 10, MARK_NEW));
         play.Add<PressDip>().Init(ink.Box);
         var button = play.Add<Button>();
         button.Tints = Tints.Standard with

@@ -94,8 +94,8 @@ public sealed partial class SoundForge
     {
         if (RowOf(sound) is not { } row) return;
         bool cut = rowCuts.Contains(sound.id);
-        Paint(row.CutButton, cut ? DROP_COLOR : SettingsMenu.PANEL2, SettingsMenu.TEXT);
-        Show(row.Cut, cut);
+        Paint(row.CrossOutButton, cut ? DROP_COLOR : SettingsMenu.PANEL2, SettingsMenu.TEXT);
+        Show(row.CrossedOut, cut);
     }
 
     void PaintLoop(Entry sound)

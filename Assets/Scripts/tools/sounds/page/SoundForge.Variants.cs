@@ -110,7 +110,7 @@ public sealed partial class SoundForge
         if (waves) Wave(into, sound, variant, key, x);
         if (SoundLive.Busy(key) || cutting == key) Bar(label);
         AddButtons(block, sound, variant, key, view, Menu);
-        if (Sounds(key)) MarkPlaying(key);
+        if (IsHeard(key)) MarkPlaying(key);
         Paint(key);
         if (KindOf(sound, variant) != "empty") return;
         Dim(view.Play);
@@ -129,7 +129,7 @@ public sealed partial class SoundForge
             return button;
         }
         view.Play = Add(ICON_PLAY, slot: 0, () => Play(sound, variant));
-        view.PlayInk = CaptionOf(view.Play);
+        view.PlayIcon = CaptionOf(view.Play);
         MuteClick(view.Play);
         var clock = Cover(Text(view.Play, "", size: 8, SettingsMenu.ACCENT, TextAlign.Center));
         view.Play.Add<PlayClock>().Init(clock, voice, () => playing == key, () => PlaySpan(key));
@@ -221,12 +221,12 @@ public sealed partial class SoundForge
     void MarkPlaying(string key)
     {
         if (BlockOf(key) is not { } view) return;
-        (view.PlayInk.Text, view.Play.Get<Image>().Color) = ("", Color.Black);
+        (view.PlayIcon.Text, view.Play.Get<Image>().Color) = ("", Color.Black);
     }
 
     void UnmarkPlaying()
     {
-        if (BlockOf(playing) is { } view) (view.PlayInk.Text, view.Play.Get<Image>().Color) = (ICON_PLAY, SettingsMenu.PANEL2);
+        if (BlockOf(playing) is { } view) (view.PlayIcon.Text, view.Play.Get<Image>().Color) = (ICON_PLAY, SettingsMenu.PANEL2);
         UnmarkItem();
     }
 

@@ -34,7 +34,7 @@ public sealed partial class SoundForge
     void ScissorsTrim(Entry sound, int variant)
     {
         string key = Key(sound, variant);
-        if (!SoundLive.RunTrim(["info", SoundLive.Word(key)], Opened)) Toast(TRIM_BUSY);
+        if (!SoundLive.RunTrim(["info", SoundLive.ProgramKey(key)], Opened)) Toast(TRIM_BUSY);
         else Tell("открываю целую запись из папки библиотек…");
 
         void Opened(SoundLive.Result r)
@@ -70,7 +70,7 @@ public sealed partial class SoundForge
     void AcceptTrim()
     {
         var (key, range, whole) = (trimKey, trimRange, snMode);
-        string word = SoundLive.Word(key);
+        string variant = SoundLive.ProgramKey(key);
         if (!whole)
         {
             trimSet[key] = range;
@@ -79,7 +79,7 @@ public sealed partial class SoundForge
             CloseTrim();
         }
         StartCut(key);
-        string[] order = whole ? ["apply", word, Seconds(range.a), Seconds(range.b)] : ["recut", word];
+        string[] order = whole ? ["apply", variant, Seconds(range.a), Seconds(range.b)] : ["recut", variant];
         // Another world may have begun by then, with a tool of its own.
         if (!SoundLive.RunTrim(order, r => active.TrimDone(key, range, whole, r)))
         {

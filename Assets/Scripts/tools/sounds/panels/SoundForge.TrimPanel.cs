@@ -117,8 +117,8 @@ public sealed partial class SoundForge
             : SettingsMenu.SmallButton(trimPanel, caption, click);
         Put(button, x, y: -142, width, h: 26);
         if (iconOnly) return button;
-        Inset(button, size: 12, x: 26);
-        Put(Ink(button, icon, size: 12, ink), LEFT, x: 5, y: 0, w: 18, h: 18);
+        IndentCaption(button, size: 12, x: 26);
+        Put(AddIcon(button, icon, size: 12, ink), LEFT, x: 5, y: 0, w: 18, h: 18);
         return button;
     }
 

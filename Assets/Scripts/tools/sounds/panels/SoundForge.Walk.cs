@@ -42,14 +42,14 @@ public sealed partial class SoundForge
     Label WalkButton(UiObject panel, int row, string caption, Action click, string tip)
     {
         var button = Put(SettingsMenu.SmallButton(panel, caption, click), TOP_RIGHT, x: -8, -30 - 17 * row, w: 96, h: 14);
-        Inset(button, size: 9, x: 18);
+        IndentCaption(button, size: 9, x: 18);
         Tip(button, tip);
-        return Put(Ink(button, ICON_PLAY, size: 9, SettingsMenu.TEXT), LEFT, x: 3, y: 0, w: 12, h: 12);
+        return Put(AddIcon(button, ICON_PLAY, size: 9, SettingsMenu.TEXT), LEFT, x: 3, y: 0, w: 12, h: 12);
     }
 
-    void ToggleWalk(Entry sound) => Walk(sound, c => c.on = !c.on);
+    void ToggleWalk(Entry sound) => ChangeWalk(sound, c => c.on = !c.on);
 
-    void ToggleRand(Entry sound) => Walk(sound, c =>
+    void ToggleRand(Entry sound) => ChangeWalk(sound, c =>
     {
         c.rand = !c.rand;
         if (c.rand) (c.on, c.randStep) = (true, 3);
@@ -58,7 +58,7 @@ public sealed partial class SoundForge
     /// <summary>
     /// Changes how a sound's pitch walks. The change is made to a copy, as the game may be using the old numbers.
     /// </summary>
-    void Walk(Entry sound, Action<PitchWalkCfg> change)
+    void ChangeWalk(Entry sound, Action<PitchWalkCfg> change)
     {
         var c = Json.Read<PitchWalkCfg>(Json.Write(WalkOf(sound.id)));
         change(c);

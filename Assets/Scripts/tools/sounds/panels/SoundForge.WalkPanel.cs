@@ -49,7 +49,7 @@ public sealed partial class SoundForge
     {
         var shade = Cover(SettingsMenu.Panel(menu.Overlay, name + "Shade", new(0.01f, 0.015f, 0.02f, veil)));
         shade.Add<ShadeClose>().Init(close);
-        var panel = Put(SettingsMenu.Panel(menu.Overlay, name, CTX_COLOR), MIDDLE, x: 0, y: 0, width, height);
+        var panel = Put(SettingsMenu.Panel(menu.Overlay, name, MENU_COLOR), MIDDLE, x: 0, y: 0, width, height);
         panel.Add<EatClicks>();
         Frame(panel);
         return (shade, panel);
@@ -69,8 +69,8 @@ public sealed partial class SoundForge
         walkPaint.Add(PaintWalkNote);
         Put(SettingsMenu.SmallButton(walkPanel, "Закрыть", CloseWalk), new(1, 0), x: -16, y: 14, w: 100, h: 26);
         var listen = Put(SettingsMenu.SmallButton(walkPanel, "Послушать", PreviewWalk), new(1, 0), x: -124, y: 14, w: 130, h: 26);
-        Inset(listen, size: 13, x: 28);
-        previewIcon = Put(Ink(listen, ICON_PLAY, size: 12, SettingsMenu.TEXT), LEFT, x: 5, y: 0, w: 18, h: 18);
+        IndentCaption(listen, size: 13, x: 28);
+        previewIcon = Put(AddIcon(listen, ICON_PLAY, size: 12, SettingsMenu.TEXT), LEFT, x: 5, y: 0, w: 18, h: 18);
         MuteClick(listen);
         Tip(listen, "десять звуков подряд так, как они зазвучат в игре");
     }
@@ -80,7 +80,7 @@ public sealed partial class SoundForge
         Put(Text(walkPanel, "Направление", size: 12, SettingsMenu.MUTED, TextAlign.Left), x: 16, y: -78, w: 120, h: 22);
         foreach (var (title, dir, x) in new[] { ("ниже  −", -1, 140), ("выше  +", 1, 256) })
         {
-            var button = SettingsMenu.SmallButton(walkPanel, title, () => Walk(walkE, c => c.dir = dir));
+            var button = SettingsMenu.SmallButton(walkPanel, title, () => ChangeWalk(walkE, c => c.dir = dir));
             Put(button, x, y: -78, w: 110, h: 22);
             button.Get<Button>().Clicked += PaintWalk;
             walkPaint.Add(() =>
@@ -90,11 +90,11 @@ public sealed partial class SoundForge
 
     void BuildRandom()
     {
-        var button = SettingsMenu.SmallButton(walkPanel, "Рандом вместо лесенки", () => Walk(walkE, c => c.rand = !c.rand));
+        var button = SettingsMenu.SmallButton(walkPanel, "Рандом вместо лесенки", () => ChangeWalk(walkE, c => c.rand = !c.rand));
         Put(button, x: 16, y: -112, w: 210, h: 22);
         button.Get<Button>().Clicked += PaintWalk;
-        Inset(button, size: 13, x: 28);
-        var check = Put(Ink(button, "", size: 12, SettingsMenu.MUTED), LEFT, x: 5, y: 0, w: 18, h: 18);
+        IndentCaption(button, size: 13, x: 28);
+        var check = Put(AddIcon(button, "", size: 12, SettingsMenu.MUTED), LEFT, x: 5, y: 0, w: 18, h: 18);
         walkPaint.Add(() => PaintCheck(check, WalkOf(walkE.id).rand));
     }
 
@@ -112,7 +112,7 @@ public sealed partial class SoundForge
         slider.Changed += steps =>
         {
             Write();
-            Walk(walkE, c => set(c, steps / WALK_TENTHS));
+            ChangeWalk(walkE, c => set(c, steps / WALK_TENTHS));
             PaintWalkNote();
         };
         walkPaint.Add(() =>

@@ -16,7 +16,7 @@ public sealed partial class SoundForge
     /// <summary>A place where a sound can be dropped, and the marker's rectangle there. For a category only the latter counts.</summary>
     /// <param name="Cat">The category; 0 for the card of sounds that have none.</param>
     /// <param name="Before">The sound in front of which it goes; −1 for the end of the category.</param>
-    readonly record struct PlDrop(int Cat, int Before, float X, float Depth, float W, float H);
+    readonly record struct PlDrop(int Category, int Before, float X, float Depth, float W, float H);
 
     void BeginPlaylistDrag(SoundPlaylist.Item it, PointerEvent e)
     {
@@ -78,7 +78,7 @@ public sealed partial class SoundForge
         var drop = PlaylistDropAt(e.Position);
         EndPlaylistDrag();
         if (drop is not { } to) return;
-        SoundPlaylist.Move(id, to.Cat, to.Before);
+        SoundPlaylist.Move(id, to.Category, to.Before);
         plRebuild = true;
     }
 
@@ -134,11 +134,11 @@ public sealed partial class SoundForge
     static PlDrop First(PlZone zone)
     {
         bool Holds(SoundPlaylist.Item item) =>
-            zone.Cat == 0 ? SoundPlaylist.FindCategory(item.cat) == null : item.cat == zone.Cat;
+            zone.Category == 0 ? SoundPlaylist.FindCategory(item.cat) == null : item.cat == zone.Category;
 
         var first = SoundPlaylist.Items.Find(item => !item.temp && Holds(item));
         float x = zone.X + PL_CARD_PAD, width = zone.W - 2 * PL_CARD_PAD;
-        return new(zone.Cat, Before: first?.id ?? -1, x, Depth: zone.HeadBottom, width, H: DROP_W);
+        return new(zone.Category, Before: first?.id ?? -1, x, Depth: zone.HeadBottom, width, H: DROP_W);
     }
 
     /// <summary>
@@ -146,11 +146,11 @@ public sealed partial class SoundForge
     /// </summary>
     PlDrop Beside(PlZone zone, float x, float depth)
     {
-        var slots = plSlots.FindAll(s => s.Cat == zone.Cat);
+        var slots = plSlots.FindAll(s => s.Category == zone.Category);
         if (slots.Count == 0)
         {
             float firstX = zone.X + PL_CARD_PAD, firstDepth = zone.HeadBottom + PL_GAP;
-            return new(zone.Cat, Before: -1, firstX, firstDepth, W: DROP_W, H: PL_BLOCK_H);
+            return new(zone.Category, Before: -1, firstX, firstDepth, W: DROP_W, H: PL_BLOCK_H);
         }
         float half = (plBlockW - PL_GAP) / 2;
 
@@ -164,7 +164,7 @@ public sealed partial class SoundForge
         bool left = x < near.X + half;
         int next = slots.IndexOf(near) + 1, before = left ? near.Id : next < slots.Count ? slots[next].Id : -1;
         float markerX = left ? near.X - DROP_W : near.X + plBlockW - DROP_W;
-        return new(zone.Cat, before, markerX, near.Depth, W: DROP_W, H: PL_BLOCK_H);
+        return new(zone.Category, before, markerX, near.Depth, W: DROP_W, H: PL_BLOCK_H);
     }
 
     /// <summary>Returns where a dragged category would go; null if it is there already.</summary>
@@ -173,12 +173,12 @@ public sealed partial class SoundForge
         if (!InList(screen, out float x, out float depth)) return null;
         int col = x < plColX[1] - 5 ? 0 : 1;
         var column = plZones.FindAll(z => z.Col == col);
-        var cats = column.FindAll(z => z.Cat != 0);
-        int place = cats.TakeWhile(z => (z.Top + z.Bottom) / 2 < depth).Count(), own = cats.FindIndex(z => z.Cat == plCatDragId);
+        var cats = column.FindAll(z => z.Category != 0);
+        int place = cats.TakeWhile(z => (z.Top + z.Bottom) / 2 < depth).Count(), own = cats.FindIndex(z => z.Category == plCatDragId);
         if (own >= 0 && (place == own || place == own + 1)) return null;
         bool last = place == cats.Count;
         float gap = !last ? cats[place].Top - 5 : column.Count > 0 ? column.Max(z => z.Bottom) + 5 : 2;
-        var marker = new PlDrop(Cat: 0, Before: 0, plColX[col], Depth: gap - DROP_W / 2, plZones[0].W, H: DROP_W);
-        return (col, last ? -1 : cats[place].Cat, marker);
+        var marker = new PlDrop(Category: 0, Before: 0, plColX[col], Depth: gap - DROP_W / 2, plZones[0].W, H: DROP_W);
+        return (col, last ? -1 : cats[place].Category, marker);
     }
 }

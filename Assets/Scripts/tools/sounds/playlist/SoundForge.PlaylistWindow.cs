@@ -18,13 +18,13 @@ public sealed partial class SoundForge
     const float PL_EDGE = 4;
 
     /// <summary>The parts of a sound's block that change their looks.</summary>
-    sealed record ItemView(Label PlayInk, UiObject Copied);
+    sealed record ItemView(Label PlayIcon, UiObject Copied);
 
     /// <summary>The place of a sound's block: its left edge, and the depth of its top below the list's.</summary>
-    readonly record struct PlSlot(int Id, int Cat, float X, float Depth);
+    readonly record struct PlSlot(int Id, int Category, float X, float Depth);
 
-    /// <summary>Place of a category's card (Cat 0: sounds without one): its column, and its depths below the list's top.</summary>
-    readonly record struct PlZone(int Cat, int Col, float X, float W, float Top, float HeadBottom, float Bottom);
+    /// <summary>Place of a category's card (Category 0: sounds without one): its column, and its depths below the list's top.</summary>
+    readonly record struct PlZone(int Category, int Col, float X, float W, float Top, float HeadBottom, float Bottom);
 
     readonly Dictionary<int, ItemView> plItems = [];
     readonly List<PlSlot> plSlots = [];
@@ -86,7 +86,7 @@ public sealed partial class SoundForge
             PaintSwitch(loop, plLoopAll);
             if (playing?.StartsWith(PLAYLIST, StringComparison.Ordinal) == true) Stop();
             RebuildPlaylist();
-        }), x, y: -12, TOP_ICON, TOP_ICON);
+        }), x, y: -12, TOP_BUTTON, TOP_BUTTON);
         PaintSwitch(loop, plLoopAll);
         var close = Put(SettingsMenu.SmallButton(panel, "Закрыть", ClosePlaylistWindow), TOP_RIGHT, x: -14, y: -10, w: 96, h: 26);
         var add = SettingsMenu.SmallButton(panel, "Новая категория", AddPlaylistCategory);
@@ -228,7 +228,7 @@ public sealed partial class SoundForge
 
     void CategoryHandles(UiObject head, SoundPlaylist.Category cat, Label name)
     {
-        var arrow = Ink(head, ICON_OPEN, size: 13, SettingsMenu.ACCENT);
+        var arrow = AddIcon(head, ICON_OPEN, size: 13, SettingsMenu.ACCENT);
         SettingsMenu.At(arrow, LEFT, MIDDLE, new(12, 0), new(18, 18));
         arrow.Object.Add<ArrowSpin>().Init("pc|" + cat.id, cat.shut);
         head.Add<HoverTint>().Init([name, arrow], SettingsMenu.ACCENT, Color.White);
@@ -274,7 +274,7 @@ public sealed partial class SoundForge
 
     void MarkItem(int id, string icon, Color ink)
     {
-        if (plItems.GetValueOrDefault(id)?.PlayInk is { } label && label.Lives()) (label.Text, label.Color) = (icon, ink);
+        if (plItems.GetValueOrDefault(id)?.PlayIcon is { } label && label.Lives()) (label.Text, label.Color) = (icon, ink);
     }
 
     void UnmarkItem()

@@ -167,7 +167,7 @@ public static partial class SoundPlaylist
     /// </summary>
     public static Item AddTemp(AudioClip clip, string name, string src, SoundShape.Knobs knobs, bool loop, string origin)
     {
-        foreach (var old in Items.FindAll(static i => i.temp && !SoundLive.Pastes(i.id))) Remove(old.id);
+        foreach (var old in Items.FindAll(static i => i.temp && !SoundLive.AwaitsPaste(i.id))) Remove(old.id);
         return Add(clip, name, src, knobs, loop, origin, temp: true);
     }
 

@@ -11,7 +11,7 @@ public static partial class UnitFit
     public static List<Row> Capture() => Lockstep.On ? Edits() : [];
 
     /// <summary>Replaces a guest's own values by those in the host's party, for as long as the two play together.</summary>
-    public static void Borrow(SaveData party)
+    public static void UseHostValues(SaveData party)
     {
         var lent = new Book { joints = party.world?.unitFits ?? [] };
         NumberGate.Mend(lent);
@@ -22,7 +22,7 @@ public static partial class UnitFit
     }
 
     /// <summary>Gives the player's own values back.</summary>
-    public static void Return()
+    public static void UseOwnValues()
     {
         if (own == null) return;
         PutAll(own);

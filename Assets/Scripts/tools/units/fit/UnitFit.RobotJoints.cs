@@ -14,7 +14,7 @@ public static partial class UnitFit
             $"RobotParts · {head.Title}: «{body.Title}» на «{chassis.Title}»{(look == "" ? "" : " (новый вид)")}";
 
         /// <summary>Adds the joints of the old drawings, which have no frames for turning around.</summary>
-        public void AddOld()
+        public void AddOldLook()
         {
             Seats(new(chassis.Side, chassis.Mount), new(body.Side, body.Mount));
             if (chassis.Stride > 0) Steps(chassis.Stride * 0.5f);
@@ -27,7 +27,7 @@ public static partial class UnitFit
         /// <summary>
         /// Adds the joints of the new look. None of its own sheets is painted now, so they begin with the old drawings' values.
         /// </summary>
-        public void AddNew()
+        public void AddNewLook()
         {
             float stride = RobotLook.Stride(chassis.Sheet, chassis.Stride);
             Seats(new(chassis.Side, RobotLook.MountNew(chassis.Sheet, chassis.Mount) - RobotLook.HangNew(body.Sheet)),

@@ -23,9 +23,9 @@ public static partial class UnitFit
                 foreach (var body in head.Bodies)
                 {
                     // A machine of which some part was drawn anew has joints for both looks.
-                    new RobotJoints(head, chassis, body, look: "").AddOld();
+                    new RobotJoints(head, chassis, body, look: "").AddOldLook();
                     if (RobotLook.Touches(head, chassis.Sheet, body.Sheet))
-                        new RobotJoints(head, chassis, body, look: RobotLook.KEY).AddNew();
+                        new RobotJoints(head, chassis, body, look: RobotLook.KEY).AddNewLook();
                 }
             }
             AddRobotKit(head);

@@ -87,8 +87,8 @@ public sealed partial class DayBoardThermo
     {
         var color = Tone(2.6f);
         for (int y = ZERO + 4 - SEG * days; days > 0 && y < ZERO + 1; y += 2 * SEG)
-            Soft(new(x, y), 4 + 3 * flash, color, 0.08f + 0.05f * breath + 0.18f * flash);
-        Soft(new(x, BULB_Y), 5 + 4 * flash, color, 0.14f + 0.06f * breath + 0.25f * flash);
+            Soft(new(x, y), 4 + 3 * flash, color, 0.08f + 0.05f * brightness + 0.18f * flash);
+        Soft(new(x, BULB_Y), 5 + 4 * flash, color, 0.14f + 0.06f * brightness + 0.25f * flash);
         if (flash > 0.05f) Soft(new(x, TOP - 6), 4 + 3 * flash, color, 0.35f * flash);
     }
 

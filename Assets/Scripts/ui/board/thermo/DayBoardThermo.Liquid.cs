@@ -40,7 +40,7 @@ public sealed partial class DayBoardThermo
         float? Pulse = null);
 
     /// <summary>The liquid's look in this frame, 0 to 1: how bright it is, how dark its red, and how pink.</summary>
-    float breath, darkness, pinkness;
+    float brightness, darkness, pinkness;
 
     /// <summary>Number of the tube that takes the new day, from 0.</summary>
     int NewUnit => (target - 1) / DAYS;
@@ -52,9 +52,9 @@ public sealed partial class DayBoardThermo
     Vector2 Target => new(STEP * NewUnit + TX + 1, ZERO - SEG * (NewSeg - 0.5f));
 
     /// <summary>Works out the liquid's brightness and hue for this frame.</summary>
-    void Tint(float t)
+    void UpdateHue(float t)
     {
-        breath = 0.5f - 0.5f * Maths.Cos(MathF.Tau * t / BREATH);
+        brightness = 0.5f - 0.5f * Maths.Cos(MathF.Tau * t / BREATH);
         darkness = Ease.Smooth(0.5f - 0.5f * Maths.Cos(MathF.Tau * t / SHIFT));
         pinkness = phase != Phase.Rise ? 0 : pt < MERGE ? Ease.Smooth(pt / SWIRL_FROM) : Fading(SURGE);
     }
@@ -91,12 +91,12 @@ public sealed partial class DayBoardThermo
 
     /// <summary>Paints the liquid in a tube.</summary>
     /// <param name="ox">Pixels that the tube stands right of the first one's place.</param>
-    void Liquid(Canvas canvas, int ox, float t, in Pour pour)
+    void PaintLiquid(Canvas canvas, int ox, float t, in Pour pour)
     {
-        PaintBulb(canvas, ox, 1.8f * pour.Flash + 0.6f * breath + 1.6f);
+        PaintBulb(canvas, ox, 1.8f * pour.Flash + 0.6f * brightness + 1.6f);
         for (int j = 1, top = Maths.CeilInt(pour.Level - 0.0001f); j <= top; j++)
         {
-            float tone = 2 * pour.Flash + 0.6f * breath + 1 + 0.175f * (1 + Maths.Sin(0.55f * j - 4.2f * t)) + pour.Surge;
+            float tone = 2 * pour.Flash + 0.6f * brightness + 1 + 0.175f * (1 + Maths.Sin(0.55f * j - 4.2f * t)) + pour.Surge;
             tone += 1.8f * Near(j, pour.Front, 4) + 2.2f * Near(j, pour.Pulse, 3) + (j == top ? 0.5f : 0);
             float heat = (j - 1) / SEG + 1 == pour.NewSeg ? pour.Heat : 0, alpha = pour.Level - (j - 1);
             canvas.Put(ox + TX, ZERO - j, Color.Lerp(Tone(tone + 0.45f), WHITE, heat), alpha);
@@ -124,7 +124,7 @@ public sealed partial class DayBoardThermo
 
     /// <summary>Paints the ring that spreads from the new day.</summary>
     /// <param name="spread">Share of the ring's life that has passed, 0 to 1.</param>
-    void Ring(float spread)
+    void PaintRing(float spread)
     {
         float radius = 1 + 7 * Ease.Smooth(spread);
         var last = Vector2.Zero;

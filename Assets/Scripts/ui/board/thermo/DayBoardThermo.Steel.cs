@@ -27,14 +27,14 @@ public sealed partial class DayBoardThermo
         FloorRail(TX + Math.Max(STEP * (still - 1), wholeX + 1) + 7);
         for (int i = 0; i < units; i++) Wire(i, i < still ? STEP * i : wholeX + 1);
         for (int i = 1; i < units; i++) Ram(STEP * i + 121, i < still ? STEP * i + 121 : wholeX + 123);
-        for (int i = 0; i < still; i++) Unit(steel, STEP * i);
+        for (int i = 0; i < still; i++) PaintTube(steel, STEP * i);
         back.Push();
         steel.Push();
     }
 
     /// <summary>Paints a tube with its scale.</summary>
     /// <param name="ox">Pixels that the tube stands right of the first one's place.</param>
-    static void Unit(Canvas canvas, int ox)
+    static void PaintTube(Canvas canvas, int ox)
     {
         Scale(canvas, ox + 121);
         canvas.Column(ox + TX - 1, TOP, ZERO, GLASS_LIT);

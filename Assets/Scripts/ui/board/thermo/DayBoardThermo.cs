@@ -116,12 +116,12 @@ public sealed partial class DayBoardThermo
         int wholeX = Maths.FloorInt(slideX);
         if (sliding || units != backUnits) PaintSteel(units, still, wholeX);
 
-        Tint(t);
+        UpdateHue(t);
         light.Clear(Width(units));
-        for (int unit = 0; unit < still; unit++) Liquid(light, STEP * unit, t, PourOf(unit, days, t));
+        for (int unit = 0; unit < still; unit++) PaintLiquid(light, STEP * unit, t, PourOf(unit, days, t));
         // The lamp on its foot blinks once a second.
         light.Put(115, 99, Tone(Maths.Repeat(t, 1f) < 0.5f ? 2.6f : 0.6f));
-        if (phase == Phase.Rise && pt is >= MERGE and < MERGE + RING) Ring((pt - MERGE) / RING);
+        if (phase == Phase.Rise && pt is >= MERGE and < MERGE + RING) PaintRing((pt - MERGE) / RING);
         light.Push();
 
         slideSteel.Sr.Enabled = slideLight.Sr.Enabled = sliding;
@@ -135,8 +135,8 @@ public sealed partial class DayBoardThermo
     {
         slideSteel.Clear(Width(units));
         slideLight.Clear(Width(units));
-        Unit(slideSteel, ox);
-        Liquid(slideLight, ox, t, default);
+        PaintTube(slideSteel, ox);
+        PaintLiquid(slideLight, ox, t, default);
         slideSteel.Push();
         slideLight.Push();
         slideSteel.Sr.Object.LocalPosition = slideLight.Sr.Object.LocalPosition = new(rest, 0);

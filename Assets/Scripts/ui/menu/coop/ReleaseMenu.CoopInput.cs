@@ -129,8 +129,8 @@ public sealed partial class ReleaseMenu
         var seat = SeatOf(stop);
         return stop switch
         {
-            Stop.TopDevice or Stop.BottomDevice => Between((int)seat.Dev, (int)Seat.Device.GamepadRight),
-            Stop.TopColor or Stop.BottomColor => Between(seat.Glass, Seat.GLASS.Length - 1),
+            Stop.TopDevice or Stop.BottomDevice => FreeSides((int)seat.Dev, (int)Seat.Device.GamepadRight),
+            Stop.TopColor or Stop.BottomColor => FreeSides(seat.Glass, Seat.GLASS.Length - 1),
             _ => 0,
         };
     }

@@ -11,20 +11,20 @@ public sealed partial class ReleaseMenu
     /// <summary>Parts of the devices by picture; null for a picture that can't be taken apart.</summary>
     [Lasting(Because.ASSET)] static readonly Dictionary<string, DeviceParts> devParts = [];
 
-    static Sprite Chevron(bool right) => Painted(4, 8, (x, y) =>
+    static Sprite Chevron(bool right) => PaintOwned(4, 8, (x, y) =>
     {
         int column = right ? x : 3 - x;
         return y >= column && y <= 7 - column ? WHITE_TEXEL : default;
     });
 
-    static Sprite SwatchSprite(int side) => Painted(side, side, (x, y) => Corner(x, y, side) ? default : WHITE_TEXEL);
+    static Sprite SwatchSprite(int side) => PaintOwned(side, side, (x, y) => Corner(x, y, side) ? default : WHITE_TEXEL);
     static Sprite SwatchFrame(int side) => Outline(side, side, cut: 1);
 
     /// <summary>Whether a point is one of a square's four corner pixels.</summary>
     static bool Corner(int x, int y, int side) => (x == 0 || x == side - 1) && (y == 0 || y == side - 1);
 
     /// <summary>Paints the outline of a rectangle whose corners are cut by some pixels.</summary>
-    static Sprite Outline(int w, int h, int cut) => Painted(w, h, (x, y) =>
+    static Sprite Outline(int w, int h, int cut) => PaintOwned(w, h, (x, y) =>
     {
         var (row, column) = Depth(x, y, w, h);
         return row + column >= cut && (row == 0 || column == 0 || row + column == cut) ? WHITE_TEXEL : default;
@@ -70,7 +70,7 @@ public sealed partial class ReleaseMenu
         if (whole.Texture.Read(new RectInt((int)whole.Rect.X, (int)whole.Rect.Y, w, h)) is not { } pixels) return null;
         bool[] ink = Array.ConvertAll(pixels, p => p.A > 0), edge = EdgeOf(ink, w, h);
         return new(
-            Drawn(w, h, (x, y) => edge[y * w + x] ? WHITE_TEXEL : default),
-            Drawn(w, h, (x, y) => ink[y * w + x] && !edge[y * w + x] ? WHITE_TEXEL : default));
+            PaintShared(w, h, (x, y) => edge[y * w + x] ? WHITE_TEXEL : default),
+            PaintShared(w, h, (x, y) => ink[y * w + x] && !edge[y * w + x] ? WHITE_TEXEL : default));
     }
 }

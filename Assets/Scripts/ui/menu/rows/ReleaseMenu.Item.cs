@@ -5,7 +5,7 @@ public sealed partial class ReleaseMenu
     public enum Page { Main, Settings, Coop, Save }
 
     /// <summary>
-    /// Screen: the full screen. Scale: how much of the world is in view. Slot: a place for saved parties. Scheme: how a
+    /// Screen: the full screen. Scale: how much of the world is in view. Slot: a place for saved parties. TouchScheme: how a
     /// touchscreen steers. CoopTop, CoopBottom: the two players' plates. CoopHere, CoopNet: invite a second player to this
     /// machine or over the network.
     /// </summary>
@@ -14,7 +14,7 @@ public sealed partial class ReleaseMenu
         Play, Save, Settings, Exit,
         Screen, VSync, Sound, Music, Difficulty, Scale, Back,
         Coop, CoopTop, CoopBottom, CoopHere, CoopNet, CoopLeave,
-        Slot, Scheme,
+        Slot, TouchScheme,
     }
 
     /// <summary>A plate that can be chosen.</summary>

@@ -13,12 +13,12 @@ public sealed partial class ReleaseMenu
             case Kind.Settings: Show(Page.Settings, Math.Clamp(lastSettings, 0, settings.Count - 1)); break;
             case Kind.Exit: StartExit(); break;
             case Kind.Coop: OpenCoop(); break;
-            case Kind.Scheme: ToggleScheme(); break;
+            case Kind.TouchScheme: ToggleScheme(); break;
             case Kind.Back: Back(); break;
             case Kind.Screen or Kind.VSync: Switch(item, !IsOn(item)); break;
             case Kind.Sound or Kind.Music: Set(item, Level(item) >= SQUARES ? 0 : Level(item) + 1); break;
             case Kind.Difficulty: SetDifficulty((ReleaseMode.Difficulty + 1) % 3); break;
-            case Kind.Scale: SetScale((ReleaseMode.Scale + 1) % ReleaseMode.SCALE_STEPS); break;
+            case Kind.Scale: SetViewScale((ReleaseMode.Scale + 1) % ReleaseMode.SCALE_STEPS); break;
         }
     }
 
@@ -32,7 +32,7 @@ public sealed partial class ReleaseMenu
             case Kind.Screen or Kind.VSync: Switch(item, step > 0); break;
             case Kind.Sound or Kind.Music: Set(item, Math.Clamp(Level(item) + step, 0, SQUARES)); break;
             case Kind.Difficulty: SetDifficulty(ReleaseMode.Difficulty + step); break;
-            case Kind.Scale: SetScale(ReleaseMode.Scale + step); break;
+            case Kind.Scale: SetViewScale(ReleaseMode.Scale + step); break;
         }
     }
 
@@ -66,7 +66,7 @@ public sealed partial class ReleaseMenu
     }
 
     /// <summary>Chooses how much of the world the view shows: 0 is the least.</summary>
-    static void SetScale(int n)
+    static void SetViewScale(int n)
     {
         n = Math.Clamp(n, 0, ReleaseMode.SCALE_STEPS - 1);
         if (n == ReleaseMode.Scale) return;
@@ -74,12 +74,12 @@ public sealed partial class ReleaseMenu
         MenuMelody.Next();
     }
 
-    static void ScaleClick(Item item, Vector2 mouse)
+    static void ViewScaleClick(Item item, Vector2 mouse)
     {
         int best = 0;
         for (int i = 1; i < item.Steps.Length; i++)
             if (Math.Abs(item.Steps[i].Box.Position.X - mouse.X) < Math.Abs(item.Steps[best].Box.Position.X - mouse.X)) best = i;
-        SetScale(best);
+        SetViewScale(best);
     }
 
     static void SetDifficulty(int level) => DifficultyPlate.Set(level);
@@ -93,6 +93,6 @@ public sealed partial class ReleaseMenu
     {
         GameConfig.I.mobile.touchScheme = TouchPad.Joystick ? 0 : 1;
         MenuMelody.Next();
-        SwapScheme();
+        ShowCoopOrTouchScheme();
     }
 }

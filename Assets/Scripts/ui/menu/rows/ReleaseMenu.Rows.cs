@@ -49,7 +49,7 @@ public sealed partial class ReleaseMenu
         coopItem = Add(Kind.Coop, "ui_coop_users");
         settingsItem = Add(Kind.Settings, "ui_menu_gear");
         Add(Kind.Exit, "ui_menu_door");
-        schemeItem = NewItem(mainPage, Kind.Scheme, "ui_ctrl_zones", MAIN_W, MAIN_H);
+        schemeItem = NewItem(mainPage, Kind.TouchScheme, "ui_ctrl_zones", MAIN_W, MAIN_H);
     }
 
     void BuildSettings()
@@ -89,7 +89,7 @@ public sealed partial class ReleaseMenu
 
     void LayoutMain()
     {
-        SwapScheme();
+        ShowCoopOrTouchScheme();
         // Lower than the middle, to make room for the logo.
         Place(mainPage, 0, -(LOGO_H + LogoGap) / 2);
         Column(main, MAIN_H, MAIN_GAP);
@@ -100,7 +100,7 @@ public sealed partial class ReleaseMenu
     /// <summary>
     /// Shows the choice of touch controls on a touch screen, where two can't play, and else the way to the co-op page.
     /// </summary>
-    void SwapScheme()
+    void ShowCoopOrTouchScheme()
     {
         var (shown, hidden) = TouchPad.Mobile ? (schemeItem, coopItem) : (coopItem, schemeItem);
         int row = main.IndexOf(hidden);

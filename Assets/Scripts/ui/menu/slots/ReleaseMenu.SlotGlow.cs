@@ -122,7 +122,7 @@ public sealed partial class ReleaseMenu
 
     /// <summary>Returns the night sky of an empty slot, up to date; null if its material is missing.</summary>
     /// <param name="lit">How far the card is selected, 0 to 1.</param>
-    Material NightOf(SlotCard card, float lit)
+    Material NightSkyOf(SlotCard card, float lit)
     {
         if ((card.Sky ??= EmptySky()) is not { } sky) return null;
         sky.Values.Set(LIT, lit);

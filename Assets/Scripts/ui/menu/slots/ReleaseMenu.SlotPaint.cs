@@ -78,7 +78,7 @@ public sealed partial class ReleaseMenu
             return;
         }
         card.Grey.Sprite = shotHole;
-        card.Grey.Material = card.Filled ? null : NightOf(card, lit);
+        card.Grey.Material = card.Filled ? null : NightSkyOf(card, lit);
         card.Grey.Color = card.Grey.Material != null
             ? Color.White.WithAlpha(face.Alpha)
             : Color.Lerp(SHOT_HOLE_SHADE, SHOT_HOLE, lit).WithAlpha(card.Filled ? 1 : face.Alpha);
@@ -94,7 +94,7 @@ public sealed partial class ReleaseMenu
         {
             var mark = card.Ach[i];
             mark.Enabled = card.Filled;
-            mark.Sprite = FrameAt(card.Got[i] ? achIcons : achLines, card.Got[i] ? card.Icon[i] : i);
+            mark.Sprite = FrameAt(card.Got[i] ? achIcons : achOutlines, card.Got[i] ? card.Icon[i] : i);
             mark.Color = card.Got[i] ? new(bright, bright, bright) : Color.White.WithAlpha(0.012f + 0.018f * lit);
         }
     }

@@ -43,12 +43,12 @@ public sealed partial class ReleaseMenu
     void SlotGoTick(float dt)
     {
         wipeT += dt;
-        EndVeil(wipeT);
+        DarkenAndRestart(wipeT);
     }
 
     /// <summary>Lowers the veil over everything, then begins the next world.</summary>
     /// <param name="t">Seconds since the veil began to fall.</param>
-    void EndVeil(float t)
+    void DarkenAndRestart(float t)
     {
         if (t <= 0) return;
         endVeil.Enabled = true;

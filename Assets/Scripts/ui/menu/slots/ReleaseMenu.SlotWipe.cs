@@ -120,6 +120,6 @@ public sealed partial class ReleaseMenu
     void WipeTick()
     {
         wipeT += Time.RealDelta;
-        EndVeil(wipeT - WIPE_BACK - WIPE_PAUSE);
+        DarkenAndRestart(wipeT - WIPE_BACK - WIPE_PAUSE);
     }
 }

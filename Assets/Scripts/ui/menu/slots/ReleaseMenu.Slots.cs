@@ -15,7 +15,7 @@ public sealed partial class ReleaseMenu
     Sprite shotHole, shotFrame;
 
     /// <summary>Icons of the achievements: earned, and as an outline until then.</summary>
-    Sprite[] achIcons, achLines;
+    Sprite[] achIcons, achOutlines;
 
     /// <summary>Numbers of the chosen card, of the one picked for play, and of the one in play, from 0.</summary>
     int slotSel, activeSel, playSel;
@@ -26,7 +26,7 @@ public sealed partial class ReleaseMenu
 
     void BuildSlots()
     {
-        (achIcons, achLines) = (Tex.Frames("stats_icons"), Tex.Frames("stats_icons_line"));
+        (achIcons, achOutlines) = (Tex.Frames("stats_icons"), Tex.Frames("stats_icons_line"));
         (shotHole, shotFrame) = (HoleSprite(), FrameSprite());
         var shade = ShadePlateSprite(CARD_W, CARD_W);
         for (int i = 0; i < cards.Length; i++)

@@ -82,7 +82,7 @@ public partial class RiftBoss
     void Dying(float dt)
     {
         deadT += dt;
-        if (statsDue && StatsWindow.AfterBoss(deadT)) statsDue = false;
+        if (statsDue && StatsWindow.OpenAfterBoss(deadT)) statsDue = false;
         if (!gone && deadT >= VANISH_AT)
         {
             HideFlesh();

@@ -48,6 +48,6 @@ public sealed partial class SaltRock
     void AfterDeath(float dt)
     {
         deadT += dt;
-        if (statsDue && StatsWindow.AfterBoss(deadT)) statsDue = false;
+        if (statsDue && StatsWindow.OpenAfterBoss(deadT)) statsDue = false;
     }
 }

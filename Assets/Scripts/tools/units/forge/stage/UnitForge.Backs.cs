@@ -44,7 +44,7 @@ public sealed partial class UnitForge
     bool MixOn => chroma && chromaMix;
     Back CurrentBack => chroma ? Back.Green : !hideBack ? Back.Far : checkerLevel > 0 ? Back.Checker : Back.Dark;
 
-    void RecallBack()
+    void RecallBackdrop()
     {
         hideBack = Prefs.Int("forge.back", 1) != 0;
         chroma = Prefs.Int("forge.chroma") != 0;
@@ -53,7 +53,7 @@ public sealed partial class UnitForge
         lastChecker = Math.Max(checkerLevel, 1);
     }
 
-    void BuildBacks(UiObject frame)
+    void BuildBackdropKeys(UiObject frame)
     {
         for (int i = 0; i < backKeys.Length; i++)
         {
@@ -84,7 +84,7 @@ public sealed partial class UnitForge
         Refresh();
     }
 
-    void ShowBacks()
+    void ShowBackdrop()
     {
         for (int i = 0; i < backKeys.Length; i++) Mark(backKeys[i], (int)CurrentBack == i);
         var (checker, green) = (backArts[(int)Back.Checker], backArts[(int)Back.Green]);

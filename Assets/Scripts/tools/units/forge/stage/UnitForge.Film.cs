@@ -34,7 +34,7 @@ public sealed partial class UnitForge
         hideSoil = Prefs.Int("forge.soil") != 0;
         hideBox = Prefs.Int("forge.box") != 0;
         wheelZoom = Prefs.Int(WHEEL_KEY) == 1;
-        RecallBack();
+        RecallBackdrop();
     }
 
     void BuildFilm()
@@ -52,7 +52,7 @@ public sealed partial class UnitForge
         // The text lies over the ground, and would be hard to read without an outline.
         tallText.Object.Add<Outline>().Color = Color.Black.WithAlpha(0.7f);
 
-        BuildBacks(frame);
+        BuildBackdropKeys(frame);
         seamsKey = FilmKey(frame, TOP_RIGHT, -30, -6, "\uE0AC", "Направляющие", () => Flip(ref hideSeams, "forge.seams"));
         boxKey = FilmKey(frame, TOP_RIGHT, -6, -6, "\uE257", "Габарит части", () => Flip(ref hideBox, "forge.box"));
         soilKey = FilmKey(frame, BOTTOM_RIGHT, -6, 6, "", "Земля под ногами", () => Flip(ref hideSoil, "forge.soil"));
@@ -94,7 +94,7 @@ public sealed partial class UnitForge
 
     void ShowFilmKeys(UnitFit.Kit kit)
     {
-        ShowBacks();
+        ShowBackdrop();
         ShowZoom();
         Mark(seamsKey, !hideSeams);
         Mark(boxKey, !hideBox);

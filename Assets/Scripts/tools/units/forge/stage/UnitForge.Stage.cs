@@ -35,16 +35,16 @@ public sealed partial class UnitForge
         eye = new SceneObject("eye", stage).Add<Camera>();
         (eye.ClearColor, eye.Mask, eye.Near, eye.Far) = (STAGE_BACK, 1 << STAGE_LAYER, 0.1f, 200);
         eye.Object.Z = -20;
-        ToLayer(stage);
+        ToStageLayer(stage);
         Log.Info($"Конструктор юнитов: просмотр готов, юнитов в списке {UnitFit.Kits.Count}, стыков {UnitFit.Joints.Count}");
     }
 
     void ForgetStage() => (rig, unitRoot, dressed, demo, aura, whole) = (null, null, null, null, null, null);
 
-    static void ToLayer(SceneObject part)
+    static void ToStageLayer(SceneObject part)
     {
         part.Layer = STAGE_LAYER;
-        foreach (var child in part.Children) ToLayer(child);
+        foreach (var child in part.Children) ToStageLayer(child);
     }
 
     SpriteRenderer StagePart(string name)

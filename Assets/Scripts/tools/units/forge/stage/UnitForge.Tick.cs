@@ -38,7 +38,7 @@ public sealed partial class UnitForge
         float dt = Time.RealDelta;
         if (shape.Whole) PlayWhole(dt);
         else PlayRig(dt);
-        ToLayer(unitRoot);
+        ToStageLayer(unitRoot);
         MoveLand(dt);
         DrawEffects(dt);
         DragPan();
