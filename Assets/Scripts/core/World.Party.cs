@@ -122,7 +122,7 @@ public partial class World
         string night = resume?.world.night == true ? ", ночь" : "";
         RunLog.Bind(GameStats.PartyId, Fresh ? "новая партия" : $"загружена, сол {resume.world.day}{night}");
         GameStats.TrimAll();
-        TestRoom();
+        TestDiskSpace();
     }
 
     List<Layout.Trouble> LogLayout() => LogLayout(out _);

@@ -172,6 +172,6 @@ sealed class StandRecord(World w)
         if (w.StandOne<ChargeStation>() is { } station) station.Energy = Math.Max(save.station, 0);
         if (w.StandOne<Factory>() is { } factory) factory.loaded = save.factoryLoaded;
         w.StandOne<TreeCore>()?.Restore(save.tree);
-        PartyRaiser.Pair(StageRuins(), save.ruin, static (spot, ruin) => spot.Restore(ruin));
+        PartyRestorer.Pair(StageRuins(), save.ruin, static (spot, ruin) => spot.Restore(ruin));
     }
 }

@@ -154,6 +154,6 @@ public sealed partial class World
         !FreshPass && (Tarnwel.LaunchKeys.Has("--tutorial") || Tarnwel.LaunchKeys.Has("--blockade=walls") ||
             SaveGame.TutorialDue && BiomeVisit == 1 || LayoutScreen.Requested && LayoutScreen.TutorialPick);
 
-    internal PartyRaiser PartyRaiser => field ??= new(this);
-    internal void ResumeWorld() => PartyRaiser.ResumeWorld();
+    internal PartyRestorer PartyRestorer => field ??= new(this);
+    internal void ResumeWorld() => PartyRestorer.ResumeWorld();
 }

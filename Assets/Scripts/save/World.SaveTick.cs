@@ -13,11 +13,11 @@ public sealed partial class World
     Task<bool> roomTest;
 
     /// <summary>Finds out early whether the party can be saved at all, so that nobody plays a whole sol in vain.</summary>
-    void TestRoom() => roomTest = SaveGame.TestRoom();
+    void TestDiskSpace() => roomTest = SaveGame.TestDiskSpace();
 
     void SaveTick()
     {
-        SaveGame.Arrive();
+        SaveGame.FinishIfWritten();
         if (roomTest is { IsCompleted: true }) (SaveFailed, roomTest) = (SaveFailed || !roomTest.Result, null);
         if (morningOwed && Settled) MorningSave();
         if (saveAtDone || float.IsNaN(SaveGame.WriteAt) || Time.SinceSceneLoad < SaveGame.WriteAt) return;

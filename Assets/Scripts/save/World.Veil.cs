@@ -32,7 +32,7 @@ public sealed partial class World
     /// <summary>
     /// After a change of the save slot, keeps the new party paused until the loading screen, which still shows its disks, lifts.
     /// </summary>
-    void WaitForDisks()
+    void PauseBehindLoadScreen()
     {
         if (!loadScreen.Lives() || !loadScreen.ShowsDisks) return;
         Halt.Hold(VEIL, Halt.What.Screen);

@@ -73,7 +73,7 @@ public partial class World
     /// <summary>
     /// World x of the place whose darkness a seat's view shows: that from which its player hears. NaN without a player.
     /// </summary>
-    public float LitPlace(int seat) => PlayerOf(seat).Lives() ? EarXOf(seat) : float.NaN;
+    public float GloomXOf(int seat) => PlayerOf(seat).Lives() ? EarXOf(seat) : float.NaN;
 
     /// <summary>Colours ground, haze and far land for the light that a view is drawn in.</summary>
     /// <param name="dark">How dark it is where the view's player is, 0 to 1.</param>

@@ -56,7 +56,7 @@ public partial class World
         }
     }
 
-    void FeedSun()
+    void UpdateCloudSun()
     {
         SkyReal.SunRise = IsNight ? Ease.Smooth(Daylight) : 1;
         SkyReal.SunEl = CloudSunEl();

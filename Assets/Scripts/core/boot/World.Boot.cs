@@ -50,7 +50,7 @@ public partial class World
         Log.Exception(error);
         if (Object.Lives()) Object.Active = false;
         DropFlight();
-        if (SaveGame.Refuse()) Scenes.Reload();
+        if (SaveGame.PrepareRetry()) Scenes.Reload();
         else App.Quit(1);
         Lockstep.WorldFailed();
     }

@@ -95,7 +95,7 @@ public partial class World
         if (aloftResume > 0) GoOnFlying();
         if (!Due(ref introPending)) return true;
         if (IntroWanted) Intro.Begin(this);
-        WaitForDisks();
+        PauseBehindLoadScreen();
         return true;
     }
 

@@ -61,7 +61,7 @@ public partial class World
     bool WarmSky()
     {
         if (!Veiled || !sky.Lives()) return false;
-        FeedSun();
+        UpdateCloudSun();
         SkyReal.Frame(skyMat, skySr, sky.Scale, camX, dt: 0.016f, slot: 0, window: new(0, 0, 1, 1));
         return true;
     }

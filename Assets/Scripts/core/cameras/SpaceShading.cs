@@ -27,7 +27,7 @@ public sealed class SpaceShading
         FlightCore.RayAir = view.rayAir;
         values.Set(SpaceId, view.spaceK);
         values.Set(LimbId, view.limb);
-        float x = view.Index == 1 ? World.I.LitPlace(seat: 1) : float.NaN;
+        float x = view.Index == 1 ? World.I.GloomXOf(seat: 1) : float.NaN;
         var light = LightCore.SwapGlobal(x);
         if (!spaceHeld) lightWas = light;
         spaceHeld = true;

@@ -10,13 +10,13 @@ public static partial class SaveGame
     [Lasting(Because.PROGRAM)] static (string Id, float Time) theirs;
 
     /// <summary>Notes that this run knows what is in a file now.</summary>
-    static void See(string path, string text) => seen[path] = (File.GetLastWriteTimeUtc(path), text.GetHashCode());
+    static void RememberContent(string path, string text) => seen[path] = (File.GetLastWriteTimeUtc(path), text.GetHashCode());
 
     /// <summary>
     /// Makes the party in play one of its own if another copy of the game has written its file: both then go on, and both are in
     /// the list of parties.
     /// </summary>
-    static void PartFromOthers(SaveData data)
+    static void SplitFromOtherCopies(SaveData data)
     {
         string path = PartyPath(GameStats.PartyId);
         if (!File.Exists(path) || !WrittenByOthers(path)) return;
@@ -44,6 +44,6 @@ public static partial class SaveGame
     static void WriteParty(string path, string text, bool own)
     {
         PlayerFiles.Write(path, text, spare: own);
-        See(path, text);
+        RememberContent(path, text);
     }
 }

@@ -42,7 +42,7 @@ public static partial class SaveGame
     }
 
     /// <summary>Finishes a save that has reached the disk. Called in every frame of play.</summary>
-    public static void Arrive()
+    public static void FinishIfWritten()
     {
         if (arriving is { IsCompleted: true }) Arrived(inPlay: true);
     }
@@ -62,7 +62,7 @@ public static partial class SaveGame
     }
 
     /// <summary>Tries whether the party's folder takes a file as large as a party. The task gives the answer.</summary>
-    public static Task<bool> TestRoom()
+    public static Task<bool> TestDiskSpace()
     {
         const int ROOM = 1 << 20;
         string file = FilePath + ".room";

@@ -17,7 +17,7 @@ public static partial class SaveGame
         string id = GameStats.PartyId;
         int from = SlotOf(id);
         Slot = slot;
-        if (!IsName(id) || Slot == from) return;
+        if (!IsValidId(id) || Slot == from) return;
         RunLog.Relocate(id, Path.Combine(SlotDir(Slot), id + JOURNAL));
         foreach (string ending in new[] { JOURNAL, SHOT })
         {
@@ -38,7 +38,7 @@ public static partial class SaveGame
     /// <param name="inside">the id that the party's file itself names; null if it is the file's name</param>
     public static void RenameParty(string from, string to, string inside = null) => Try(() =>
     {
-        if (!IsName(from) || !IsName(to)) return;
+        if (!IsValidId(from) || !IsValidId(to)) return;
         RenameIn(SlotDir(SlotOf(from)), from, to, inside ?? from);
         for (int n = 1; n <= SLOTS; n++)
             if (ContinueOf(n) == from) SetContinue(n, to);
@@ -54,7 +54,7 @@ public static partial class SaveGame
             foreach (string colon in new[] { "\": \"", "\":\"" })
                 text = text.Replace($"\"statsId{colon}{inside}\"", $"\"statsId{colon}{to}\"");
             SafeFile.Write(target + PARTY, text);
-            See(target + PARTY, text);
+            RememberContent(target + PARTY, text);
             Delete(PlayerFiles.SpareOf(source + PARTY));
             File.Delete(source + PARTY);
         }
@@ -65,11 +65,11 @@ public static partial class SaveGame
     /// Makes the party of a slot findable if the player has brought its file there from another slot: of two files with one id
     /// only the first would ever be found.
     /// </summary>
-    static void PartFromTwin(int slot) => Try(() =>
+    static void SplitFromTwin(int slot) => Try(() =>
     {
         string id = ContinueOf(slot);
         int first = SlotFound(id);
-        if (!IsName(id) || first == slot || !File.Exists(Path.Combine(SlotDir(slot), id + PARTY))) return;
+        if (!IsValidId(id) || first == slot || !File.Exists(Path.Combine(SlotDir(slot), id + PARTY))) return;
         if (File.Exists(Path.Combine(SlotDir(first), id + PARTY))) NameCopy(id, slot, first);
         else if (id != GameStats.PartyId) BringJournal(id, slot, first);
     }, "не разобраться с копией партии в слоте " + slot);
@@ -78,7 +78,7 @@ public static partial class SaveGame
     static void NameCopy(string id, int slot, int first)
     {
         if (slot == Slot && id == GameStats.PartyId) return;
-        string here = Path.Combine(SlotDir(slot), id), own = GameStats.PartTwin(id, here + PARTY);
+        string here = Path.Combine(SlotDir(slot), id), own = GameStats.GiveTwinOwnId(id, here + PARTY);
         RenameIn(SlotDir(slot), id, own, inside: id);
         if (File.Exists(here + SHOT)) File.Move(here + SHOT, Path.Combine(SlotDir(slot), own + SHOT));
         SetContinue(slot, own);

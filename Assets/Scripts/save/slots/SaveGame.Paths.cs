@@ -33,13 +33,13 @@ public static partial class SaveGame
     public static string LogPath(string id) => PathOf(id, JOURNAL);
     public static bool HasParty(string id) => File.Exists(PartyPath(id));
 
-    static string PathOf(string id, string ending) => IsName(id) ? Path.Combine(SlotDir(SlotOf(id)), id + ending) : null;
+    static string PathOf(string id, string ending) => IsValidId(id) ? Path.Combine(SlotDir(SlotOf(id)), id + ending) : null;
 
     /// <summary>
     /// Whether a text can be a party's id. Ids come from files, even from those of another player, and none may lead out of the
     /// slot's folder.
     /// </summary>
-    public static bool IsName(string id) => !string.IsNullOrEmpty(id) && id.AsSpan().IndexOfAny("/\\:*?\"<>|\0") < 0;
+    public static bool IsValidId(string id) => !string.IsNullOrEmpty(id) && id.AsSpan().IndexOfAny("/\\:*?\"<>|\0") < 0;
 
     /// <summary>Where a party's files lie; the slot in play for one that has none yet.</summary>
     public static int SlotOf(string id) => SlotFound(id) is > 0 and var found ? found : Slot;
@@ -47,7 +47,7 @@ public static partial class SaveGame
     /// <summary>The slot of a party; 0 if it has none.</summary>
     public static int SlotFound(string id)
     {
-        if (!IsName(id)) return 0;
+        if (!IsValidId(id)) return 0;
         FinishSaving();
         for (int n = 1; n <= SLOTS; n++)
         {

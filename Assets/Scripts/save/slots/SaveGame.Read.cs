@@ -9,7 +9,7 @@ public static partial class SaveGame
     [Party] static string takenFrom;
 
     /// <summary>True if this world's party was handed over, after a flight for example, and not loaded from its slot.</summary>
-    public static bool GoesOn => takenFrom != null && takenFrom != debugPath && !InSlot(takenFrom);
+    public static bool WasHandedOver => takenFrom != null && takenFrom != debugPath && !InSlot(takenFrom);
 
     /// <summary>
     /// A slot's party whose world broke while it was built. It moves aside once another world stands in its place.
@@ -83,7 +83,7 @@ public static partial class SaveGame
         try
         {
             string text = ReadPatiently(path);
-            See(path, text);
+            RememberContent(path, text);
             if (Parse(text, path, PlayerFiles.SpareOf(path)) is { } party) return party;
             Log.Warn($"Сохранение: запись другой версии ({path})");
         }
@@ -130,7 +130,7 @@ public static partial class SaveGame
             string aside = Path.Exists(path) ? $"запись отложена в {PlayerFiles.SetAside(path)}" : "записи нет";
             // A full disk has no room for a copy.
             File.Move(spare, path);
-            See(path, File.ReadAllText(path));
+            RememberContent(path, File.ReadAllText(path));
             Log.Warn($"Сохранение: {aside}, партия идёт дальше с предыдущей ({path})");
         }, "не вернуть предыдущую запись " + spare);
     }
@@ -185,7 +185,7 @@ public static partial class SaveGame
     /// Called when no world can be built from the party. Returns whether another world may be tried next: that of the save
     /// before, and then one without the party.
     /// </summary>
-    public static bool Refuse()
+    public static bool PrepareRetry()
     {
         // A developer who names a file wants to see it fail.
         if (takenFrom == null || takenFrom == debugPath) return false;

@@ -69,9 +69,9 @@ public static partial class SaveGame
     public static string SlotParty(int slot)
     {
         WipeOld();
-        if (Enabled) PartFromTwin(slot);
+        if (Enabled) SplitFromTwin(slot);
         string id = ContinueOf(slot);
-        return IsName(id) && File.Exists(Path.Combine(SlotDir(slot), id + PARTY)) ? id : "";
+        return IsValidId(id) && File.Exists(Path.Combine(SlotDir(slot), id + PARTY)) ? id : "";
     }
 
     /// <summary>Ids of the parties with which the slots go on.</summary>

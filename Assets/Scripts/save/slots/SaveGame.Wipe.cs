@@ -36,7 +36,7 @@ public static partial class SaveGame
             WipeOldIn(SlotDir(n));
             MendContinue(n);
         }
-        for (int n = 1; n <= SLOTS; n++) PartFromTwin(n);
+        for (int n = 1; n <= SLOTS; n++) SplitFromTwin(n);
     }
 
     static void WipeOldIn(string folder) => Try(() =>
@@ -76,7 +76,7 @@ public static partial class SaveGame
         if (!Path.Exists(ContinueFileOf(slot))) return;
         // A party that was set aside still counts: the mark isn't damaged.
         string id = ContinueOf(slot);
-        if (IsName(id) && Directory.GetFileSystemEntries(SlotDir(slot), id + PARTY + "*").Length > 0) return;
+        if (IsValidId(id) && Directory.GetFileSystemEntries(SlotDir(slot), id + PARTY + "*").Length > 0) return;
         string last = Directory.GetFiles(SlotDir(slot), "*" + PARTY).MaxBy(File.GetLastWriteTimeUtc);
         if (last == null) return;
         SetContinue(slot, Path.GetFileNameWithoutExtension(last));

@@ -97,7 +97,7 @@ public static partial class SaveGame
     {
         own = path == null && !Probe;
         if (GameConfig.Snapshot || own && IsGuest) return null;
-        if (own) Try(() => PartFromOthers(data), "не узнать, кто записал партию");
+        if (own) Try(() => SplitFromOtherCopies(data), "не узнать, кто записал партию");
         path ??= FilePath;
         if (path == null) Log.Warn("Сохранение: у партии нет номера — записать некуда");
         return path;

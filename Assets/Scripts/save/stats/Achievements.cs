@@ -40,7 +40,7 @@ public static partial class Achievements
     public static void Begin()
     {
         string id = GameStats.PartyId;
-        if (SaveGame.GoesOn && id != "" && live?.id == id) return;
+        if (SaveGame.WasHandedOver && id != "" && live?.id == id) return;
         live = id == "" ? null : Data.parties.Find(party => party.id == id)?.Copy() ?? new() { id = id };
     }
 

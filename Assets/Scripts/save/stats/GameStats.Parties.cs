@@ -29,7 +29,7 @@ public static partial class GameStats
     /// <summary>
     /// Gives the copy of a party an id, and records of its own that reach as far as its file. Returns the id.
     /// </summary>
-    public static string PartTwin(string id, string file)
+    public static string GiveTwinOwnId(string id, string file)
     {
         Load();
         bool dated = DateTime.TryParseExact(id, ID, CultureInfo.InvariantCulture, DateTimeStyles.None, out var began);

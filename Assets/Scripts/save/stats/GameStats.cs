@@ -66,7 +66,7 @@ public static partial class GameStats
     {
         if (App.Batch) return;
         Load();
-        if (!SaveGame.IsName(id)) id = NewId(PlayerClock.Now);
+        if (!SaveGame.IsValidId(id)) id = NewId(PlayerClock.Now);
         // The world's file may have been read just before its party was renamed.
         id = renamed.GetValueOrDefault(id, id);
         current = data.sessions.Find(s => s.id == id) ?? (current?.id == id ? current : NewSession(id));

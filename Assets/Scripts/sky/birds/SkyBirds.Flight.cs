@@ -29,7 +29,7 @@ public sealed partial class SkyBirds
 
         /// <summary>
         /// Direction of flight (−1 for left, 1 for right), the leader's place, and pixels per second. X isn't the world's: on the
-        /// screen the flock is at X − K × the camera's x.
+        /// screen the flock is at X − Parallax × the camera's x.
         /// </summary>
         public float Dir, X, Y, Speed;
 
@@ -46,7 +46,7 @@ public sealed partial class SkyBirds
         public float A;
 
         /// <summary>Share of the camera's movement by which the flock shifts on the screen.</summary>
-        public float K;
+        public float Parallax;
 
         /// <summary>Half the size of a bird.</summary>
         public Vector2 Half;
@@ -57,7 +57,7 @@ public sealed partial class SkyBirds
         public SpriteRenderer Sr;
 
         /// <summary>Place relative to the leader, with X in the direction of flight.</summary>
-        public Vector2 Off;
+        public Vector2 Offset;
 
         /// <summary>Frame of the wing beat, with its fraction.</summary>
         public float T;
@@ -74,7 +74,7 @@ public sealed partial class SkyBirds
     {
         f.X += f.Dir * f.Speed * dt;
         f.Age += dt;
-        float ahead = f.Dir * (f.X - f.K * camX);
+        float ahead = f.Dir * (f.X - f.Parallax * camX);
         if ((ahead > reachX + MARGIN + TAIL || ahead < -reachX - LEFT_BEHIND) && !FlockSeen(f, camX))
         {
             Park(f);
@@ -94,7 +94,7 @@ public sealed partial class SkyBirds
     void Flap(Flock f, Bird bird, float dt)
     {
         var frames = sheets[f.Kind];
-        int count = frames.Length, glide = KINDS[f.Kind].Glide, was = (int)bird.T;
+        int count = frames.Length, glide = KINDS[f.Kind].GlideFrame, was = (int)bird.T;
         if (count == 0) return;
         bird.T = Maths.Repeat(bird.T + bird.Fps * dt, count);
         if (f.Gliding && (was == glide || Passed(was, (int)bird.T, glide, count))) bird.T = glide;
@@ -109,7 +109,7 @@ public sealed partial class SkyBirds
     static Vector2 BirdSpot(Flock f, Bird bird)
     {
         float wave = f.WaveAmp * Maths.Sin(f.Age * f.WaveW) + SWAY_AMP * Maths.Sin(bird.Sway + f.Age * MathF.Tau / SWAY_T);
-        return new(f.X + f.Dir * bird.Off.X, f.Y + f.Sink + bird.Off.Y + wave);
+        return new(f.X + f.Dir * bird.Offset.X, f.Y + f.Sink + bird.Offset.Y + wave);
     }
 
     static void Park(Flock f)

@@ -46,8 +46,8 @@ public sealed partial class SkyBirds
     const float EDGE = 8;
 
     /// <summary>
-    /// A view as the birds measure it: half its width and height in world pixels divided by K, the scale of birds in it (not a
-    /// flock's K), and the height above the ground whose sky it shows.
+    /// A view as the birds measure it: half its width and height in world pixels divided by K, the scale of birds in it, and
+    /// the height above the ground whose sky it shows.
     /// </summary>
     readonly record struct Win(float Hw, float Hh, float K, float Sky);
 
@@ -79,10 +79,10 @@ public sealed partial class SkyBirds
             other = Math.Clamp(Maths.RoundInt(cfg.birdMax), 1, BIG_MAX);
         var (least, most) = KINDS[f.Kind].Small ? (SMALL_MIN, SMALL_MAX) : (Math.Min(one, other), Math.Max(one, other));
         (f.Count, f.Dir, f.Y) = (SharedRandom.Range(least, most + 1), SharedRandom.Side, Vary(Y_LO, Y_HI));
-        (f.K, f.Speed) = (Maths.Lerp(K_LO, K_HI, Maths.Share(Y_LO, Y_HI, f.Y)), Vary(SPEED_MIN, SPEED_MAX));
+        (f.Parallax, f.Speed) = (Maths.Lerp(K_LO, K_HI, Maths.Share(Y_LO, Y_HI, f.Y)), Vary(SPEED_MIN, SPEED_MAX));
         (f.WaveAmp, f.WaveW, f.Age) = (Vary(WAVE_AMP_MIN, WAVE_AMP_MAX), MathF.Tau / Vary(WAVE_T_MIN, WAVE_T_MAX), Vary(0, 20));
         (f.Sink, f.Gliding, f.GlideT, f.A) = (0, false, Vary(GLIDE_GAP_MIN, GLIDE_GAP_MAX), 1);
-        f.X = f.K * camX - f.Dir * (reachX + MARGIN + TAIL);
+        f.X = f.Parallax * camX - f.Dir * (reachX + MARGIN + TAIL);
         f.Half = sheets[f.Kind] is [var first, ..] ? first.Bounds.Size / 2 : new(20, 14);
         for (int i = 0; i < f.Count; i++) Join(f, i);
         if (FlockSeen(f, camX)) return false;
@@ -94,11 +94,11 @@ public sealed partial class SkyBirds
     void Join(Flock f, int i)
     {
         var (bird, kind, rank) = (f.Birds[i], KINDS[f.Kind], (i + 1) / 2);
-        if (kind.Small) bird.Off = new(Vary(-SMALL_SPREAD_X, SMALL_SPREAD_X), Vary(-SMALL_SPREAD_Y, SMALL_SPREAD_Y));
+        if (kind.Small) bird.Offset = new(Vary(-SMALL_SPREAD_X, SMALL_SPREAD_X), Vary(-SMALL_SPREAD_Y, SMALL_SPREAD_Y));
         else
         {
-            bird.Off = rank * new Vector2(-Vary(ROW_DX_MIN, ROW_DX_MAX), (i % 2 == 1 ? 1 : -1) * Vary(ROW_DY_MIN, ROW_DY_MAX));
-            bird.Off += new Vector2(Vary(-JITTER, JITTER), Vary(-JITTER, JITTER));
+            bird.Offset = rank * new Vector2(-Vary(ROW_DX_MIN, ROW_DX_MAX), (i % 2 == 1 ? 1 : -1) * Vary(ROW_DY_MIN, ROW_DY_MAX));
+            bird.Offset += new Vector2(Vary(-JITTER, JITTER), Vary(-JITTER, JITTER));
         }
         (bird.Fps, bird.T, bird.Sway) =
             (kind.Fps * Vary(1 - FPS_SPREAD, 1 + FPS_SPREAD), Vary(0, sheets[f.Kind].Length), Vary(0, MathF.Tau));
@@ -109,10 +109,10 @@ public sealed partial class SkyBirds
     {
         for (int i = 0; i < f.Count; i++)
         {
-            var at = BirdSpot(f, f.Birds[i]) - new Vector2(f.K * camX, World.CAMERA_Y);
+            var at = BirdSpot(f, f.Birds[i]) - new Vector2(f.Parallax * camX, World.CAMERA_Y);
             foreach (var win in wins)
             {
-                float aside = Math.Abs(at.X), away = Math.Abs(at.Y - World.PlaneDrop(f.K, win.Sky) / win.K);
+                float aside = Math.Abs(at.X), away = Math.Abs(at.Y - World.PlaneDrop(f.Parallax, win.Sky) / win.K);
                 if (aside < win.Hw + f.Half.X + EDGE && away < win.Hh + f.Half.Y + EDGE) return true;
             }
         }

@@ -33,9 +33,9 @@ public sealed partial class SkyBirds
     /// <summary>Strength of dust at which birds begin to fade, and at which they are gone.</summary>
     const float DUST_HIDE_FROM = 0.5f, DUST_HIDE_TO = 0.9f;
 
-    /// <param name="Glide">The frame in which the wings are held out, as FarBirds in /tools/art paints it.</param>
+    /// <param name="GlideFrame">The frame in which the wings are held out, as FarBirds in /tools/art paints it.</param>
     /// <param name="Small">Small birds fly in a swarm, large ones in a wedge.</param>
-    sealed record Breed(string Sheet, float Fps, int Glide, bool Small);
+    sealed record Breed(string Sheet, float Fps, int GlideFrame, bool Small);
 
     static readonly Breed[] KINDS =
     [
@@ -99,8 +99,8 @@ public sealed partial class SkyBirds
             for (int i = 0; flock.On && i < flock.Count; i++)
             {
                 var (bird, at) = (flock.Birds[i].Sr.Object, BirdSpot(flock, flock.Birds[i]));
-                float drop = w.CloudDrop + World.PlaneDrop(flock.K, lift);
-                bird.Position = eye.Spot(at.X - w.SkyAnchorX * flock.K, at.Y - flock.Half.Y, drop);
+                float drop = w.CloudDrop + World.PlaneDrop(flock.Parallax, lift);
+                bird.Position = eye.Spot(at.X - w.SkyAnchorX * flock.Parallax, at.Y - flock.Half.Y, drop);
                 bird.Scale = new(eye.Scale);
             }
     }

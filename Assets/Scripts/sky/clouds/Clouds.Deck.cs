@@ -49,11 +49,11 @@ public sealed partial class Clouds
 
     /// <param name="Sink">Pixels that the layer's picture hangs below its line.</param>
     /// <param name="Rise">Pixels above the lowest layer's line at which this layer's line stops.</param>
-    /// <param name="K">Share of the camera's movement by which the layer shifts on the screen.</param>
+    /// <param name="Parallax">Share of the camera's movement by which the layer shifts on the screen.</param>
     /// <param name="Drift">Pixels per second in a full wind.</param>
     /// <param name="Shade">Factor on the layer's brightness.</param>
     /// <param name="Begins">Share of the deck's way down at which the layer starts, at most 1 − DECK_SPAN.</param>
-    sealed record DeckKind(string Sheet, float Sink, float Rise, float K, float Drift, float Shade, float Begins);
+    sealed record DeckKind(string Sheet, float Sink, float Rise, float Parallax, float Drift, float Shade, float Begins);
 
     static readonly DeckKind[] DECK_LAYERS =
     [
@@ -125,7 +125,7 @@ public sealed partial class Clouds
     {
         var tile = layer.Sr.Sprite.Bounds;
         float s = eye.Scale, step = s * tile.W, wide = tile.W * MathF.Ceiling(2 * viewHalf / step + 2);
-        var origin = eye.Spot(layer.Drift - anchor * layer.Kind.K, layer.Y - layer.Kind.Sink, drop);
+        var origin = eye.Spot(layer.Drift - anchor * layer.Kind.Parallax, layer.Y - layer.Kind.Sink, drop);
         float left = origin.X + step * MathF.Floor((eye.At.X - viewHalf - origin.X) / step);
         layer.Sr.TiledSize = new(wide, tile.H);
         layer.Sr.Object.Position = new Vector2(left, origin.Y) + s * layer.Sr.TiledSize * layer.Sr.Sprite.Pivot;

@@ -18,7 +18,7 @@ public sealed partial class Clouds
     /// <summary>How far lightning turns a puff white, 0 to 1.</summary>
     const float FLASH_PUFF = 0.6f;
 
-    /// <param name="K">Share of the camera's movement by which the plane shifts on the screen.</param>
+    /// <param name="Parallax">Share of the camera's movement by which the plane shifts on the screen.</param>
     /// <param name="Drift">Pixels per second in a full wind.</param>
     /// <param name="YLo">Lowest height of a puff above the ground, in a view that is not zoomed.</param>
     /// <param name="YHi">Greatest height of a puff.</param>
@@ -26,7 +26,7 @@ public sealed partial class Clouds
     /// <param name="Puffs">Number of puffs.</param>
     /// <param name="Need">Cloud cover at which the first puff shows; each further one needs Step more.</param>
     sealed record PlaneKind(
-        string Prefix, int Shapes, int Order, float Z, float K, float Drift, float YLo, float YHi, float Tint, int Puffs,
+        string Prefix, int Shapes, int Order, float Z, float Parallax, float Drift, float YLo, float YHi, float Tint, int Puffs,
         float Need, float Step);
 
     static readonly PlaneKind[] PLANES =
@@ -44,7 +44,7 @@ public sealed partial class Clouds
         public SpriteRenderer Sr;
 
         /// <summary>
-        /// X: pixels along the plane, where K times the camera's x is the middle of the view. Y: height in the usual view.
+        /// X: pixels along the plane, where Parallax times the camera's x is the middle of the view. Y: height in the usual view.
         /// A: opacity, 0 to 1.
         /// </summary>
         public float X, Y, A;
@@ -91,7 +91,7 @@ public sealed partial class Clouds
     /// <param name="cap">Greatest opacity of a puff in this weather.</param>
     int Puffs(float dt, Plane plane, Weather wx, float camX, float halfW, float cap)
     {
-        float middle = plane.Kind.K * camX, wind = wx.WindNow;
+        float middle = plane.Kind.Parallax * camX, wind = wx.WindNow;
         int seen = 0;
         foreach (var puff in plane.Puffs)
         {

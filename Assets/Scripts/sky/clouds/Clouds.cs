@@ -71,7 +71,7 @@ public sealed partial class Clouds
         dt = begun ? Math.Max(dt, 0) : DECK_TIME;
         begun = true;
         float halfW = w.ViewHalf / SkyEye.ScaleOf(w.ViewCam), dustK = 1 - Maths.Share(DUST_HIDE_FROM, DUST_HIDE_TO, wx.Dust);
-        Layer(SkyEye.Away(w.ViewCam) > FRONT_AT);
+        Layer(SkyEye.RelativeViewHeight(w.ViewCam) > FRONT_AT);
         Canopy(dt, wx, dustK);
         float cap = dustK * Maths.Lerp(1, UNDER_DECK, deckK);
         int seen = 0;
@@ -88,7 +88,7 @@ public sealed partial class Clouds
         float anchor = w.SkyAnchorX, drop = w.CloudDrop + CLOUD_LIFT * Math.Max(World.SkyLiftNow, World.LiftNow);
         foreach (var plane in planes)
             foreach (var puff in plane.Puffs)
-                Put(puff.Sr, eye, puff.X - anchor * plane.Kind.K, puff.Y, drop);
+                Put(puff.Sr, eye, puff.X - anchor * plane.Kind.Parallax, puff.Y, drop);
         foreach (var scud in scuds) Put(scud.Sr, eye, scud.X - anchor * K_SCUD, scud.Y, drop);
         foreach (var layer in decks)
             if (layer.Sr.Enabled) PlaceDeck(layer, eye, anchor, w.ViewHalf, drop);

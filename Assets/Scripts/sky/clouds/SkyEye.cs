@@ -12,9 +12,11 @@ readonly struct SkyEye(Camera camera)
     public readonly float Scale = ScaleOf(camera);
 
     /// <summary>Height of the camera's view, as a multiple of the usual one.</summary>
-    public static float Away(Camera c) => c.Lives() ? c.HalfHeight / (World.SCREEN_H / 2f / Math.Max(World.BaseZoom, 0.01f)) : 1;
+    public static float RelativeViewHeight(Camera c) =>
+        c.Lives() ? c.HalfHeight / (World.SCREEN_H / 2f / Math.Max(World.BaseZoom, 0.01f)) : 1;
 
-    public static float ScaleOf(Camera c) => Maths.Pow(Math.Max(Away(c), 0.01f), Maths.Clamp01(GameConfig.I.camera.cloudKeep));
+    public static float ScaleOf(Camera c) =>
+        Maths.Pow(Math.Max(RelativeViewHeight(c), 0.01f), Maths.Clamp01(GameConfig.I.camera.cloudKeep));
 
     /// <summary>Rounds a distance to whole pixels of the screen.</summary>
     public float Snap(float d) => Maths.Round(d * fine) / fine;

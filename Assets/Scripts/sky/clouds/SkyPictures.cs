@@ -40,7 +40,7 @@ sealed class SkyPictures
     /// <param name="heights">Lower and upper end of the sky in the view, as in World.SkyFrame.</param>
     /// <param name="horizon">The horizon's height, which changes while the view zooms, and takes the clouds along.</param>
     /// <param name="window">The part of the view that the screen shows, 0..1.</param>
-    public (Rect Part, bool Outlines) Next(MaterialValues sky, Vector4 heights, float horizon, float camX, Rect window)
+    public (Rect Part, bool Outlines) NextPart(MaterialValues sky, Vector4 heights, float horizon, float camX, Rect window)
     {
         const int STRIPS = 4;
         float slow = FrontShows(sky) ? HARDLY : WALK;

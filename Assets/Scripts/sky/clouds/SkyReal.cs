@@ -130,7 +130,7 @@ public static partial class SkyReal
         realMat.Values.Set(BanksId, into.Banks);
         // Clouds that are to be blurred are first painted sharp, and all at once.
         var (part, outlines) = sigma > LEAST_BLUR ? (new(0, 0, 1, 1), true)
-            : into.Next(sky.Values, sky.Values.Vector(ViewId), HorizonNow, camX, window);
+            : into.NextPart(sky.Values, sky.Values.Vector(ViewId), HorizonNow, camX, window);
         painting.Clear();
         if (outlines)
         {

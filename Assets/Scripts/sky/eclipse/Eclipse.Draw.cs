@@ -60,7 +60,7 @@ public sealed partial class Eclipse
         Vector2 at = view.ToWorld(aimUv) - aimPx * view.Pixel, toSun = view.ToWorld(sunUv) - at;
         (Object.Position, Object.LocalZ, Object.Scale) = (at, cam.Z + PLANET_Z, new(view.Pixel));
         Shade(near, toSun.LengthSquared() > 0.0001f ? toSun.X / toSun.Length() : 0);
-        if (near) pollen.Pour(Math.Max(Cfg.pollen, 0), view, at, -Vector2.Normalize(aimPx), step);
+        if (near) pollen.Show(Math.Max(Cfg.pollen, 0), view, at, -Vector2.Normalize(aimPx), step);
         else pollen.Hide();
     }
 

@@ -149,7 +149,7 @@ public sealed partial class Eclipse : Component
     public string Report(Color light) =>
         FormattableString.Invariant($"sky={Now} side={(Now == Kind.None ? "-" : OmenKit.Sides[Side])} planet={aimUv.X:F3} ") +
         FormattableString.Invariant($"cover={Cover:F2} dark={Dark:F2} after={After:F2} touch={(Touching ? 1 : 0)} ") +
-        FormattableString.Invariant($"dayK={DayK:F2} light={World.LinLuma(light):F3} pollen={pollen?.Lit ?? 0}");
+        FormattableString.Invariant($"dayK={DayK:F2} light={World.LinLuma(light):F3} pollen={pollen?.DrawnCount ?? 0}");
 
     static Color WithLuma(Color c, float luma) => (c * (luma / Math.Max(World.LinLuma(c), 0.001f))).WithAlpha(1);
 }

@@ -74,7 +74,7 @@ sealed class EclipsePollen
     float due;
 
     /// <summary>Number of grains that were drawn for the last view.</summary>
-    public int Lit { get; private set; }
+    public int DrawnCount { get; private set; }
 
     public EclipsePollen(SceneObject planet, Material unlit)
     {
@@ -90,14 +90,14 @@ sealed class EclipsePollen
         mesh.SetIndices(Enumerable.Range(0, POLLEN * QUADS * 6).Select(i => i / 6 * 4 + two[i % 6]).ToArray());
     }
 
-    public void Hide() => (renderer.Enabled, Lit) = (false, 0);
+    public void Hide() => (renderer.Enabled, DrawnCount) = (false, 0);
 
     /// <summary>Draws the grains for a view.</summary>
     /// <param name="strength">Factor of all grains' opacity; 0 hides them.</param>
     /// <param name="planet">Place of the planet's middle in the world.</param>
     /// <param name="axis">Direction from the planet's middle towards its rift.</param>
     /// <param name="step">True if the grains move on; false if they are only drawn for another view.</param>
-    public void Pour(float strength, in SkySpan view, Vector2 planet, Vector2 axis, bool step)
+    public void Show(float strength, in SkySpan view, Vector2 planet, Vector2 axis, bool step)
     {
         if (strength <= 0.003f || !renderer.Enabled && !step)
         {
@@ -105,7 +105,7 @@ sealed class EclipsePollen
             return;
         }
         if (step) Fall(view, planet, axis, Time.Delta);
-        (used, Lit, renderer.Enabled) = (0, 0, true);
+        (used, DrawnCount, renderer.Enabled) = (0, 0, true);
         foreach (ref readonly var grain in grains.AsSpan())
             if (grain.On) Draw(grain, strength, view, planet);
         mesh.SetPositions(corners);
@@ -167,7 +167,7 @@ sealed class EclipsePollen
         // The mesh is a child of the planet, and measured in its pixels.
         at = (at - planet) / view.Pixel;
         Dot(at, Color.Lerp(RASPBERRY[g.Col], GLINT, glint), alpha);
-        Lit++;
+        DrawnCount++;
         float rays = shine * Maths.Share(GLINT_RAY_FROM, 1, glint) * GLINT_RAY_A;
         if (rays < FAINT) return;
         foreach (var ray in RAYS) Dot(at + ray, RASPBERRY[g.Col], rays);

@@ -45,7 +45,7 @@ public static partial class LightCore
     }
 
     /// <summary>Gives a fill another colour of its own.</summary>
-    public static void Refill(SpriteRenderer sr, Color own)
+    public static void SetFillColor(SpriteRenderer sr, Color own)
     {
         int at = fills.FindIndex(fill => fill.Sr == sr);
         if (at >= 0) fills[at] = (sr, own);

@@ -111,7 +111,7 @@ public static partial class LightCore
         litAir = new(Math.Min(lit.R, 1), Math.Min(lit.G, 1), Math.Min(lit.B, 1), lit.A);
         SkyDark = DarknessOf(Color.Lerp(litAir, SPACE_LIT, World.LeastSpace));
 
-        float x = w.LitPlace(World.OwnSeat);
+        float x = w.GloomXOf(World.OwnSeat);
         Darkness = DarkInView(x);
         Lit = LitAt(x).WithAlpha(1);
         Ambient = Strongest(Lit);

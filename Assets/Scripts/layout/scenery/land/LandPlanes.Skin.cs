@@ -17,7 +17,7 @@ public sealed partial class LandPlanes
             foreFillSr.Sprite.Texture.Apply();
         }
         if (belowRidge.Lives()) belowRidge.Sprite = SoilSheets.SoilSprite(SoilSheets.Below(soil.Ridge));
-        if (deepSr.Lives()) LightCore.Refill(deepSr, SoilSheets.FillUnder(soil.Cut, soil.Deep));
+        if (deepSr.Lives()) LightCore.SetFillColor(deepSr, SoilSheets.FillUnder(soil.Cut, soil.Deep));
     }
 
     void Reskin(int i, BiomeSoil soil)

@@ -44,7 +44,7 @@ public sealed class ColumnRanges
     }
 
     /// <summary>Sets these runs to the columns of "whole" that aren't in "holes".</summary>
-    public void Minus(ColumnRanges whole, ColumnRanges holes)
+    public void SetDifference(ColumnRanges whole, ColumnRanges holes)
     {
         count = 0;
         foreach (var (lo, hi) in whole.Runs)

@@ -13,17 +13,17 @@ public partial class GroundCover
     const int RIM_NARROWEST = 10, RIM_WIDEST = 80;
 
     /// <summary>Makes a flake for a blast to throw up. The caller gives it its place, speed and size.</summary>
-    protected abstract Flake Thrown();
+    protected abstract Flake NewThrownFlake();
 
     /// <summary>Digs a crater into the cover.</summary>
     /// <param name="power">1 digs the deepest crater. A stronger blast only throws the flakes farther.</param>
     /// <param name="most">Maximum number of flakes that fly, at a power of 1 or more.</param>
-    protected void DoBlow(Vector2 at, float radius, float power, int most)
+    protected void DigCrater(Vector2 at, float radius, float power, int most)
     {
         float above = at.Y - Top(at.X), force = Maths.Clamp01(power);
         if (power <= 0 || radius <= 0 || above > radius) return;
         var (left, right) = Dig(at.X, radius, force * (1 - Math.Max(above, 0) / radius));
-        float all = left + right, unit = Math.Max(0.05f, settings.Unit);
+        float all = left + right, unit = Math.Max(0.05f, settings.HeightPerPixel);
         if (all <= 0.01f) return;
         int lo = Col(at.X - radius), hi = Col(at.X + radius);
         Touch(lo - RIM_WIDEST, hi + RIM_WIDEST);
@@ -33,8 +33,8 @@ public partial class GroundCover
 
         float stays = Math.Max(0, all - unit * flown) / all;
         int width = Math.Clamp(Maths.RoundInt(1.2f * radius), RIM_NARROWEST, RIM_WIDEST);
-        Hump(lo + width / 3, dir: -1, width, left * stays);
-        Hump(hi - width / 3, dir: 1, width, right * stays);
+        AddHeap(lo + width / 3, dir: -1, width, left * stays);
+        AddHeap(hi - width / 3, dir: 1, width, right * stays);
     }
 
     /// <summary>Digs the crater. Returns how much was taken out on either side of its middle.</summary>
@@ -43,9 +43,9 @@ public partial class GroundCover
         float left = 0, right = 0;
         for (int c = Col(x - radius), middle = Col(x), last = Col(x + radius); c <= last; c++)
         {
-            float off = (c - middle) / radius, loss = h[c] * Math.Min(DEEPEST, force * (1 - off * off));
+            float off = (c - middle) / radius, loss = depths[c] * Math.Min(DEEPEST, force * (1 - off * off));
             if (loss <= 0) continue;
-            h[c] -= loss;
+            depths[c] -= loss;
             Stir(c, 1);
             if (c < middle) left += loss;
             else right += loss;
@@ -58,8 +58,8 @@ public partial class GroundCover
     {
         float off = Vary(-1, 1), x = middle + 0.8f * radius * off;
         var kick = new Vector2(Vary(20, 90) * Maths.Side(off), Vary(30, 110)) * (1 - 0.6f * Math.Abs(off)) * power;
-        float fall = settings.Fall * Vary(0.7f, 1.3f);
-        var flake = Thrown() with { Size = 1, A = 1, Front = true, Far = false, Vy = fall, Kick = kick };
+        float fall = settings.FallSpeed * Vary(0.7f, 1.3f);
+        var flake = NewThrownFlake() with { Size = 1, A = 1, Front = true, Far = false, Vy = fall, Kick = kick };
         return Launch(flake, x, Top(x) + 1);
     }
 }

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class GroundCover
 {
     /// <summary>Share of flakes that fall in front of things and never strike them.</summary>
-    protected const float PASS = 0.4f;
+    protected const float FRONT_SHARE = 0.4f;
 
     /// <summary>
     /// Pixels beside a view over which flakes also appear, and pixels above or below it at which they are removed.
@@ -44,7 +44,7 @@ public partial class GroundCover
         /// <summary>
         /// Twinkles per second of a pollen grain, and pixels above the ground at which it is gone (0 if it lands).
         /// </summary>
-        public float Twinkle, Melt;
+        public float Twinkle, MeltHeight;
     }
 
     protected Flake[] flakes;
@@ -63,7 +63,7 @@ public partial class GroundCover
     public int Flying { get; private set; }
 
     /// <summary>Makes a new flake of the usual fall. The caller gives it its place.</summary>
-    protected abstract Flake Born();
+    protected abstract Flake NewFlake();
 
     /// <summary>Puts a flake into the air; false when no more fit.</summary>
     protected bool Launch(in Flake flake, float x, float y)
@@ -78,12 +78,12 @@ public partial class GroundCover
     /// <summary>Whether a flake may fall at x. Where less falls than elsewhere, chance decides.</summary>
     protected bool FallsAt(float x)
     {
-        float share = Zone(x);
+        float share = FallShareAt(x);
         return share >= 1 || SharedRandom.Chance(share);
     }
 
     /// <summary>A random height just above a view. SPAWN_PAD or more above it, a flake would be removed at once.</summary>
-    protected static float Above(in View view) => view.Top + Vary(2, 30);
+    protected static float RandomYAbove(in View view) => view.Top + Vary(2, 30);
 
     /// <summary>
     /// Fills the air that the views newly show with flakes: that of a loaded party at once, later what a walk, a flight or a zoom
@@ -94,7 +94,7 @@ public partial class GroundCover
     {
         int before = filled.Count;
         foreach (ref readonly var view in Views)
-            if (rate > 0 && !view.Frozen) filled.Add(FilledAround(view.Air, rate));
+            if (rate > 0 && !view.PlayerAway) filled.Add(FilledAround(view.Air, rate));
         filled.RemoveRange(0, before);
     }
 
@@ -104,10 +104,10 @@ public partial class GroundCover
         foreach (var box in filled)
             if (box.Covers(air.Min) && box.Covers(air.Max)) return box;
         var more = air.Grown(FILL_PAD);
-        for (refillDue += more.W * more.H * rate / VIEW_WIDTH / settings.Fall; refillDue >= 1; refillDue--)
+        for (refillDue += more.W * more.H * rate / VIEW_WIDTH / settings.FallSpeed; refillDue >= 1; refillDue--)
         {
             Vector2 at = new(Vary(more.X, more.Right), Vary(more.Y, more.Top));
-            if (!IsFilled(at) && at.Y > Top(at.X) && FallsAt(at.X) && !Launch(Born(), at.X, at.Y)) break;
+            if (!IsFilled(at) && at.Y > Top(at.X) && FallsAt(at.X) && !Launch(NewFlake(), at.X, at.Y)) break;
         }
         // Flakes that no longer fitted are dropped, not made later.
         refillDue = Math.Min(refillDue, 1);
@@ -147,10 +147,10 @@ public partial class GroundCover
         var (x, y) = (flake.P.X, flake.P.Y);
         if (y < LOST || !Seen(flake.P, SEEN_PAD)) return true;
         if (flake.Far) return y <= 0;
-        if (flake.Melt > 0) return y <= Top(x) + flake.Melt;
+        if (flake.MeltHeight > 0) return y <= Top(x) + flake.MeltHeight;
         if (!flake.Front && y < outlines.NearTop && HitSpan(flake, wasX, carry)) return true;
         if (y > Top(x) || flake.Kick.Y >= flake.Vy) return false;
-        AddOpen(x, flake.Size * flake.Size * settings.Unit);
+        AddOpen(x, flake.Size * flake.Size * settings.HeightPerPixel);
         return true;
     }
 
@@ -167,7 +167,7 @@ public partial class GroundCover
             // If the thing was already solid at the old x, the flake came from above, not from the side.
             bool roof = thing.SolidAt(new(wasX, flake.P.Y));
             int back = flake.P.X < wasX ? 1 : -1;
-            Slide(thing, roof ? Maths.Side(carry) : back, flake.Size * flake.Size * settings.Unit);
+            Slide(thing, roof ? Maths.Side(carry) : back, flake.Size * flake.Size * settings.HeightPerPixel);
             return true;
         }
         return false;

@@ -34,7 +34,7 @@ public partial class GroundCover
     float searched = float.PositiveInfinity;
 
     /// <summary>Maximum depth in pixels at the foot of most things that lie in a hollow.</summary>
-    protected virtual float Borne => settings.Layer;
+    protected virtual float Borne => settings.UsualDepth;
 
     /// <summary>Whether a thing stays where it is and would be buried.</summary>
     static bool Hollowed(Entity e) => e switch
@@ -69,7 +69,7 @@ public partial class GroundCover
     }
 
     /// <summary>Keeps the hollows near the views free. What is heaped beside them slides after.</summary>
-    protected void Hollows(float dt)
+    protected void KeepHollowsFree(float dt)
     {
         if ((searched += dt) >= SEARCH_EVERY)
         {
@@ -78,19 +78,19 @@ public partial class GroundCover
             world.MainStage.GetAll(things);
         }
         foreach (var thing in things)
-            if (thing.IsOn() && Close(thing.X) && !Wades(thing) && Hollowed(thing)) Hollow(Bed(thing));
+            if (thing.IsOn() && IsNearViews(thing.X) && !Wades(thing) && Hollowed(thing)) Hollow(Bed(thing));
         // Without a trench, a player wouldn't see which small creature he is after a portal.
         foreach (var seat in Seat.All)
-            if (OutpostTrip.Of(seat.Index)?.Puppet is { } creature && Close(creature.X))
+            if (OutpostTrip.Of(seat.Index)?.Puppet is { } creature && IsNearViews(creature.X))
                 Wade(seat.Hero, WADE_LOW, creature.HalfWidth);
         foreach (var beacon in Beacon.All)
-            if (beacon.Ground is { } ground && Close(ground.Left)) Hollow((ground.Left, ground.Right, Foot: 0));
+            if (beacon.Ground is { } ground && IsNearViews(ground.Left)) Hollow((ground.Left, ground.Right, Foot: 0));
 
         // The rocket's lift presses the cover down as it comes to the ground: else its lights would be hidden.
-        if (RocketDock.LiftBed is { } lift && Close(lift.Left)) Hollow(lift);
+        if (RocketDock.LiftBed is { } lift && IsNearViews(lift.Left)) Hollow(lift);
 
         // The pit and the tracks of the titan's shaft lie in the ground: covered, they would be a black plank below it.
-        if (TitanShaft.I.Alive()?.Hatch is { } hatch && Close(hatch.X))
+        if (TitanShaft.I.Alive()?.Hatch is { } hatch && IsNearViews(hatch.X))
             Hollow((hatch.X - hatch.TrackEnd, hatch.X + hatch.TrackEnd, Foot: 0));
     }
 
@@ -134,6 +134,6 @@ public partial class GroundCover
     /// <summary>Cuts the cover on a column down to the depth "most" if it is deeper.</summary>
     protected void Lower(int column, float most)
     {
-        if (column >= 1 && column <= Last) h[column] = Math.Min(h[column], most);
+        if (column >= 1 && column <= Last) depths[column] = Math.Min(depths[column], most);
     }
 }

@@ -36,7 +36,7 @@ public partial class GroundCover
     protected Piles piles;
 
     /// <summary>Writes what the material is to know of a column. The texel has as many numbers as the piles' PixelKind.</summary>
-    protected virtual void Describe(int column, Span<float> texel) => texel[0] = h[column];
+    protected virtual void Describe(int column, Span<float> texel) => texel[0] = depths[column];
 
     /// <summary>Shows the chunks that the views see, and hides the others.</summary>
     /// <param name="headroom">Pixels that the material paints above the highest column.</param>
@@ -83,7 +83,7 @@ public partial class GroundCover
     float SendHeights(Chunk chunk, int index)
     {
         var sent = chunk.Heights.Floats;
-        int each = sent.Length / chunk.Heights.Width, first = half + index * CHUNK_W - piles.Margin;
+        int each = sent.Length / chunk.Heights.Width, first = origin + index * CHUNK_W - piles.Margin;
         Span<float> row = stackalloc float[sent.Length];
         float highest = 0;
         for (int j = 0; j < chunk.Heights.Width; j++)

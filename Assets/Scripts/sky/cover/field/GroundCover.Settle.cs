@@ -1,14 +1,14 @@
 namespace Tarnwel;
 
 // Slopes that are too steep slide, and crests are rounded: in each frame where something happened, elsewhere in laps, which are
-// quick near the views and slow in the rest of the rim, some screens of ground around them.
+// quick near the views and slow in the rest of the awake ground, some screens of ground around them.
 public partial class GroundCover
 {
-    /// <summary>Seconds of a lap over the columns near the views, and over the rest of the rim.</summary>
+    /// <summary>Seconds of a lap over the columns near the views, and over the rest of the awake ground.</summary>
     const float CALM_LAP = 0.1f, REACH_LAP = 0.5f;
 
     /// <summary>Seconds for which a disturbed block is settled in each frame.</summary>
-    const float HOT_TIME = 3;
+    const float DISTURBED_TIME = 3;
 
     /// <summary>Share of a slope's excess steepness that slides down in a pass.</summary>
     const float SLIDES = 0.3f;
@@ -39,7 +39,7 @@ public partial class GroundCover
     Lap calmLap, reachLap;
 
     /// <summary>Direction in which disturbed blocks settle in this frame; it changes with each frame.</summary>
-    bool hotForward;
+    bool disturbedForward;
 
     /// <summary>
     /// Lets the columns lo to hi thaw or fade for this many seconds. Called once in a lap for each column.
@@ -51,15 +51,15 @@ public partial class GroundCover
     /// </summary>
     protected virtual void Calm(int lo, int hi, float dt) { }
 
-    /// <param name="hotIn">Where disturbed blocks are looked for.</param>
-    protected void SettleAll(float dt, ColumnRanges hotIn)
+    /// <param name="disturbedIn">Where disturbed blocks are looked for.</param>
+    protected void SettleAll(float dt, ColumnRanges disturbedIn)
     {
         if (jumped)
             foreach (var (lo, hi) in active.Runs) Settle(lo, hi, JUMP_PASSES);
-        hotForward = !hotForward;
-        foreach (var (lo, hi) in hotIn.Runs) Hot(lo, hi, dt);
-        Tier(active, ref calmLap, CALM_LAP, dt);
-        Tier(reach, ref reachLap, REACH_LAP, dt);
+        disturbedForward = !disturbedForward;
+        foreach (var (lo, hi) in disturbedIn.Runs) SettleDisturbed(lo, hi, dt);
+        SettleLap(active, ref calmLap, CALM_LAP, dt);
+        SettleLap(reach, ref reachLap, REACH_LAP, dt);
         FallIntoGaps();
     }
 
@@ -77,7 +77,7 @@ public partial class GroundCover
     void Empty(float from, float to)
     {
         int first = Col(from);
-        Array.Clear(h, first, Col(to) - first + 1);
+        Array.Clear(depths, first, Col(to) - first + 1);
     }
 
     /// <summary>Marks the columns between a and b as disturbed: they are settled in each frame for a while.</summary>
@@ -85,26 +85,26 @@ public partial class GroundCover
     {
         int last = Math.Min((Math.Max(a, b) + TOUCH_PAD) >> BLOCK_SHIFT, blocks.Length - 1);
         for (int i = Math.Max((Math.Min(a, b) - TOUCH_PAD) >> BLOCK_SHIFT, 0); i <= last; i++)
-            blocks[i].HotUntil = clock + HOT_TIME;
+            blocks[i].DisturbedUntil = clock + DISTURBED_TIME;
     }
 
     /// <summary>Settles the disturbed blocks between two columns.</summary>
-    void Hot(int lo, int hi, float dt)
+    void SettleDisturbed(int lo, int hi, float dt)
     {
         for (int b = lo >> BLOCK_SHIFT, last = hi >> BLOCK_SHIFT; b <= last; b++)
         {
-            if (blocks[b].HotUntil <= clock) continue;
+            if (blocks[b].DisturbedUntil <= clock) continue;
             int from = Math.Max(lo, b * BLOCK);
-            while (b < last && blocks[b + 1].HotUntil > clock) b++;
+            while (b < last && blocks[b + 1].DisturbedUntil > clock) b++;
             int to = Math.Min(hi, (b + 1) * BLOCK - 1);
-            Settle(from, to, hotForward);
+            Settle(from, to, disturbedForward);
             Calm(from, to, dt);
         }
     }
 
     /// <summary>Settles the part of a lap that is due in this frame.</summary>
     /// <param name="seconds">Seconds of the whole lap.</param>
-    void Tier(ColumnRanges over, ref Lap lap, float seconds, float dt)
+    void SettleLap(ColumnRanges over, ref Lap lap, float seconds, float dt)
     {
         int all = over.Columns;
         if (all < 1) return;
@@ -136,12 +136,12 @@ public partial class GroundCover
         for (int n = 0; n < hi - lo; n++)
         {
             int i = forward ? lo + n : hi - 1 - n;
-            float step = h[i] - h[i + 1];
+            float step = depths[i] - depths[i + 1];
             float moved = smooth * step;
             if (step > repose) moved = SLIDES * (step - repose);
             else if (step < -repose) moved = SLIDES * (step + repose);
-            h[i] -= moved;
-            h[i + 1] += moved;
+            depths[i] -= moved;
+            depths[i + 1] += moved;
         }
         if (settings.Crest <= 0) return;
         for (int pass = 0; pass < ROUND_PASSES; pass++) Round(lo, hi);
@@ -153,11 +153,11 @@ public partial class GroundCover
         float sharpest = 1 / settings.Crest;
         for (int i = lo + 1; i < hi; i++)
         {
-            float excess = ROUNDS * (2 * h[i] - h[i - 1] - h[i + 1] - sharpest);
+            float excess = ROUNDS * (2 * depths[i] - depths[i - 1] - depths[i + 1] - sharpest);
             if (excess <= 0) continue;
-            h[i] -= excess;
-            h[i - 1] += excess / 2;
-            h[i + 1] += excess / 2;
+            depths[i] -= excess;
+            depths[i - 1] += excess / 2;
+            depths[i + 1] += excess / 2;
         }
     }
 }

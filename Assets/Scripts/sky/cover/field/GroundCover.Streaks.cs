@@ -33,7 +33,7 @@ public partial class GroundCover
     /// <param name="Faintest">Least opacity that a streak reaches; Boldest is the greatest.</param>
     /// <param name="Boost">Factor on their number and speed in a blizzard.</param>
     /// <param name="Height">Pixels above the surface within which they begin.</param>
-    protected readonly record struct DriftSettings(float Density, float From, float PuffEvery, float Births, float TopSpeed,
+    protected readonly record struct StreakSettings(float Density, float From, float PuffEvery, float Births, float TopSpeed,
         float LongestLife, float Faintest, float Boldest, float Boost = 1, float Height = 1.2f);
 
     protected struct Streak
@@ -76,7 +76,7 @@ public partial class GroundCover
     protected ReadOnlySpan<Streak> Streaks => streaks.AsSpan(0, streakCount);
 
     /// <summary>Moves the streaks, and adds new ones.</summary>
-    protected void Drift(float dt, float wind, in DriftSettings how)
+    protected void UpdateStreaks(float dt, float wind, in StreakSettings how)
     {
         float from = Math.Clamp(how.From, 0, 0.95f), gust = Math.Max(0, Math.Abs(wind) - from) / (1 - from);
         float puff = Puff(dt, wind, how.PuffEvery);
@@ -101,17 +101,18 @@ public partial class GroundCover
     }
 
     /// <summary>Adds new streaks, most of them on slopes that face the wind.</summary>
-    void StreamBirths(float dt, float gust, int dir, in DriftSettings how)
+    void StreamBirths(float dt, float gust, int dir, in StreakSettings how)
     {
-        int wanted = (int)(SeenK * gust * how.Births * Math.Clamp(how.Density / 3, 0, 2) * how.Boost * dt + SharedRandom.Value);
+        int wanted = (int)(ViewWidths * gust * how.Births * Math.Clamp(how.Density / 3, 0, 2) * how.Boost * dt + SharedRandom.Value);
         for (int tries = 3 * wanted; tries > 0 && wanted > 0 && streakCount < STREAM_CAP; tries--)
         {
             int c = SeenCol();
-            if (h[c] < 1 || !SharedRandom.Chance(0.3f + Maths.Clamp01((h[c] - h[Col(c - half - UPWIND * dir)]) / 4))) continue;
+            float rise = depths[c] - depths[Col(c - origin - UPWIND * dir)];
+            if (depths[c] < 1 || !SharedRandom.Chance(0.3f + Maths.Clamp01(rise / 4))) continue;
             wanted--;
             streaks[streakCount++] = new()
             {
-                P = new(c - half + SharedRandom.Value, Surface(c) + Vary(SKIM, how.Height)),
+                P = new(c - origin + SharedRandom.Value, Surface(c) + Vary(SKIM, how.Height)),
                 V = new((0.4f + 0.6f * gust) * Vary(STREAM_V_MIN, how.TopSpeed) * dir * how.Boost, 0),
                 Life = Vary(STREAM_LIFE_MIN, how.LongestLife), A = Vary(how.Faintest, how.Boldest), Phase = Vary(0, 2 * Maths.PI),
             };
@@ -139,9 +140,9 @@ public partial class GroundCover
     /// <summary>Lets the surface glint at random places.</summary>
     /// <param name="rate">Glints per second in a view.</param>
     /// <param name="depth">Least height of the cover that glints.</param>
-    protected void Glints(float dt, float rate, float depth, float shortest, float longest)
+    protected void UpdateGlints(float dt, float rate, float depth, float shortest, float longest)
     {
-        float due = Lying ? rate * SeenK * dt : 0;
+        float due = Lying ? rate * ViewWidths * dt : 0;
         foreach (ref var glint in glints.AsSpan())
         {
             if (glint.Life > 0)
@@ -152,7 +153,7 @@ public partial class GroundCover
             // Each glint that is due counts as one; what is left below that is the chance of another.
             if (due <= 0 || !SharedRandom.Chance(due--)) continue;
             int c = SeenCol();
-            if (h[c] >= depth) glint = new(new(c - half, Maths.Round(Surface(c)) - 1), Vary(shortest, longest));
+            if (depths[c] >= depth) glint = new(new(c - origin, Maths.Round(Surface(c)) - 1), Vary(shortest, longest));
         }
     }
 }

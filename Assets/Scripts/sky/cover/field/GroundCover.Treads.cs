@@ -7,10 +7,10 @@ public partial class GroundCover
     protected const float LEAP = 50;
 
     /// <summary>Columns that a step pushes, and columns that the heap in front of it covers.</summary>
-    protected const int TAPER = 12, WAVE = 10;
+    protected const int PUSH_WIDTH = 12, HEAP_WIDTH = 10;
 
     /// <summary>Pixels of a move that push the cover in one go: a part of the wedge, so that each column meets all of it.</summary>
-    const float SHOVE = TAPER / 4f;
+    const float SHOVE = PUSH_WIDTH / 4f;
 
     /// <summary>Height that no step can lower any further.</summary>
     const float PACK = 0.6f;
@@ -66,14 +66,14 @@ public partial class GroundCover
     {
         float light = TREAD_BEAST * tread;
         foreach (var enemy in world.Enemies)
-            if (enemy.IsOn() && Close(enemy.X) && !enemy.Flies) Push(enemy, Math.Max(SMALL_HALF, enemy.Width / 2), light);
+            if (enemy.IsOn() && IsNearViews(enemy.X) && !enemy.Flies) Push(enemy, Math.Max(SMALL_HALF, enemy.Width / 2), light);
         foreach (var robot in world.Robots)
             if (robot.IsOn()) Walk(robot, tread);
         foreach (var turret in world.Turrets)
-            if (turret.IsOn() && turret.OnWheels >= 1 && Close(turret.X)) Push(turret, Turret.TANK_NOSE, tread);
+            if (turret.IsOn() && turret.OnWheels >= 1 && IsNearViews(turret.X)) Push(turret, Turret.TANK_NOSE, tread);
         if (world.fauna.Lives())
             foreach (var beast in world.fauna.Beasts)
-                if (beast.IsOn() && Close(beast.X)) Push(beast, GRAZER_HALF, light);
+                if (beast.IsOn() && IsNearViews(beast.X)) Push(beast, GRAZER_HALF, light);
         foreach (var seat in Seat.All)
         {
             if (!seat.Hero.IsOn() || seat.Hero.Aboard || RocketDock.Carries(seat.Index)) continue;
@@ -140,22 +140,22 @@ public partial class GroundCover
         int dir = Maths.Side(dx), lead = Col(x + dir * halfWidth);
 
         // Each pixel takes a little, so that a column has lost the share "tread" once the whole wedge has passed it.
-        float share = Math.Min(1, Math.Abs(dx) * Maths.Log(1 - Math.Min(0.95f, tread)) / -TAPER), pushed = 0;
-        for (int i = 0, c = lead; i < TAPER && c >= 0 && c < h.Length; i++, c += dir)
+        float share = Math.Min(1, Math.Abs(dx) * Maths.Log(1 - Math.Min(0.95f, tread)) / -PUSH_WIDTH), pushed = 0;
+        for (int i = 0, c = lead; i < PUSH_WIDTH && c >= 0 && c < depths.Length; i++, c += dir)
         {
-            if (h[c] <= PACK) continue;
-            float loss = share * (h[c] - PACK);
-            h[c] -= loss;
+            if (depths[c] <= PACK) continue;
+            float loss = share * (depths[c] - PACK);
+            depths[c] -= loss;
             pushed += loss;
-            Stir(c, 1 - (float)i / TAPER);
+            Stir(c, 1 - (float)i / PUSH_WIDTH);
         }
         if (pushed <= 0) return;
-        int heap = lead + TAPER * dir;
-        Touch(lead, heap + WAVE * dir);
-        Hump(heap, dir, WAVE, (1 - FLYING_SHARE) * KEEP * pushed);
+        int heap = lead + PUSH_WIDTH * dir;
+        Touch(lead, heap + HEAP_WIDTH * dir);
+        AddHeap(heap, dir, HEAP_WIDTH, (1 - FLYING_SHARE) * KEEP * pushed);
         if ((clod += FLYING_SHARE * KEEP * pushed) < CLOD_SIZE) return;
         var speed = new Vector2(Vary(14, 34) * dir, Vary(16, 34));
-        Add(ThrowClod(heap - half, speed, 2 * speed.Y / GRAVITY), clod);
+        Add(ThrowClod(heap - origin, speed, 2 * speed.Y / GRAVITY), clod);
         clod = 0;
     }
 }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Cover piles up where nobody looks, too. In the rim, some screens of ground around the views, unseen flakes are put straight on
+// Cover piles up where nobody looks, too. Near the views, some screens of ground to each side, unseen flakes are put straight on
 // the ground; beyond it blocks of columns sleep, and catch up on all that they missed when they wake.
 public partial class GroundCover
 {
@@ -8,7 +8,7 @@ public partial class GroundCover
     const float DEPOSIT_STEP = 0.1f;
 
     /// <summary>Passes that settle a block when it wakes: usually, and while a player is away on a trip.</summary>
-    const int WAKE_PASSES = 4, FROZEN_PASSES = 16;
+    const int WAKE_PASSES = 4, AWAY_PASSES = 16;
 
     /// <summary>
     /// All that has come so far: the fall on open ground; what wind to the right and to the left has brought to each pixel of a
@@ -22,7 +22,7 @@ public partial class GroundCover
         public bool Live;
 
         /// <summary>The clock until which the cover is settled in each frame.</summary>
-        public float HotUntil;
+        public float DisturbedUntil;
 
         /// <summary>The totals when the block fell asleep.</summary>
         public Totals Was;
@@ -38,57 +38,57 @@ public partial class GroundCover
     float depositDue;
 
     /// <summary>Unseen flakes that are due.</summary>
-    float ghostsDue;
+    float unseenDue;
 
     /// <summary>Height that a column lost while it slept, besides what thawed or faded everywhere.</summary>
     protected virtual float LostAsleep(float x, float seconds) => 0;
 
-    /// <summary>Lets unseen flakes land in the rim.</summary>
+    /// <summary>Lets unseen flakes land on the awake ground.</summary>
     /// <param name="rate">Flakes per second that land on VIEW_WIDTH pixels.</param>
     /// <param name="carry">Pixels per second of the wind.</param>
     protected void Deposit(float dt, float rate, float carry)
     {
         if ((depositDue += dt) < DEPOSIT_STEP) return;
         // Flakes for each column, and the height that the wind brings to each pixel of a thing's side.
-        float each = depositDue * rate / VIEW_WIDTH, slant = settings.MeanFlake * Math.Abs(carry) * each / settings.Fall;
+        float each = depositDue * rate / VIEW_WIDTH, slant = settings.MeanFlake * Math.Abs(carry) * each / settings.FallSpeed;
         depositDue = 0;
         if (rate <= 0) return;
-        int downwind = Maths.Side(carry), columns = rim.Columns;
+        int downwind = Maths.Side(carry), columns = awakeNow.Columns;
         totals.Fallen += settings.MeanFlake * each;
         if (downwind > 0) totals.SlantR += slant;
         else totals.SlantL += slant;
-        for (ghostsDue += each * columns; ghostsDue >= 1; ghostsDue--) Ghost(rim.At(SharedRandom.Range(0, columns)), downwind);
+        for (unseenDue += each * columns; unseenDue >= 1; unseenDue--) LandUnseen(awakeNow.At(SharedRandom.Range(0, columns)), downwind);
         foreach (var thing in outlines.All)
         {
             float foot = thing.Foot(-downwind);
-            if (slant > 0 && thing.StillThere && Close(foot) && !Seen(foot, SEEN_PAD))
-                SlideMany(thing, -downwind, slant * thing.Box.H * Zone(foot));
+            if (slant > 0 && thing.StillThere && IsNearViews(foot) && !Seen(foot, SEEN_PAD))
+                SlideMany(thing, -downwind, slant * thing.Box.H * FallShareAt(foot));
         }
         Lying = true;
     }
 
     /// <summary>Lets an unseen flake land on a column, or on the thing that covers it.</summary>
-    void Ghost(int column, int downwind)
+    void LandUnseen(int column, int downwind)
     {
-        float x = column - half;
+        float x = column - origin;
         if (Seen(x, SEEN_PAD) || !FallsAt(x)) return;
-        float amount = settings.Unit * (SharedRandom.Chance(settings.Big) ? 4 : 1);
-        if (outlines.Covers(column, out var thing) && !SharedRandom.Chance(PASS)) Slide(thing, downwind, amount);
+        float amount = settings.HeightPerPixel * (SharedRandom.Chance(settings.BigShare) ? 4 : 1);
+        if (outlines.Covers(column, out var thing) && !SharedRandom.Chance(FRONT_SHARE)) Slide(thing, downwind, amount);
         else AddOpen(x, amount);
     }
 
-    /// <summary>Puts blocks to sleep that have left the rim, and wakes those that have come into it.</summary>
+    /// <summary>Puts blocks to sleep that the views have left behind, and wakes those that they have come near.</summary>
     /// <param name="downwind">Side to which the wind blows, −1 or 1.</param>
-    protected void Blocks(int downwind)
+    protected void SleepAndWakeBlocks(int downwind)
     {
-        foreach (var (lo, hi) in rimWas.Runs)
+        foreach (var (lo, hi) in awakeBefore.Runs)
             for (int b = lo >> BLOCK_SHIFT; b <= hi >> BLOCK_SHIFT; b++)
-                if (blocks[b].Live && !rim.Meets(b * BLOCK, (b + 1) * BLOCK - 1))
+                if (blocks[b].Live && !awakeNow.Meets(b * BLOCK, (b + 1) * BLOCK - 1))
                 {
                     blocks[b].Live = false;
                     Stamp(b);
                 }
-        foreach (var (lo, hi) in rim.Runs)
+        foreach (var (lo, hi) in awakeNow.Runs)
             for (int b = lo >> BLOCK_SHIFT; b <= hi >> BLOCK_SHIFT; b++)
                 if (!blocks[b].Live)
                 {
@@ -106,25 +106,25 @@ public partial class GroundCover
     {
         var block = blocks[b];
         int lo = Math.Max(b * BLOCK, 1), hi = Math.Min((b + 1) * BLOCK - 1, Last);
-        float fall = (totals.Fallen - block.Was.Fallen) * Zone((lo + hi) / 2f - half), waned = totals.Waned - block.Was.Waned;
+        float fall = (totals.Fallen - block.Was.Fallen) * FallShareAt((lo + hi) / 2f - origin), waned = totals.Waned - block.Was.Waned;
         bool changed = block.Was != totals || block.Cut > 0;
 
         // The more flakes a column missed, the less it differs from its neighbour.
         float scatter = 1 / Maths.Sqrt(fall / Math.Max(0.01f, settings.MeanFlake) + 1);
         for (int c = lo; c <= hi; c++)
         {
-            h[c] = Math.Max(0, h[c] - block.Cut);
+            depths[c] = Math.Max(0, depths[c] - block.Cut);
             if (fall > 0) Fill(c, fall * (1 + Vary(-scatter, scatter)), downwind);
         }
         DriftAsleep(lo, hi, side: -1, totals.SlantR - block.Was.SlantR);
         DriftAsleep(lo, hi, side: 1, totals.SlantL - block.Was.SlantL);
         for (int c = lo; c <= hi; c++)
         {
-            float loss = waned + LostAsleep(c - half, clock - block.At);
-            h[c] = Math.Max(0, h[c] - loss);
+            float loss = waned + LostAsleep(c - origin, clock - block.At);
+            depths[c] = Math.Max(0, depths[c] - loss);
             changed |= loss > 0;
         }
-        if (changed) Settle(lo, hi, FrozenAny ? FROZEN_PASSES : WAKE_PASSES);
+        if (changed) Settle(lo, hi, AnyPlayerAway ? AWAY_PASSES : WAKE_PASSES);
     }
 
     /// <summary>Adds at once what <see cref="AddOpen"/> would have added bit by bit.</summary>
@@ -132,10 +132,10 @@ public partial class GroundCover
     {
         if (outlines.Covers(column, out var thing))
         {
-            Slide(thing, downwind, (1 - PASS) * amount);
-            amount *= PASS;
+            Slide(thing, downwind, (1 - FRONT_SHARE) * amount);
+            amount *= FRONT_SHARE;
         }
-        float dune = Dune(column - half), cap = OpenCap(dune), room = cap - h[column];
+        float dune = Dune(column - origin), cap = OpenCap(dune), room = cap - depths[column];
         if (room > 0) Raise(column, room * (1 - Maths.Exp(-KeptShare(dune) * amount / cap)));
     }
 
@@ -148,7 +148,7 @@ public partial class GroundCover
         foreach (var thing in outlines.All)
         {
             float foot = thing.Foot(side);
-            if (thing.StillThere && Col(foot) >= lo && Col(foot) <= hi) SlideMany(thing, side, slant * thing.Box.H * Zone(foot));
+            if (thing.StillThere && Col(foot) >= lo && Col(foot) <= hi) SlideMany(thing, side, slant * thing.Box.H * FallShareAt(foot));
         }
     }
 

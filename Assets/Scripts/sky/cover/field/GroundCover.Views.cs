@@ -1,15 +1,15 @@
 namespace Tarnwel;
 
-// The cover is worked on only around the views: often in the active runs, seldom in the rest of the rim; beyond, it sleeps.
+// The cover is worked on only around the views: often in the active runs, seldom in the rest of the awake ground; beyond, it sleeps.
 public partial class GroundCover
 {
-    /// <summary>Pixels beside a view that are settled often, and pixels that belong to the rim.</summary>
-    protected const float ACTIVE_PAD = 300, RIM_PAD = ACTIVE_PAD + 1500;
+    /// <summary>Pixels beside a view that are settled often, and pixels that are awake.</summary>
+    protected const float ACTIVE_PAD = 300, AWAKE_PAD = ACTIVE_PAD + 1500;
 
     /// <summary>Pixels beside a view in which real flakes fall.</summary>
     protected const float SEEN_PAD = 260;
 
-    protected readonly record struct View(float X, float Y, float HalfW, float HalfH, bool Frozen)
+    protected readonly record struct View(float X, float Y, float HalfW, float HalfH, bool PlayerAway)
     {
         public float Top => Y + HalfH;
 
@@ -28,22 +28,23 @@ public partial class GroundCover
     readonly View[] views = new View[Seat.MAX];
     int viewCount;
 
-    /// <summary>Columns near the views that aren't frozen, and all columns on which anything is done.</summary>
-    protected readonly ColumnRanges active = new(), rim = new();
+    /// <summary>Columns near the views whose players are here, and all columns on which anything is done.</summary>
+    protected readonly ColumnRanges active = new(), awakeNow = new();
 
     /// <summary>
-    /// care: the rim around views that aren't frozen. reach: care without the active columns. rimWas: the last frame's rim.
+    /// care: what is awake around views whose players are here. reach: care without the active columns. awakeBefore: what was awake in
+    /// the last frame.
     /// </summary>
-    readonly ColumnRanges reach = new(), care = new(), rimWas = new();
+    readonly ColumnRanges reach = new(), care = new(), awakeBefore = new();
 
-    /// <summary>True if a view has jumped to ground outside the last frame's rim.</summary>
+    /// <summary>True if a view has jumped to ground that was asleep in the last frame.</summary>
     bool jumped;
 
     protected ReadOnlySpan<View> Views => views.AsSpan(0, viewCount);
-    bool FrozenAny => viewCount > 0 && (views[0].Frozen || views[viewCount - 1].Frozen);
+    bool AnyPlayerAway => viewCount > 0 && (views[0].PlayerAway || views[viewCount - 1].PlayerAway);
 
     /// <summary>Width of all views together, as a multiple of the usual width.</summary>
-    float SeenK
+    float ViewWidths
     {
         get
         {
@@ -53,7 +54,7 @@ public partial class GroundCover
         }
     }
 
-    /// <summary>Whether this view's player is away but will come back. The view is frozen then.</summary>
+    /// <summary>Whether this view's player is away but will come back.</summary>
     /// <param name="of">Number of views: a single one may show both players.</param>
     protected virtual bool FrameAway(int view, int of) => false;
 
@@ -71,40 +72,39 @@ public partial class GroundCover
     protected void RefreshViews()
     {
         if (world.ViewFrames(frames) != viewCount) return;
-        for (int v = 0; v < viewCount; v++) views[v] = new(frames[v].X, frames[v].Y, frames[v].HalfW, frames[v].HalfH, views[v].Frozen);
+        for (int v = 0; v < viewCount; v++) views[v] = new(frames[v].X, frames[v].Y, frames[v].HalfW, frames[v].HalfH, views[v].PlayerAway);
     }
 
     /// <summary>Finds the runs around the views, and the things that stand in them.</summary>
-    protected void Ranges(float dt, bool falling)
+    protected void FindRanges(float dt, bool falling)
     {
-        rimWas.CopyFrom(rim);
+        awakeBefore.CopyFrom(awakeNow);
         Bands(active, ACTIVE_PAD, wholeBlocks: false, livingOnly: true);
-        Bands(rim, RIM_PAD, wholeBlocks: true, livingOnly: false);
-        Bands(care, RIM_PAD, wholeBlocks: true, livingOnly: true);
-        reach.Minus(care, active);
+        Bands(awakeNow, AWAKE_PAD, wholeBlocks: true, livingOnly: false);
+        Bands(care, AWAKE_PAD, wholeBlocks: true, livingOnly: true);
+        reach.SetDifference(care, active);
         jumped = false;
-        foreach (var (lo, hi) in active.Runs) jumped |= !rimWas.Holds(lo, hi);
-        if (Lying || falling) outlines.Refresh(dt, rim, jumped);
+        foreach (var (lo, hi) in active.Runs) jumped |= !awakeBefore.Holds(lo, hi);
+        if (Lying || falling) outlines.Refresh(dt, awakeNow, jumped);
         outlines.FindNear(active);
     }
 
     /// <summary>Collects the columns of all views, with "pad" pixels on each side.</summary>
     /// <param name="wholeBlocks">True to round the ends outward to whole blocks.</param>
-    /// <param name="livingOnly">True to leave out frozen views.</param>
+    /// <param name="livingOnly">True to leave out views whose players are away.</param>
     void Bands(ColumnRanges into, float pad, bool wholeBlocks, bool livingOnly)
     {
         into.Clear();
         foreach (var view in Views)
         {
-            if (livingOnly && view.Frozen) continue;
+            if (livingOnly && view.PlayerAway) continue;
             int lo = Col(view.X - view.HalfW - pad), hi = Col(view.X + view.HalfW + pad);
             if (wholeBlocks) (lo, hi) = (lo & -BLOCK, hi | BLOCK - 1);
             into.Join(Math.Max(lo, 1), Math.Min(hi, Last));
         }
     }
 
-    /// <summary>Whether x lies in the rim.</summary>
-    protected bool Close(float x) => rim.Holds(Col(x), Col(x));
+    protected bool IsNearViews(float x) => awakeNow.Holds(Col(x), Col(x));
 
     /// <summary>Whether x lies in a view, or at most "margin" pixels beside it.</summary>
     protected bool Seen(float x, float margin)
@@ -125,7 +125,7 @@ public partial class GroundCover
     /// <summary>Returns a random column in sight.</summary>
     int SeenCol()
     {
-        float along = SharedRandom.Value * SeenK * VIEW_WIDTH;
+        float along = SharedRandom.Value * ViewWidths * VIEW_WIDTH;
         var view = views[0];
         if (viewCount > 1 && along > 2 * view.HalfW) (along, view) = (along - 2 * view.HalfW, views[1]);
         return Col(view.X - view.HalfW + along);
@@ -133,12 +133,12 @@ public partial class GroundCover
 
     /// <summary>
     /// Leaves of the second view's span only what lies beside the first view, on the second one's side of it, unless the first
-    /// is frozen. Returns false when nothing is left.
+    /// player is away. Returns false when nothing is left.
     /// </summary>
     protected bool Clip(int view, ref float lo, ref float hi, float margin)
     {
         float left = views[0].X - views[0].HalfW - margin, right = views[0].X + views[0].HalfW + margin;
-        if (view == 0 || views[0].Frozen || hi <= left || lo >= right) return hi > lo;
+        if (view == 0 || views[0].PlayerAway || hi <= left || lo >= right) return hi > lo;
         if (views[view].X >= views[0].X) lo = right;
         else hi = left;
         return hi > lo;

@@ -22,8 +22,8 @@ public abstract partial class GroundCover : Component
     protected World world;
 
     /// <summary>How deep the cover lies in each column; the one at <see cref="half"/> is x = 0.</summary>
-    protected float[] h;
-    protected int half;
+    protected float[] depths;
+    protected int origin;
 
     /// <summary>Seconds for which this cover has been simulated.</summary>
     protected float clock;
@@ -33,19 +33,19 @@ public abstract partial class GroundCover : Component
 
     /// <summary>The settings that both covers have, as they stand in this frame.</summary>
     /// <param name="Max">Greatest height of a column.</param>
-    /// <param name="Layer">Usual depth on open ground.</param>
+    /// <param name="UsualDepth">Usual depth on open ground.</param>
     /// <param name="Repose">Steepest slope that doesn't slide, in pixels per column.</param>
     /// <param name="Smooth">Share of a gentler slope's step that slides down in a pass.</param>
     /// <param name="Crest">Radius to which crests are rounded; 0 leaves them sharp.</param>
     /// <param name="Slide">Average distance in pixels from a thing to the place where flakes land that slide off it.</param>
-    /// <param name="Fall">Pixels per second that a flake sinks.</param>
-    /// <param name="Big">The share of flakes that are two pixels wide.</param>
-    /// <param name="Unit">The height that one pixel of a flake adds.</param>
-    protected readonly record struct CoverSettings(float Max, float Layer, float Repose, float Smooth, float Crest, float Slide,
-        float Fall, float Big, float Unit)
+    /// <param name="FallSpeed">Pixels per second that a flake sinks.</param>
+    /// <param name="BigShare">The share of flakes that are two pixels wide.</param>
+    /// <param name="HeightPerPixel">The height that one pixel of a flake adds.</param>
+    protected readonly record struct CoverSettings(float Max, float UsualDepth, float Repose, float Smooth, float Crest, float Slide,
+        float FallSpeed, float BigShare, float HeightPerPixel)
     {
         /// <summary>The height that a flake adds on average.</summary>
-        public float MeanFlake => Unit * MeanArea(Big);
+        public float MeanFlake => HeightPerPixel * MeanArea(BigShare);
 
         public static float MeanArea(float big) => 1 + 3 * big;
     }
@@ -59,33 +59,33 @@ public abstract partial class GroundCover : Component
     protected abstract float Dune(float x);
 
     /// <summary>The share of the usual fall that comes down at x.</summary>
-    protected virtual float Zone(float x) => 1;
+    protected virtual float FallShareAt(float x) => 1;
 
     /// <summary>Height of the surface on which this cover lies.</summary>
     protected virtual float Base(int column) => 0;
 
     /// <summary>The last column that is in use; the first is 1.</summary>
-    protected int Last => h.Length - 2;
+    protected int Last => depths.Length - 2;
 
     protected void Init(World owner, int flakeCount, int glintCount)
     {
         world = owner;
-        half = Maths.CeilInt(World.SpanHalf) + PAD;
-        h = new float[2 * half + 1];
-        blocks = new Block[h.Length / BLOCK + 1];
+        origin = Maths.CeilInt(World.SpanHalf) + PAD;
+        depths = new float[2 * origin + 1];
+        blocks = new Block[depths.Length / BLOCK + 1];
         flakes = new Flake[flakeCount];
         glints = new Glint[glintCount];
-        outlines = new(owner, half);
+        outlines = new(owner, origin);
         settings = ReadSettings();
     }
 
     /// <summary>The column at x.</summary>
-    protected int Col(float x) => Math.Clamp(half + Maths.RoundInt(x), 0, h.Length - 1);
+    protected int Col(float x) => Math.Clamp(origin + Maths.RoundInt(x), 0, depths.Length - 1);
 
     /// <summary>Height of the cover's surface.</summary>
     public float Top(float x) => Surface(Col(x));
 
-    protected float Surface(int column) => h[column] + Base(column);
+    protected float Surface(int column) => depths[column] + Base(column);
 
     /// <summary>Adds to the column at x, and a little to its neighbours.</summary>
     protected void Add(float x, float amount)
@@ -99,7 +99,7 @@ public abstract partial class GroundCover : Component
 
     void Raise(int column, float amount)
     {
-        ref float height = ref h[Math.Clamp(column, 0, h.Length - 1)];
+        ref float height = ref depths[Math.Clamp(column, 0, depths.Length - 1)];
         height = Math.Min(settings.Max, height + amount);
         Lying = true;
     }
@@ -108,15 +108,15 @@ public abstract partial class GroundCover : Component
     protected void AddOpen(float x, float amount)
     {
         int c = Col(x);
-        float dune = Dune(c - half);
-        Add(x, KeptShare(dune) * amount * Maths.Clamp01(1 - h[c] / OpenCap(dune)));
+        float dune = Dune(c - origin);
+        Add(x, KeptShare(dune) * amount * Maths.Clamp01(1 - depths[c] / OpenCap(dune)));
     }
 
     /// <summary>Factor on what falls on open ground: a trough keeps less than has fallen there, a dune's crest more.</summary>
     protected static float KeptShare(float dune) => 0.55f + 0.9f * dune;
 
     /// <summary>Greatest height of the cover on open ground.</summary>
-    float OpenCap(float dune) => (0.65f + 0.7f * dune) * settings.Layer;
+    float OpenCap(float dune) => (0.65f + 0.7f * dune) * settings.UsualDepth;
 
     /// <summary>Lets what came down on a thing slide off: it lands beside the thing, mostly near its foot.</summary>
     void Slide(in Outlines.Span thing, int dir, float amount) =>
@@ -137,12 +137,12 @@ public abstract partial class GroundCover : Component
     {
         float x = thing.Foot(dir) + dir * away, open = OpenCap(Dune(x));
         float slope = open + settings.Repose * (DRIFT_WIDTH * settings.Slide - away);
-        float cap = Math.Max(open, Math.Min(slope, thing.Box.Top)), room = cap - h[Col(x)];
+        float cap = Math.Max(open, Math.Min(slope, thing.Box.Top)), room = cap - depths[Col(x)];
         if (room > 0) Add(x, room * (1 - Maths.Exp(-amount / cap)));
     }
 
     /// <summary>Adds a round heap from column "from" on, "width" columns wide. Amount: the sum of its heights.</summary>
-    protected void Hump(int from, int dir, int width, float amount)
+    protected void AddHeap(int from, int dir, int width, float amount)
     {
         if (amount <= 0) return;
         float step = Maths.PI / width, each = amount * Maths.Sin(step / 2);
@@ -152,11 +152,11 @@ public abstract partial class GroundCover : Component
     /// <summary>Removes everything that lies, in sleeping blocks too.</summary>
     protected void ClearAll()
     {
-        Array.Clear(h);
+        Array.Clear(depths);
         for (int b = 0; b < blocks.Length; b++) Stamp(b);
         Lying = false;
     }
 
     /// <summary>Gives a colour an opacity from 0 to 1.</summary>
-    protected static Color32 Ink(Color32 linear, float alpha) => linear with { A = (byte)(255 * Maths.Clamp01(alpha)) };
+    protected static Color32 WithOpacity(Color32 linear, float alpha) => linear with { A = (byte)(255 * Maths.Clamp01(alpha)) };
 }

@@ -4,13 +4,13 @@ namespace Tarnwel;
 /// The drawn shapes of the things that snow and pollen lie against. The list is made again each second, a few columns in a frame,
 /// while the last one stays in use.
 /// </summary>
-/// <param name="half">The column of x = 0.</param>
-public sealed class Outlines(World world, int half)
+/// <param name="origin">The column of x = 0.</param>
+public sealed class Outlines(World world, int origin)
 {
     /// <summary>Seconds between two lists, and between two searches for things that are in none of the world's lists.</summary>
     const float SPANS_ALL_EVERY = 1, UNLISTED_EVERY = 2;
 
-    /// <summary>Pixels to each side of the rim within which things are still listed.</summary>
+    /// <summary>Pixels to each side of the awake ground within which things are still listed.</summary>
     const float GATHER_PAD = 800;
 
     /// <summary>Height up to which things are left out.</summary>
@@ -53,7 +53,7 @@ public sealed class Outlines(World world, int half)
     /// <summary>Pictures of things that are in none of the world's lists, such as the ends of the map.</summary>
     readonly List<SpriteRenderer> unlisted = [];
     readonly List<MapEdge> ends = [];
-    Survey ready = new(2 * half + 1), next = new(2 * half + 1);
+    Survey ready = new(2 * origin + 1), next = new(2 * origin + 1);
 
     /// <summary>Seconds since the last list was begun, and since the last search for unlisted things.</summary>
     float age = float.PositiveInfinity, unlistedAge = float.PositiveInfinity;
@@ -84,13 +84,13 @@ public sealed class Outlines(World world, int half)
     }
 
     /// <summary>Works on the next list, and puts it to use once it is complete.</summary>
-    /// <param name="rim">The ground around the views, on which things are listed.</param>
+    /// <param name="awake">The ground around the views, on which things are listed.</param>
     /// <param name="jumped">True if a view has jumped to new ground, which needs a complete list in this frame.</param>
-    public void Refresh(float dt, ColumnRanges rim, bool jumped)
+    public void Refresh(float dt, ColumnRanges awake, bool jumped)
     {
         age += dt;
         if ((unlistedAge += dt) >= UNLISTED_EVERY) FindUnlisted();
-        if (jumped || !building && age >= SPANS_ALL_EVERY) Begin(rim);
+        if (jumped || !building && age >= SPANS_ALL_EVERY) Begin(awake);
         if (!building || !Cover(jumped || ready.Number < 0 ? int.MaxValue : COVER_COLS)) return;
         (ready, next, building) = (next, ready, false);
     }
@@ -102,7 +102,7 @@ public sealed class Outlines(World world, int half)
         NearTop = 0;
         foreach (var span in ready.Spans)
         {
-            if (!span.StillThere || !active.Meets(span.Box.X + half, span.Box.Right + half)) continue;
+            if (!span.StillThere || !active.Meets(span.Box.X + origin, span.Box.Right + origin)) continue;
             near.Add(span);
             NearTop = Math.Max(NearTop, span.Box.Top);
         }
@@ -121,31 +121,31 @@ public sealed class Outlines(World world, int half)
     }
 
     /// <summary>Begins the next list: collects the things, whose columns are then marked bit by bit.</summary>
-    void Begin(ColumnRanges rim)
+    void Begin(ColumnRanges awake)
     {
         (age, building, atSpan, atColumn, next.Number) = (0, true, 0, 0, ++surveys);
         next.Spans.Clear();
-        Gather(world.Walls, rim);
-        Gather(world.Rocks, rim);
-        Gather(world.Wrecks, rim);
-        Gather(world.Annexes, rim);
-        Gather(world.Cocoons, rim);
-        Gather(world.Turrets, rim);
-        Gather(world.Caves, rim);
-        foreach (var sr in unlisted) Add(sr, rim);
+        Gather(world.Walls, awake);
+        Gather(world.Rocks, awake);
+        Gather(world.Wrecks, awake);
+        Gather(world.Annexes, awake);
+        Gather(world.Cocoons, awake);
+        Gather(world.Turrets, awake);
+        Gather(world.Caves, awake);
+        foreach (var sr in unlisted) Add(sr, awake);
     }
 
-    void Gather<T>(List<T> things, ColumnRanges rim) where T : Entity
+    void Gather<T>(List<T> things, ColumnRanges awake) where T : Entity
     {
         foreach (var thing in things)
-            if (thing.Lives() && thing.Enabled) Add(thing.Spr, rim);
+            if (thing.Lives() && thing.Enabled) Add(thing.Spr, awake);
     }
 
-    void Add(SpriteRenderer sr, ColumnRanges rim)
+    void Add(SpriteRenderer sr, ColumnRanges awake)
     {
         if (!sr.Lives() || !sr.Enabled || !sr.Object.ActiveInTree) return;
         var box = sr.Bounds;
-        if (box.Top <= LOWEST_TOP || !rim.Meets(box.X + half - GATHER_PAD, box.Right + half + GATHER_PAD)) return;
+        if (box.Top <= LOWEST_TOP || !awake.Meets(box.X + origin - GATHER_PAD, box.Right + origin + GATHER_PAD)) return;
         if (DrawnShape.Of(sr.Sprite) is not { } shape) return;
         float a = DrawnShape.WorldX(sr, shape.FootL), b = DrawnShape.WorldX(sr, shape.FootR);
         next.Spans.Add(new(box, Math.Min(a, b) - FOOT_PAD, Math.Max(a, b) + FOOT_PAD, sr, shape));
@@ -158,11 +158,11 @@ public sealed class Outlines(World world, int half)
         {
             var span = next.Spans[atSpan];
             if (!span.StillThere) continue;
-            int last = Math.Min(half + Maths.RoundInt(span.Box.Right), 2 * half);
-            for (atColumn = Math.Max(atColumn, half + Maths.RoundInt(span.Box.X)); atColumn <= last; atColumn++)
+            int last = Math.Min(origin + Maths.RoundInt(span.Box.Right), 2 * origin);
+            for (atColumn = Math.Max(atColumn, origin + Maths.RoundInt(span.Box.X)); atColumn <= last; atColumn++)
             {
                 if (budget-- <= 0) return false;
-                if (span.Shape.Column(span.Sr, atColumn - half + 0.5f, out _)) next.Columns[atColumn] = (next.Number, atSpan);
+                if (span.Shape.Column(span.Sr, atColumn - origin + 0.5f, out _)) next.Columns[atColumn] = (next.Number, atSpan);
             }
         }
         return true;

@@ -32,7 +32,7 @@ public partial class MonsterPollen
     bool Falling => onset >= 0;
 
     /// <summary>Adds this frame's grains. Returns how many fall per second on VIEW_WIDTH pixels, the minor fall not counted.</summary>
-    float Sift(float dt, float wind)
+    float AddGrains(float dt, float wind)
     {
         bool on = world.PollenFalling && !world.ScreenStopsWorld && World.MostAir > 0.5f;
         // The first grain comes at once.
@@ -67,8 +67,8 @@ public partial class MonsterPollen
             bool first = v == 0 && spawned < FIRST;
             float x = first ? view.X + view.HalfW * Vary(-0.5f, 0.5f) : Vary(lo, hi);
             if (!FallsAt(x)) continue;
-            var grain = first ? Born() with { Size = 2, Twinkle = Vary(TWINKLE_MIN, TWINKLE_MAX) } : Born();
-            float y = first ? Math.Max(Top(x) + 20, view.Y + view.HalfH * Vary(0.3f, 0.85f)) : Above(view);
+            var grain = first ? NewFlake() with { Size = 2, Twinkle = Vary(TWINKLE_MIN, TWINKLE_MAX) } : NewFlake();
+            float y = first ? Math.Max(Top(x) + 20, view.Y + view.HalfH * Vary(0.3f, 0.85f)) : RandomYAbove(view);
             if (!Launch(grain, x, y))
             {
                 spawnDue[v] = 0;
@@ -96,20 +96,20 @@ public partial class MonsterPollen
         float alpha = Maths.Clamp01(Cfg.minorAlpha);
         for (minorDue[v] += grains; minorDue[v] >= 1; minorDue[v]--)
         {
-            // Melt stays above 0: with 0 the grain would land.
-            var grain = Born() with { Size = 1, Front = true, Melt = Vary(lowest, highest) + 1, A = alpha };
-            if (Launch(grain, Vary(lo, hi), Above(Views[v]))) continue;
+            // It stays above 0: with 0 the grain would land.
+            var grain = NewFlake() with { Size = 1, Front = true, MeltHeight = Vary(lowest, highest) + 1, A = alpha };
+            if (Launch(grain, Vary(lo, hi), RandomYAbove(Views[v]))) continue;
             minorDue[v] = 0;
             break;
         }
     }
 
-    protected override Flake Born() => new()
+    protected override Flake NewFlake() => new()
     {
-        Vy = settings.Fall * Vary(0.7f, 1.3f), Sway = Vary(3, 9), Phase = Vary(0, 10), Carry = 1, A = 1,
-        Size = SharedRandom.Chance(BIG_SHARE) ? 2 : 1, Front = SharedRandom.Chance(PASS), Tone = SharedRandom.Range(0, Tones),
+        Vy = settings.FallSpeed * Vary(0.7f, 1.3f), Sway = Vary(3, 9), Phase = Vary(0, 10), Carry = 1, A = 1,
+        Size = SharedRandom.Chance(BIG_SHARE) ? 2 : 1, Front = SharedRandom.Chance(FRONT_SHARE), Tone = SharedRandom.Range(0, Tones),
         Twinkle = SharedRandom.Chance(TWINKLE_SHARE) ? Vary(TWINKLE_MIN, TWINKLE_MAX) : 0,
     };
 
-    protected override Flake Thrown() => Born() with { Twinkle = SharedRandom.Chance(0.5f) ? Vary(2, 5) : 0 };
+    protected override Flake NewThrownFlake() => NewFlake() with { Twinkle = SharedRandom.Chance(0.5f) ? Vary(2, 5) : 0 };
 }

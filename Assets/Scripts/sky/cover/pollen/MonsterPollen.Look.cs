@@ -25,12 +25,12 @@ public partial class MonsterPollen
     {
         float bright = twinkle > 0 ? 0.55f + 0.45f * Maths.Sin(2 * Maths.PI * twinkle * time + phase) : 0.6f;
         float glow = Cfg.pollenGlowGrains * bright;
-        (halo, body) = (Ink(HALO, 0.45f * glow), Color.Lerp(GRAIN[tone], HOT, 0.35f * glow));
+        (halo, body) = (WithOpacity(HALO, 0.45f * glow), Color.Lerp(GRAIN[tone], HOT, 0.35f * glow));
     }
 
     /// <summary>Opacity of a grain.</summary>
     float Dim(in Flake grain) =>
-        grain.Melt > 0 ? grain.A * Maths.Clamp01((grain.P.Y - Top(grain.P.X) - grain.Melt) / MELT_FADE) : grain.A;
+        grain.MeltHeight > 0 ? grain.A * Maths.Clamp01((grain.P.Y - Top(grain.P.X) - grain.MeltHeight) / MELT_FADE) : grain.A;
 
     /// <summary>Draws the grains: all halos first, so that none covers a grain.</summary>
     void ShowGrains()
@@ -46,8 +46,8 @@ public partial class MonsterPollen
     {
         Look(grain.Tone, grain.Twinkle, grain.Phase, WorldTime.Now, out var halo, out var body);
         float x = Maths.Round(grain.P.X), y = Maths.Round(grain.P.Y), dim = Dim(grain);
-        if (haloOnly) Cross(grainDots, x, y, grain.Size, Ink(halo, halo.A / 255f * dim));
-        else grainDots.Put(x, y, grain.Size, grain.Size, Ink(body, dim));
+        if (haloOnly) Cross(grainDots, x, y, grain.Size, WithOpacity(halo, halo.A / 255f * dim));
+        else grainDots.Put(x, y, grain.Size, grain.Size, WithOpacity(body, dim));
     }
 
     static void Cross(DotBatch dots, float x, float y, float size, Color32 color)
@@ -63,7 +63,7 @@ public partial class MonsterPollen
         foreach (var (at, life) in glints)
         {
             if (life <= 0) continue;
-            Cross(wispDots, at.X, at.Y, size: 1, Ink(HOT_LIN, alpha: 0.45f));
+            Cross(wispDots, at.X, at.Y, size: 1, WithOpacity(HOT_LIN, alpha: 0.45f));
             wispDots.Put(at.X, at.Y, 1, 1, HOT_LIN);
         }
         foreach (ref readonly var streak in Streaks)
@@ -71,7 +71,7 @@ public partial class MonsterPollen
             float y = streak.Y, alpha = streak.Alpha;
             for (int j = 0; j < TAIL.Length; j++)
                 wispDots.Put(streak.P.X - TAIL_LAG * j * streak.V.X, y - TAIL_LAG * j * streak.V.Y, 1, 1,
-                    Ink(STREAM_LIN, alpha * TAIL[j]));
+                    WithOpacity(STREAM_LIN, alpha * TAIL[j]));
         }
         wispDots.End();
     }
@@ -84,5 +84,5 @@ public partial class MonsterPollen
     }
 
     protected override void Describe(int column, Span<float> texel) =>
-        (texel[0], texel[1], texel[2], texel[3]) = (h[column], stir[column], Maths.Round(Base(column)), 0);
+        (texel[0], texel[1], texel[2], texel[3]) = (depths[column], stir[column], Maths.Round(Base(column)), 0);
 }

@@ -72,13 +72,13 @@ public sealed partial class MonsterPollen : GroundCover
     /// <param name="power">1 for a rocket's blast. A stronger one digs no deeper, but throws higher.</param>
     public static void Blow(Vector2 at, float radius, float power)
     {
-        if (I.Lives()) I.DoBlow(at, radius, power * Math.Max(0, Cfg.pollenBlow), BLOW_MAX);
+        if (I.Lives()) I.DigCrater(at, radius, power * Math.Max(0, Cfg.pollenBlow), BLOW_MAX);
     }
 
     void Build(World owner)
     {
         Init(owner, GRAINS, SPARKS);
-        (stir, puffWait) = (new float[h.Length], FIRST_PUFF);
+        (stir, puffWait) = (new float[depths.Length], FIRST_PUFF);
         piles = new("PollenPiles", Assets.Load<Material>("Materials/PollenPile"), ORDER_PILE, PixelKind.Float, Margin: 3, BELOW);
         if (!piles.Material.Lives()) Log.Error("Пыльца твари: нет материала Materials/PollenPile");
         grainDots = new(Object, "PollenGrains", ORDER_GRAIN, inOrbit: false);
@@ -91,18 +91,19 @@ public sealed partial class MonsterPollen : GroundCover
     }
 
     protected override CoverSettings ReadSettings() => new(
-        Max: Math.Max(2, Cfg.pollenMax), Layer: Math.Max(1, Cfg.pollenLayer), Repose: Math.Max(0.05f, Cfg.pollenRepose),
-        Smooth: Math.Clamp(Cfg.pollenSmooth, 0, 0.2f), Crest: 0, Slide: Math.Max(1, Cfg.pollenSlide),
-        Fall: Math.Max(4, Cfg.pollenFall), Big: BIG_SHARE,
-        Unit: Math.Max(0, Cfg.pollenGrow) * VIEW_WIDTH / (Math.Max(1, Cfg.pollenRate) * CoverSettings.MeanArea(BIG_SHARE)));
+        Max: Math.Max(2, Cfg.pollenMax), UsualDepth: Math.Max(1, Cfg.pollenLayer),
+        Repose: Math.Max(0.05f, Cfg.pollenRepose), Smooth: Math.Clamp(Cfg.pollenSmooth, 0, 0.2f), Crest: 0,
+        Slide: Math.Max(1, Cfg.pollenSlide), FallSpeed: Math.Max(4, Cfg.pollenFall), BigShare: BIG_SHARE,
+        HeightPerPixel: Math.Max(0, Cfg.pollenGrow) * VIEW_WIDTH
+            / (Math.Max(1, Cfg.pollenRate) * CoverSettings.MeanArea(BIG_SHARE)));
 
     protected override float Dune(float x) =>
         Maths.Clamp01(0.5f + 0.3f * Maths.Sin(0.021f * x + 1.3f) + 0.2f * Maths.Sin(0.057f * x + 0.4f));
 
     /// <summary>1 in the middle of the fall, down to 0 as far away as the next cave.</summary>
-    protected override float Zone(float x) => 1 - Ease.Smooth(Math.Abs(x - world.PollenX) / Math.Max(1, World.CAVE_STEP));
+    protected override float FallShareAt(float x) => 1 - Ease.Smooth(Math.Abs(x - world.PollenX) / Math.Max(1, World.CAVE_STEP));
 
-    protected override float Base(int column) => lift < 1 ? 0 : Math.Min(lift, SnowCore.Depth(column - half));
+    protected override float Base(int column) => lift < 1 ? 0 : Math.Min(lift, SnowCore.Depth(column - origin));
 
     protected override void OnFrame()
     {
@@ -114,7 +115,7 @@ public sealed partial class MonsterPollen : GroundCover
         if (!FetchViews()) return;
         // Read in each frame, since a loaded party has its pollen before its snow.
         lift = SnowCore.Lift;
-        float rate = Sift(dt, wind);
+        float rate = AddGrains(dt, wind);
         bool idle = !Falling && !Lying && Flying == 0 && Streaks.Length == 0;
         if (idle && hidden) return;
         hidden = idle;
@@ -128,14 +129,14 @@ public sealed partial class MonsterPollen : GroundCover
 
     void Step(float dt, float rate, float wind)
     {
-        Ranges(dt, Falling);
+        FindRanges(dt, Falling);
         Fly(dt, CARRY * wind, SWAY_RATE);
         Deposit(dt, rate, CARRY * wind);
         Ground(dt, wind);
-        Drift(dt, wind, new(Cfg.pollenDrift, Cfg.pollenDriftFrom, Cfg.pollenDriftPuff, STREAMS,
+        UpdateStreaks(dt, wind, new(Cfg.pollenDrift, Cfg.pollenDriftFrom, Cfg.pollenDriftPuff, STREAMS,
             TopSpeed: 52, LongestLife: 1.5f, Faintest: 0.3f, Boldest: 0.5f));
         Tread(Maths.Clamp01(Cfg.pollenTread));
-        Glints(dt, SPARK_RATE, depth: 1, shortest: 0.15f, longest: 0.35f);
+        UpdateGlints(dt, SPARK_RATE, depth: 1, shortest: 0.15f, longest: 0.35f);
         if (hidden) Array.Clear(glints);
     }
 
@@ -146,10 +147,10 @@ public sealed partial class MonsterPollen : GroundCover
         fadeRate = Falling ? 0 : Math.Max(0, Cfg.pollenFade);
         if (Falling) fadeMark = totals.Waned;
         if (Lying) totals.Waned += fadeRate * dt;
-        Blocks(Maths.Side(wind));
+        SleepAndWakeBlocks(Maths.Side(wind));
         if (!Lying) return;
-        SettleAll(dt, rim);
-        Hollows(dt);
+        SettleAll(dt, awakeNow);
+        KeepHollowsFree(dt);
         if (totals.Waned - fadeMark <= settings.Max + 1) return;
         ClearAll();
         Array.Clear(stir);
@@ -158,7 +159,7 @@ public sealed partial class MonsterPollen : GroundCover
 
     protected override void Wane(int lo, int hi, float seconds)
     {
-        for (int c = lo; c <= hi; c++) h[c] = Math.Max(0, h[c] - fadeRate * seconds);
+        for (int c = lo; c <= hi; c++) depths[c] = Math.Max(0, depths[c] - fadeRate * seconds);
     }
 
     protected override void Stir(int column, float by) => stir[column] = Math.Max(stir[column], by);
@@ -170,6 +171,6 @@ public sealed partial class MonsterPollen : GroundCover
 
     protected override void Walk(Robot robot, float tread)
     {
-        if (Close(robot.X)) Push(robot, ROBOT_HALF, TREAD_ROBOT * tread);
+        if (IsNearViews(robot.X)) Push(robot, ROBOT_HALF, TREAD_ROBOT * tread);
     }
 }

@@ -82,9 +82,9 @@ public partial class SnowCore
         float lamp = Math.Max(Shine(world.PlayerOf(seat: 0), crystal.P), Shine(world.PlayerOf(seat: 1), crystal.P));
         float alpha = Maths.Clamp01((Maths.Lerp(0.35f, 1, world.Daylight) + 1.6f * lamp) * Maths.Lerp(0.12f, 1, flash) * dust);
         var (x, y) = (crystal.P.X, crystal.P.Y);
-        crystalDots.Put(x, y, 1, 1, Ink(crystal.Color, alpha));
+        crystalDots.Put(x, y, 1, 1, WithOpacity(crystal.Color, alpha));
         if (flash <= 0.5f) return;
-        var cross = Ink(crystal.Color, 0.6f * (2 * flash - 1) * alpha);
+        var cross = WithOpacity(crystal.Color, 0.6f * (2 * flash - 1) * alpha);
         crystalDots.Put(x - 1, y, 3, 1, cross);
         crystalDots.Put(x, y - 1, 1, 3, cross);
 
@@ -109,5 +109,5 @@ public partial class SnowCore
     }
 
     void Column(Vector2 lamp, float width, float height, Color32 color, float alpha) =>
-        pillarDots.Put(lamp.X - width / 2, lamp.Y - PILLAR_FOOT, width, height, Ink(color, alpha), Ink(color, 0));
+        pillarDots.Put(lamp.X - width / 2, lamp.Y - PILLAR_FOOT, width, height, WithOpacity(color, alpha), WithOpacity(color, 0));
 }

@@ -26,26 +26,26 @@ public partial class SnowCore
     /// <summary>Blows a crater into the snow.</summary>
     public static void Blow(Vector2 at, float radius, float power)
     {
-        if (I.Lives() && I.Lying) I.DoBlow(at, radius, power * Math.Max(0, Cfg.blow), BLOW_MAX);
+        if (I.Lives() && I.Lying) I.DigCrater(at, radius, power * Math.Max(0, Cfg.blow), BLOW_MAX);
     }
 
     /// <summary>Returns how the wind blows snow along the ground. blizzard: strength of a blizzard, 0 to 1.</summary>
-    static DriftSettings Drifts(float blizzard) =>
+    static StreakSettings StreakSettingsFor(float blizzard) =>
         new(Cfg.drift, Cfg.driftFrom, Cfg.driftPuff, STREAMS, TopSpeed: 56, LongestLife: 1.6f, Faintest: 0.35f, Boldest: 0.6f,
             Boost: Maths.Lerp(1, Math.Max(1, Cfg.blizzardDrift), blizzard), Height: 1.2f + 3 * blizzard);
 
-    protected override Flake Thrown() => Born();
+    protected override Flake NewThrownFlake() => NewFlake();
 
-    protected override Flake Born()
+    protected override Flake NewFlake()
     {
         var flake = new Flake
         {
-            Vy = settings.Fall * Vary(0.67f, 1.33f), Sway = Vary(0.4f, 1.3f) * Math.Max(0, Cfg.sway), Phase = Vary(0, 10),
+            Vy = settings.FallSpeed * Vary(0.67f, 1.33f), Sway = Vary(0.4f, 1.3f) * Math.Max(0, Cfg.sway), Phase = Vary(0, 10),
             Carry = Vary(0.75f, 1.25f),
         };
         if (SharedRandom.Chance(FarShare))
             return flake with { Far = true, Size = 1, A = Vary(0.45f, 0.7f), Vy = 0.7f * flake.Vy, Carry = 0.8f * flake.Carry };
-        bool front = SharedRandom.Chance(PASS), big = SharedRandom.Chance(settings.Big);
+        bool front = SharedRandom.Chance(FRONT_SHARE), big = SharedRandom.Chance(settings.BigShare);
         return flake with { Front = front, Size = big ? 2 : 1, A = Vary(0.8f, 1) };
     }
 
@@ -57,7 +57,7 @@ public partial class SnowCore
         // If all places in the air were taken, no flake could come until others are gone, and a blizzard would blow in waves.
         rate *= Math.Min(1, flakes.Length / Math.Max(1, Aloft(rate, carry)));
         for (int v = 0; v < Views.Length && rate > 0; v++)
-            if (!Views[v].Frozen) Spawn(v, dt * rate / VIEW_WIDTH, carry, carry * dt);
+            if (!Views[v].PlayerAway) Spawn(v, dt * rate / VIEW_WIDTH, carry, carry * dt);
         Refill(rate);
     }
 
@@ -67,11 +67,11 @@ public partial class SnowCore
         float sum = 0, blown = Math.Abs(carry);
         foreach (ref readonly var view in Views)
         {
-            if (view.Frozen || view.Top <= 0) continue;
+            if (view.PlayerAway || view.Top <= 0) continue;
 
             // Seconds in which a flake sinks through the view, and in which the wind carries it across. The first part of the
             // sum comes from above, the second through the side.
-            float fall = view.Air.H / settings.Fall, pass = (2 * view.HalfW + SEEN_PAD) / Math.Max(blown, 1);
+            float fall = view.Air.H / settings.FallSpeed, pass = (2 * view.HalfW + SEEN_PAD) / Math.Max(blown, 1);
             sum += 2 * (view.HalfW + SPAWN_PAD) * Math.Min(fall, pass) + blown * fall * Math.Min(fall / 2, pass);
         }
         return sum * rate / VIEW_WIDTH;
@@ -87,7 +87,7 @@ public partial class SnowCore
         if (!Clip(v, ref lo, ref hi, SPAWN_PAD)) return;
         for (topDue[v] += each * (hi - lo); topDue[v] >= 1; topDue[v]--)
         {
-            if (Launch(Born(), Vary(lo, hi), Above(view))) continue;
+            if (Launch(NewFlake(), Vary(lo, hi), RandomYAbove(view))) continue;
             topDue[v] = 0;
             break;
         }
@@ -96,9 +96,9 @@ public partial class SnowCore
         // after the other: in a long frame they would else fly in a column.
         var air = view.Air;
         if (Math.Abs(carry) < 1 || air.H <= 0) return;
-        for (sideDue[v] += each * air.H * Math.Abs(carry) / settings.Fall; sideDue[v] >= 1; sideDue[v]--)
+        for (sideDue[v] += each * air.H * Math.Abs(carry) / settings.FallSpeed; sideDue[v] >= 1; sideDue[v]--)
         {
-            var flake = Born();
+            var flake = NewFlake();
             float x = view.X - Maths.Side(carry) * (view.HalfW + Vary(30, 50)) - Vary(0, 1) * flake.Carry * way;
             if (Launch(flake, x, Vary(Math.Max(Top(x) + 1, air.Y), air.Top))) continue;
             sideDue[v] = 0;
@@ -115,9 +115,9 @@ public partial class SnowCore
             {
                 if (!flake.On || !Seen(flake.P.X, SPAWN_PAD)) continue;
                 (flake.Far ? far : near).Put(flake.P.X, flake.P.Y, flake.Size, flake.Size,
-                    Ink(flake.Far ? FLAKE_FAR : FLAKE, flake.A));
+                    WithOpacity(flake.Far ? FLAKE_FAR : FLAKE, flake.A));
             }
-        foreach (ref readonly var streak in Streaks) near.Put(streak.P.X, streak.Y, 1, 1, Ink(STREAM, streak.Alpha));
+        foreach (ref readonly var streak in Streaks) near.Put(streak.P.X, streak.Y, 1, 1, WithOpacity(STREAM, streak.Alpha));
         foreach (var glint in glints)
             if (glint.Life > 0) near.Put(glint.At.X, glint.At.Y, 1, 1, GLINT);
         near.End();

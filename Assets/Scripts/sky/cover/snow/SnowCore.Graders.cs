@@ -55,7 +55,7 @@ public partial class SnowCore
     {
         float layer = Math.Max(0, Cfg.robotLayer) * (robot.Gait == "tracks" ? 1 : Cfg.robotPlow / 100);
         if (layer <= 0) return;
-        if (Close(robot.X)) Grade(robot, new(BladeOf(robot), Cfg.robotReach, layer));
+        if (IsNearViews(robot.X)) Grade(robot, new(BladeOf(robot), Cfg.robotReach, layer));
         else if (farTick) Shave(robot.X, Math.Min(1, Math.Abs(Moved(robot, FAR_LEAP)) / BLOCK) * layer);
     }
 
@@ -74,18 +74,18 @@ public partial class SnowCore
     void Scoop(int blade, int dir, int reach, float cut)
     {
         float scraped = 0, keep = Maths.Clamp01(Cfg.graderKeep);
-        for (int i = 0, c = blade + dir; i < reach && c >= 0 && c < h.Length; i++, c += dir) scraped += Scrape(c, cut);
+        for (int i = 0, c = blade + dir; i < reach && c >= 0 && c < depths.Length; i++, c += dir) scraped += Scrape(c, cut);
         if (scraped <= 0) return;
-        Touch(blade, blade + dir * (reach + 1 + WAVE));
-        Hump(blade + dir * (reach + 1), dir, WAVE, keep * scraped);
-        Spray(blade - half, dir, reach, (1 - keep) * scraped);
+        Touch(blade, blade + dir * (reach + 1 + HEAP_WIDTH));
+        AddHeap(blade + dir * (reach + 1), dir, HEAP_WIDTH, keep * scraped);
+        Spray(blade - origin, dir, reach, (1 - keep) * scraped);
     }
 
     /// <summary>Takes snow off a column, "depth" at most, and returns how much it took.</summary>
     float Scrape(int column, float depth)
     {
-        float taken = Math.Min(h[column], depth);
-        h[column] -= taken;
+        float taken = Math.Min(depths[column], depth);
+        depths[column] -= taken;
         return taken;
     }
 
@@ -105,7 +105,7 @@ public partial class SnowCore
     protected override float ThrowClod(float x, Vector2 speed, float life)
     {
         ShowClod(x, speed, life);
-        return x + TAPER * Maths.Side(speed.X);
+        return x + PUSH_WIDTH * Maths.Side(speed.X);
     }
 
     void ShowClod(float x, Vector2 speed, float life)

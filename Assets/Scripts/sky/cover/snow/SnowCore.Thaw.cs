@@ -111,7 +111,7 @@ public partial class SnowCore
     {
         if (thawMode == ThawMode.Not) return;
         for (int c = lo; c <= hi; c++)
-            Scrape(c, thawRate * seconds * (thawMode == ThawMode.Front ? Ease.Smooth(Passed(c - half) / thawEdge) : 1));
+            Scrape(c, thawRate * seconds * (thawMode == ThawMode.Front ? Ease.Smooth(Passed(c - origin) / thawEdge) : 1));
     }
 
     /// <summary>Height that a column lost to the front while it slept. What thaws everywhere is in the totals.</summary>
@@ -130,10 +130,10 @@ public partial class SnowCore
         if (rate <= 0) return;
         foreach (var enemy in world.Enemies)
         {
-            if (!enemy.IsOn() || !farTick && !Close(enemy.X)) continue;
+            if (!enemy.IsOn() || !farTick && !IsNearViews(enemy.X)) continue;
             float x = enemy.X, body = Math.Max(SMALL_HALF, enemy.Width / 2);
             if (enemy.Flies && enemy.Pos.Y > Top(x) + body + reach) continue;
-            if (Close(x)) MeltAround(x, body, reach, rate * dt);
+            if (IsNearViews(x)) MeltAround(x, body, reach, rate * dt);
             else Shave(x, FAR_STEP * rate * Math.Min(1, (reach + 2 * body) / BLOCK));
         }
     }
@@ -168,7 +168,7 @@ public partial class SnowCore
         int lo = Col(x - body - reach), hi = Col(x + body + reach);
         float taken = 0;
         for (int c = lo; c <= hi; c++)
-            taken += Scrape(c, depth * Maths.Clamp01(1 - (Math.Abs(c - half - x) - body) / Math.Max(1, reach)));
+            taken += Scrape(c, depth * Maths.Clamp01(1 - (Math.Abs(c - origin - x) - body) / Math.Max(1, reach)));
         if (taken > 0) Touch(lo, hi);
         return taken;
     }

@@ -100,15 +100,15 @@ public sealed partial class SnowCore : GroundCover
         var cfg = Cfg;
         float big = Maths.Clamp01(cfg.big), landing = CoverSettings.MeanArea(big) * Math.Max(1, cfg.rate) * (1 - FarShare);
         return new(
-            Max: Math.Clamp(cfg.max, 2, STRIP_H), Layer: Math.Max(1, cfg.layer), Repose: Math.Max(0.05f, cfg.repose),
-            Smooth: Math.Clamp(cfg.smooth, 0, 0.2f), Crest: cfg.crest, Slide: Math.Max(1, cfg.slide), Fall: Math.Max(4, cfg.fall),
-            Big: big, Unit: Math.Max(0, cfg.grow) * VIEW_WIDTH / landing);
+            Max: Math.Clamp(cfg.max, 2, STRIP_H), UsualDepth: Math.Max(1, cfg.layer), Repose: Math.Max(0.05f, cfg.repose),
+            Smooth: Math.Clamp(cfg.smooth, 0, 0.2f), Crest: cfg.crest, Slide: Math.Max(1, cfg.slide),
+            FallSpeed: Math.Max(4, cfg.fall), BigShare: big, HeightPerPixel: Math.Max(0, cfg.grow) * VIEW_WIDTH / landing);
     }
 
     protected override float Dune(float x) =>
         Maths.Clamp01(0.5f + 0.3f * Maths.Sin(0.017f * x + 2.1f) + 0.2f * Maths.Sin(0.049f * x + 0.7f));
 
-    // A single view that shows both players is frozen only while both are away.
+    // A single view that shows both players counts as left only while both are away.
     protected override bool FrameAway(int view, int of) =>
         World.NetSolo ? OutpostTrip.Below(World.OwnSeat)
             : OutpostTrip.Below(view) && (of > 1 || !Seat.Two || OutpostTrip.Below(seat: 1));
@@ -139,7 +139,7 @@ public sealed partial class SnowCore : GroundCover
         long at = FrameProf.Mark();
         Snowfall(dt, rate * world.RainShareHeard(), carry);
         at = FrameProf.Sub("снег: хлопья в кадр", at);
-        Ranges(dt, rate > 0);
+        FindRanges(dt, rate > 0);
         at = FrameProf.Sub("снег: на вещах", at);
         Fly(dt, carry, SWAY_RATE);
         at = FrameProf.Sub("снег: полёт", at);
@@ -151,7 +151,7 @@ public sealed partial class SnowCore : GroundCover
         at = FrameProf.Sub("снег: следы", at);
         if (Lying) Melt(dt);
         at = FrameProf.Sub("снег: таяние у тварей", at);
-        Glints(dt, GLINT_RATE, depth: 2, shortest: 0.12f, longest: 0.3f);
+        UpdateGlints(dt, GLINT_RATE, depth: 2, shortest: 0.12f, longest: 0.3f);
         Veil(dt, blizzard, wind);
         Diamond(dt, diamond, wind);
         at = FrameProf.Sub("снег: искры, пелена, пыль", at);
@@ -168,7 +168,7 @@ public sealed partial class SnowCore : GroundCover
         float depth = Bench.Snow ? Math.Max(Cfg.start, Cfg.layer) : Cfg.start;
         if (!GameConfig.I.weather.Snowy || depth <= 0) return;
         for (int c = 1; c <= Last; c++)
-            h[c] = Math.Min(settings.Max, depth * KeptShare(Dune(c - half))) * (1 - world.ThawAt(c - half));
+            depths[c] = Math.Min(settings.Max, depth * KeptShare(Dune(c - origin))) * (1 - world.ThawAt(c - origin));
         Lying = true;
     }
 
@@ -179,10 +179,10 @@ public sealed partial class SnowCore : GroundCover
         farTick = (farDue += dt) >= FAR_STEP;
         if (farTick) farDue = 0;
         FollowThaw(dt);
-        Blocks(Maths.Side(wind));
+        SleepAndWakeBlocks(Maths.Side(wind));
         if (Lying) SettleAll(dt, active);
-        Hollows(dt);
+        KeepHollowsFree(dt);
         EndThaw(falling);
-        Drift(dt, wind, Drifts(blizzard));
+        UpdateStreaks(dt, wind, StreakSettingsFor(blizzard));
     }
 }

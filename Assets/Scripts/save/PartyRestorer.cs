@@ -4,7 +4,7 @@ namespace Tarnwel;
 /// A saved party goes on: all that stands gets its state back, and all that came later is made again. What belongs together is
 /// mostly found by its place in a list, so a list that has grown or shrunk since is applied as far as both reach.
 /// </summary>
-sealed class PartyRaiser(World w)
+sealed class PartyRestorer(World w)
 {
     /// <summary>Restores the saved party in the world that was just built; does nothing if that world has no save.</summary>
     public void ResumeWorld()
