@@ -17,7 +17,7 @@ public sealed partial class World
         // The last frame of a walker whose player has left is nobody's death.
         if (Seat.Of(who) is not { Index: var seat }) return;
         if (GameOver || Respawn.Reviving(seat)) return;
-        if (!NoStandOpen) FellOnStand(who, seat);
+        if (!NoStandOpen) ReviveOnStand(who, seat);
         else if (SpareBodies >= 1)
         {
             UseBody();

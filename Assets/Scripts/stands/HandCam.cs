@@ -73,7 +73,7 @@ public sealed class HandCam
         if (mouse.Left.Down && !overUi) Press(x);
         if (mouse.Left.Held) Drag(x, pixel, dt);
         else click = Release();
-        if (!overUi) Turn(mouse.Wheel.Y, pixel);
+        if (!overUi) Scroll(mouse.Wheel.Y, pixel);
         Glide(dt);
         return click;
     }
@@ -113,7 +113,7 @@ public sealed class HandCam
     }
 
     /// <summary>Sends the view aside by a notch of the wheel.</summary>
-    public void Turn(float wheel, float pixel)
+    public void Scroll(float wheel, float pixel)
     {
         if (Math.Abs(wheel) > LEAST_TURN) GlideTo(goal - Math.Sign(wheel) * pixel * Display.Width * Cfg.wheelStep);
     }

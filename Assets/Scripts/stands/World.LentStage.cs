@@ -135,7 +135,7 @@ public partial class World
     }
 
     /// <summary>Lets a player who has died on a stand go on at once. That costs no spare body.</summary>
-    void FellOnStand(Protagonist who, int seat)
+    void ReviveOnStand(Protagonist who, int seat)
     {
         if (seat == 0 && PolygonOpen) Polygon.HeroFell();
         else

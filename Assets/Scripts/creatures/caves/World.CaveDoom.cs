@@ -95,7 +95,7 @@ public sealed partial class World
         ws.caves.saltQuiet = SaltRock.I.Guard.QuietFor;
     }
 
-    /// <summary>Restores the pollen and the red night. PartyRaiser restores the bosses.</summary>
+    /// <summary>Restores the pollen and the red night. PartyRestorer restores the bosses.</summary>
     public void ResumeCaveDoom(WorldSave ws)
     {
         CavePollen.Resume(ws.caves);

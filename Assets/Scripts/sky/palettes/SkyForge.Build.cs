@@ -185,7 +185,7 @@ public sealed partial class SkyForge
         Put(bar, X + 98, y - 3, BAR_W, 11).Add<Outline>().Color = LINE;
         bar.Add<ColorPad>().Moved = at =>
         {
-            Colors[band] = Colors[band].WithAlpha(Percent(at.X));
+            Colors[band] = Colors[band].WithAlpha(RoundToHundredths(at.X));
             changed = true;
         };
         var sky = Sky(bar, "shades", ALPHA_W, 1, 0, 0, BAR_W, 11);

@@ -107,12 +107,11 @@ public sealed partial class SkyForge
 
     void SetHorizon(float height)
     {
-        SkyGradients.Horizon = Percent(Math.Clamp(height, 0, HORIZON_MOST));
+        SkyGradients.Horizon = RoundToHundredths(Math.Clamp(height, 0, HORIZON_MOST));
         changed = true;
     }
 
-    /// <summary>Rounds a share to whole hundredths.</summary>
-    static float Percent(float share) => Maths.Round(100 * share) / 100;
+    static float RoundToHundredths(float share) => Maths.Round(100 * share) / 100;
 
     /// <summary>Takes presses on the strip, unless something lies over it.</summary>
     sealed class Taker : Component, IPointerDown

@@ -38,7 +38,7 @@ public partial class Duststorm
     Sprite[] puffArt;
 
     /// <summary>A random sorting order: behind the people on the street, or in front of them.</summary>
-    static int EitherSide => SharedRandom.Chance(0.5f) ? ORDER_FRONT : ORDER_ROLLS;
+    static int RandomOrder => SharedRandom.Chance(0.5f) ? ORDER_FRONT : ORDER_ROLLS;
 
     /// <summary>Number of puffs for a wind (aw, 0 to 1) and dust.</summary>
     static int PuffsWanted(float aw, float dust) => aw <= PUFF_WIND && dust <= PUFF_DUST ? 0 :
@@ -54,7 +54,7 @@ public partial class Duststorm
             {
                 puff.View = PickView();
                 (puff.X, puff.Dir, puff.Speed) = (AnyX(puff.View, PUFF_EDGE), way, Vary(50, 90));
-                (puff.Phase, puff.Order) = (Vary(0, PUFF_FRAMES), EitherSide);
+                (puff.Phase, puff.Order) = (Vary(0, PUFF_FRAMES), RandomOrder);
             }
             if (!puff.Shows(FADE, dt)) continue;
             if (aw > STILL) puff.Dir = way;

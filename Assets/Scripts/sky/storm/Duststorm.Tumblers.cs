@@ -64,7 +64,7 @@ public partial class Duststorm
         (tumbler.Busy, tumbler.Dir, tumbler.Speed, tumbler.View) = (true, way, Vary(40, 70), PickView());
         var view = frames[tumbler.View];
         tumbler.X = view.X - (view.HalfW + Vary(20, 140)) * way;
-        (tumbler.Phase, tumbler.Order) = (Vary(0, TUMBLER_FRAMES), EitherSide);
+        (tumbler.Phase, tumbler.Order) = (Vary(0, TUMBLER_FRAMES), RandomOrder);
     }
 
     void Tumble(Tumbler tumbler, float wind, float dt)

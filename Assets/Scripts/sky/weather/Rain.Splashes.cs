@@ -51,9 +51,9 @@ public partial class Rain
 
         if (force <= 0.02f) splashAcc = 0;
         else
-            for (int n = Due(ref splashAcc, view.Wide * Rise(force) * SPLASH_RATE * dt, SPLASH_BURST); n > 0; n--)
+            for (int n = Due(ref splashAcc, view.ViewWidths * Rise(force) * SPLASH_RATE * dt, SPLASH_BURST); n > 0; n--)
             {
-                float x = view.Any();
+                float x = view.RandomX();
                 Splash(weather, new(x, Water.Over(x) ? Water.Level : 0));
             }
     }
@@ -101,7 +101,7 @@ public partial class Rain
         int order = Entity.ORDER_SHOT) =>
         Motes.Emit(at, speed, life, color, size, accel: new(0, -GRAVITY), order: order, floor: floor);
 
-    void Glints(Weather weather, in Sight view, float dt)
+    void AddGlints(Weather weather, in Sight view, float dt)
     {
         float wet = Maths.Clamp01(weather.Wet);
         if (wet <= GLINT_WET)
@@ -110,8 +110,8 @@ public partial class Rain
             return;
         }
         float rate = Math.Min(2 * (wet - GLINT_WET), 1) * GLINT_RATE;
-        for (int n = Due(ref glintAcc, rate * view.Wide * dt, GLINT_BURST); n > 0; n--)
-            Motes.Emit(new(MathF.Floor(view.Any()), SharedRandom.Range(0f, 2f)), default, life: SharedRandom.Range(1.4f, 3f),
+        for (int n = Due(ref glintAcc, rate * view.ViewWidths * dt, GLINT_BURST); n > 0; n--)
+            Motes.Emit(new(MathF.Floor(view.RandomX()), SharedRandom.Range(0f, 2f)), default, life: SharedRandom.Range(1.4f, 3f),
                 GLINT, size: 1, twinkle: SharedRandom.Range(1.2f, 2.4f), order: -9);
     }
 }

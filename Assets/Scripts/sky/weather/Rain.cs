@@ -51,7 +51,7 @@ public sealed partial class Rain : Component
         DrawSplashes(weather, view, force, dt);
         if (weather.Kind == Weather.RainKind.Acid) Steam(view, force, dt);
         WashStones(weather, view, dt);
-        Glints(weather, view, dt);
+        AddGlints(weather, view, dt);
     }
 
     void Sound((string Sound, float From, float Full, float Fades, float Gone) voice, float force, float x)
@@ -72,10 +72,9 @@ public sealed partial class Rain : Component
     readonly record struct Sight(World World, float X, float Half)
     {
         /// <summary>Ground in sight, as a multiple of one view: more with two views.</summary>
-        public float Wide => World.ViewSpread(Half);
+        public float ViewWidths => World.ViewSpread(Half);
 
-        /// <summary>A random x in sight.</summary>
-        public float Any() => World.RandomViewX(X, Half);
+        public float RandomX() => World.RandomViewX(X, Half);
         public bool Sees(Entity e) => e.Lives() && World.InViews(e.X, X, Half);
     }
 

@@ -15,7 +15,7 @@ public partial class Weather
     /// <summary>True if this sol may have diamond dust.</summary>
     bool diamondDay;
 
-    void DiamondDust(World world, float dt)
+    void UpdateDiamondDust(World world, float dt)
     {
         bool cold = SnowFalls(world) && (world.IsNight || world.CycleT / Math.Max(World.DayLength, 1) < DIAMOND_MORNING);
         bool still = Cloud < 0.3f && Snow < 0.05f && Blizzard < 0.05f && Math.Abs(WindNow) < 0.5f;

@@ -12,7 +12,7 @@ public partial class Weather
     /// <summary>Seconds of storm until the next wave.</summary>
     float murkWait;
 
-    void MurkWaves(float dt)
+    void UpdateMurkWaves(float dt)
     {
         // Strength of the storm, 0 to 1, from which on its waves hide the most. Below murkFrom there are none.
         float full = Math.Min(Cfg.murkFrom + 0.3f, 1);

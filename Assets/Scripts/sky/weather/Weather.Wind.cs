@@ -110,7 +110,7 @@ public partial class Weather
     /// <summary>Returns a random time in seconds until the next lull.</summary>
     static float LullGap() => (World.DayLength + World.NightLength) * Cfg.lullEvery * Dice.Range(0.5f, 1.5f);
 
-    void Winds(float dt)
+    void UpdateWind(float dt)
     {
         windT -= dt;
         if (windT <= 0 && !Gale(Now))

@@ -91,11 +91,11 @@ public sealed partial class Weather : Component
         PlanFog(world);
         MoveChannels(world, dt);
         UpdateLulls(world, dt);
-        Winds(dt);
+        UpdateWind(dt);
         UpdateGusts(dt);
-        MurkWaves(dt);
+        UpdateMurkWaves(dt);
         Soak(dt);
-        DiamondDust(world, dt);
+        UpdateDiamondDust(world, dt);
         GrowRime(dt);
         Bolts(world, dt);
         Rumbles(world, dt);

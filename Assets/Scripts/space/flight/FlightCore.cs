@@ -84,7 +84,7 @@ public sealed partial class FlightCore
 
     /// <summary>Shows this sky in the second player's view too, or no longer.</summary>
     /// <param name="along">Whether he flies along with the first player and has no flight of his own.</param>
-    public void SecondSky(bool along, float dt)
+    public void ShowToSecondPlayer(bool along, float dt)
     {
         bool wanted = along && w.ViewsSplit;
         if (wanted && !secondSky.Lives()) secondSky = FlightSky.Create(w.ViewCamera(1), seat: 1);

@@ -5,7 +5,7 @@ namespace Tarnwel;
 public sealed class PortalGlitchCover(float seed)
 {
     /// <summary>Patterns of tearing per second.</summary>
-    public const int PATTERNS = 20;
+    public const int PATTERN_RATE = 20;
 
     /// <summary>Strength up to which nothing is torn.</summary>
     const float UNSEEN = 0.001f;
@@ -50,7 +50,7 @@ public sealed class PortalGlitchCover(float seed)
         }
         var (box, sheet) = (layer.Sprite.Rect, layer.Sprite.Texture);
         layer.Material = glitch;
-        layer.Values.Set(GLITCH_ID, new Vector4(strength, seed + MathF.Floor(WorldTime.Now * PATTERNS), 0, 0));
+        layer.Values.Set(GLITCH_ID, new Vector4(strength, seed + MathF.Floor(WorldTime.Now * PATTERN_RATE), 0, 0));
         var size = new Vector4(sheet.Width, sheet.Height, sheet.Width, sheet.Height);
         layer.Values.Set(RECT_ID, new Vector4(box.X, box.Y, box.Right, box.Top) / size);
         layer.Values.Set(TINT_ID, tint);

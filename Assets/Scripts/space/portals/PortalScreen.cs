@@ -130,7 +130,7 @@ public sealed class PortalScreen : Component
         var (middle, half) = Oval();
         float corner = (Vector2.Max(middle, Vector2.One - middle) / half).Length();
         float grow = Maths.Lerp(1, PAST_CORNER * corner, open);
-        float pattern = MathF.Floor(WorldTime.Now * PortalGlitchCover.PATTERNS);
+        float pattern = MathF.Floor(WorldTime.Now * PortalGlitchCover.PATTERN_RATE);
         mat.Values.Set(OVAL_ID, new Vector4(middle.X, middle.Y, grow * half.X, grow * half.Y));
         mat.Values.Set(FX_ID, new Vector4(K, Jolt, pattern, Math.Max(corner / grow, 1 + UNSEEN)));
         mat.Values.Set(PX_ID, new Vector4(1 / view.X, 1 / view.Y, 0, 0));

@@ -36,7 +36,7 @@ public sealed class PadClouds
     /// <summary>Adds a puff of exhaust that rolls off over the ground to either side, and melts snow on the pad.</summary>
     /// <param name="power">Power of the engine, from 0 to 1.</param>
     /// <param name="slowest">Pixels per second of the slowest puff at full power; "fastest" is that of the fastest.</param>
-    public void Roll(Random rnd, float axisX, float power, float slowest, float fastest)
+    public void AddRollingPuff(Random rnd, float axisX, float power, float slowest, float fastest)
     {
         int side = rnd.Next(2) * 2 - 1;
         float speed = Maths.Lerp(0.4f, 1, power) * Vary(slowest, fastest);

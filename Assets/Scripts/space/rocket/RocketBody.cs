@@ -106,7 +106,7 @@ public sealed class RocketBody
     }
 
     /// <summary>Adapts the flames to the air: in thin air they grow wider and faster, and lose their smoke.</summary>
-    public void Breathe(FlightCore air)
+    public void AdaptFlames(FlightCore air)
     {
         (Look.CoreWidth, Look.Speed) = (1 + 0.5f * air.Space, 1 + 0.3f * air.Space);
         (Look.Smoke, Look.PuffSize) = (air.Density, Maths.Lerp(0.6f, 1, air.Density));

@@ -43,7 +43,7 @@ sealed class RocketRecord(World w)
     static void CaptureOnTower(RocketSave save, RocketFlight flight)
     {
         save.rocketAt = Biomes.Current.Key;
-        if (flight.Burnt) save.ribbons++;
+        if (flight.RibbonBurnt) save.ribbons++;
     }
 
     /// <summary>Notes that the party goes on on the platform when it is loaded.</summary>

@@ -72,7 +72,7 @@ public sealed partial class ShuttlePlasma
         for (int tries = 0; emberAcc >= 1 && tries < TRIES; tries++)
         {
             int pixel = rim[rnd.Next(rim.Count)];
-            if (Way(pixel) <= tail + GrowSoft / 2 || Way(pixel) >= head - GrowSoft / 2) continue;
+            if (DistanceFromNose(pixel) <= tail + GrowSoft / 2 || DistanceFromNose(pixel) >= head - GrowSoft / 2) continue;
             emberAcc--;
             if (embers.Count >= EMBER_MAX) continue;
             int x = pixel % W - W / 2, y = H - 1 - Below - pixel / W, side = Maths.Side(x);

@@ -24,7 +24,7 @@ public sealed partial class ShuttlePlasma
         float scale = (0.5f + 0.5f * heat) * TMax / 255;
         for (int i = 0; i < PLANE; i++)
         {
-            float way = Way(i), alight = Maths.Clamp01((head - way) / GrowSoft) * Maths.Clamp01((way - tail) / GrowSoft);
+            float way = DistanceFromNose(i), alight = Maths.Clamp01((head - way) / GrowSoft) * Maths.Clamp01((way - tail) / GrowSoft);
             band[i] = BandOf(scale * data[frame * PLANE + i] * alight);
         }
         for (int pass = 0; pass < SPECK_PASSES && RemoveSpecks(band, band2, W); pass++) (band, band2) = (band2, band);

@@ -118,7 +118,7 @@ public sealed partial class ShuttlePlasma
     }
 
     /// <summary>Distance of a pixel from the nose along the shell, in pixels.</summary>
-    static float Way(int pixel) => data[WAY_PLANE * PLANE + pixel] * PStep;
+    static float DistanceFromNose(int pixel) => data[WAY_PLANE * PLANE + pixel] * PStep;
 
     static bool OnPod(int pixel) => data[MASK_PLANE * PLANE + pixel] != 0;
 

@@ -32,7 +32,7 @@ public sealed partial class Polygon
     {
         if (!IsOpen || NewOrb(KILL) is not { } orb) return;
         orb.Hit(BREAK_ORB);
-        Gliders();
+        ReleaseGliders();
         (killOrb, killT, test) = (orb, 0, KillStep);
     }
 

@@ -49,7 +49,7 @@ public sealed partial class Polygon
         else AddTurretAsInGame();
         if (OrbOrFail("Проверка клевка: ") == null) return;
         if (peckRun == PECK_RUNS.Length - 1) Bait(turret.X + PECK_BAIT);
-        (peckFlock, peckT) = (Gliders(), 0);
+        (peckFlock, peckT) = (ReleaseGliders(), 0);
     }
 
     void PeckStep(float dt)

@@ -31,9 +31,9 @@ public sealed partial class Polygon
     public void AimTest()
     {
         if (!IsOpen || NewOrb(AIM) == null) return;
-        Sturdy(BeastParts.Brooder.Make(), turret.X - 5, Enemy.Drill.Stand);
-        Sturdy(BeastParts.Brooder.Make(), turret.X + 10, Enemy.Drill.Free);
-        for (float x = -60; x >= -100; x -= 20) Sturdy(BeastParts.Leech.Make(), x, Enemy.Drill.Stand);
+        PutSturdy(BeastParts.Brooder.Make(), turret.X - 5, Enemy.Drill.Stand);
+        PutSturdy(BeastParts.Brooder.Make(), turret.X + 10, Enemy.Drill.Free);
+        for (float x = -60; x >= -100; x -= 20) PutSturdy(BeastParts.Leech.Make(), x, Enemy.Drill.Stand);
         (aimT, aimLogT, test) = (0, 0, AimStep);
     }
 

@@ -43,7 +43,7 @@ public sealed partial class Polygon
     }
 
     /// <summary>Puts a creature at x that outlives a test: it has far more hit points than usual.</summary>
-    T Sturdy<T>(T foe, float x, Enemy.Drill mode, float hp = STURDY) where T : Enemy
+    T PutSturdy<T>(T foe, float x, Enemy.Drill mode, float hp = STURDY) where T : Enemy
     {
         Put(foe, x);
         (foe.Mode, foe.Hp) = (mode, hp);
@@ -51,7 +51,7 @@ public sealed partial class Polygon
     }
 
     /// <summary>Releases a glider of each build: two have wings, one hangs from a gasbag.</summary>
-    List<Enemy> Gliders()
+    List<Enemy> ReleaseGliders()
     {
         const float APART = 30, HP = 10_000;
         var kind = BeastParts.Glider;
@@ -59,7 +59,7 @@ public sealed partial class Polygon
         {
             var glider = (Glider)kind.Make();
             glider.Forced = gear;
-            return (Enemy)Sturdy(glider, PatrolMax + APART * (i - 1), Enemy.Drill.Free, HP);
+            return (Enemy)PutSturdy(glider, PatrolMax + APART * (i - 1), Enemy.Drill.Free, HP);
         })];
     }
 

@@ -132,8 +132,8 @@ public sealed partial class LayoutScreen
     {
         var biome = Biomes.Current;
         List<IconKind> own = [.. ICON_KINDS.Where(kind => kind.Own?.Invoke(biome) == true)];
-        if (own.Count > 0) AddDrop(row, "", Tex.One("biome_" + biome.Key), biome.Title, TEXT, own);
-        AddDrop(row, FACTORY_GLYPH, icon: null, "Фабрики", FACTORY_INK, [.. ICON_KINDS.Where(static kind => kind.Factory)]);
+        if (own.Count > 0) AddDropDown(row, "", Tex.One("biome_" + biome.Key), biome.Title, TEXT, own);
+        AddDropDown(row, FACTORY_GLYPH, icon: null, "Фабрики", FACTORY_INK, [.. ICON_KINDS.Where(static kind => kind.Factory)]);
         foreach (var kind in ICON_KINDS)
             if (!kind.Factory && kind.Own == null) row.Put(IconToggle(root, kind), BTN_W);
     }
@@ -174,8 +174,8 @@ public sealed partial class LayoutScreen
 
     void LightToggles()
     {
-        foreach (var (button, on) in toggles) Lit(button, on());
-        foreach (var drop in drops) Lit(drop.Button, drop.Panel.Active || drop.Members.Exists(static kind => IconOn(kind.Key)));
+        foreach (var (button, on) in toggles) ShowLit(button, on());
+        foreach (var drop in dropDowns) ShowLit(drop.Button, drop.Panel.Active || drop.Members.Exists(static kind => IconOn(kind.Key)));
         foreach (var (picture, card) in biomeButtons)
             picture.Sprite = Tex.One("biome_" + card.Key + (card.Number == PickBiome ? "_sel" : ""));
     }

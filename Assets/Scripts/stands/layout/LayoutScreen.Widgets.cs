@@ -77,7 +77,7 @@ public sealed partial class LayoutScreen
     }
 
     /// <summary>Shows whether a button is on: one that is off is dim and grey.</summary>
-    void Lit(UiObject button, bool on)
+    void ShowLit(UiObject button, bool on)
     {
         button.Get<Image>().Color = on ? CheatIcons.ON_BG : PANEL2.WithAlpha(0.3f);
         if (button.Get<Outline>() is { } outline) outline.Color = outline.Color.WithAlpha(on ? 1 : 0.2f);
@@ -90,12 +90,12 @@ public sealed partial class LayoutScreen
         }
     }
 
-    sealed record Drop(UiObject Button, UiObject Panel, List<IconKind> Members);
+    sealed record DropDown(UiObject Button, UiObject Panel, List<IconKind> Members);
 
-    readonly List<Drop> drops = [];
+    readonly List<DropDown> dropDowns = [];
 
     /// <summary>Adds a button that opens a list of icon kinds to switch. It shows the icon, or the glyph if that is null.</summary>
-    void AddDrop(Row row, string glyph, Sprite icon, string text, Color ink, List<IconKind> members)
+    void AddDropDown(Row row, string glyph, Sprite icon, string text, Color ink, List<IconKind> members)
     {
         const float TEXT_X = 28, CHEVRON = 16, ROW_H = 28, MARGIN = 10, LIST_W = 272;
         var panel = Panel(root, "drop", PANEL);
@@ -124,13 +124,13 @@ public sealed partial class LayoutScreen
             At(Pixel(panel, KindTip(members[i]), FONT, MUTED, TextAlign.Left), TOP_LEFT, TOP_LEFT, new(42, y), new(220, BTN_H));
         }
         panel.Active = false;
-        drops.Add(new(button, panel, members));
+        dropDowns.Add(new(button, panel, members));
     }
 
     void OpenDrop(UiObject panel)
     {
         bool open = !panel.Active;
-        foreach (var drop in drops) drop.Panel.Active = drop.Panel == panel && open;
+        foreach (var drop in dropDowns) drop.Panel.Active = drop.Panel == panel && open;
         panel.Index = int.MaxValue;
     }
 }

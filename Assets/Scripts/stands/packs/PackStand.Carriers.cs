@@ -81,7 +81,7 @@ public sealed partial class PackStand
             w.Walls.Add(carrier.Sink);
             carriers.Add(carrier);
         }
-        Mount(0);
+        MovePacks(0);
         PlaceLenses();
     }
 
@@ -94,7 +94,7 @@ public sealed partial class PackStand
     void GiveLens(Carrier carrier) => carrier.Lens = carrier.Pack.Lens(root, LENS, LENS_ORDER, withCover: true);
 
     /// <summary>Moves the backpacks with their carriers' bodies, whose steps shake the grains.</summary>
-    void Mount(float dt)
+    void MovePacks(float dt)
     {
         foreach (var carrier in carriers)
         {

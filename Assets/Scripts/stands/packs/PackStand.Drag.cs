@@ -132,7 +132,7 @@ public sealed partial class PackStand
     {
         var old = carrier.Pack;
         int[] parts = [.. old.Sim.Parts.Select(static part => part.Part)];
-        int grams = (int)(old.Energy + HAIR);
+        int grams = (int)(old.Energy + NEGLIGIBLE_GRAMS);
         shapes[carrier.Index] = shape;
         GivePack(carrier);
         carrier.Pack.CoverLike(old);
@@ -140,7 +140,7 @@ public sealed partial class PackStand
         GiveLens(carrier);
         foreach (int part in parts) carrier.Pack.AddPart(part);
         carrier.Pack.Stock(grams);
-        Mount(dt: 0);
+        MovePacks(dt: 0);
         PlaceLenses();
     }
 }

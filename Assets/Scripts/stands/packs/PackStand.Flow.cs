@@ -7,7 +7,7 @@ public sealed partial class PackStand
     const float TEST_FLOW = 10;
 
     /// <summary>Grams that are too few to count.</summary>
-    const float HAIR = 0.0001f;
+    const float NEGLIGIBLE_GRAMS = 0.0001f;
 
     /// <summary>Upward speed that a shake gives the grains, in pixels per second, and the greatest sideways one as a share of it.</summary>
     const float SHAKE = 90, SHAKE_ASIDE = 0.35f;
@@ -117,19 +117,19 @@ public sealed partial class PackStand
         carrier.Took = carrier.Pack.Pour(come);
         carrier.Gave = carrier.Pack.Spend(go);
         if (!pours) carrier.OrderIn = Rest(carrier.OrderIn - carrier.Took, carrier.Pack.Full);
-        if (!spends) carrier.OrderOut = Rest(carrier.OrderOut - carrier.Gave, carrier.Pack.Energy <= HAIR);
+        if (!spends) carrier.OrderOut = Rest(carrier.OrderOut - carrier.Gave, carrier.Pack.Energy <= NEGLIGIBLE_GRAMS);
     }
 
     /// <summary>
     /// Returns what is left of an order; one that can't be carried out is dropped. A falling grain only makes the next one wait.
     /// </summary>
-    static float Rest(float order, bool over) => over || order < HAIR ? 0 : order;
+    static float Rest(float order, bool over) => over || order < NEGLIGIBLE_GRAMS ? 0 : order;
 
     /// <summary>Ends the filling once all backpacks are full, and the emptying once all are empty.</summary>
     void EndFlow()
     {
         bool full = Filling && carriers.TrueForAll(static carrier => carrier.Pack.Full);
-        bool empty = Emptying && carriers.TrueForAll(static carrier => carrier.Pack.Energy <= HAIR);
+        bool empty = Emptying && carriers.TrueForAll(static carrier => carrier.Pack.Energy <= NEGLIGIBLE_GRAMS);
         if (!full && !empty) return;
         (Filling, Emptying) = (Filling && !full, Emptying && !empty);
     }

@@ -60,7 +60,7 @@ public sealed partial class PackStand : TestStand
             Move(carrier, FlowRate * t);
         }
         EndFlow();
-        Mount(t);
+        MovePacks(t);
         DrawBeams(t);
         foreach (var carrier in carriers)
         {

@@ -60,7 +60,7 @@ public static partial class Inspector
         if (!overUi && mouse.Wheel.Y != 0)
         {
             handView = under;
-            Take(w, under).Turn(mouse.Wheel.Y, UppOf(w, under));
+            Take(w, under).Scroll(mouse.Wheel.Y, UppOf(w, under));
         }
         for (int i = 0; i < hands.Length; i++)
         {

@@ -116,7 +116,7 @@ public partial class RocketFlight
         float power = body.Power;
         for (padAcc += dt * PAD_RATE * Maths.Clamp01(1.4f * power) * near; padAcc >= 1; padAcc--)
         {
-            clouds.Roll(rnd, axisX, power, slowest: 120, fastest: 440);
+            clouds.AddRollingPuff(rnd, axisX, power, slowest: 120, fastest: 440);
             if (power > 0.7f && Vary(0, 1) < 0.35f)
                 clouds.Smoke.Add(new(axisX + Vary(-70, 70), Vary(8, 40)), new(Vary(-40, 40), Vary(30, 90)), life: Vary(3, 4.5f),
                     size: Vary(5, 7), drag: 1, rise: 12, jit: 20, amt: 1);

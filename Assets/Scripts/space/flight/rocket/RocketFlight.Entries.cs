@@ -8,7 +8,7 @@ public partial class RocketFlight
     public static void Wake(int pod, bool drop, int seat)
     {
         if (seat == 0 && RocketLanding.Active || MakeAtRest(seat) is not { } flight) return;
-        flight.Host(PlatformVisit.Wake(flight.Object, flight.body, flight.platform, pod, drop, seat));
+        flight.BeginVisit(PlatformVisit.Wake(flight.Object, flight.body, flight.platform, pod, drop, seat));
         Log.Info("Возрождение: пробуждение на орбитальной платформе");
     }
 
@@ -17,7 +17,7 @@ public partial class RocketFlight
     {
         if (seat is not (0 or 1) || !Astronaut.Of(seat).Lives() || MakeAtRest(seat) is not { } flight) return false;
         LeaveGround(seat);
-        flight.Host(PlatformVisit.Resume(flight.Object, flight.body, flight.platform, x, seat));
+        flight.BeginVisit(PlatformVisit.Resume(flight.Object, flight.body, flight.platform, x, seat));
         if (seat == 0) flight.FadeIn();
         Log.Info($"Подъём записи: место {seat + 1} на орбитальной платформе, x={flight.visit.X:0}");
         return true;
@@ -106,8 +106,7 @@ public partial class RocketFlight
         view.Sky();
     }
 
-    /// <summary>Begins a stay on the platform.</summary>
-    void Host(PlatformVisit made)
+    void BeginVisit(PlatformVisit made)
     {
         visit = made;
         Go(Stage.Visit);

@@ -37,7 +37,7 @@ public partial class RocketFlight
     public bool OnWayUp => stage < Stage.Visit && !inspected;
 
     /// <summary>Whether a ribbon of pollen has burnt on the way up.</summary>
-    public bool Burnt => burnt;
+    public bool RibbonBurnt => burnt;
 
     /// <summary>
     /// Whether <see cref="Platform"/> has put the rocket on the pad, and the visit begins in the next frame. A menu that opens

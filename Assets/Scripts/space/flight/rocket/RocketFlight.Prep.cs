@@ -13,7 +13,7 @@ public partial class RocketFlight
         Seat.First.Glass = cover.Seats.Glass0;
         LeaveGround(seat: 0);
         flight.byRocket = resetTower;
-        flight.Host(PlatformVisit.Prep(flight.Object, flight.body, flight.platform, loaderAt));
+        flight.BeginVisit(PlatformVisit.Prep(flight.Object, flight.body, flight.platform, loaderAt));
         Log.Info($"Перелёт: платформа встала на подготовке челнока, экранчик с кадра {loaderAt:0.0}");
 
         // All that stood on the old platform moves by this to stand in the same place of the new one.

@@ -169,7 +169,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     {
         FlightCore.EngineSound(this, body.Power, view.Density, seat);
         if (Weightless) FlightCore.LoopSound(this, "rocket_coast_hum", 1, seat);
-        body.Breathe(view);
+        body.AdaptFlames(view);
         body.Rattle = body.Power * stage switch { Stage.Countdown => 1, Stage.Ascent => 0.6f, _ => 0 };
         body.DriftX = stage == Stage.Shift ? (platform.PadX - shiftFrom) / SIDE_TIME : 0;
         var under = body.Y < FLAME_REACH ? RocketBody.Under.Ground : RocketBody.Under.None;

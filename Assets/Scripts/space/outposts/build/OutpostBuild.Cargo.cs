@@ -82,7 +82,7 @@ public partial class OutpostBuild
             turn = Hold.AddSprite("turn", World.LitMaterial, Piece.Frame, shown: false);
         }
 
-        public void ShowUnder(SceneObject parent, int order)
+        public void AttachTo(SceneObject parent, int order)
         {
             Hold.SetParent(parent);
             part.Order = turn.Order = order;

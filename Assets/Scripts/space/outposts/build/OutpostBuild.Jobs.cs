@@ -125,7 +125,7 @@ public partial class OutpostBuild
         {
             c.P = c.Target;
             c.Follow();
-            c.ShowUnder(Object, op.Band + Outpost.O_PORTAL);
+            c.AttachTo(Object, op.Band + Outpost.O_PORTAL);
             return;
         }
         if (c.Piece.Sheet == DepotPile.RECEIVER) op.Receiver.Shown = true;

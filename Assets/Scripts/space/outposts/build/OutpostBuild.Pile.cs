@@ -82,7 +82,7 @@ public partial class OutpostBuild
         if (!pair.Out && c.P.Y - c.Geo.Height / 2 >= pair.Clear)
         {
             pair.Out = true;
-            c.ShowUnder(Object, DRONE_ORDER - 1);
+            c.AttachTo(Object, DRONE_ORDER - 1);
             Puff(new(c.P.X, pair.Clear));
         }
         if (pair.T < pair.LiftT) return;

@@ -49,7 +49,7 @@ public partial class DepotCrane
     }
 
     /// <summary>Throws up soil where a rail goes through the ground, from a second of the crane's work on.</summary>
-    void Dig(float x, float from, string sound, float seconds)
+    void ThrowSoil(float x, float from, string sound, float seconds)
     {
         if (Crossed(from)) Sfx.At(sound, Pos.X + x);
         if (!emit || !During(from, from + seconds)) return;
@@ -58,7 +58,7 @@ public partial class DepotCrane
     }
 
     /// <summary>Flashes the latch of a rail's joint at a second of the crane's work.</summary>
-    void Latch(Vector2 joint, float at)
+    void FlashLatch(Vector2 joint, float at)
     {
         if (Crossed(at)) Sparks(joint.X, joint.Y, count: 4, speed: 30);
         if (!During(at, at + LATCH_LIT) || Painter.I == null) return;

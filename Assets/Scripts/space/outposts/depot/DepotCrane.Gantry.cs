@@ -126,9 +126,9 @@ public partial class DepotCrane
                 float outAt = RAIL_STEP * s + RAIL_LAG * i, inAt = T_RET0 + RAIL_LAG * i / 2 + RETRACT_STEP * (SECTIONS - 1 - s);
                 y += SEC * (t < T_RET0 ? Overshoot((t - outAt) / RAIL_RISE, RAIL_OVER) : 1 - Ease.Smooth((t - inAt) / RETRACT));
                 Put(rails[i, s], x, y, back);
-                Dig(x, outAt, "depot_crane_rail_out", DIG_OUT);
-                Dig(x, inAt, "depot_crane_rail_in", DIG_IN);
-                if (s > 0) Latch(new(x, y), outAt + LATCH_AFTER);
+                ThrowSoil(x, outAt, "depot_crane_rail_out", DIG_OUT);
+                ThrowSoil(x, inAt, "depot_crane_rail_in", DIG_IN);
+                if (s > 0) FlashLatch(new(x, y), outAt + LATCH_AFTER);
             }
             Put(caps[i], x, y + SEC, back);
             caps[i].Sprite = Tex.Pick(capF, During(T_CAPS, T_RET0) ? Turning(CAP_FPS, capF, resting: 1) : capF.Length - 1);

@@ -27,7 +27,7 @@ public partial class Outpost
     static readonly int T_ID = Shaders.Id("_T"), GROW_ID = Shaders.Id("_Grow"), NIGHT_ID = Shaders.Id("_Night");
 
     /// <summary>Frames that the camp's layers have played.</summary>
-    float backT;
+    float campFrame;
     bool arcPopped;
 
     bool Awake => Now != State.Sleep;
@@ -54,7 +54,7 @@ public partial class Outpost
     void Draw(float t, float clock)
     {
         for (int i = 0; i < layers.Length; i++)
-            if (layerF[i].Length > 1) layers[i].Sprite = layerF[i][(int)backT % layerF[i].Length];
+            if (layerF[i].Length > 1) layers[i].Sprite = layerF[i][(int)campFrame % layerF[i].Length];
         for (int pair = 0; pair < PAIRS; pair++) spikes[pair].Sprite = Tex.PickShare(spikeF[pair], SpikeExt(pair, t));
         ShowLamps(t, clock);
         ShowArc(t, clock);
@@ -83,7 +83,7 @@ public partial class Outpost
 
     void ShowArc(float t, float clock)
     {
-        float since = t - T_SKY_SECOND - ARC_START, grown = Maths.Clamp01(since / ARC_GROW);
+        float since = t - T_SECOND_STRIKE - ARC_START, grown = Maths.Clamp01(since / ARC_GROW);
         float level = Awake ? (grown >= 1 ? 1 : 0) : Dozing ? Fade : 0;
         arc.Enabled = level > 0;
         if (arc.Enabled)

@@ -13,7 +13,7 @@ public partial class Outpost
     const float PAIR_STEP = 0.32f, PAIR_DUR = 0.55f, LAMP_DUR = 0.6f;
 
     /// <summary>Seconds after the payment at which lightning strikes the first and the second horn.</summary>
-    const float T_SKY_FIRST = 2.3f, T_SKY_SECOND = 3.15f;
+    const float T_FIRST_STRIKE = 2.3f, T_SECOND_STRIKE = 3.15f;
 
     /// <summary>Seconds from the second lightning to the arc's start, that it takes to close, and of its flash then.</summary>
     const float ARC_START = 0.05f, ARC_GROW = 0.45f, ARC_POP = 0.3f;
@@ -64,7 +64,7 @@ public partial class Outpost
     public static float BoltTime(int k) => T_BOLT0 + BoltStep * k;
 
     /// <summary>Returns the seconds after the payment at which lightning strikes a horn.</summary>
-    public float HornHit(int horn) => horn == hornFirst ? T_SKY_FIRST : T_SKY_SECOND;
+    public float HornHit(int horn) => horn == hornFirst ? T_FIRST_STRIKE : T_SECOND_STRIKE;
 
     /// <summary>Returns how far the field is open, t seconds after the payment.</summary>
     public static float Grow(float t)

@@ -85,7 +85,7 @@ public sealed partial class Outpost : Entity
     protected override void OnFrame()
     {
         if (Now == State.Waking) StepWaking(Time.Delta);
-        backT += Time.Delta * BACK_FPS;
+        campFrame += Time.Delta * BACK_FPS;
         if (!Built) return;
         if (Now == State.Open && !Busy && Collapse <= 0 && World.I.Lives()) LetIn();
         StepDoze(Time.Delta);

@@ -86,7 +86,7 @@ public sealed partial class PollenRibbons
     void DrawSpan(int x0, int columns, int active, float dt)
     {
         fx.Begin(x0, x0 + columns);
-        Fire(x0 - FRONT_R, x0 + columns + FRONT_R, dt);
+        DrawFire(x0 - FRONT_R, x0 + columns + FRONT_R, dt);
         for (int tone = 0; tone < steadyHalo.Length; tone++)
         {
             MonsterPollen.Look(tone, twinkle: 0, phase: 0, t, out steadyHalo[tone], out var body);
@@ -104,7 +104,7 @@ public sealed partial class PollenRibbons
         for (int i = k * PER_MAX; i < k * PER_MAX + active; i++)
         {
             if (back[i] >= 0) continue;
-            float along = all[i].S + all[i].V * mt;
+            float along = all[i].Start + all[i].Speed * mt;
             var strand = TWISTED[(int)Maths.Repeat(along + APART * k, TILE) % (int)TILE * STRANDS + i % STRANDS];
             for (float column = Maths.Repeat(start + along, TILE); column < columns; column += TILE)
                 DrawMote(k, i, all[i], strand, x0 + column, column);
@@ -118,8 +118,8 @@ public sealed partial class PollenRibbons
         int j = (int)column;
         float mid = Maths.Lerp(midTable[j], midTable[j + 1], column - j);
         float half = Maths.Lerp(halfTable[j], halfTable[j + 1], column - j);
-        float sunk = grain.Fall ? FALL_FROM + grain.Fv * Maths.Repeat(mt + grain.Ft, FALL_FOR) : 0;
-        var at = new Vector2(restX + dx[i], mid + half * (strand.Off + SPREAD * grain.Off) - sunk + dy[i]);
+        float sunk = grain.Sinks ? FALL_FROM + grain.SinkSpeed * Maths.Repeat(mt + grain.SinkPhase, FALL_FOR) : 0;
+        var at = new Vector2(restX + dx[i], mid + half * (strand.Off + SPREAD * grain.Across) - sunk + dy[i]);
         if (age >= 0)
         {
             DrawBurning(grain, at, age / FIRE_LIFE);
@@ -134,12 +134,12 @@ public sealed partial class PollenRibbons
     void DrawWhole(in Grain grain, Vector2 at, int shade)
     {
         Color32 halo = steadyHalo[grain.Tone], body = steadyBody[grain.Tone * SHADES.Length + shade];
-        if (grain.Tw > 0)
+        if (grain.TwinkleRate > 0)
         {
-            MonsterPollen.Look(grain.Tone, grain.Tw, grain.Ph, t, out halo, out var lit);
+            MonsterPollen.Look(grain.Tone, grain.TwinkleRate, grain.TwinklePhase, t, out halo, out var lit);
             body = Shaded(lit, shade);
         }
-        bool haloed = grain.Big || grain.Tw > 0;
+        bool haloed = grain.Big || grain.TwinkleRate > 0;
         float size = grain.Big ? 2 : 1, y = Math.Min(Below(at.Y), Ceiling + (haloed ? 0 : 1) - size);
         if (haloed)
         {

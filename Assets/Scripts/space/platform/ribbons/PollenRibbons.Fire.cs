@@ -64,7 +64,7 @@ public sealed partial class PollenRibbons
     /// <summary>Draws the fire of all burning ribbons.</summary>
     /// <param name="lo">World x of the view's left edge, with a margin.</param>
     /// <param name="hi">World x of its right edge, with a margin.</param>
-    void Fire(float lo, float hi, float dt)
+    void DrawFire(float lo, float hi, float dt)
     {
         for (int k = 0; k < COUNT; k++)
         {

@@ -18,7 +18,7 @@ public sealed partial class PollenRibbons
         float x = at.X + Maths.Side(at.X - platform.PadX) * 8 * burnt, y = Below(at.Y + burnt * (16f * grain.Tone / 3 + 6));
         if (burnt < FLAME_UNTIL)
         {
-            float own = Maths.Repeat(13.7f * grain.S, 1), flicker = 0.5f + 0.5f * Maths.Sin(31 * t + 40 * own);
+            float own = Maths.Repeat(13.7f * grain.Start, 1), flicker = 0.5f + 0.5f * Maths.Sin(31 * t + 40 * own);
             DrawFlame(x, y, Math.Min((1 - burnt / FLAME_UNTIL) * (28 * own * flicker + 10), Ceiling - y));
         }
         if (burnt < ASH_FROM) return;

@@ -37,16 +37,17 @@ public sealed partial class PollenRibbons
     /// <summary>Pixels that a pushed mote lands off the hull, for each unit of its jitter.</summary>
     const float SCATTER = 40;
 
-    /// <summary>A mote's fixed values. Speeds and Ft are on the motes' clock, mt; the twinkling is in seconds, t.</summary>
-    /// <param name="S">Pixels from the start of the repeating pattern.</param>
-    /// <param name="Off">Place across its strand, usually from −1 to 1.</param>
-    /// <param name="V">Pixels along the ribbon per second.</param>
-    /// <param name="Fall">Whether the mote sinks out of the ribbon, again and again.</param>
-    /// <param name="Fv">Pixels per second at which it then sinks; <paramref name="Ft"/> is the phase of that.</param>
+    /// <summary>A mote's fixed values. Speeds and SinkPhase are on the motes' clock, mt; the twinkling is in seconds, t.</summary>
+    /// <param name="Start">Pixels from the start of the repeating pattern.</param>
+    /// <param name="Across">Place across its strand, usually from −1 to 1.</param>
+    /// <param name="Speed">Pixels along the ribbon per second.</param>
+    /// <param name="Sinks">Whether the mote sinks out of the ribbon, again and again.</param>
+    /// <param name="SinkSpeed">Pixels per second at which it then sinks; <paramref name="SinkPhase"/> is the phase of that.</param>
     /// <param name="Tone">Number of its colour. A burning mote also rises by it, so that they don't all rise alike.</param>
-    /// <param name="Tw">Rate at which the mote twinkles, 0 if it doesn't; <paramref name="Ph"/> is the phase of that.</param>
+    /// <param name="TwinkleRate">Twinkles per second, 0 for none; <paramref name="TwinklePhase"/> is the phase of that.</param>
     readonly record struct Grain(
-        float S, float Off, float V, bool Fall, float Fv, float Ft, byte Tone, bool Big, float Tw, float Ph, float Jitter);
+        float Start, float Across, float Speed, bool Sinks, float SinkSpeed, float SinkPhase, byte Tone, bool Big,
+        float TwinkleRate, float TwinklePhase, float Jitter);
 
     [Lasting(Because.CACHE)] static Grain[] grains;
 
@@ -78,10 +79,11 @@ public sealed partial class PollenRibbons
         var all = new Grain[SLOTS];
         for (int i = 0; i < SLOTS; i++)
             all[i] = new(
-                S: Between(0, TILE), Off: Odds(0.9f) ? Between(-1, 1) : 1.2f * Bell(),
-                V: Between(5, 12) * (i / PER_MAX % 2 == 1 ? -1 : 1), Fall: Odds(0.02f), Fv: Between(3, 8), Ft: Between(0, 5),
-                Tone: (byte)chance.Next(MonsterPollen.Tones), Big: Odds(0.15f), Tw: Odds(0.3f) ? Between(1.5f, 4) : 0,
-                Ph: Between(0, 10), Jitter: Between(0, 0.06f));
+                Start: Between(0, TILE), Across: Odds(0.9f) ? Between(-1, 1) : 1.2f * Bell(),
+                Speed: Between(5, 12) * (i / PER_MAX % 2 == 1 ? -1 : 1), Sinks: Odds(0.02f),
+                SinkSpeed: Between(3, 8), SinkPhase: Between(0, 5),
+                Tone: (byte)chance.Next(MonsterPollen.Tones), Big: Odds(0.15f), TwinkleRate: Odds(0.3f) ? Between(1.5f, 4) : 0,
+                TwinklePhase: Between(0, 10), Jitter: Between(0, 0.06f));
         return all;
     }
 

@@ -49,7 +49,7 @@ public sealed partial class DomeLounge
     float Between(float from, float to) => from + (to - from) * rnd.NextSingle();
 
     /// <param name="shown">How far the inside has come into view, 0 to 1.</param>
-    void Live(float dt, float shown)
+    void AnimateGarden(float dt, float shown)
     {
         GlowCrown(dt, shown);
         DropLeaves(dt, shown);

@@ -131,7 +131,7 @@ public sealed partial class DomeLounge
         Draw();
         if (!spec.HasGarden || enterK <= HEARD) return;
         using var view = new World.ViewScope(World.ViewOnly(ScopeLayer));
-        Live(dt, Ease.Smooth(enterK));
+        AnimateGarden(dt, Ease.Smooth(enterK));
     }
 
     void Print(float dt)

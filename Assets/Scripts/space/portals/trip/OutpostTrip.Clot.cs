@@ -49,7 +49,7 @@ public partial class OutpostTrip
     static Painter P => Painter.I;
 
     /// <summary>Number of the current beat, in which flickers stand still.</summary>
-    int Beat => (int)(t * BEATS);
+    int Beat => (int)(t * BEAT_RATE);
 
     /// <summary>How much of the clot there is, 0 to 1.</summary>
     float ClotK => step switch

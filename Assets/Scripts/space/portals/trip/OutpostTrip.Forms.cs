@@ -36,7 +36,7 @@ public partial class OutpostTrip
     public PortalPuppet Puppet => puppet.Alive();
 
     /// <summary>World x of the hero, in whatever form he is.</summary>
-    float LookX => puppet.Lives() ? puppet.X : hero.X;
+    float HeroX => puppet.Lives() ? puppet.X : hero.X;
 
     /// <summary>Whether the hero is a creature in this form.</summary>
     public static bool Creature(int form) => form is 1 or 3;
@@ -74,7 +74,7 @@ public partial class OutpostTrip
         int due = LAST_FORM;
         while (due >= 0 && t - hitT < formAt[due]) due--;
         bool changes = due != formNow, morphWant = changes && due >= 1 && Cfg.morphTime > 0;
-        if (morphWant) morph.TakeFrom(LookLayers(), LookX);
+        if (morphWant) morph.TakeFrom(LookLayers(), HeroX);
         if (changes) ChangeForm(due);
         if (puppet.Lives())
         {
@@ -108,7 +108,7 @@ public partial class OutpostTrip
     {
         bool peek = !puppet.Lives() && !heroShown;
         if (peek) hero.ShowBody(on: true);
-        if (LookLayers().Count > 0) morph.TakeTo(layers, LookX, t, Cfg.morphTime, hero.Band + L_MORPH);
+        if (LookLayers().Count > 0) morph.TakeTo(layers, HeroX, t, Cfg.morphTime, hero.Band + L_MORPH);
         if (peek) hero.ShowBody(on: false);
     }
 

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class OutpostTrip
 {
     /// <summary>Beats per second in which flickers and crackles are counted.</summary>
-    const int BEATS = 20;
+    const int BEAT_RATE = 20;
 
     /// <summary>Seconds in which the walker fades in after the burst, and in which a warning's darkness lifts before it.</summary>
     const float FADE_IN = 0.15f, DARK_FADE = 0.3f;
@@ -49,7 +49,7 @@ public partial class OutpostTrip
     void HeroGlitch()
     {
         var light = LightCore.GlobalNow.WithAlpha(1);
-        morph.Show(t, LookX, light);
+        morph.Show(t, HeroX, light);
         if (step == Step.Rise) RiseLooks(light);
         else if (step == Step.Merge) MeltLooks(light);
         else cover.Release();
@@ -70,7 +70,7 @@ public partial class OutpostTrip
     void RiseLooks(Color light)
     {
         float since = t - hitT, inForm = formNow < 0 ? GLITCH_LEN : since - formAt[formNow];
-        bool blink = inForm < GLITCH_LEN / 2 && (int)(since * BEATS) % 2 == 0, creature = Creature(formNow);
+        bool blink = inForm < GLITCH_LEN / 2 && (int)(since * BEAT_RATE) % 2 == 0, creature = Creature(formNow);
         ShowHero(formNow >= 0 && (creature ? blink : !(blink && oldPuppet.Lives())));
         if (puppet.Lives()) puppet.Visible = !(blink && creature);
         if (oldPuppet.Lives()) oldPuppet.Visible = blink && !creature;

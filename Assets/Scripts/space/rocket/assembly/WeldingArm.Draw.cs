@@ -25,14 +25,14 @@ sealed partial class WeldingArm
         c.Box(RAIL_X - CAR_HALF_W, y - CAR_HALF_H, RAIL_X + CAR_HALF_W, y + CAR_HALF_H, cut: 2);
         c.Shade(PixCanvas.STEEL_D, round: false);
         c.Hazard(RAIL_X - CAR_HALF_W + 1, RAIL_X + CAR_HALF_W - 1, y, h: 1);
-        for (int i = 0; i < SEG.Length; i++)
+        for (int i = 0; i < SEGMENT_LENGTHS.Length; i++)
         {
             var (from, to) = (joints[i], joints[i + 1]);
             var sleeve = stretch > TELESCOPED ? Maths.Lerp(from, to, 1 / stretch) : to;
             if (sleeve != to) Limb(c, sleeve, to, PixCanvas.LIGHT, THICK[i] - 1);
             Limb(c, from, sleeve, PAINT, THICK[i]);
         }
-        for (int i = 0; i < SEG.Length; i++) c.Joint(joints[i].X, joints[i].Y, THICK[i] - 0.5f);
+        for (int i = 0; i < SEGMENT_LENGTHS.Length; i++) c.Joint(joints[i].X, joints[i].Y, THICK[i] - 0.5f);
         DrawTorch(c, (int)(FLICKER * clock));
     }
 
@@ -45,7 +45,7 @@ sealed partial class WeldingArm
 
     void DrawTorch(PixCanvas c, int flicker)
     {
-        var along = Unit(Tip - joints[^2]);
+        var along = DirectionOf(Tip - joints[^2]);
         Vector2 Behind(float pixels) => Tip - pixels * along;
         void Dot(Vector2 at, Color32 color) => c.Dot(at.X, at.Y, color);
 

@@ -32,13 +32,13 @@ sealed partial class WeldingArm(float park, int fold)
     const float SWITCH = 0.01f;
 
     /// <summary>Pixels of each segment, from the car on.</summary>
-    static readonly float[] SEG = [26, 24, 20];
+    static readonly float[] SEGMENT_LENGTHS = [26, 24, 20];
 
     /// <summary>Scripted height of the car, place of the torch's tip, and whether the torch burns (1).</summary>
     readonly RocketAssembly.Track car = new(), tipX = new(), tipY = new(), weld = new();
 
     /// <summary>The pivot on the car, the elbow, the wrist and the tip.</summary>
-    readonly Vector2[] joints = new Vector2[SEG.Length + 1];
+    readonly Vector2[] joints = new Vector2[SEGMENT_LENGTHS.Length + 1];
 
     /// <summary>The place for the tip from which the pose was computed.</summary>
     Vector2 aim;
@@ -99,7 +99,7 @@ sealed partial class WeldingArm(float park, int fold)
     /// <summary>Bends the arm so that it reaches from the car to the tip.</summary>
     void Solve(Vector2 pivot, Vector2 tip)
     {
-        Vector2 way = tip - pivot, along = Unit(way);
+        Vector2 way = tip - pivot, along = DirectionOf(way);
         stretch = Math.Max(1, way.Length() / LENGTH * SLACK);
         float bow = Maths.Sqrt(Math.Max(stretch * LENGTH * stretch * LENGTH - way.LengthSquared(), 0)) * BOW + LEAST_BOW;
         var aside = new Vector2(-along.Y, along.X) * (fold < 0 == along.X > 0 ? bow : -bow);
@@ -107,13 +107,14 @@ sealed partial class WeldingArm(float park, int fold)
         for (int round = 0; round < ROUNDS; round++)
         {
             joints[^1] = tip;
-            for (int i = SEG.Length - 1; i > 0; i--)
-                joints[i] = joints[i + 1] + Unit(joints[i] - joints[i + 1]) * SEG[i] * stretch;
+            for (int i = SEGMENT_LENGTHS.Length - 1; i > 0; i--)
+                joints[i] = joints[i + 1] + DirectionOf(joints[i] - joints[i + 1]) * SEGMENT_LENGTHS[i] * stretch;
             joints[0] = pivot;
-            for (int i = 0; i < SEG.Length; i++) joints[i + 1] = joints[i] + Unit(joints[i + 1] - joints[i]) * SEG[i] * stretch;
+            for (int i = 0; i < SEGMENT_LENGTHS.Length; i++)
+                joints[i + 1] = joints[i] + DirectionOf(joints[i + 1] - joints[i]) * SEGMENT_LENGTHS[i] * stretch;
         }
     }
 
     /// <summary>Returns a vector's direction; straight down for one without a length.</summary>
-    static Vector2 Unit(Vector2 v) => v.Length() < 0.001f ? -Vector2.UnitY : v / v.Length();
+    static Vector2 DirectionOf(Vector2 v) => v.Length() < 0.001f ? -Vector2.UnitY : v / v.Length();
 }

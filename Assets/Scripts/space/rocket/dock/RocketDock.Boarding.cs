@@ -53,7 +53,7 @@ public partial class RocketDock
     void WalkHome(Rider rider)
     {
         homeBound = null;
-        rider.Ground();
+        rider.PutOnGround();
         rider.H.GoHome(homeGate);
         Log.Info("Ракета: пустой шагоход второго съехал и идёт к главной базе");
     }
@@ -91,7 +91,7 @@ public partial class RocketDock
     void StepTop(Rider rider)
     {
         float fromLift = rider.H.X - LiftX;
-        if (rider.H != homeBound) rider.ShowBody(!Through(rider));
+        if (rider.H != homeBound) rider.ShowBody(!IsBehindWall(rider));
         rider.OffLift |= fromLift > LEFT_LIFT;
         rider.WantDown &= fromLift <= DECK_CLEAR + GIVES_UP;
         if (RingFull) return;

@@ -42,7 +42,7 @@ public partial class RocketDock
     {
         if (RiderOf(seat) is not { Aboard: false, R: not Ride.Ground } rider || !rider.H.Lives()) return;
         rider.ShowBody(on: true);
-        rider.Ground();
+        rider.PutOnGround();
         rider.Reset();
         I.RefreshClip();
     }
@@ -84,7 +84,7 @@ public partial class RocketDock
             state = State.Arriving;
         }
         if (state != State.Arriving) return;
-        NeedGear();
+        EnsureGear();
         SetLift(0);
         Log.Info("Ракета: прилетела, открываю ангар");
     }

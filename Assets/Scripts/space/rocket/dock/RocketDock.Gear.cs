@@ -12,7 +12,7 @@ public partial class RocketDock
     LaunchHatch hatch;
 
     /// <summary>Makes gear and hatch unless they are there.</summary>
-    void NeedGear()
+    void EnsureGear()
     {
         gear ??= new(asm.Root, asm.CmdModule, plug: 0, order: asm.CmdModule.Order - 2);
         hatch ??= new(asm.Root, asm.CmdModule);
@@ -22,7 +22,7 @@ public partial class RocketDock
     /// <param name="withLift">Whether the lift goes down too. After a landing it waits at the top for those aboard.</param>
     bool Deploy(float dt, bool withLift)
     {
-        NeedGear();
+        EnsureGear();
         gear.LiftShown = true;
         if (!StepTo(ref gear.Gate, 1, dt / GATE_TIME)) return false;
         if (!StepTo(ref gear.Gangway, 1, dt / GANG_TIME)) return false;
@@ -33,7 +33,7 @@ public partial class RocketDock
     /// <summary>Moves the gear in; returns true when all of it is in.</summary>
     bool Stow(float dt)
     {
-        NeedGear();
+        EnsureGear();
         if (liftU > 0)
         {
             MoveLift(dt, UP);
@@ -68,7 +68,7 @@ public partial class RocketDock
             if (!rider.H.Lives() || rider.Aboard) continue;
             // The lift is gone: a walker whose player left while the launch began would stand here for good.
             if (rider.H == homeBound) WalkHome(rider);
-            else rider.Ground();
+            else rider.PutOnGround();
         }
     }
 

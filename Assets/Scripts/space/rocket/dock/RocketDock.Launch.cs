@@ -39,7 +39,7 @@ public partial class RocketDock
     bool AtHatch(Rider rider) => rider.Aboard || rider.R == Ride.Top && rider.H.X >= Axis + RocketGear.NICHE_IN;
 
     /// <summary>Whether all of a rider's walker has passed the hangar's inner wall.</summary>
-    bool Through(Rider rider) => rider.Aboard || rider.R == Ride.Top && rider.H.X - HALF >= Axis + RocketGear.NICHE_IN;
+    bool IsBehindWall(Rider rider) => rider.Aboard || rider.R == Ride.Top && rider.H.X - HALF >= Axis + RocketGear.NICHE_IN;
 
     /// <summary>Fills the ring while all who take part are at the hatch and one of them holds a key.</summary>
     void StepLaunch(float dt)
@@ -54,7 +54,7 @@ public partial class RocketDock
                 continue;
             }
             bool at = AtHatch(rider);
-            (anyAt, ready, inside) = (anyAt || at, ready && at, inside && Through(rider));
+            (anyAt, ready, inside) = (anyAt || at, ready && at, inside && IsBehindWall(rider));
             holding |= at && (rider.Ctl.Held(GameInput.Command.Up) || rider.Ctl.Held(GameInput.Command.Action));
         }
         if (!AnyRides(Ride.Top)) return;
@@ -69,9 +69,9 @@ public partial class RocketDock
     /// <summary>Walks a rider all the way in while the key is held. Once the ring is full he stays there.</summary>
     void PullIn(Rider rider, bool held)
     {
-        if (!rider.H.InCutscene && (RingFull || held && !Through(rider)))
+        if (!rider.H.InCutscene && (RingFull || held && !IsBehindWall(rider)))
         {
-            rider.Pulling = !Through(rider);
+            rider.Pulling = !IsBehindWall(rider);
             rider.H.BeginCutscene(rider.Pulling ? Axis + INSIDE_X : rider.H.X, 1);
         }
         if (!rider.Pulling || !rider.H.CutsceneArrived) return;

@@ -109,7 +109,7 @@ public partial class RocketDock
     }
 
     /// <summary>Draws lights on the lift while somebody rides it, or could board it.</summary>
-    void Invite()
+    void DrawLiftLights()
     {
         if (state != State.Open) return;
         float reach = Math.Max(0, GameConfig.I.space.liftInvite) + RocketGear.LIFT_HALF;

@@ -70,7 +70,7 @@ public partial class RocketDock
         }
 
         /// <summary>Puts the walker back on the ground, and gives it its controls.</summary>
-        public void Ground()
+        public void PutOnGround()
         {
             if (R != Ride.Ground) H.EndCutscene();
             (R, StepY) = (Ride.Ground, 0);

@@ -73,7 +73,7 @@ public sealed partial class RocketDock : Component, World.ICamTarget
         Step(dt);
         if (state != State.Open || !AnyRides(Ride.Top)) hatch?.Tick(dt, ready: false, held: false, waiting: false);
         gear?.Place(Axis, 0);
-        Invite();
+        DrawLiftLights();
     }
 
     protected override void OnGone()

@@ -8,7 +8,7 @@ public partial class RocketGear
     /// <summary>
     /// Plays the sounds of what moves at a rocket whose axis and base are at this place. Rise and Unpack move the gangway's knob.
     /// </summary>
-    void Sound(float x, float y)
+    void PlaySounds(float x, float y)
     {
         gateSound.Watch(   Gate,    x + NICHE_OUT,               "rocket_gate_open",   "rocket_gate_close", y: y);
         gangSound.Watch(   Gangway, x + (GANG_X0 + GANG_X1) / 2, "rocket_gangway_out", "rocket_gangway_in", y: y);

@@ -109,7 +109,7 @@ public sealed partial class RocketGear
         Show(lift, liftF, LiftOut > 0, LiftOut, foot + new Vector2(LiftLeft + LiftW / 2f, Maths.Round(LiftY) - LiftDeckRow - 1));
         ShowKnob(foot);
         mask.Object.Position = foot + new Vector2(NICHE_IN, 0);
-        Sound(foot.X, foot.Y);
+        PlaySounds(foot.X, foot.Y);
     }
 
     public void Destroy()

@@ -87,7 +87,7 @@ public partial class RocketLanding
 
     void Fly(float dt)
     {
-        body.Breathe(view);
+        body.AdaptFlames(view);
         Sheathe(dt);
         Booms();
         FlightCore.EngineSound(this, body.Power, view.Density, seat: 0);

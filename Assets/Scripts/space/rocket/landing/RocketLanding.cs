@@ -112,7 +112,7 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
     void PadSmoke(float dt, float near)
     {
         for (padAcc += dt * PAD_RATE * Maths.Clamp01(1.4f * body.Power) * near; padAcc >= 1; padAcc--)
-            clouds.Roll(rnd, axisX, body.Power, slowest: 140, fastest: 460);
+            clouds.AddRollingPuff(rnd, axisX, body.Power, slowest: 140, fastest: 460);
     }
 
     /// <param name="jolt">Pixels by which things on the ground hop.</param>

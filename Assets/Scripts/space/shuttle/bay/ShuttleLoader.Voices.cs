@@ -30,7 +30,7 @@ public sealed partial class ShuttleLoader
     /// the world.
     /// </summary>
     /// <param name="moving">Whether the show goes on; the bar hums only then.</param>
-    void Voices(int from, int to, bool moving, float dt)
+    void PlaySounds(int from, int to, bool moving, float dt)
     {
         foreach (var (frame, clip) in CUES)
             if (from < frame && frame <= to) Once(clip);

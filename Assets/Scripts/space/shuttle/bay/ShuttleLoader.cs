@@ -101,7 +101,7 @@ public sealed partial class ShuttleLoader
     {
         float was = At, limit = Target >= 1 ? ALL : OPEN + (PROG - 1) * Math.Max(Target, 0);
         At = Math.Min(At + ALL / Math.Max(GameConfig.I.space.loaderTime, LEAST_TIME) * dt, Math.Max(At, limit));
-        if (!Silent) Voices(shown, (int)At, At > was, dt);
+        if (!Silent) PlaySounds(shown, (int)At, At > was, dt);
         shown = Frame;
         LampK = Maths.Toward(LampK, Busy && shown is >= OPEN and < OFF ? 1 : 0, dt / LAMP_FADE);
     }

@@ -64,7 +64,7 @@ public sealed partial class ShuttleDrop
     {
         Appear(firstRider, seat);
         Appear(secondRider, 1);
-        if (stage == Stage.Done && firstRider.WalkerT < 0 && secondRider.WalkerT < 0) FreeSeat();
+        if (stage == Stage.Done && firstRider.WalkerT < 0 && secondRider.WalkerT < 0) EndArrival();
     }
 
     /// <summary>Moves those still inside along with the pod; after the crash, keeps the second one's view close.</summary>

@@ -82,7 +82,7 @@ public sealed partial class ShuttleDrop
         v = Alt > AIR_FROM ? Maths.Toward(v, V_ENTRY, FALL_ACC * dt) : Maths.Toward(v, V_AIR, DRAG * dt);
         (view.Alt, view.Rate) = (Math.Max(Alt - v * dt, 0), -v);
         view.Sky();
-        view.SecondSky(along: second, dt);
+        view.ShowToSecondPlayer(along: second, dt);
         view.Streaks(dt, on: true);
         x = Maths.Smooth(x0, crashX, Maths.Share(FlightCore.TOP, RocketFlight.CRUISE_Y, Alt));
         if (rise >= 1) return;

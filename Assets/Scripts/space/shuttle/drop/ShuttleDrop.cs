@@ -123,7 +123,7 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
         plasma?.Destroy();
         smoke.Alive()?.Object.Discard();
         plume.Alive()?.Object.Discard();
-        FreeSeat();
+        EndArrival();
     }
 
     /// <summary>Moves the whole drop on, also after the crash.</summary>
@@ -171,7 +171,7 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     void Go(Stage next) => (stage, stageT) = (next, 0);
 
     /// <summary>Ends the player's arrival: nothing more comes out of the base's gate for this pod.</summary>
-    void FreeSeat()
+    void EndArrival()
     {
         if (seats[seat] != this) return;
         seats[seat] = null;

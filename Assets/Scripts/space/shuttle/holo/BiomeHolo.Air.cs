@@ -39,7 +39,7 @@ public sealed partial class BiomeHolo
     static int AirSize => 2 * Maths.CeilInt((airH0 + PR + 2) * AIR_FINE) + 1;
 
     /// <summary>Paints the air again when its settings or a biome's air have changed.</summary>
-    void KeepAir(float dt)
+    void RefreshAir(float dt)
     {
         if ((airPaintT += dt) < AIR_REPAINT) return;
         airPaintT = 0;
@@ -126,7 +126,7 @@ public sealed partial class BiomeHolo
     void PlaceAir(Pose globe)
     {
         atmo.Object.Position = new(bay.PodX + 0.5f, Top - globe.Row - 0.5f);
-        (atmo.Object.Angle, atmo.Object.Scale) = (globe.Rot / Maths.TO_RADIANS, new(globe.Scale));
+        (atmo.Object.Angle, atmo.Object.Scale) = (globe.Turn / Maths.TO_RADIANS, new(globe.Scale));
         atmo.Color = Color.White.WithAlpha(Maths.Clamp01(unfold * 2.5f));
     }
 }

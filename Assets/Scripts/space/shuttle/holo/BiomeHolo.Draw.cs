@@ -32,7 +32,7 @@ public sealed partial class BiomeHolo
     /// <summary>
     /// The globe in this frame: its middle's row, its size, its turn in radians, and the pixels that the choice has grown.
     /// </summary>
-    readonly record struct Pose(int Row, float Scale, float Rot, float Pop)
+    readonly record struct Pose(int Row, float Scale, float Turn, float ChoiceGrowth)
     {
         /// <summary>The globe's radius in this frame, in pixels.</summary>
         public float R => Scale * PR;
@@ -74,7 +74,7 @@ public sealed partial class BiomeHolo
     float Sect => 2 * Maths.PI / cards.Length;
 
     /// <summary>Number of the hologram's own frame, of which there are <see cref="BEAT"/> per second.</summary>
-    int Flicker => Maths.FloorInt(t * BEAT);
+    int FrameNumber => Maths.FloorInt(t * BEAT);
 
     public void Destroy()
     {
@@ -103,7 +103,7 @@ public sealed partial class BiomeHolo
         if (globe.Scale > 0.03f)
         {
             Planet(globe);
-            if (unfold >= 1) Markers(globe);
+            if (unfold >= 1) DrawMarkers(globe);
             DeathSkulls(globe, Ease.Smooth(unfold));
         }
         LaunchRing();
@@ -116,7 +116,7 @@ public sealed partial class BiomeHolo
         float open = Ease.Smooth(unfold), before = unfold - 1;
         float scale = !Want ? open : unfold > 0 ? 1 + before * before * ((OVERSHOOT + 1) * before + OVERSHOOT) : 0;
         int row = Maths.RoundInt(scale * (PR + AIR) + HEADROOM);
-        return new(row, scale, Rot: ang * Sect - (Want ? (1 - open) * SPIN_IN : 0), Pop: Ready ? Ease.Smooth(popK) * POP : 0);
+        return new(row, scale, Turn: ang * Sect - (Want ? (1 - open) * SPIN_IN : 0), ChoiceGrowth: Ready ? Ease.Smooth(popK) * POP : 0);
     }
 
     /// <summary>Paints over the pixel in column i and row j.</summary>

@@ -35,7 +35,7 @@ public sealed partial class BiomeHolo
     /// <summary>Draws the station in its orbit; returns the point under it.</summary>
     Vector2 Station(Pose globe)
     {
-        float angle = Home * Sect - globe.Rot, orbit = globe.R + GAP;
+        float angle = Home * Sect - globe.Turn, orbit = globe.R + GAP;
         for (int dot = TRAIL_FROM; dot < TRAIL_TO; dot++)
             for (int side = -1; side <= 1; side += 2)
             {
@@ -86,8 +86,8 @@ public sealed partial class BiomeHolo
         for (int k = 0; k < cards.Length && World.I.Lives(); k++)
         {
             if (Array.IndexOf(World.I.DeathAt, cards[k].Key) < 0) continue;
-            float radius = globe.Scale * (PR - SKULL_DEPTH) + (k == Selection ? globe.Pop : 0);
-            var corner = Maths.Round(Around(globe, k * Sect - globe.Rot, radius)) - new Vector2(GLYPH_SKULL.Length / 2);
+            float radius = globe.Scale * (PR - SKULL_DEPTH) + (k == Selection ? globe.ChoiceGrowth : 0);
+            var corner = Maths.Round(Around(globe, k * Sect - globe.Turn, radius)) - new Vector2(GLYPH_SKULL.Length / 2);
             for (int row = -1; row <= GLYPH_SKULL.Length; row++)
                 for (int column = -1; column <= GLYPH_SKULL.Length; column++)
                     if (SkullCol(column, row) is { } color) Put(corner + new Vector2(column, row), color, alpha);

@@ -18,7 +18,7 @@ public sealed partial class BiomeHolo
     void Cones(Pose globe)
     {
         float radius = Math.Max(globe.R, 6), strength = 105f / 255 * Math.Min(1, 1.5f * cone);
-        int drift = Flicker / 2;
+        int drift = FrameNumber / 2;
         for (int side = -1; side <= 1; side += 2)
         {
             int lens = AXIS + side * LENS_DX, last = Math.Max(AXIS + (int)radius, lens) + 2;
@@ -41,10 +41,10 @@ public sealed partial class BiomeHolo
     /// Draws the station, and the beam down to the chosen biome. It comes from the pod, or from the station if that hangs above
     /// the biome.
     /// </summary>
-    void Markers(Pose globe)
+    void DrawMarkers(Pose globe)
     {
         float popped = Ease.Smooth(popK), atHome = SelectedHome ? popped : 0;
-        int lands = Maths.RoundInt(globe.Row - globe.R - globe.Pop + BEAM_IN);
+        int lands = Maths.RoundInt(globe.Row - globe.R - globe.ChoiceGrowth + BEAM_IN);
         Beam(AXIS, 0, lands, (1 - atHome) * Maths.Lerp(0.55f, 1, popped));
         Ripples(new(AXIS, lands), popped);
         var under = Station(globe);
@@ -58,7 +58,7 @@ public sealed partial class BiomeHolo
     {
         for (int j = from; j < to; j++)
         {
-            float alpha = strength * (Maths.Repeat(j - Flicker, 4) < 2 ? 0.95f : 0.3f);
+            float alpha = strength * (Maths.Repeat(j - FrameNumber, 4) < 2 ? 0.95f : 0.3f);
             Put(column, j, ACCENT, alpha);
             if (Flash <= 0.2f) continue;
             Put(column - 1, j, ACCENT, alpha / 2);
@@ -71,7 +71,7 @@ public sealed partial class BiomeHolo
     {
         for (int ring = 0; ring < 2; ring++)
         {
-            float age = (Flicker + ring * RIPPLE_FRAMES / 2) % RIPPLE_FRAMES / (float)RIPPLE_FRAMES, wide = 8 * age + 1.5f;
+            float age = (FrameNumber + ring * RIPPLE_FRAMES / 2) % RIPPLE_FRAMES / (float)RIPPLE_FRAMES, wide = 8 * age + 1.5f;
             var (half, last) = (new Vector2(wide, Math.Max(1, 0.32f * wide)), new Vector2(-1));
             for (int degrees = 0; degrees < 360; degrees += 4)
             {

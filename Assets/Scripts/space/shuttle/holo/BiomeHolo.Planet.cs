@@ -26,9 +26,9 @@ public sealed partial class BiomeHolo
     {
         // How much each sector is turned to the top, where it is brightest: 0 to 1.
         Span<float> facing = stackalloc float[cards.Length];
-        for (int k = 0; k < cards.Length; k++) facing[k] = Math.Max(0, 1 - Math.Abs(Wrap(k * Sect - globe.Rot)) / (0.7f * Sect));
-        int reach = Maths.CeilInt(FEAT * globe.Scale + globe.R + globe.Pop + 2);
-        var turn = Maths.Direction(globe.Rot);
+        for (int k = 0; k < cards.Length; k++) facing[k] = Math.Max(0, 1 - Math.Abs(Wrap(k * Sect - globe.Turn)) / (0.7f * Sect));
+        int reach = Maths.CeilInt(FEAT * globe.Scale + globe.R + globe.ChoiceGrowth + 2);
+        var turn = Maths.Direction(globe.Turn);
         for (int j = Math.Max(0, globe.Row - reach); j <= Math.Min(globe.Row + reach, TH - 1); j++)
             for (int i = AXIS - reach; i <= AXIS + reach; i++)
                 if (new Vector2(i - AXIS, globe.Row - j).Length() <= reach)
@@ -39,18 +39,18 @@ public sealed partial class BiomeHolo
     void PaintSpot(Pose globe, in Spot spot, ReadOnlySpan<float> facing, int i, int j)
     {
         var look = cards[spot.Sector].Globe;
-        float up = spot.Radius - globe.R, overSkyline = up <= 0 ? 0 : up - GlobeSurface.FeatureH(look, spot.Along) * globe.Scale;
+        float up = spot.Radius - globe.R, overSkyline = up <= 0 ? 0 : up - GlobeSurface.SkylineHeight(look, spot.Along) * globe.Scale;
         if (overSkyline > 0)
         {
-            bool outline = spot.Sector == Selection && overSkyline <= globe.R / (globe.R + globe.Pop);
-            if (outline) Put(i, j, WHITE, Math.Min(1, globe.Pop / POP + Flash) * 240 / 255);
+            bool outline = spot.Sector == Selection && overSkyline <= globe.R / (globe.R + globe.ChoiceGrowth);
+            if (outline) Put(i, j, WHITE, Math.Min(1, globe.ChoiceGrowth / POP + Flash) * 240 / 255);
             return;
         }
         Color32 color;
         if (up <= 0) color = Ground(globe, spot, facing);
         else
         {
-            var skyline = GlobeSurface.FeatureCol(look, spot.Along, up, lit: spot.Light > 0.45f);
+            var skyline = GlobeSurface.SkylineColor(look, spot.Along, up, lit: spot.Light > 0.45f);
             color = Hazed(skyline, facing[spot.Sector], bright: 1);
         }
         Put(i, j, Mix(Interlaced(color, j), WHITE, Maths.Clamp01(Flash * 0.45f)), alpha: 1);
@@ -62,7 +62,7 @@ public sealed partial class BiomeHolo
         var turned = new Vector2(up * turn.X - right * turn.Y, up * turn.Y + right * turn.X);
         float angle = Maths.Atan2(Wavy(turned), turned.X), radius = turned.Length();
         int sector = Sector(angle);
-        if (sector == Selection) radius *= globe.R / (globe.R + globe.Pop);
+        if (sector == Selection) radius *= globe.R / (globe.R + globe.ChoiceGrowth);
         float outward = Math.Min(radius / globe.R, 1);
         float light = (0.5f * up - 0.55f * right) / globe.R + 0.67f * Maths.Sqrt(1 - outward * outward);
         float along = Maths.Repeat(Maths.Atan2(turned.Y, turned.X), 2 * Maths.PI) * PR;

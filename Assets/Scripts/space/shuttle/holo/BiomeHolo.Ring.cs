@@ -27,7 +27,7 @@ public sealed partial class BiomeHolo
     {
         if (bay.Hatch is not { Show: > 0 } hatch || ringF.Length == 0) return;
         float dissolve = Math.Max(hatch.Dissolve, 1 - Ease.Smooth(hatch.Show));
-        int frame = Math.Min(hatch.RingFrame, ringF.Length - 1), beat = Flicker;
+        int frame = Math.Min(hatch.RingFrame, ringF.Length - 1), beat = FrameNumber;
         ringPx ??= new RingPicture[ringF.Length];
         if (dissolve >= 1 || (ringPx[frame] ??= ReadRing(ringF[frame])) is not { } ring) return;
 

@@ -96,7 +96,7 @@ public sealed partial class BiomeHolo
         if (!Want || cone >= 1) unfold = Maths.Toward(unfold, Want ? 1 : 0, dt / (Want ? UNFOLD_T : FOLD_T));
         PinView(dt);
         Turn(dt);
-        if (!Gone && !App.Batch) KeepAir(dt);
+        if (!Gone && !App.Batch) RefreshAir(dt);
         Draw();
     }
 

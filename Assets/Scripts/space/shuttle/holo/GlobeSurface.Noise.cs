@@ -17,7 +17,7 @@ static partial class GlobeSurface
     }
 
     /// <summary>Returns the random number of a pixel.</summary>
-    static float Grain(float u, float v)
+    static float PixelNoise(float u, float v)
     {
         if (grain == null) Seed();
         return grain[Place(u, v)];
@@ -26,7 +26,7 @@ static partial class GlobeSurface
     /// <summary>
     /// Returns the random number of a block. To get a second one for the same block, callers add a number of their own to i.
     /// </summary>
-    static float Cell(int i)
+    static float BlockNoise(int i)
     {
         if (cell == null) Seed();
         return cell[i & (CELLS - 1)];

@@ -46,27 +46,27 @@ static partial class GlobeSurface
     }
 
     /// <summary>Returns the skyline's height in pixels at a place along the rim, which is also given in pixels.</summary>
-    public static int FeatureH(GlobeLook look, float along)
+    public static int SkylineHeight(GlobeLook look, float along)
     {
         int k = Maths.FloorInt(along);
         return look switch
         {
-            GlobeLook.Wastes => Cell(k / 4) < 0.45f ? (int)(Cell(k / 4 + 77) * 4) + 2 : 1,
+            GlobeLook.Wastes => BlockNoise(k / 4) < 0.45f ? (int)(BlockNoise(k / 4 + 77) * 4) + 2 : 1,
             GlobeLook.Desert => Maths.FloorInt(1.4f * Maths.Sin(0.3f * along) + 2 + 0.7f * Maths.Sin(0.12f * along + 1)),
-            GlobeLook.Winter => Maths.FloorInt(1.6f * Maths.Sin(0.18f * along) + 2 + (Cell(k / 3 + 300) < 0.12f ? 3 : 0)),
+            GlobeLook.Winter => Maths.FloorInt(1.6f * Maths.Sin(0.18f * along) + 2 + (BlockNoise(k / 3 + 300) < 0.12f ? 3 : 0)),
             GlobeLook.Islands => Math.Max(Maths.CeilInt(4 * Maths.Sin(0.14f * along) - 1.2f), 0),
-            _ => (int)(Maths.Pow(Cell(k / 3 + 900), 1.6f) * 8) + (k % 3 == 1 && Cell(k / 3 + 901) < 0.25f ? 4 : 2),
+            _ => (int)(Maths.Pow(BlockNoise(k / 3 + 900), 1.6f) * 8) + (k % 3 == 1 && BlockNoise(k / 3 + 901) < 0.25f ? 4 : 2),
         };
     }
 
     /// <summary>Returns the skyline's colour at a place along the rim.</summary>
     /// <param name="up">Pixels over the rim.</param>
-    public static Color32 FeatureCol(GlobeLook look, float along, float up, bool lit)
+    public static Color32 SkylineColor(GlobeLook look, float along, float up, bool lit)
     {
         int column = (int)along, floor = (int)up, tone = lit ? 0 : 1;
         return look switch
         {
-            GlobeLook.City when column % 2 == 0 && floor % 2 == 0 && Cell(floor + 7 * column) < 0.6f => CITY[^1],
+            GlobeLook.City when column % 2 == 0 && floor % 2 == 0 && BlockNoise(floor + 7 * column) < 0.6f => CITY[^1],
             GlobeLook.Islands => up <= 1 ? SAND : GREEN[tone],
             GlobeLook.Wastes => up <= 1 ? WASTES[1] : ROCK[tone],
             _ => Pal(look)[tone],
@@ -78,14 +78,14 @@ static partial class GlobeSurface
     {
         > 0.6f => Noise(4.1f * u + 77, 4.1f * v + 13) > 0.55f ? GREEN_LIVE : GREEN[Math.Min(tone, 2)],
         > 0.555f => SAND,
-        _ => ISLANDS[Grain(u, v) < 0.04f ? 0 : tone],
+        _ => ISLANDS[PixelNoise(u, v) < 0.04f ? 0 : tone],
     };
 
     /// <summary>Returns a city's colour. A block is 5 × 4 pixels: dark street, lit edge, roof, and sometimes a yard.</summary>
     static Color32 Streets(int u, int v, int tone)
     {
         int across = Maths.Repeat(u, 5), down = Maths.Repeat(v, 4);
-        float block = Cell(31 * ((u - across) / 5) + 17 * ((v - down) / 4));
+        float block = BlockNoise(31 * ((u - across) / 5) + 17 * ((v - down) / 4));
         if (across == 0 || down == 0 || across >= 2 && down >= 2 && block < 0.12f) return CITY[3];
         if (across == 4) return CITY[2];
         return CITY[across == 1 || down == 1 ? 0 : tone + (block <= 0.5f ? 1 : 0) > 1 ? 2 : 1];
