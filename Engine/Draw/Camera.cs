@@ -132,9 +132,9 @@ public sealed class Camera : Component
 
     void Draw()
     {
-        SafeEvents.Each(Before, this);
+        SafeEvents.Raise(Before, this);
         if (!gone && Target is not { gone: true }) Shot.Take(this);
-        SafeEvents.Each(After, this);
+        SafeEvents.Raise(After, this);
     }
 
     /// <summary>
@@ -142,12 +142,12 @@ public sealed class Camera : Component
     /// </summary>
     internal static void DrawAll()
     {
-        SafeEvents.Each(BeforeAll);
+        SafeEvents.Raise(BeforeAll);
         turn.Clear();
         turn.AddRange(active);
         turn.Sort(inTurn);
         foreach (var camera in turn)
             if (camera.shown && camera.Target is not { gone: true }) camera.Draw();
-        SafeEvents.Each(AfterAll);
+        SafeEvents.Raise(AfterAll);
     }
 }

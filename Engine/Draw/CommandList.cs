@@ -33,7 +33,7 @@ public sealed class CommandList
         steps.Add(new(Kind.Target, First: first, Second: second));
 
     /// <summary>Sets the view for what follows: it reaches from (0, 0) at the lower left to (width, height).</summary>
-    public void SetView(float width, float height) => SetView(Matrix4x4.Identity, View.Across(width, height));
+    public void SetView(float width, float height) => SetView(Matrix4x4.Identity, View.FlatMatrix(width, height));
     public void SetView(Matrix4x4 view, Matrix4x4 projection) => steps.Add(new(Kind.View, Place: view * projection));
 
     /// <summary>Fills the whole target with one colour.</summary>
@@ -132,7 +132,7 @@ public sealed class CommandList
     static void DrawOverTarget(in Step step, Texture? main)
     {
         var view = View.Now;
-        View.Set(view with { Matrix = View.Across(1, 1), Eye = default });
+        View.Set(view with { Matrix = View.FlatMatrix(1, 1), Eye = default });
         DrawMesh(Mesh.UnitQuad, step, main);
         View.Set(view);
     }

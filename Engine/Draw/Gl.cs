@@ -95,7 +95,7 @@ internal static unsafe class Gl
         // Replacing is much cheaper when the card knows that it needn't look at what is there.
         if (wanted == Blend.Replace) Api.Disable(EnableCap.Blend);
         else if (blend == Blend.Replace) Api.Enable(EnableCap.Blend);
-        if (blend.How != wanted.How) Api.BlendEquation(wanted.How);
+        if (blend.Equation != wanted.Equation) Api.BlendEquation(wanted.Equation);
         Api.BlendFuncSeparate(wanted.Source, wanted.Target, wanted.OwnAlpha, wanted.TargetAlpha);
         blend = wanted;
     }

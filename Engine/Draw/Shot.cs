@@ -40,7 +40,7 @@ static class Shot
     static RectInt drawn;
 
     /// <summary>Whether the camera asks for shapes only, so that light and colours don't matter.</summary>
-    static bool shapes;
+    static bool shapesOnly;
 
     /// <summary>
     /// Whether the last run takes further plain sprites, and whether they are those of "Haze" and the layers in front.
@@ -88,7 +88,7 @@ static class Shot
     {
         using var timing = Counters.Measure(PLAN);
         needsLight = needsBehind = false;
-        shapes = sight.Shapes;
+        shapesOnly = sight.ShapesOnly;
         light.Gather(sight);
         masks.Find(sight);
         early.Clear();
@@ -179,12 +179,12 @@ static class Shot
     /// Makes the corners of a whole small sprite with a common material, as most are.
     /// Returns the index of the first; −1 for others.
     /// </summary>
-    public static int MakeEarly(SpriteRenderer thing, in ViewSnapshot sight)
+    public static int MakeCornersEarly(SpriteRenderer thing, in ViewSnapshot sight)
     {
         var sprite = thing.Sprite!;
         if (thing.Masking != Masking.None || thing.OwnValues != null) return -1;
         if (thing.TiledSize != default || thing.Part.W > 0 || sprite.ShapePoints != null) return -1;
-        var tint = thing.Linear;
+        var tint = thing.LinearColor;
         float kind = 0;
         if (thing.Box.Area > sight.Box.Area * LARGE) return -1;
         if (!Joins(thing.Material.Alive() ?? Material.Standard, ref tint, ref kind)) return -1;
@@ -211,9 +211,9 @@ static class Shot
     static bool AddSprite(SpriteRenderer thing, Material material, ref DrawRun run, in ViewSnapshot sight)
     {
         var sprite = thing.Sprite!;
-        var tint = thing.Linear;
+        var tint = thing.LinearColor;
         float kind = 0;
-        if ((run.Values == null || shapes) && Joins(material, ref tint, ref kind))
+        if ((run.Values == null || shapesOnly) && Joins(material, ref tint, ref kind))
         {
             if (tint.W <= 0) return false;
             run.Material = null;
@@ -239,7 +239,7 @@ static class Shot
     /// <param name="kind">Becomes LAMPS or ADDS if the shader must know of it.</param>
     static bool Joins(Material material, ref Vector4 tint, ref float kind)
     {
-        if (shapes && (material.Crowd == Crowd.Lit || material.Cells == Cells.Picture)) return true;
+        if (shapesOnly && (material.Crowd == Crowd.Lit || material.Cells == Cells.Picture)) return true;
         switch (material.Crowd)
         {
             case Crowd.Unlit: return true;
@@ -276,7 +276,7 @@ static class Shot
     {
         RenderTexture? behind = null;
         Material? last = null;
-        bool painting = shapes;
+        bool painting = shapesOnly;
         if (needsLight) cells.ReadWithLight();
         foreach (ref readonly var run in CollectionsMarshal.AsSpan(runs))
         {

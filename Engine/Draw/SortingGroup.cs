@@ -24,7 +24,7 @@ public sealed class SortingGroup : DrawOrdered
 
     /// <summary>Tells everything below a group that it belongs there; returns how many groups there are.</summary>
     /// <param name="pass">Number of the camera's pass, for which alone this holds.</param>
-    internal static int Spread(int pass)
+    internal static int MarkMembers(int pass)
     {
         for (int i = 0; i < all.Count; i++)
         {

@@ -30,7 +30,7 @@ public sealed class SpriteRenderer : Renderer
     }
 
     /// <summary>The colour as light, worked out when it is drawn.</summary>
-    internal Vector4 Linear
+    internal Vector4 LinearColor
     {
         get
         {
@@ -41,7 +41,7 @@ public sealed class SpriteRenderer : Renderer
     }
 
     /// <summary>Whether the colour lets nothing show through; the sprite itself may have holes.</summary>
-    internal bool Opaque => Linear.W >= 1;
+    internal bool Opaque => LinearColor.W >= 1;
 
     internal override bool Drawable => Sprite is { gone: false, Texture.gone: false };
 

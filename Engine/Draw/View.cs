@@ -40,7 +40,7 @@ internal struct View
     /// </summary>
     public static View Flat(float width, float height, int pixelsWide, int pixelsHigh) => new()
     {
-        Matrix = Across(width, height),
+        Matrix = FlatMatrix(width, height),
         Eye = new(0, 0, 0, height / 2),
         Size = new(pixelsWide, pixelsHigh, 1f / pixelsWide, 1f / pixelsHigh),
         Screen = new(1f / pixelsWide, 1f / pixelsHigh, 0, 0),
@@ -48,7 +48,7 @@ internal struct View
     };
 
     /// <summary>The matrix for a view from (0, 0) at the lower left to (width, height).</summary>
-    public static Matrix4x4 Across(float width, float height) =>
+    public static Matrix4x4 FlatMatrix(float width, float height) =>
         Matrix4x4.CreateOrthographicOffCenter(0, width, 0, height, zNearPlane: -1000, zFarPlane: 1000);
 
     /// <summary>Sets the view for all that is drawn from now on.</summary>

@@ -18,7 +18,7 @@ readonly struct ViewSnapshot
     public readonly bool Turned;
 
     /// <summary>True if the camera needs only the shapes of things, not their colours.</summary>
-    public readonly bool Shapes;
+    public readonly bool ShapesOnly;
 
     readonly Rect viewport;
     readonly double halfW, halfH;
@@ -30,7 +30,7 @@ readonly struct ViewSnapshot
     {
         ref readonly var at = ref camera.Object.World;
         (EyeX, EyeY, EyeZ) = (at.X, at.Y, at.Z);
-        Shapes = camera.ShapesOnly;
+        ShapesOnly = camera.ShapesOnly;
         (near, far, mask) = (camera.Near, camera.Far, camera.Mask);
         var (right, up) = camera.Axes();
         float halfH = camera.HalfHeight, halfW = halfH * camera.Aspect;

@@ -98,7 +98,7 @@ sealed class JsonReader(string text)
         var items = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(element.Type))!;
         for (bool first = scan.Open('['); scan.More(']', ref first);)
         {
-            if (items.Count == (most ?? longest) || most == null && left-- == 0) throw scan.Broken("a shorter list");
+            if (items.Count == (most ?? longest) || most == null && left-- == 0) throw scan.Expected("a shorter list");
             items.Add(Value(element, record: null) ?? element.Blank());
         }
         if (shape.Kind == JsonShape.Form.List) return items;

@@ -33,14 +33,14 @@ sealed class JsonScanner(string text)
     public void End()
     {
         Peek();
-        if (at < text.Length) throw Broken("the end");
+        if (at < text.Length) throw Expected("the end");
     }
 
     /// <summary>Enters a bracket; returns true, for the first turn of <see cref="More"/>.</summary>
     public bool Open(char bracket)
     {
         Take(bracket);
-        if (++depth > MAX_DEPTH) throw Broken("less depth");
+        if (++depth > MAX_DEPTH) throw Expected("less depth");
         return true;
     }
 
@@ -76,7 +76,7 @@ sealed class JsonScanner(string text)
         int start = at;
         if (double.TryParse(Word(), NumberStyles.Float, CultureInfo.InvariantCulture, out double number)) return number;
         at = start;
-        throw Broken("a number");
+        throw Expected("a number");
     }
 
     /// <summary>Reads a number, or a word such as true.</summary>
@@ -85,7 +85,7 @@ sealed class JsonScanner(string text)
         Peek();
         int start = at;
         while (at < text.Length && (char.IsAsciiLetterOrDigit(text[at]) || text[at] is '.' or '-' or '+')) at++;
-        return at > start ? text.AsSpan(start, at - start) : throw Broken("a value");
+        return at > start ? text.AsSpan(start, at - start) : throw Expected("a value");
     }
 
     public void Skip()
@@ -123,12 +123,12 @@ sealed class JsonScanner(string text)
             case "null": return null;
         }
         at = start;
-        throw Broken("a value");
+        throw Expected("a value");
     }
 
     void Take(char c)
     {
-        if (Peek() != c) throw Broken($"'{c}'");
+        if (Peek() != c) throw Expected($"'{c}'");
         at++;
     }
 
@@ -145,7 +145,7 @@ sealed class JsonScanner(string text)
             escaped = true;
             at++;
         }
-        throw Broken("a closing quote");
+        throw Expected("a closing quote");
     }
 
     string Unescape(ReadOnlySpan<char> written)
@@ -168,7 +168,7 @@ sealed class JsonScanner(string text)
                 'f' => '\f',
                 'u' => Code(written, ref i),
                 '"' or '\\' or '/' => mark,
-                _ => throw Broken("a known escape"),
+                _ => throw Expected("a known escape"),
             });
         }
         return plain.ToString();
@@ -178,13 +178,13 @@ sealed class JsonScanner(string text)
     {
         var digits = written[(i + 1)..Math.Min(i + 5, written.Length)];
         if (digits.Length < 4 || !ushort.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out ushort code))
-            throw Broken("four hexadecimal digits");
+            throw Expected("four hexadecimal digits");
         i += 4;
         return (char)code;
     }
 
     /// <summary>An error that says what was expected at the present place.</summary>
-    public FormatException Broken(string wanted)
+    public FormatException Expected(string wanted)
     {
         int line = 1;
         for (int i = 0; i < at && i < text.Length; i++)

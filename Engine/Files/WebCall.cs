@@ -106,9 +106,9 @@ public sealed class WebCall : IDisposable
     }
 
     /// <summary>Called between frames on the main thread: raises <see cref="Ended"/> of the calls that have ended.</summary>
-    internal static void Deliver()
+    internal static void RaiseEnded()
     {
         while (finished.TryDequeue(out var call))
-            if (!call.dropped) SafeEvents.Each(call.Ended, call);
+            if (!call.dropped) SafeEvents.Raise(call.Ended, call);
     }
 }

@@ -94,7 +94,7 @@ public static partial class App
     {
         Counters.BeginFrame();
         Host.Current.Pump();
-        WebCall.Deliver();
+        WebCall.RaiseEnded();
         Time.NextFrame();
         FrameLoop.Run();
         Host.Current.Present();
@@ -108,7 +108,7 @@ public static partial class App
     public static int End()
     {
         Pass.Quit.Call();
-        SafeEvents.Each(Quitting);
+        SafeEvents.Raise(Quitting);
         Scenes.Clear(keptToo: true);
         Prefs.Finish();
         Host.Current.Close();

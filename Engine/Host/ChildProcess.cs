@@ -31,7 +31,7 @@ public sealed class ChildProcess : IDisposable
         reading.AddCount();
         return (_, e) =>
         {
-            if (e.Data != null) SafeEvents.Each(line, e.Data);
+            if (e.Data != null) SafeEvents.Raise(line, e.Data);
             else reading.Signal();
         };
     }

@@ -9,7 +9,7 @@ public static class Counters
     static readonly List<Marker> markers = [];
     static long frameBegan, allocatedBefore;
 
-    public static FrameFigures Last { get; private set; }
+    public static FrameFigures LastFrame { get; private set; }
 
     /// <summary>Calls to the graphics card that draw something.</summary>
     public static int Draws { get; internal set; }
@@ -21,7 +21,7 @@ public static class Counters
     public static long UploadedBytes { get; internal set; }
 
     /// <summary>Shaders that the graphics card has compiled in this run.</summary>
-    public static int Programs { get; internal set; }
+    public static int CompiledShaders { get; internal set; }
 
     /// <summary>
     /// Milliseconds of the last frame, NaN if unknown: all work on the processor, the part of it that draws, the
@@ -40,10 +40,10 @@ public static class Counters
     /// <summary>
     /// Times the callbacks of every component type, each under a marker of its own whose name ends in "[Invoke]".
     /// </summary>
-    public static bool TimesScripts { get; set; }
+    public static bool MeasuresScripts { get; set; }
 
     /// <summary>Asks the graphics card how long it takes to draw; <see cref="GpuMs"/> then comes a few frames late.</summary>
-    public static bool TimesGpu { get; set; }
+    public static bool MeasuresGpu { get; set; }
 
     /// <summary>All markers, in the order of their first use.</summary>
     public static IReadOnlyList<Marker> Markers => markers;
@@ -82,7 +82,7 @@ public static class Counters
     internal static void EndFrame()
     {
         CpuMs = MsSince(frameBegan) - (float.IsNaN(WaitMs) ? 0 : WaitMs);
-        Last = new(
+        LastFrame = new(
             Draws, Batches, MaterialChanges, Vertices, UploadedBytes, AllocatedBytes - allocatedBefore,
             CpuMs, RenderMs, GpuMs, WaitMs);
         Draws = Batches = MaterialChanges = Vertices = 0;

@@ -31,18 +31,18 @@ public static unsafe class Display
     }
 
     /// <summary>The display's present mode.</summary>
-    public static DisplayMode Current => Read(SDL_GetCurrentDisplayMode);
+    public static DisplayMode CurrentMode => Read(SDL_GetCurrentDisplayMode);
 
     /// <summary>The mode of the desktop, even while a program has switched the display to another one.</summary>
-    public static DisplayMode Native => Read(SDL_GetDesktopDisplayMode);
+    public static DisplayMode DesktopMode => Read(SDL_GetDesktopDisplayMode);
 
     /// <summary>The modes that <see cref="WindowMode.Exclusive"/> can use, the largest first.</summary>
-    public static IReadOnlyList<DisplayMode> Offered
+    public static IReadOnlyList<DisplayMode> OfferedModes
     {
         get
         {
             if (App.Batch) return [];
-            using var modes = SDL_GetFullscreenDisplayModes(Window.OnDisplay);
+            using var modes = SDL_GetFullscreenDisplayModes(Window.DisplayId);
             if (modes == null) return [];
             var offered = new DisplayMode[modes.Count];
             for (var i = 0; i < offered.Length; i++) offered[i] = Read(modes[i]);
@@ -133,7 +133,7 @@ public static unsafe class Display
     static DisplayMode Read(Ask ask)
     {
         if (App.Batch) return default;
-        var mode = ask(Window.OnDisplay);
+        var mode = ask(Window.DisplayId);
         return mode == null ? default : Read(*mode);
     }
 

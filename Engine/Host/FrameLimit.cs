@@ -29,10 +29,10 @@ sealed class FrameLimit
     int early;
 
     /// <summary>Reads the display's rate again, and wants a new proof. Call this whenever something happened to the window.</summary>
-    public void Forget()
+    public void Restart()
     {
         early = 0;
-        displayRate = Display.Current.Rate is > 0 and var rate ? rate : USUAL_RATE;
+        displayRate = Display.CurrentMode.Rate is > 0 and var rate ? rate : USUAL_RATE;
     }
 
     public void Wait()

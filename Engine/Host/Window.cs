@@ -61,7 +61,7 @@ static unsafe class Window
             const float DESKTOPS_RATE = 0;
             SDL_DisplayMode closest;
             var exclusive = mode == WindowMode.Exclusive
-                && SDL_GetClosestFullscreenDisplayMode(OnDisplay, width, height, DESKTOPS_RATE, true, &closest);
+                && SDL_GetClosestFullscreenDisplayMode(DisplayId, width, height, DESKTOPS_RATE, true, &closest);
             SDL_SetWindowFullscreenMode(Handle, exclusive ? &closest : null);
             SDL_SetWindowFullscreen(Handle, true);
         }
@@ -91,7 +91,7 @@ static unsafe class Window
     {
         SDL_Rect room;
         int top, left, bottom, right, x, y;
-        if (!SDL_GetDisplayUsableBounds(OnDisplay, &room)) return;
+        if (!SDL_GetDisplayUsableBounds(DisplayId, &room)) return;
         if (!SDL_GetWindowBordersSize(Handle, &top, &left, &bottom, &right)) top = left = bottom = right = 0;
         (width, height) = (Math.Min(width, room.w - left - right), Math.Min(height, room.h - top - bottom));
         SDL_SetWindowSize(Handle, width, height);
@@ -103,5 +103,5 @@ static unsafe class Window
     }
 
     /// <summary>The display that the window is on, or the main one while there is no window.</summary>
-    public static SDL_DisplayID OnDisplay => IsOpen ? SDL_GetDisplayForWindow(Handle) : SDL_GetPrimaryDisplay();
+    public static SDL_DisplayID DisplayId => IsOpen ? SDL_GetDisplayForWindow(Handle) : SDL_GetPrimaryDisplay();
 }

@@ -87,7 +87,7 @@ sealed unsafe class WindowHost : Host
     {
         Devices.Pump(e);
         // The window may have come to a display with another refresh rate.
-        if (e.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST) limit.Forget();
+        if (e.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST) limit.Restart();
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT: App.Close(); break;
@@ -103,7 +103,7 @@ sealed unsafe class WindowHost : Host
     public override void Render()
     {
         var from = Time.Ticks;
-        if (Counters.TimesGpu) gpuTimer.Time(Graphics.Render);
+        if (Counters.MeasuresGpu) gpuTimer.Time(Graphics.Render);
         else Graphics.Render();
         Counters.RenderMs = Counters.MsSince(from);
     }

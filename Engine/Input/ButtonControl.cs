@@ -40,5 +40,5 @@ public sealed class ButtonControl
     }
 
     /// <summary>Replaces what <see cref="Down"/> and <see cref="Up"/> say in this frame.</summary>
-    internal void Show(bool down, bool up) => (Down, Up) = (down, up);
+    internal void Override(bool down, bool up) => (Down, Up) = (down, up);
 }

@@ -10,7 +10,7 @@ public static class Devices
     public static IReadOnlyList<InputDevice> All => all;
 
     /// <summary>The device that was used last.</summary>
-    public static InputDevice? Last { get; internal set; }
+    public static InputDevice? LastUsed { get; internal set; }
 
     /// <summary>Raised when a device was connected or removed; <see cref="InputDevice.Connected"/> tells which.</summary>
     public static event Action<InputDevice>? Changed;
@@ -28,15 +28,15 @@ public static class Devices
     {
         if (!all.Remove(device)) return;
         device.Leave();
-        if (Last == device) Last = null;
-        SafeEvents.Each(Changed, device);
+        if (LastUsed == device) LastUsed = null;
+        SafeEvents.Raise(Changed, device);
     }
 
     internal static T Add<T>(T device) where T : InputDevice
     {
         all.Add(device);
         device.Join();
-        SafeEvents.Each(Changed, device);
+        SafeEvents.Raise(Changed, device);
         return device;
     }
 
@@ -53,6 +53,6 @@ public static class Devices
     /// <summary>Hands out characters as if they were typed now.</summary>
     public static void Type(string text)
     {
-        foreach (char c in text) SafeEvents.Each(Typed, c);
+        foreach (char c in text) SafeEvents.Raise(Typed, c);
     }
 }

@@ -9,9 +9,9 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
     const float USED = 0.3f;
 
     /// <summary>
-    /// A stick pushed less than DEAD_ZONE_MIN counts as at rest, and one pushed farther than DEAD_ZONE_MAX as fully pushed.
+    /// A stick pushed less than DEAD_ZONE counts as at rest, and one pushed farther than FULL_PUSH as fully pushed.
     /// </summary>
-    public const float DEAD_ZONE_MIN = 0.125f, DEAD_ZONE_MAX = 0.925f;
+    public const float DEAD_ZONE = 0.125f, FULL_PUSH = 0.925f;
 
     /// <summary>How far a trigger must go to count as pressed, from 0 to 1.</summary>
     const float PRESS_POINT = 0.5f;
@@ -33,7 +33,7 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
     public GamepadKind Kind { get; internal init; }
 
     /// <summary>Maker, product and serial number, by which a pad is recognised when it is plugged in again.</summary>
-    internal string Make { get; init; } = "";
+    internal string Identity { get; init; } = "";
 
     public ButtonControl this[PadButton button] => buttons[(int)button];
 
@@ -94,8 +94,8 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
     static Vector2 Pushed(Vector2 stick)
     {
         float length = stick.Length();
-        if (length <= DEAD_ZONE_MIN) return default;
-        return stick * (Maths.Share(DEAD_ZONE_MIN, DEAD_ZONE_MAX, length) / length);
+        if (length <= DEAD_ZONE) return default;
+        return stick * (Maths.Share(DEAD_ZONE, FULL_PUSH, length) / length);
     }
 
     internal override void BeginFrame()

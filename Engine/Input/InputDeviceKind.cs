@@ -24,7 +24,7 @@ public abstract class InputDeviceKind<T> : InputDevice where T : InputDeviceKind
     public override void MakeCurrent()
     {
         if (!Connected) return;
-        Devices.Last = this;
+        Devices.LastUsed = this;
         if (Current == this) return;
         byUse.Remove((T)this);
         byUse.Add((T)this);

@@ -18,7 +18,7 @@ public static class LatePresses
     /// Set by whoever holds the scripts back and wants the presses kept, as network play does while it waits for the other side.
     /// While the game loads, no scripts run either, but those presses are dropped.
     /// </summary>
-    public static bool Gather { get; set; }
+    public static bool Gathering { get; set; }
 
     /// <summary>True while there are presses that the scripts haven't been shown yet.</summary>
     internal static bool Waiting => waiting.Count > 0;
@@ -26,28 +26,28 @@ public static class LatePresses
     internal static void BeginFrame()
     {
         own = shown = [];
-        if (!Gather && waiting.Count == 0) return;
+        if (!Gathering && waiting.Count == 0) return;
         own = [.. Devices.All.SelectMany(static d => d.Buttons).Where(static b => b.Down || b.Up)
             .Select(static b => new Change(b, b.Down, b.Up))];
         if (own.Length > 0) waiting.Enqueue(own);
-        if (Gather) return;
+        if (Gathering) return;
         shown = waiting.Dequeue();
         Replace(own, shown);
     }
 
     /// <summary>After the scripts, restores the presses of this frame itself for the code that runs later.</summary>
-    public static void EndScripts() => Replace(shown, own);
+    public static void RestorePresses() => Replace(shown, own);
 
     /// <summary>Drops the presses that wait, and gathers no more.</summary>
     public static void Forget()
     {
-        Gather = false;
+        Gathering = false;
         waiting.Clear();
     }
 
     static void Replace(Change[] old, Change[] now)
     {
-        foreach (var change in old) change.Button.Show(down: false, up: false);
-        foreach (var change in now) change.Button.Show(change.Down, change.Up);
+        foreach (var change in old) change.Button.Override(down: false, up: false);
+        foreach (var change in now) change.Button.Override(change.Down, change.Up);
     }
 }

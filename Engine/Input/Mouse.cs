@@ -35,7 +35,7 @@ public sealed unsafe class Mouse : InputDeviceKind<Mouse>
         MakeCurrent();
     }
 
-    internal void Turn(Vector2 notches)
+    internal void TurnWheel(Vector2 notches)
     {
         if (notches == default) return;
         wheel += notches;
@@ -58,7 +58,7 @@ public sealed unsafe class Mouse : InputDeviceKind<Mouse>
     public void Queue(Vector2 position, Vector2 wheel = default, bool left = false, bool right = false, bool middle = false)
     {
         Move(position);
-        Turn(wheel);
+        TurnWheel(wheel);
         Set(Left, left);
         Set(Right, right);
         Set(Middle, middle);

@@ -52,7 +52,7 @@ static unsafe class SystemDevices
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 float sign = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
-                TheMouse.Turn(new Vector2(e.wheel.x, e.wheel.y) * sign);
+                TheMouse.TurnWheel(new Vector2(e.wheel.x, e.wheel.y) * sign);
                 break;
 
             case SDL_EventType.SDL_EVENT_FINGER_DOWN: Touch(e.tfinger, TouchPhase.Began); break;
@@ -149,14 +149,14 @@ static unsafe class SystemDevices
             return;
         }
         string name = SDL_GetGamepadName(device) ?? "Gamepad";
-        string make = $"{SDL_GetGamepadVendor(device)} {SDL_GetGamepadProduct(device)} {SDL_GetGamepadSerial(device)} {name}";
-        pads[id] = Devices.Add(Returning(make) ?? new Gamepad(name) { Make = make, Kind = KindOf(device) });
+        string identity = $"{SDL_GetGamepadVendor(device)} {SDL_GetGamepadProduct(device)} {SDL_GetGamepadSerial(device)} {name}";
+        pads[id] = Devices.Add(Returning(identity) ?? new Gamepad(name) { Identity = identity, Kind = KindOf(device) });
     }
 
     /// <summary>Finds the object of a pad that was unplugged and comes back, so that references to it stay valid.</summary>
-    static Gamepad? Returning(string make)
+    static Gamepad? Returning(string identity)
     {
-        int i = gone.FindIndex(p => p.Make == make);
+        int i = gone.FindIndex(p => p.Identity == identity);
         if (i < 0) return null;
         var pad = gone[i];
         gone.RemoveAt(i);

@@ -37,7 +37,7 @@ public abstract class Component : Destroyable
             enabled = value;
             if (!awake) return;
             Object.Rearranged();
-            Review();
+            StartOrStop();
         }
     }
 
@@ -46,7 +46,7 @@ public abstract class Component : Destroyable
     /// </summary>
     protected internal virtual void OnWake() { }
 
-    /// <summary>Called once, before the first <see cref="OnFixed"/>, <see cref="OnFrame"/> or <see cref="OnLate"/>.</summary>
+    /// <summary>Called once, before the first <see cref="OnEarly"/>, <see cref="OnFrame"/> or <see cref="OnLate"/>.</summary>
     protected internal virtual void OnBegin() { }
 
     /// <summary>
@@ -58,8 +58,8 @@ public abstract class Component : Destroyable
     /// <summary>Like OnFrame, but called when all of those and the routines are over.</summary>
     protected internal virtual void OnLate() { }
 
-    /// <summary>Called once a frame, before all <see cref="OnFrame"/>; its time step isn't fixed.</summary>
-    protected internal virtual void OnFixed() { }
+    /// <summary>Called once a frame, before all <see cref="OnFrame"/>.</summary>
+    protected internal virtual void OnEarly() { }
 
     /// <summary>Called each time the component begins to run: it is enabled, and its object is active with all parents.</summary>
     protected internal virtual void OnShow() { }
@@ -117,20 +117,20 @@ public abstract class Component : Destroyable
         Call(static c => c.OnWake());
         awake = true;
         Object.Rearranged();
-        Review();
+        StartOrStop();
     }
 
     /// <summary>
     /// Starts or stops the component if what it depends on has changed, and calls <see cref="OnShow"/> or <see cref="OnHide"/>.
     /// </summary>
-    internal void Review()
+    internal void StartOrStop()
     {
         var now = enabled && awake && !ending && Object.ActiveInTree;
         if (now == shown) return;
         shown = now;
         if (now)
         {
-            since = Pass.Running;
+            since = Pass.LatestNumber;
             foreach (var pass in kind.Passes) pass.Join(this);
             Shown();
             if (kind.Has(Callbacks.Show)) Call(static c => c.OnShow());
@@ -154,12 +154,12 @@ public abstract class Component : Destroyable
     {
         if (ending) return;
         ending = true;
-        Review();
+        StartOrStop();
         StopRoutines();
         Call(static c => c.OnGone());
         gone = true;
         Object.components.Remove(this);
-        kind.Strike();
+        kind.CountDestroyed();
         Object.Rearranged();
     }
 }

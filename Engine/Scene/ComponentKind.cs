@@ -8,7 +8,7 @@ enum Callbacks
     Begin = 1,
     Frame = 2,
     Late = 4,
-    Fixed = 8,
+    Early = 8,
     Show = 16,
     Hide = 32,
     Focus = 64,
@@ -71,7 +71,7 @@ sealed class ComponentKind
     /// Notes that a member was destroyed. Such members leave the list now and then, all at once: searching for each would cost
     /// more.
     /// </summary>
-    public void Strike()
+    public void CountDestroyed()
     {
         if (++struck >= 32 && struck * 2 >= members.Count) Prune();
     }

@@ -12,13 +12,13 @@ public sealed record LoopPhase(string Name, LoopStep[] Steps);
 /// </summary>
 public static class FrameLoop
 {
-    /// <summary>The engine's own steps. "Fixed" ones, too, run once a frame. Empty ones keep a place for steps of others.</summary>
+    /// <summary>The engine's own steps. Empty ones keep a place for steps of others.</summary>
     public static LoopPhase[] Standard =>
     [
-        new("Fixed",
+        new("Early",
         [
-            new(typeof(ScriptStep), Pass.Fixed.Run),
-            new(typeof(RoutinesInStep), static () => { }),
+            new(typeof(ScriptEarly), Pass.Early.Run),
+            new(typeof(RoutinesAfterEarly), static () => { }),
         ]),
         new("Tick",
         [

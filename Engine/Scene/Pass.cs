@@ -6,7 +6,7 @@ namespace Tarnwel.Engine;
 /// </summary>
 sealed class Pass
 {
-    public static readonly Pass Fixed = new(Callbacks.Fixed, static c => c.OnFixed());
+    public static readonly Pass Early = new(Callbacks.Early, static c => c.OnEarly());
     public static readonly Pass Frame = new(Callbacks.Frame, static c => c.OnFrame());
     public static readonly Pass Late = new(Callbacks.Late, static c => c.OnLate());
     public static readonly Pass Overlay = new(Callbacks.Overlay, static c => c.OnOverlay());
@@ -17,10 +17,10 @@ sealed class Pass
     /// <summary>Calls <see cref="Component.OnBegin"/>: each component is called once and then leaves the list.</summary>
     public static readonly Pass Begin = new(Callbacks.Begin, static c => { c.begun = true; c.OnBegin(); });
 
-    public static readonly Pass[] All = [Begin, Fixed, Frame, Late, Overlay, Quit, FocusGained, FocusLost];
+    public static readonly Pass[] All = [Begin, Early, Frame, Late, Overlay, Quit, FocusGained, FocusLost];
 
     /// <summary>Number of the latest pass, counted from the start of the program.</summary>
-    public static int Running { get; private set; }
+    public static int LatestNumber { get; private set; }
 
     /// <summary>Number of bits that passes have taken so far.</summary>
     static int bits;
@@ -72,7 +72,7 @@ sealed class Pass
     public void Call()
     {
         TakeIn();
-        var now = ++Running;
+        var now = ++LatestNumber;
         var kept = 0;
         for (var i = 0; i < members.Count; i++)
         {
@@ -85,7 +85,7 @@ sealed class Pass
             if (kept != i) members[kept] = member;
             kept++;
             if (member.since >= now) continue;
-            if (Counters.TimesScripts) CallTimed(member);
+            if (Counters.MeasuresScripts) CallTimed(member);
             else member.Call(call);
         }
         members.RemoveRange(kept, members.Count - kept);

@@ -3,7 +3,7 @@ namespace Tarnwel.Engine;
 /// <summary>Raises events. An error in one listener is logged, and the others are still called.</summary>
 static class SafeEvents
 {
-    public static void Each(Action? listeners)
+    public static void Raise(Action? listeners)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {
@@ -12,7 +12,7 @@ static class SafeEvents
         }
     }
 
-    public static void Each<T>(Action<T>? listeners, T news)
+    public static void Raise<T>(Action<T>? listeners, T news)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {

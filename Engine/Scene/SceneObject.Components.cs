@@ -50,7 +50,7 @@ public partial class SceneObject
         for (var i = 0; i < components.Count; i++)
         {
             var component = components[i];
-            component.Review();
+            component.StartOrStop();
             if (HasLeft(components, i, component)) i = -1;
         }
         for (var i = 0; i < children.Count; i++)
@@ -96,7 +96,7 @@ public partial class SceneObject
     }
 
     /// <summary>The component of this type, added if it isn't there yet.</summary>
-    public T Need<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
     /// <summary>All components of a type on this object and below, in the order of the tree.</summary>
     public T[] GetAll<T>(bool inactiveToo = false) where T : class

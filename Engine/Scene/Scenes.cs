@@ -63,7 +63,7 @@ public static class Scenes
         Time.SceneLoaded();
         try { builds[index](); }
         catch (Exception error) { Log.Exception(error); }
-        SafeEvents.Each(Loaded);
+        SafeEvents.Raise(Loaded);
     }
 
     /// <summary>Destroys all objects, or all but the kept ones, last to first, also those that callbacks create meanwhile.</summary>

@@ -9,8 +9,8 @@ public abstract class ScriptTick;
 /// <summary>Calls <see cref="Component.OnLate"/>.</summary>
 public abstract class ScriptLate;
 
-/// <summary>Calls <see cref="Component.OnFixed"/>, once a frame.</summary>
-public abstract class ScriptStep;
+/// <summary>Calls <see cref="Component.OnEarly"/>, once a frame.</summary>
+public abstract class ScriptEarly;
 
 /// <summary>Calls <see cref="Component.OnBegin"/> of new components.</summary>
 public abstract class ScriptBegin;
@@ -21,8 +21,8 @@ public abstract class RoutinesAfterTick;
 /// <summary>A place for steps between the late callbacks and the deferred destruction; no routine continues here.</summary>
 public abstract class RoutinesAfterLate;
 
-/// <summary>A place for steps after the fixed-step callbacks; no routine continues here.</summary>
-public abstract class RoutinesInStep;
+/// <summary>A place for steps after the early callbacks; no routine continues here.</summary>
+public abstract class RoutinesAfterEarly;
 
 // Markers of the steps that run in every frame.
 

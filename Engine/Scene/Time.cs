@@ -46,7 +46,7 @@ public static class Time
     public static int ScriptFrame { get; private set; }
 
     /// <summary>Seconds that each frame counts for; 0 for real time, or for 1/60 in a run without a window.</summary>
-    public static float CaptureStep { get; set; }
+    public static float ForcedDelta { get; set; }
 
     /// <summary>A counter for measuring, and how many of its ticks make a second.</summary>
     public static long Ticks => Stopwatch.GetTimestamp();
@@ -58,7 +58,7 @@ public static class Time
     internal static void Restart()
     {
         Now = RealNow = Passed = sceneLoaded = 0;
-        RealDelta = CaptureStep = Frame = ScriptFrame = 0;
+        RealDelta = ForcedDelta = Frame = ScriptFrame = 0;
         Scale = 1;
         Resume();
     }
@@ -71,7 +71,7 @@ public static class Time
         var now = Stopwatch.GetTimestamp();
         var measured = Math.Min((float)Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds, LONGEST_FRAME);
         lastFrame = now;
-        RealDelta = CaptureStep > 0 ? CaptureStep : App.Batch ? BATCH_STEP : measured;
+        RealDelta = ForcedDelta > 0 ? ForcedDelta : App.Batch ? BATCH_STEP : measured;
         Passed = Delta;
         Now += Passed;
         RealNow += RealDelta;

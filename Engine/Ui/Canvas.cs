@@ -51,7 +51,7 @@ public sealed class Canvas : Component
     /// Size of the screen in canvas units with <see cref="CanvasScaling.WithScreen"/>. On a screen of another shape it is only true
     /// for the side that <see cref="Match"/> follows.
     /// </summary>
-    public Vector2 Reference { get; set { field = value; Rescale(); } } = new(1280, 720);
+    public Vector2 ReferenceSize { get; set { field = value; Rescale(); } } = new(1280, 720);
 
     /// <summary>
     /// What the scale follows with <see cref="CanvasScaling.WithScreen"/>: 0 for the screen's width, 1 for its height, and 0.5
@@ -69,7 +69,7 @@ public sealed class Canvas : Component
             {
                 CanvasScaling.Factor => Factor,
                 CanvasScaling.WithScreen =>
-                    MathF.Pow(Display.Width / Reference.X, 1 - Match) * MathF.Pow(Display.Height / Reference.Y, Match),
+                    MathF.Pow(Display.Width / ReferenceSize.X, 1 - Match) * MathF.Pow(Display.Height / ReferenceSize.Y, Match),
                 _ => 1,
             };
             return factor > 0 && float.IsFinite(factor) ? factor : 1;
@@ -88,10 +88,10 @@ public sealed class Canvas : Component
     internal Vector2 ScreenSize => new Vector2(Display.Width, Display.Height) / ScaleFactor;
 
     /// <summary>True if the canvas is drawn by itself, not as a part of the one above it.</summary>
-    internal bool Apart => Root || OwnOrder;
+    internal bool DrawnApart => Root || OwnOrder;
 
     /// <summary>Whether to draw this canvas by itself now; false also for one that is drawn with the canvas above it.</summary>
-    internal bool Visible => Enabled && Object.ActiveInTree && Apart && NoneAboveHidden;
+    internal bool Visible => Enabled && Object.ActiveInTree && DrawnApart && NoneAboveHidden;
 
     bool NoneAboveHidden => Above is not { } above || above.Enabled && above.NoneAboveHidden;
 
@@ -138,14 +138,14 @@ public sealed class Canvas : Component
     /// <summary>Makes this canvas plan again, since something on it moved, came or went.</summary>
     internal void Replan()
     {
-        if (Apart) planned = false;
+        if (DrawnApart) planned = false;
         else Above!.Replan();
     }
 
     /// <summary>Makes this canvas draw again, since something on it looks different.</summary>
     internal void Redraw()
     {
-        if (Apart) plan.Changed = true;
+        if (DrawnApart) plan.Changed = true;
         else Above!.Redraw();
     }
 

@@ -90,7 +90,7 @@ public abstract class Graphic : Component
         value = wanted;
         ForgetSize();
         Reshape();
-        if (Object is UiObject box) UiLayout.Ask(box);
+        if (Object is UiObject box) UiLayout.MarkChanged(box);
     }
 
     /// <summary>Forgets the preferred size that was computed earlier.</summary>

@@ -162,7 +162,7 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
     internal void Resized()
     {
         Moved();
-        UiLayout.Ask(this);
+        UiLayout.MarkChanged(this);
         TellStretched();
     }
 
@@ -223,6 +223,6 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
     internal override void Rearranged()
     {
         Replan();
-        UiLayout.Ask(this);
+        UiLayout.MarkChanged(this);
     }
 }

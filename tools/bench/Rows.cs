@@ -62,7 +62,7 @@ static class Rows
         World.DefineScene();
         if (!App.Begin(keys)) throw new InvalidOperationException("No window can be opened.");
         if (!App.Batch && !shown) Unshown.Begin();
-        Time.CaptureStep = 1f / SECOND;
+        Time.ForcedDelta = 1f / SECOND;
         while (BootLoop.Running) App.Frame();
         Frames(SECOND);
     }

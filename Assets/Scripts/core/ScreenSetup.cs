@@ -42,7 +42,7 @@ public static class ScreenSetup
     [OnStart(SceneStart.Before)]
     static void ForceAtStart()
     {
-        forced = ForcedSize(App.Args, Display.Current);
+        forced = ForcedSize(App.Args, Display.CurrentMode);
         if (forced.W > 0 && !App.Batch) Display.Resize(forced.W, forced.H, WindowMode.Window);
     }
 
@@ -141,11 +141,11 @@ public static class ScreenSetup
         else CheatBar.ToggleFullscreen();
     }
 
-    static void FillDisplay(WindowMode how) => Display.Resize(Display.Native.Width, Display.Native.Height, how);
+    static void FillDisplay(WindowMode how) => Display.Resize(Display.DesktopMode.Width, Display.DesktopMode.Height, how);
 
     static void FitNative(int now)
     {
-        var native = Display.Native;
+        var native = Display.DesktopMode;
         if (native.Width <= 0 || native.Height <= 0 || (native.Width, native.Height) == (Display.Width, Display.Height)) return;
         string shown = $"{Display.Width}×{Display.Height}", possible = $"{native.Width}×{native.Height}";
         Log.Info($"Экран: на весь экран {shown}, а дисплей {possible} — ставлю родное разрешение");
@@ -173,8 +173,8 @@ public static class ScreenSetup
 
     static int MeasureHz()
     {
-        double best = Display.Current.Rate;
-        foreach (var offered in Display.Offered) best = Math.Max(best, offered.Rate);
+        double best = Display.CurrentMode.Rate;
+        foreach (var offered in Display.OfferedModes) best = Math.Max(best, offered.Rate);
         int rate = Math.Max((int)Math.Round(best), USUAL_HZ);
         Log.Info($"Экран телефона: самая высокая частота {rate} Гц, предел кадров по ней");
         return rate;

@@ -78,7 +78,7 @@ public partial class World
     [OnStart(SceneStart.Before)]
     static void EarlyTick()
     {
-        if (Array.Exists(App.Args, LocksStep)) Time.CaptureStep = LOCKED_STEP;
+        if (Array.Exists(App.Args, LocksStep)) Time.ForcedDelta = LOCKED_STEP;
     }
 
     static bool LocksStep(string key) =>

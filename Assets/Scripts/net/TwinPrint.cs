@@ -12,7 +12,7 @@ static class TwinPrint
     public static string Of(World w, int tick, string dumpPath)
     {
         var sections = PartySection.Of(w);
-        var dump = string.IsNullOrEmpty(dumpPath) ? null : w.Object.Need<TwinDump>().Open(dumpPath);
+        var dump = string.IsNullOrEmpty(dumpPath) ? null : w.Object.GetOrAdd<TwinDump>().Open(dumpPath);
         var line = new StringBuilder();
         uint all = Lockstep.FNV_BASIS;
         for (int i = 0; i < sections.Count; i++)

@@ -40,7 +40,7 @@ public partial class World
     {
         if (TwinRun.twin) return;
         RealClock.Locked = false;
-        Time.CaptureStep = 0;
+        Time.ForcedDelta = 0;
     }
 
     /// <summary>

@@ -10,7 +10,7 @@ public sealed class OwnedAssets : Component
     {
         if (!owner.Lives()) return;
         foreach (var thing in things)
-            if (thing.Lives()) owner.Need<OwnedAssets>().items.Add(thing);
+            if (thing.Lives()) owner.GetOrAdd<OwnedAssets>().items.Add(thing);
     }
 
     protected override void OnGone()

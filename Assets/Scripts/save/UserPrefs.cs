@@ -86,7 +86,7 @@ public static class UserPrefs
 
     static float Pick(float stored, float fresh) => stored >= 0 ? stored : fresh;
 
-    static int DisplayHeight => Display.Native.Height is > 0 and var height ? height : Display.Height;
+    static int DisplayHeight => Display.DesktopMode.Height is > 0 and var height ? height : Display.Height;
 
     /// <summary>View scale of a new player, by the height of his display.</summary>
     internal static float NewScale(int height) => height switch

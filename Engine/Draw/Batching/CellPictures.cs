@@ -74,7 +74,7 @@ sealed class CellPictures(Skyline skyline)
         stack.Clear();
         (x, y, row, skyPiece) = (0, 0, 0, NO_SKY);
         if (picture != null && picture.Width != size) picture.DiscardNow();
-        if (!picture.Lives()) picture = new(size, size, PixelKind.Fine) { Name = "cells" };
+        if (!picture.Lives()) picture = new(size, size, PixelKind.Data16) { Name = "cells" };
     }
 
     /// <summary>Takes a sprite over, if that is worth it. The run then shows the enlarged picture.</summary>

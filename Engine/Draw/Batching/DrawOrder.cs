@@ -35,7 +35,7 @@ sealed class DrawOrder
     public void Find(in ViewSnapshot sight)
     {
         count = found = 0;
-        int groups = SortingGroup.Spread(++pass);
+        int groups = SortingGroup.MarkMembers(++pass);
         foreach (var thing in new DrawList.ShownThings())
         {
             int corners = -1;
@@ -43,7 +43,7 @@ sealed class DrawOrder
             {
                 if (!sight.Sees(renderer)) continue;
                 renderer.seenFrame = Time.Frame;
-                if (renderer is SpriteRenderer sprite) corners = Shot.MakeEarly(sprite, sight);
+                if (renderer is SpriteRenderer sprite) corners = Shot.MakeCornersEarly(sprite, sight);
             }
             if (count == entries.Length)
             {

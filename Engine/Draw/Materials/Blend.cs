@@ -11,7 +11,7 @@ namespace Tarnwel.Engine;
 /// </param>
 internal readonly record struct Blend(
     BlendingFactor Source, BlendingFactor Target,
-    BlendEquationModeEXT How = BlendEquationModeEXT.FuncAdd, BlendingFactor OwnAlpha = BlendingFactor.One)
+    BlendEquationModeEXT Equation = BlendEquationModeEXT.FuncAdd, BlendingFactor OwnAlpha = BlendingFactor.One)
 {
     public static readonly Blend
         Alpha = new(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha),

@@ -118,10 +118,10 @@ internal sealed partial class Shader
     {
         string start = "#version 330 core\n" + (from == PictureFrom.Texture ? "" : $"#define PAGES {Pages.SIZE}.0\n")
             + (from == PictureFrom.SmoothPages ? "#define SMOOTH\n" : "")
-            + (file.Moves ? "#define MOVES\n" : "") + defines + ShaderFile.ELSEWHERE + Piece("Start");
+            + (file.MovesVertices ? "#define MOVES\n" : "") + defines + ShaderFile.ELSEWHERE + Piece("Start");
         var gl = Gl.Api;
         uint program = gl.CreateProgram();
-        Counters.Programs++;
+        Counters.CompiledShaders++;
         string vertex = Piece("Vertex") + file.Text(pass, vertex: true) + ShaderFile.ELSEWHERE + Piece("VertexEnd");
         string fragment = Piece("Fragment") + file.Text(pass, vertex: false) + ShaderFile.ELSEWHERE + Piece("FragmentEnd");
         bool good = Add(program, ShaderType.VertexShader, start + vertex);

@@ -57,7 +57,7 @@ internal sealed partial class ShaderFile
     string dependsOn = "";
 
     /// <summary>Whether it moves vertices itself, in a function called "move".</summary>
-    public bool Moves { get; private set; }
+    public bool MovesVertices { get; private set; }
 
     /// <param name="include">text of a shared piece by its name; null when there is none</param>
     public ShaderFile(string name, string text, Func<string, string?> include)
@@ -150,7 +150,7 @@ internal sealed partial class ShaderFile
         if (comment >= 0) line = line[..comment];
         if (OwnMainTexture().IsMatch(line)) OnPages = false;
         if (line.Contains("discard", StringComparison.Ordinal)) Discards.Add(dependsOn);
-        if (MoveFunction().IsMatch(line)) Moves = true;
+        if (MoveFunction().IsMatch(line)) MovesVertices = true;
         foreach (Match uniform in Uniform().Matches(line))
             foreach (Match declared in Declared().Matches(uniform.Groups["names"].Value))
             {

@@ -60,12 +60,12 @@ internal sealed unsafe class PackedPixels
     public ReadOnlySpan<byte> Bytes => memory;
 
     /// <summary>Memory for this number of bytes, which the garbage collector doesn't move.</summary>
-    public static byte[] Room(int length) => GC.AllocateUninitializedArray<byte>(length, pinned: true);
+    public static byte[] Allocate(int length) => GC.AllocateUninitializedArray<byte>(length, pinned: true);
 
     static byte* StartOf(byte[] room) => (byte*)Unsafe.AsPointer(ref room[0]);
 
     /// <summary>The packed pixels that lie in memory made by <see cref="Room"/>; null if they don't fill it exactly.</summary>
-    public static PackedPixels? In(byte[] room) =>
+    public static PackedPixels? From(byte[] room) =>
         room.Length >= sizeof(Lengths)
             && *(Lengths*)StartOf(room) is { Width: > 0, Rows: > 1, Stretches: >= 0, Colors: >= 0, Ink: >= 0 } lengths
             && lengths.All == room.Length
@@ -210,7 +210,7 @@ internal sealed unsafe class PackedPixels
         public PackedPixels Pack(int width)
         {
             Lengths lengths = new(width, rows.Count, stretches.Count, colors.Count, ink.Count);
-            byte[] room = Room((int)lengths.All);
+            byte[] room = Allocate((int)lengths.All);
             *(Lengths*)StartOf(room) = lengths;
             PackedPixels packed = new(room);
             CollectionsMarshal.AsSpan(rows).CopyTo(new(packed.rows, rows.Count));

@@ -11,7 +11,7 @@ public enum PixelKind
     /// <summary>One 8-bit value per texel, unchanged.</summary>
     Byte,
     /// <summary>Four 16-bit values between 0 and 1 per texel, unchanged.</summary>
-    Fine,
+    Data16,
     /// <summary>Four 16-bit floats per texel.</summary>
     Half,
     /// <summary>One 16-bit float per texel.</summary>
@@ -30,7 +30,7 @@ internal static class PixelKinds
     {
         PixelKind.Byte => 1,
         PixelKind.HalfOne => 2,
-        PixelKind.Half or PixelKind.Fine => 8,
+        PixelKind.Half or PixelKind.Data16 => 8,
         PixelKind.Float => 16,
         _ => 4,
     };
@@ -40,7 +40,7 @@ internal static class PixelKinds
         PixelKind.Color    => (InternalFormat.Srgb8Alpha8, PixelFormat.Rgba, PixelType.UnsignedByte),
         PixelKind.Data     => (InternalFormat.Rgba8,       PixelFormat.Rgba, PixelType.UnsignedByte),
         PixelKind.Byte     => (InternalFormat.R8,          PixelFormat.Red,  PixelType.UnsignedByte),
-        PixelKind.Fine     => (InternalFormat.Rgba16,      PixelFormat.Rgba, PixelType.UnsignedShort),
+        PixelKind.Data16     => (InternalFormat.Rgba16,      PixelFormat.Rgba, PixelType.UnsignedShort),
         PixelKind.Half     => (InternalFormat.Rgba16f,     PixelFormat.Rgba, PixelType.HalfFloat),
         PixelKind.HalfOne  => (InternalFormat.R16f,        PixelFormat.Red,  PixelType.HalfFloat),
         PixelKind.Float    => (InternalFormat.Rgba32f,     PixelFormat.Rgba, PixelType.Float),

@@ -12,7 +12,7 @@ internal sealed partial class PixelPack
     public const long MARK = 0x33_4B_43_41_50_58_49_50;
 
     /// <summary>Bytes at the end of a PNG file: the checksum of its pixels, and an empty closing part.</summary>
-    const int CHECKSUM = 4, END = 12;
+    const int CHECKSUM_BYTES = 4, END_BYTES = 12;
 
     static uint ChecksumOf(ReadOnlySpan<byte> bytes) => BinaryPrimitives.ReadUInt32BigEndian(bytes);
 
@@ -36,7 +36,7 @@ internal sealed partial class PixelPack
             {
                 to.Write(name);
                 to.Write((long)png.Length);
-                to.Write(ChecksumOf(png.AsSpan(png.Length - END - CHECKSUM)));
+                to.Write(ChecksumOf(png.AsSpan(png.Length - END_BYTES - CHECKSUM_BYTES)));
                 to.Write(at);
                 to.Write(packed.Length);
                 to.Write(unpacked);

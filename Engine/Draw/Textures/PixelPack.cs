@@ -56,9 +56,9 @@ internal sealed partial class PixelPack
         if (!entries.TryGetValue(name, out var entry)) return null;
         using var now = File.OpenHandle(picture);
         if (RandomAccess.GetLength(now) != entry.Length) return null;
-        Span<byte> checksum = stackalloc byte[CHECKSUM];
-        int read = RandomAccess.Read(now, checksum, entry.Length - END - CHECKSUM);
-        return read == CHECKSUM && ChecksumOf(checksum) == entry.Checksum ? Unpack(entry) : null;
+        Span<byte> checksum = stackalloc byte[CHECKSUM_BYTES];
+        int read = RandomAccess.Read(now, checksum, entry.Length - END_BYTES - CHECKSUM_BYTES);
+        return read == CHECKSUM_BYTES && ChecksumOf(checksum) == entry.Checksum ? Unpack(entry) : null;
     }
 
     PackedPixels? Unpack(Entry entry)
@@ -66,10 +66,10 @@ internal sealed partial class PixelPack
         if (entry.At < 0 || entry.Packed < 0 || entry.Unpacked < 0 || entry.At > bytes.Length - entry.Packed) return null;
         try
         {
-            byte[] pixels = PackedPixels.Room(entry.Unpacked);
+            byte[] pixels = PackedPixels.Allocate(entry.Unpacked);
             using var from = new ZLibStream(new MemoryStream(bytes, entry.At, entry.Packed), CompressionMode.Decompress);
             from.ReadExactly(pixels);
-            return PackedPixels.In(pixels);
+            return PackedPixels.From(pixels);
         }
         catch (Exception e) when (e is InvalidDataException or EndOfStreamException)
         {

@@ -57,7 +57,7 @@ sealed class UiPlan
     public UiBatch? Batch { get; private set; }
 
     /// <summary>The batch, filled in again if something looks different.</summary>
-    public UiBatch Drawn()
+    public UiBatch FreshBatch()
     {
         Batch ??= new();
 
@@ -106,7 +106,7 @@ sealed class UiPlan
         if (clip >= 0) below.Clip = clip;
         if (mask >= 0) below = below with { Mask = mask, MaskDepth = above.MaskDepth + 1 };
         foreach (SceneObject child in o.Children)
-            if (child is not UiObject { canvas: { } inner } || inner.Enabled && !inner.Apart) Visit(child, below);
+            if (child is not UiObject { canvas: { } inner } || inner.Enabled && !inner.DrawnApart) Visit(child, below);
         if (mask >= 0) graphics.Add(graphics[mask] with { Step = MaskStep.End });
     }
 

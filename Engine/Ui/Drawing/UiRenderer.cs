@@ -18,7 +18,7 @@ static class UiRenderer
         Gl.Api.Clear(ClearBufferMask.StencilBufferBit);
         View.Set(View.Flat(Display.Width, Display.Height, Display.Width, Display.Height));
         foreach (Canvas canvas in Canvas.Sorted)
-            if (canvas.Visible) canvas.Plan.Drawn().Draw();
+            if (canvas.Visible) canvas.Plan.FreshBatch().Draw();
         Overlay.Draw();
     }
 }

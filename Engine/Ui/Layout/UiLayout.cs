@@ -17,7 +17,7 @@ static class UiLayout
     /// <summary>
     /// Marks what must be arranged again because an object changed: itself, and the stacks and fitted objects around it.
     /// </summary>
-    public static void Ask(UiObject changed)
+    public static void MarkChanged(UiObject changed)
     {
         if (changed.fit != null || changed.stack != null) Add(changed);
         var above = changed.Parent as UiObject;

@@ -41,7 +41,7 @@ public sealed class WebCallTests : IDisposable
         call.Send();
         Assert.True(SpinWait.SpinUntil(() =>
         {
-            WebCall.Deliver();
+            WebCall.RaiseEnded();
             return ends > 0;
         }, 60_000));
         Assert.Equal((1, Environment.CurrentManagedThreadId, true), (ends, thread, call.Done));
@@ -105,7 +105,7 @@ public sealed class WebCallTests : IDisposable
         call.Send();
         call.Dispose();
         Assert.True(SpinWait.SpinUntil(() => call.Done, 60_000));
-        WebCall.Deliver();
+        WebCall.RaiseEnded();
         Assert.False(told);
     }
 }

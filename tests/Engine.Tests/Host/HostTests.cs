@@ -119,12 +119,12 @@ public sealed class HostTests
     public void ScriptsAreTimedByTypeWhenAsked()
     {
         using var stage = new Stage(() => new SceneObject("a").Add<Slow>());
-        Counters.TimesScripts = true;
+        Counters.MeasuresScripts = true;
         stage.Frames(2);
-        Counters.TimesScripts = false;
+        Counters.MeasuresScripts = false;
         var marker = Counters.Markers.Single(m => m.Name == "Engine.Tests!::Slow.OnFrame() [Invoke]");
         Assert.InRange(marker.Nanoseconds, 2_000_000, 2_000_000_000);
-        Assert.InRange(Counters.Last.CpuMs, 2, 2000);
+        Assert.InRange(Counters.LastFrame.CpuMs, 2, 2000);
         stage.Frames();
         Assert.Equal(0, marker.Nanoseconds);
     }

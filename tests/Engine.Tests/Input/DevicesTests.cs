@@ -74,7 +74,7 @@ public sealed class DevicesTests : IDisposable
         Assert.Same(pad, Gamepad.Current);
         second.Queue(new() { LeftStick = new(0.6f, 0) });
         Assert.Same(second, Gamepad.Current);
-        Assert.Same(second, Devices.Last);
+        Assert.Same(second, Devices.LastUsed);
         pad.MakeCurrent();
         Assert.Equal([pad, second], Gamepad.All);
 

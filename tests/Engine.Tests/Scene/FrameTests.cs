@@ -11,7 +11,7 @@ public sealed class FrameTests : IDisposable
     [Fact]
     public void AFrameGoesInOrder()
     {
-        var late = new SceneObject("b").Add<Fixed>();
+        var late = new SceneObject("b").Add<Early>();
         late.StartRoutine(late.Steps(null, Wait.EndOfFrame));
         new SceneObject("a").Add<EarlyProbe>();
         late.Do["Late"] = () => late.Object.Discard();
@@ -21,7 +21,7 @@ public sealed class FrameTests : IDisposable
         Probe.Take();
 
         stage.Frames(2);
-        const string FIRST = "aBegin bBegin bFixed aFrame bFrame b1 aLate bLate bHide bGone draw last";
+        const string FIRST = "aBegin bBegin bEarly aFrame bFrame b1 aLate bLate bHide bGone draw last";
         Assert.Equal(FIRST + " aFrame aLate draw last", Probe.Take());
     }
 
@@ -29,8 +29,8 @@ public sealed class FrameTests : IDisposable
     public void AFrameWithoutScriptsStillDestroysAndDrawsAndHoldsTheRest()
     {
         var full = FrameLoop.Current;
-        Type[] scripts = [typeof(ScriptTick), typeof(ScriptLate), typeof(ScriptStep), typeof(ScriptBegin),
-            typeof(RoutinesAfterTick), typeof(RoutinesAfterLate), typeof(RoutinesInStep)];
+        Type[] scripts = [typeof(ScriptTick), typeof(ScriptLate), typeof(ScriptEarly), typeof(ScriptBegin),
+            typeof(RoutinesAfterTick), typeof(RoutinesAfterLate), typeof(RoutinesAfterEarly)];
         LoopPhase[] bare = [.. full.Select(p => new LoopPhase(p.Name, [.. p.Steps.Where(s => !scripts.Contains(s.Kind))]))];
         Assert.Equal(scripts.Length, full.Sum(p => p.Steps.Length) - bare.Sum(p => p.Steps.Length));
 
@@ -62,7 +62,7 @@ public sealed class FrameTests : IDisposable
     {
         stage.Frames();
         Assert.Equal(1 / 60f, Time.Delta);
-        Time.CaptureStep = 0.3f;
+        Time.ForcedDelta = 0.3f;
         Time.Scale = 2;
         stage.Frames();
         Assert.Equal((0.3f, 0.6f), (Time.RealDelta, Time.Delta));
@@ -111,9 +111,9 @@ public sealed class FrameTests : IDisposable
         FrameLoop.Install(loop);
     }
 
-    sealed class Fixed : Probe
+    sealed class Early : Probe
     {
-        protected internal override void OnFixed() => Tell("Fixed");
+        protected internal override void OnEarly() => Tell("Early");
     }
 
     sealed class Mover : Component

@@ -171,7 +171,7 @@ public sealed class LifecycleTests : IDisposable
         Assert.Equal([third, early], top.GetAll<Probe>());
         Assert.Equal([third, plain, early], top.GetAll<Probe>(inactiveToo: true));
         Assert.Same(third, second.GetAbove<EarlyProbe>());
-        Assert.Same(early, first.Need<Probe>());
+        Assert.Same(early, first.GetOrAdd<Probe>());
 
         first.Index = 0;
         Assert.Equal([first, second], top.Children);

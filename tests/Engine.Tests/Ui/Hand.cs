@@ -14,12 +14,12 @@ sealed class Hand : IDisposable
     public Hand()
     {
         new SceneObject("events").Add<UiEvents>();
-        Time.CaptureStep = 0.05f;
+        Time.ForcedDelta = 0.05f;
     }
 
     public void Dispose()
     {
-        Time.CaptureStep = 0;
+        Time.ForcedDelta = 0;
         Stage.Dispose();
         Devices.Remove(Mouse);
         Devices.Remove(Keyboard);

@@ -110,13 +110,13 @@ public sealed class PointerTests : IDisposable
     {
         hand.Box("a", 0, 0, 50, 50).Add<Clicks>();
         hand.Move(10, 10);
-        LatePresses.Gather = true;
+        LatePresses.Gathering = true;
         for (int i = 0; i < 8; i++)
         {
             hand.Keyboard.Queue(i % 2 == 0 ? [Key.W] : []);
             Devices.BeginFrame();
         }
-        LatePresses.Gather = false;
+        LatePresses.Gathering = false;
         hand.Press();
         hand.Release();
         hand.Stage.Frames(10);

@@ -61,7 +61,7 @@ public sealed class RectangleTests : IDisposable
     {
         var canvas = Canvas.Make("canvas", 0);
         (canvas.Scaling, canvas.Match) = (CanvasScaling.WithScreen, match);
-        canvas.Reference = new(Display.Width / 2f, Display.Height / 1.5f);
+        canvas.ReferenceSize = new(Display.Width / 2f, Display.Height / 1.5f);
         Assert.Equal(expected, canvas.ScaleFactor, 1e-4f);
         Assert.Equal(expected, canvas.Object.WorldScale.X, 1e-4f);
         Assert.Equal(expected, new UiObject("below", canvas.Object).Canvas!.ScaleFactor, 1e-4f);

@@ -9,7 +9,7 @@ public sealed class ShapeTests : IDisposable
     /// <summary>The rectangle around all that is drawn, and of how many rectangles (each with four corners) it consists.</summary>
     (Rect Bounds, int Pieces) Drawn()
     {
-        ReadOnlySpan<DrawnCorner> corners = hand.Canvas.Plan.Drawn().Corners;
+        ReadOnlySpan<DrawnCorner> corners = hand.Canvas.Plan.FreshBatch().Corners;
         if (corners.Length == 0) return default;
         Vector2 low = corners[0].Position, high = low;
         foreach (DrawnCorner c in corners) (low, high) = (Vector2.Min(low, c.Position), Vector2.Max(high, c.Position));
@@ -108,7 +108,7 @@ public sealed class ShapeTests : IDisposable
         inner.Place = new(50, 50);
         inner.LocalAngle = 45;
 
-        ReadOnlySpan<DrawnCorner> corners = hand.Canvas.Plan.Drawn().Corners;
+        ReadOnlySpan<DrawnCorner> corners = hand.Canvas.Plan.FreshBatch().Corners;
         float area = 0;
         for (int i = 0; i < corners.Length; i++)
         {
@@ -127,8 +127,8 @@ public sealed class ShapeTests : IDisposable
         inner.Get<Image>()!.Color = new(1, 1, 1, 0.5f);
         outer.Add<UiGroup>().Alpha = 0.5f;
         inner.Add<UiGroup>().Alpha = 0.5f;
-        Assert.Equal(0.125f, hand.Canvas.Plan.Drawn().Corners[0].Color.W);
+        Assert.Equal(0.125f, hand.Canvas.Plan.FreshBatch().Corners[0].Color.W);
         outer.Get<UiGroup>()!.Alpha = 1;
-        Assert.Equal(0.25f, hand.Canvas.Plan.Drawn().Corners[0].Color.W);
+        Assert.Equal(0.25f, hand.Canvas.Plan.FreshBatch().Corners[0].Color.W);
     }
 }

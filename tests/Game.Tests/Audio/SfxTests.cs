@@ -153,7 +153,7 @@ public partial class SfxTests
         int frame = 0;
         stage.Frames(120, () =>
         {
-            Time.CaptureStep = ++frame % 3 == 0 ? 0.09f : 0.01f;
+            Time.ForcedDelta = ++frame % 3 == 0 ? 0.09f : 0.01f;
             Sfx.Hold(this, "tick", 0, y: 0);
             foreach (var source in SoundStage.Heard("tick"))
                 if (source.Sample > 0) strokes.Add(Math.Round(Tarnwel.Engine.Audio.Clock - source.Seconds, 3));

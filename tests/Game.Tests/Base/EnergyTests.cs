@@ -64,7 +64,7 @@ public sealed class EnergyTests
         using var drive = new Drive("--peace");
         var (w, hero, station) = (drive.Party.World, drive.Hero, drive.Party.World.Station);
         SkipTo(drive, night: true);
-        Time.CaptureStep = step;
+        Time.ForcedDelta = step;
         foreach (var shape in PackShape.Tests[..3])
         {
             hero.TakePackAs(shape);

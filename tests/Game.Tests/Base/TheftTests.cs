@@ -128,7 +128,7 @@ public class TheftTests
     {
         using var garden = new Garden();
         GameConfig.I.tree.lostNights = 0;
-        Time.CaptureStep = 1f / framesPerSecond;
+        Time.ForcedDelta = 1f / framesPerSecond;
         garden.Tree.Showcase(3);
         garden.Tree.LostDemo(3);
         garden.Party.Frames(12 * framesPerSecond);

@@ -62,7 +62,7 @@ public class FrameTests
         for (int i = 0; i < 120; i++)
         {
             party.Frames();
-            most = Math.Max(most, Counters.Last.AllocatedBytes);
+            most = Math.Max(most, Counters.LastFrame.AllocatedBytes);
         }
         Assert.Equal(0, most);
     }

@@ -77,9 +77,9 @@ public class EveryKindTests
                 var enemy = world.Hatch(Named(kind.English).Make(), side: 1);
                 enemy.X = wall.X + far;
                 party.Frames(2);
-                Time.CaptureStep = 0.5f;
+                Time.ForcedDelta = 0.5f;
                 party.Frames();
-                Time.CaptureStep = 0;
+                Time.ForcedDelta = 0;
                 bool through = enemy.Lives() && !enemy.Flies && enemy.X < wall.X - Wall.HALF_W;
                 Assert.False(through, $"A {kind.English} got through from {far} pixels away.");
             }

@@ -77,7 +77,7 @@ public class RaiderTests
         var hero = party.World.hero;
         (hero.X, hero.Energy) = (1500, 5);
         var chain = Dunes.LetOut<Chain>(party.World, BeastParts.Chain, 1580);
-        Time.CaptureStep = 1f / framesPerSecond;
+        Time.ForcedDelta = 1f / framesPerSecond;
         party.Until(() => hero.Energy <= 4, 20);
         float bitten = chain.X;
         party.Frames(framesPerSecond / 2);
@@ -130,10 +130,10 @@ public class RaiderTests
         var kind = (RaidKind)typeof(BeastParts).GetField(name).GetValue(null);
         Dunes.LetOut<Enemy>(party.World, kind, 3000, parts);
         var prey = Dunes.Bait(party.World, 2860, hp: 50);
-        Time.CaptureStep = 1f / framesPerSecond;
+        Time.ForcedDelta = 1f / framesPerSecond;
         party.Until(() =>
         {
-            prey.X -= pace * Time.CaptureStep;
+            prey.X -= pace * Time.ForcedDelta;
             return prey.Hp < 50;
         }, 20);
     }

@@ -197,7 +197,7 @@ public class RiftBossTests
     public void ASpitHitsAFarGunnerOnASlowMachineAndAtItsLeastSpeed(int framesPerSecond, float speed)
     {
         using var party = Before(-1200, "--titan");
-        Time.CaptureStep = 1f / framesPerSecond;
+        Time.ForcedDelta = 1f / framesPerSecond;
         var gunner = Worker(party.World, -520);
         gunner.Hp = 100;
         RiftSpit.Fire(party.World.Stage, Boss.AimPoint, gunner.Pos + new Vector2(0, 10), speed, arc: 0.12f);
@@ -210,7 +210,7 @@ public class RiftBossTests
     public void NoSpitFliesThroughTheTitanOnASlowMachine()
     {
         using var party = Before(-900, "--titan");
-        Time.CaptureStep = 0.1f;
+        Time.ForcedDelta = 0.1f;
         for (int shots = 1; shots <= 8; shots++)
         {
             TitanField.I.Resume(At(-150 - 11 * shots), Boss.Side, pilot: false, hp: 100);

@@ -65,7 +65,7 @@ public class StrikeTests
     {
         using var party = new Party("--seed=5");
         party.Frames(5);
-        Time.CaptureStep = 0.1f;
+        Time.ForcedDelta = 0.1f;
         var (world, hero) = (party.World, party.World.hero);
         var leech = (Leech)world.Hatch(BeastParts.Leech.Make(), side: 1);
         (leech.X, hero.Vx) = (hero.X + 26, 300);

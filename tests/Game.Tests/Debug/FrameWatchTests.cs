@@ -17,7 +17,7 @@ public class FrameWatchTests
         .. Enumerable.Range(0, frames).Select(i =>
         {
             FramePace.Advance((clock += periods * PERIOD) + (i % 3 == 2 ? 0.1 * PERIOD : 0), nominal);
-            return Time.CaptureStep / PERIOD;
+            return Time.ForcedDelta / PERIOD;
         }),
     ];
 
@@ -45,10 +45,10 @@ public class FrameWatchTests
     public void PacingLeavesAStepAloneThatAnotherHasSet()
     {
         Pace(100, 1);
-        Time.CaptureStep = 0.05f;
+        Time.ForcedDelta = 0.05f;
         FramePace.Off = true;
         Pace(100, 1);
-        Assert.Equal((0.05f, false), (Time.CaptureStep, FramePace.Locked));
+        Assert.Equal((0.05f, false), (Time.ForcedDelta, FramePace.Locked));
     }
 
     [Fact]
@@ -56,10 +56,10 @@ public class FrameWatchTests
     {
         Pace(100, 1);
         Pace(1, 9);
-        float step = Time.CaptureStep;
+        float step = Time.ForcedDelta;
         (RealClock.Locked, FramePace.Off) = (true, true);
         Pace(2, 1);
-        Assert.Equal((step, true), (Time.CaptureStep, step > 0));
+        Assert.Equal((step, true), (Time.ForcedDelta, step > 0));
     }
 
     sealed class Sluggard : Component

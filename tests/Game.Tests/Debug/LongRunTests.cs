@@ -68,7 +68,7 @@ public class LongRunTests
     {
         using var party = new Party("--seed=5", "--soak=0.5", "--soakevery=0.5");
         party.Until(() => !BootLoop.Running, 60);
-        Time.CaptureStep = 0.1f;
+        Time.ForcedDelta = 0.1f;
         party.Frames(2);
         float farthest = 0, from = party.World.hero.X;
         party.Until(() =>
@@ -93,7 +93,7 @@ public class LongRunTests
         using var party = new Party("--seed=5", "--soak=5.2", "--soakevery=5");
         party.Until(() => !BootLoop.Running, 60);
         (GameConfig.I.world.dayLength, GameConfig.I.world.nightLength) = (20, 10);
-        Time.CaptureStep = 0.1f;
+        Time.ForcedDelta = 0.1f;
         List<byte[]> kept = [];
         party.Until(() =>
         {

@@ -29,7 +29,7 @@ sealed class WindowParty : IDisposable
     {
         (Draws, Sfx.ReadsAhead) = (drawsBoot, false);
         Party = new(window: true, [.. keys, "--screen=1280x720"]);
-        Time.CaptureStep = STEP;
+        Time.ForcedDelta = STEP;
         (GameConfig.I.game.vsync, GameConfig.I.game.frameCap, GameConfig.I.game.framePace) = (0, 0, 0);
         TakeOverDrawing();
         Party.Until(() => !BootLoop.Running, BOOT_SECONDS);
@@ -60,9 +60,9 @@ sealed class WindowParty : IDisposable
     /// <param name="last">Done when all scripts have run, so that none can undo it.</param>
     public Photo Take(Action last = null)
     {
-        (Time.CaptureStep, photographs, beforeRender, taken) = (INSTANT, true, last, null);
+        (Time.ForcedDelta, photographs, beforeRender, taken) = (INSTANT, true, last, null);
         Party.Frames();
-        (Time.CaptureStep, photographs, beforeRender) = (STEP, false, null);
+        (Time.ForcedDelta, photographs, beforeRender) = (STEP, false, null);
         Assert.True(taken != null, "The frame was not drawn.");
         return taken;
     }

@@ -43,7 +43,7 @@ public class HangarTests
         using var v = new Explorer("--biome=desert", "--walker=spider");
         v.PassDoor(Hangar.Guests);
         // A tenth of a second for each frame and for getting up to speed: from some of these places it would step over its bay.
-        (Time.CaptureStep, GameConfig.I.titan.walkerRamp) = (0.1f, 0.1f);
+        (Time.ForcedDelta, GameConfig.I.titan.walkerRamp) = (0.1f, 0.1f);
         for (int away = 100; away < 110; away++)
             SecretHangar.Abandon(v.World, 0, WalkerKind.Legs, Hangar.SlotX(WalkerKind.Legs) + away, face: 1, closing: null);
         v.Party.Frames(2);

@@ -98,7 +98,7 @@ public sealed class DowningTests : IDisposable
         float[] ways = [.. new[] { 1 / 60f, 0.1f, 0.3f }.Select(step =>
         {
             float from = Hero.X;
-            Time.CaptureStep = step;
+            Time.ForcedDelta = step;
             GameInput.First.Fed = new() { Axis = 127 };
             drive.Party.Frames((int)MathF.Round(6 / step));
             return Hero.X - from;

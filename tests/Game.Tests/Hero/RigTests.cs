@@ -52,7 +52,7 @@ public sealed class RigTests : IDisposable
 
     static void Pass(float seconds)
     {
-        Time.CaptureStep = seconds;
+        Time.ForcedDelta = seconds;
         App.Frame();
         WorldTime.Frame();
     }

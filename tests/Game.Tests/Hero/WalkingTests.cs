@@ -148,7 +148,7 @@ public class WalkingTests
         // The painter's pool grows when more comes into view than ever before; that is kept, and no garbage.
         void Measure()
         {
-            if (Painter.I.Pool == pool) most = Math.Max(most, Counters.Last.AllocatedBytes);
+            if (Painter.I.Pool == pool) most = Math.Max(most, Counters.LastFrame.AllocatedBytes);
             pool = Painter.I.Pool;
         }
     }

@@ -52,7 +52,7 @@ public sealed class SecondPlayerTests : IDisposable
             party.Frames(10);
             Assert.NotNull(World.homing);
             // A frame now lasts a second: he is home in the very frame in which he is called back.
-            Time.CaptureStep = 1;
+            Time.ForcedDelta = 1;
         }
         else
         {

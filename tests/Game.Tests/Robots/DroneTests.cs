@@ -48,7 +48,7 @@ public class DroneTests
         party.Frames(5);
         var chunk = new SceneObject("OreShard", party.World.Stage).Add<OreShard>();
         chunk.Init(new(900, 20), new(60, 90));
-        Time.CaptureStep = step;
+        Time.ForcedDelta = step;
         party.Frames((int)(6 / step));
         Assert.True(chunk.HaulReady || chunk.Reserved || !chunk.Lives());
     }

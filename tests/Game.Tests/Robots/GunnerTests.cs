@@ -201,7 +201,7 @@ public class GunnerTests
             using var yard = new Yard();
             float x = yard.World.hero.X;
             yard.World.FireBulletAt(new(x - 150, 20), new(x + 200, 20));
-            Time.CaptureStep = 1f / fps;
+            Time.ForcedDelta = 1f / fps;
             yard.Party.Frames(fps / 4);
             var trail = Trails();
             return trail[^1].X - trail[0].X;

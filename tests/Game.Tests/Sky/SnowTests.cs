@@ -303,7 +303,7 @@ public class SnowTests
         SceneTable.GoTo(drive.Party.World, titan.X);
         drive.For(0.5f);
         float before = Snow(start, start + 200);
-        Time.CaptureStep = 1f / framesPerSecond;
+        Time.ForcedDelta = 1f / framesPerSecond;
         GameInput.First.Fed = new() { Axis = 127 };
         for (int i = 0; i < 100 * framesPerSecond && titan.X < start + 250; i++) drive.Party.Frames();
         float[] track = [.. Enumerable.Range((int)start, 200).Select(x => SnowCore.Depth(x))];

@@ -143,7 +143,7 @@ public class OutpostTests
     public void TheFastestDronesHitTheirMarkAtTenFramesASecond()
     {
         using var party = new Party("--seed=5", "--peace", "--outpost=build");
-        (GameConfig.I.outpost.droneSpeed, GameConfig.I.outpost.droneAccel, Time.CaptureStep) = (1500, 3000, 0.1f);
+        (GameConfig.I.outpost.droneSpeed, GameConfig.I.outpost.droneAccel, Time.ForcedDelta) = (1500, 3000, 0.1f);
         party.Until(() => Post.Built, LONGEST_BUILD / 6);
     }
 

@@ -122,7 +122,7 @@ public class OutpostTripTests
             var player = Enter(party);
             Await(party, Step.Under);
             player.Hold(Command.Left);
-            Time.CaptureStep = 1f / fps;
+            Time.ForcedDelta = 1f / fps;
             party.Frames(2 * fps);
             return Scenes.All<SpriteRenderer>().Count(r => r.Object.Name == "prim" && r.Object.ActiveInTree && r.Order == ORDER);
         }

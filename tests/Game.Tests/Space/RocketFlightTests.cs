@@ -175,7 +175,7 @@ public class RocketFlightTests
     {
         using var party = Start("--coop", "--liftoff");
         Await(party, Stage.Ascent);
-        Time.CaptureStep = 0.3f;
+        Time.ForcedDelta = 0.3f;
         while (I.Now == Stage.Ascent)
         {
             party.Frames();

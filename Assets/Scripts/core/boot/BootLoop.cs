@@ -18,8 +18,8 @@ public static class BootLoop
 
     static readonly Type[] SCRIPTED =
     [
-        typeof(ScriptTick), typeof(ScriptLate), typeof(ScriptStep), typeof(ScriptBegin),
-        typeof(RoutinesAfterTick), typeof(RoutinesAfterLate), typeof(RoutinesInStep),
+        typeof(ScriptTick), typeof(ScriptLate), typeof(ScriptEarly), typeof(ScriptBegin),
+        typeof(RoutinesAfterTick), typeof(RoutinesAfterLate), typeof(RoutinesAfterEarly),
     ];
 
     [Lasting(WHY)] static IEnumerator steps;

@@ -36,7 +36,7 @@ public partial class World
         Dice.Begin(Seed);
         WatchReset();
         GameInput.NewWorld();
-        Object.Need<DiceClock>();
+        Object.GetOrAdd<DiceClock>();
         InputTape.Attach(Object);
 
         var saved = SavedPlaces;

@@ -67,7 +67,7 @@ public static class FramePace
 
     /// <summary>Seconds between two pictures of the screen; 0 when frames don't wait for it, or it doesn't tell.</summary>
     public static double Nominal() =>
-        Display.VSync > 0 && Display.Current.Rate is >= SLOWEST_HZ and <= FASTEST_HZ and var rate ? Display.VSync / rate : 0;
+        Display.VSync > 0 && Display.CurrentMode.Rate is >= SLOWEST_HZ and <= FASTEST_HZ and var rate ? Display.VSync / rate : 0;
 
     internal static void Advance(double now, double nominal)
     {
@@ -76,7 +76,7 @@ public static class FramePace
         if (before < 0) return;
         RealDt = (float)dt;
 
-        if (RealClock.Locked || Time.CaptureStep != 0 && Time.CaptureStep != ours)
+        if (RealClock.Locked || Time.ForcedDelta != 0 && Time.ForcedDelta != ours)
         {
             ours = 0;
             SetLocked(false);
@@ -84,7 +84,7 @@ public static class FramePace
         }
         bool wanted = !Raw && !Off && nominal > 0;
         if (wanted) Judge(dt, nominal);
-        if (wanted && Locked) ours = Time.CaptureStep = (float)PacedStep(dt);
+        if (wanted && Locked) ours = Time.ForcedDelta = (float)PacedStep(dt);
         else Release();
     }
 
@@ -128,7 +128,7 @@ public static class FramePace
     static void Release()
     {
         SetLocked(false);
-        if (ours != 0 && Time.CaptureStep == ours) Time.CaptureStep = 0;
+        if (ours != 0 && Time.ForcedDelta == ours) Time.ForcedDelta = 0;
         ours = 0;
     }
 }

@@ -23,7 +23,7 @@ public static partial class GpuWarm
     public static bool Staged => stage.Lives();
 
     /// <summary>How many shaders the card has, for the log: a number that grows in play explains a stutter.</summary>
-    public static string Report => begun ? $"гпу {Counters.Programs}" : "";
+    public static string Report => begun ? $"гпу {Counters.CompiledShaders}" : "";
 
     public static void Begin() => begun = !App.NoGraphics;
 

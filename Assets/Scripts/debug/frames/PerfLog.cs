@@ -77,7 +77,7 @@ sealed class PerfLog(World w)
         Log.Info($"perf t={Time.SinceStart:F0} avg={perfSum / n * 1000:F1}мс worst={perfWorst * 1000:F1}мс кадров={perfFrames} " +
             $"разброс=±{Spread(perfSum / n, perfRealSq / n):F2}мс длинных={perfLong} " +
             $"шаг мира ±{Spread(perfStepSum / n, perfStepSq / n):F2}мс " +
-            $"ровняю={(FramePace.Locked ? "да" : "нет")} развёртка={Display.Current.Rate:F2}Гц vsync={Display.VSync} " +
+            $"ровняю={(FramePace.Locked ? "да" : "нет")} развёртка={Display.CurrentMode.Rate:F2}Гц vsync={Display.VSync} " +
             $"сборок мусора={Collections - perfGc} врагов={w.Enemies.Count} роботов={w.Robots.Count} " +
             $"стадо={w.fauna?.Beasts.Count ?? 0} примитивов={Painter.I.Pool} " +
             $"(в кадре {perfDrawn / perfFrames}, отсечено {perfCulled / perfFrames}) память={Megabytes:F1}МБ");

@@ -8,17 +8,17 @@ static class ScriptCensus
     [Lasting(Because.CACHE)] static readonly Dictionary<(Type, bool), bool> ticks = [];
 
     /// <summary>How many of each class run now, the most numerous first.</summary>
-    /// <param name="fixedToo">Those that have only a fixed step count as well.</param>
-    public static List<KeyValuePair<string, int>> Take(bool fixedToo) =>
+    /// <param name="earlyToo">Those that are only called before the others count as well.</param>
+    public static List<KeyValuePair<string, int>> Take(bool earlyToo) =>
     [
-        .. Scenes.All<Component>().Where(script => script.Enabled && Ticks(script.GetType(), fixedToo))
+        .. Scenes.All<Component>().Where(script => script.Enabled && Ticks(script.GetType(), earlyToo))
             .CountBy(script => script.GetType().Name).OrderByDescending(kind => kind.Value),
     ];
 
-    static bool Ticks(Type type, bool fixedToo)
+    static bool Ticks(Type type, bool earlyToo)
     {
-        if (ticks.TryGetValue((type, fixedToo), out bool known)) return known;
-        return ticks[(type, fixedToo)] = Has(type, "OnFrame") || Has(type, "OnLate") || fixedToo && Has(type, "OnFixed");
+        if (ticks.TryGetValue((type, earlyToo), out bool known)) return known;
+        return ticks[(type, earlyToo)] = Has(type, "OnFrame") || Has(type, "OnLate") || earlyToo && Has(type, "OnEarly");
     }
 
     /// <summary>Whether a class has its own version of a callback.</summary>

@@ -48,7 +48,7 @@ public sealed class BoostTest : Component
     public void Init(Protagonist walker)
     {
         hero = walker;
-        Time.CaptureStep = STEP;
+        Time.ForcedDelta = STEP;
         Cheats.TimeScale = Time.Scale = 1;
     }
 
@@ -113,7 +113,7 @@ public sealed class BoostTest : Component
         if (++step < runs.Length) return;
         Log.Info($"boosttest итог: удержание {runs[1]:F0} против {runs[0]:F0} у трёх нажатий и {runs[2]:F0} у подгазовывания; " +
             $"лучший ход — отпускать до отказа: {runs[3]:F0}");
-        Time.CaptureStep = 0;
+        Time.ForcedDelta = 0;
         App.Quit();
     }
 }

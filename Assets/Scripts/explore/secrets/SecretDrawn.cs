@@ -29,7 +29,7 @@ public sealed class SecretDrawn
     public static void Watch(Component room) => rooms.Add(room);
 
     /// <summary>Marks a picture below a room as one that lies outside of it.</summary>
-    public static void Outside(SpriteRenderer sr) => sr.Object.Need<OutsideMark>();
+    public static void Outside(SpriteRenderer sr) => sr.Object.GetOrAdd<OutsideMark>();
 
     public static bool TakesWorldLight(Material m) => m == World.LitMaterial || m.ReadsLight;
 

@@ -91,7 +91,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     {
         if (Enter[seat] > 0)
         {
-            var group = p.Object.Need<SortingGroup>();
+            var group = p.Object.GetOrAdd<SortingGroup>();
             (raised[seat], group.Order, group.Enabled) = (p, heroOrder - seat, true);
         }
         else if (!Secrets.SeatOnTop(seat)) Lower(seat);

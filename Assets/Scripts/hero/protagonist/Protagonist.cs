@@ -83,7 +83,7 @@ public partial class Protagonist : PlayerBody
         var shapes = PackShape.Tests;
         pack = new(Object, shapes[Math.Clamp(startPack, 0, shapes.Length - 1)], ORDER_PACK, PACK_SEED);
         pack.Transform.Active = false;
-        packSaddle = Object.Need<PackSaddle>();
+        packSaddle = Object.GetOrAdd<PackSaddle>();
         packSaddle.Owner = this;
         packSaddle.Late = LatePack;
     }

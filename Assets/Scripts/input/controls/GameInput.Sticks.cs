@@ -30,7 +30,7 @@ public static partial class GameInput
     {
         float dead = Math.Clamp(GameConfig.I.input.stickDeadZone, 0, WIDEST_DEAD_ZONE), size = MathF.Abs(v);
         if (size <= dead) return 0;
-        float top = MathF.Max(Gamepad.DEAD_ZONE_MAX, dead + 0.05f);
+        float top = MathF.Max(Gamepad.FULL_PUSH, dead + 0.05f);
         return MathF.CopySign(Maths.Clamp01((size - dead) / (top - dead)), v);
     }
 

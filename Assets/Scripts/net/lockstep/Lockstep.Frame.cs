@@ -90,7 +90,7 @@ public static partial class Lockstep
 
     static void Tick()
     {
-        LatePresses.EndScripts();
+        LatePresses.RestorePresses();
         if (!Listening || BootLoop.Running) return;
         if (isFrozen)
         {

@@ -76,7 +76,7 @@ public static partial class Lockstep
     static void Play(int tick)
     {
         Freeze(false);
-        LatePresses.Gather = false;
+        LatePresses.Gathering = false;
         movedAt = Now;
         if (Host && ResendDue(tick - 1))
         {
@@ -99,7 +99,7 @@ public static partial class Lockstep
         SendInputs();
         Freeze(true);
         // The sampler has this machine's commands, but no menu has seen them.
-        LatePresses.Gather = true;
+        LatePresses.Gathering = true;
         stalls++;
         CheckLost();
     }

@@ -171,7 +171,7 @@ public sealed partial class SunShafts
             f.Release();
             f.TracedRect = default;
             f.Mask = new(width, height, PixelKind.Data) { Name = "SunShaftsMask", Filter = Filtering.Smooth };
-            f.Cut = new(1, 1, PixelKind.Fine) { Name = "SunShaftsCut" };
+            f.Cut = new(1, 1, PixelKind.Data16) { Name = "SunShaftsCut" };
             f.Traced =
                 new(width / RAYS_COARSE, height / RAYS_COARSE, PixelKind.Data) { Name = "SunShafts", Filter = Filtering.Smooth };
         }

@@ -9,7 +9,7 @@ public partial class World
         if (!TwinRun.twin && !Lockstep.Wanted) return;
         if (InputTape.PrintsPath is { } prints) File.Delete(prints);
         Cheats.TimeScale = Time.Scale = 1;
-        Time.CaptureStep = LOCKED_STEP;
+        Time.ForcedDelta = LOCKED_STEP;
         RealClock.Locked = true;
         if (TwinRun.twin) Log.Info($"Близнец: такт {LOCKED_STEP:0.#####} с, отпечаток раз в {TwinRun.twinEvery} тактов");
     }

@@ -112,6 +112,6 @@ public sealed partial class SettingsMenu
     /// <summary>Sets what a left double click on a slider does.</summary>
     public static void ResetOnDoubleClick(Slider s, Action reset)
     {
-        if (s.Lives()) s.Object.Need<DoubleClickReset>().Reset = reset;
+        if (s.Lives()) s.Object.GetOrAdd<DoubleClickReset>().Reset = reset;
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class UiSkin : Component
     /// <summary>Gives an element a new look, whatever it had before.</summary>
     public static UiSkin Dress(UiObject go, Shape shape, Color color)
     {
-        var skin = go.Need<UiSkin>();
+        var skin = go.GetOrAdd<UiSkin>();
         skin.Build(shape, color);
         return skin;
     }

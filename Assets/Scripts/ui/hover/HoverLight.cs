@@ -17,7 +17,7 @@ public sealed class HoverLight : Component, IHover
 
     protected override void OnWake()
     {
-        group = Object.Need<UiGroup>();
+        group = Object.GetOrAdd<UiGroup>();
         group.Alpha = IDLE;
     }
 

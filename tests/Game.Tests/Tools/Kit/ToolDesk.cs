@@ -17,7 +17,7 @@ sealed class ToolDesk : IDisposable
         GameConfig.Load();
         Canvas = (UiObject)Tarnwel.Engine.Canvas.Make("tool", 0).Object;
         SettingsMenu.EnsureEventSystem();
-        Time.CaptureStep = 1 / 60f;
+        Time.ForcedDelta = 1 / 60f;
         Move(new(1, 1));
     }
 

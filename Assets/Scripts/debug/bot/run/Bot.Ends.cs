@@ -84,7 +84,7 @@ public sealed partial class Bot
         if (windowed) closeAt = Time.SinceStart + CLOSE_AFTER;
         else
         {
-            Time.CaptureStep = 0;
+            Time.ForcedDelta = 0;
             App.Quit(won && lastError == "" ? 0 : 1);
         }
     }

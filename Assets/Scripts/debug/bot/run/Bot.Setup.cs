@@ -114,6 +114,6 @@ public sealed partial class Bot
         (cfg.game.pauseUnfocused, cfg.tree.debug, cfg.game.hudOn, cfg.hardness.difficultyLevel) = (0, 0, 1, 1);
         App.RunInBackground = true;
         Cheats.TimeScale = Time.Scale = speed;
-        if (!windowed) (Time.CaptureStep, Display.VSync, Display.TargetRate) = (BATCH_STEP, 0, -1);
+        if (!windowed) (Time.ForcedDelta, Display.VSync, Display.TargetRate) = (BATCH_STEP, 0, -1);
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class CheatBar : Component
 
     public void Init()
     {
-        canvas = Object.Need<Canvas>();
+        canvas = Object.GetOrAdd<Canvas>();
         (canvas.Order, canvas.Scaling, canvas.Match) = (ORDER, CanvasScaling.WithScreen, 0.5f);
         if (!ReleaseMode.On && !App.Batch) Build();
     }
@@ -182,7 +182,7 @@ public sealed partial class CheatBar : Component
     /// <summary>Switches between a window and the whole display, both as large as the display.</summary>
     public static void ToggleFullscreen()
     {
-        var display = Display.Native;
+        var display = Display.DesktopMode;
         bool full = ScreenSetup.Full;
         Display.Resize(display.Width, display.Height, full ? WindowMode.Window : WindowMode.Borderless);
         if (full) ScreenSetup.MaximizeSoon();

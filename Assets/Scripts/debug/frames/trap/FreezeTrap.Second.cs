@@ -24,9 +24,9 @@ public sealed partial class FreezeTrap
     int seconds;
 
     /// <summary>
-    /// Milliseconds of this second's frames: all together, the longest one, their scripts, and their fixed steps.
+    /// Milliseconds of this second's frames: all together, the longest one, their scripts, and their early steps.
     /// </summary>
-    double secSum, secMax, secScripts, secFixed;
+    double secSum, secMax, secScripts, secEarly;
 
     /// <summary>Adds a frame to the sums of the present second. They are logged at its end if a frame was slow.</summary>
     /// <param name="now">Timestamp of the frame's end.</param>
@@ -40,8 +40,8 @@ public sealed partial class FreezeTrap
         secMax = Math.Max(secMax, ms);
         secGc += gcs;
         secScripts += ScriptsMs;
-        secFixed += fixedMs;
-        secAlloc += Counters.Last.AllocatedBytes;
+        secEarly += earlyMs;
+        secAlloc += Counters.LastFrame.AllocatedBytes;
         if (ms > SLOW_MS) secSlow++;
         if (now - secAt < Time.TicksPerSecond) return;
 
@@ -50,7 +50,7 @@ public sealed partial class FreezeTrap
         minGrow += secGrow;
         secAt = now;
         secAlloc = secGrow = secFrames = secSlow = secGc = 0;
-        secSum = secMax = secScripts = secFixed = 0;
+        secSum = secMax = secScripts = secEarly = 0;
         Array.Clear(FrameProf.Ms);
         if (++seconds % MINUTE == 0) TellMinute();
         if (seconds == CENSUS_AT) Census();
@@ -61,8 +61,8 @@ public sealed partial class FreezeTrap
         double n = secFrames;
         sb.Clear();
         sb.Append($"секунда: кадров {secFrames} · средний {secSum / n:0.0} мс · худший {secMax:0} мс · медленных {secSlow}");
-        sb.Append($" · в среднем скрипты {secScripts / n:0.0} · физика {secFixed / n:0.0}");
-        sb.Append($" · прочее {Math.Max(0, secSum - secScripts - secFixed) / n:0.0}");
+        sb.Append($" · в среднем скрипты {secScripts / n:0.0} · физика {secEarly / n:0.0}");
+        sb.Append($" · прочее {Math.Max(0, secSum - secScripts - secEarly) / n:0.0}");
         if (secGc > 0) sb.Append($" · сборок мусора {secGc}");
         sb.Append($" · выделено за кадр {secAlloc / n / 1024:0} КБ · куча выросла на {secGrow / 1024.0:0} КБ за секунду");
         sb.Append(" · части, мс за кадр:");
@@ -78,11 +78,11 @@ public sealed partial class FreezeTrap
     void Census()
     {
         sb.Clear();
-        sb.Append($"экран {Display.Current.Rate:0.00} Гц, {Display.Width}×{Display.Height}");
+        sb.Append($"экран {Display.CurrentMode.Rate:0.00} Гц, {Display.Width}×{Display.Height}");
         sb.Append(Display.VSync > 0 ? ", синхронизация включена" : ", синхронизация выключена");
         sb.Append(FramePace.Locked ? ", ровный шаг держится" : ", ровный шаг не держится");
         sb.Append(" · перепись скриптов с обновлением:");
-        sb.AppendJoin(',', ScriptCensus.Take(fixedToo: false).Take(CENSUS_CLASSES).Select(kind => $" {kind.Key} {kind.Value}"));
+        sb.AppendJoin(',', ScriptCensus.Take(earlyToo: false).Take(CENSUS_CLASSES).Select(kind => $" {kind.Key} {kind.Value}"));
         WriteLine();
     }
 }

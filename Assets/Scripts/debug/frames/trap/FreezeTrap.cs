@@ -28,15 +28,15 @@ public sealed partial class FreezeTrap : Component
 
     readonly StringBuilder sb = new(512), loaded = new(256), spots = new(256);
 
-    /// <summary>Timestamps at which the frame and the fixed step began.</summary>
-    long frameAt, fixedAt;
+    /// <summary>Timestamps at which the frame and its early step began.</summary>
+    long frameAt, earlyAt;
 
     /// <summary>Bytes of the heap when the frame began.</summary>
     long mem;
 
-    /// <summary>Number of this frame's fixed steps, of which the engine makes one, and milliseconds of their scripts.</summary>
-    int fixedSteps;
-    double fixedMs;
+    /// <summary>Number of this frame's early steps, of which the engine makes one, and milliseconds of their scripts.</summary>
+    int earlySteps;
+    double earlyMs;
 
     /// <summary>Number of sheets that were loaded, or read back from the graphics card, in this frame.</summary>
     int loads;
@@ -99,7 +99,7 @@ public sealed partial class FreezeTrap : Component
         I.minGc = Counters.Collections(0);
         if (App.DevelopmentBuild)
         {
-            Counters.TimesScripts = true;
+            Counters.MeasuresScripts = true;
             RunLog.Line($"ловушка фризов: отладочная сборка — в строке фриза вещи по именам, отметок скриптов {ThingCount}");
         }
         Camera.Before += I.CameraBegins;
@@ -108,12 +108,12 @@ public sealed partial class FreezeTrap : Component
             $"сборка мусора целиком, режим {GCSettings.LatencyMode}");
     }
 
-    protected override void OnFixed() => fixedAt = Time.Ticks;
+    protected override void OnEarly() => earlyAt = Time.Ticks;
 
-    internal void FixedDone()
+    internal void EarlyDone()
     {
-        fixedSteps++;
-        fixedMs += FrameProf.MsSince(fixedAt);
+        earlySteps++;
+        earlyMs += FrameProf.MsSince(earlyAt);
     }
 
     protected override void OnFrame()
@@ -144,7 +144,7 @@ public sealed partial class FreezeTrap : Component
         FrameProf.Mem("после позднего мира: чужие OnLate");
         memScripts = Counters.HeapBytes;
         minScripts += Math.Max(0, memScripts - mem);
-        (fixedMs, fixedSteps) = (0, 0);
+        (earlyMs, earlySteps) = (0, 0);
     }
 
     protected override void OnGone()

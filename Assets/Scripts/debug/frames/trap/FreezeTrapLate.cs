@@ -4,6 +4,6 @@ namespace Tarnwel;
 [RunOrder(32100), NotSaved("замеряет кадры")]
 public sealed class FreezeTrapLate : Component
 {
-    protected override void OnFixed() => FreezeTrap.I.FixedDone();
+    protected override void OnEarly() => FreezeTrap.I.EarlyDone();
     protected override void OnLate() => FreezeTrap.I.ScriptsDone();
 }

@@ -76,7 +76,7 @@ public sealed partial class Bench
 
     void Census(Stage stage)
     {
-        var kinds = ScriptCensus.Take(fixedToo: true);
+        var kinds = ScriptCensus.Take(earlyToo: true);
         stage.updaters = kinds.Sum(kind => kind.Value);
         stage.census = [.. kinds.Take(CENSUS).Select(kind => new Count { name = kind.Key, n = kind.Value })];
 

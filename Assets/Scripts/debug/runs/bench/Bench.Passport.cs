@@ -22,14 +22,14 @@ public sealed partial class Bench
         (passport.cpu, passport.gpu, passport.os, passport.api) = (App.Processor, App.GraphicsDevice, App.System, App.GraphicsApi);
         passport.device = $"{passport.gpu} · {passport.cpu}{(Snow ? " · снег" : "")}";
         (passport.cores, passport.ramMb, passport.vramMb) = (Environment.ProcessorCount, App.MemoryMegabytes, App.GraphicsMegabytes);
-        (passport.width, passport.height, passport.refreshHz) = (Display.Width, Display.Height, (float)Display.Current.Rate);
+        (passport.width, passport.height, passport.refreshHz) = (Display.Width, Display.Height, (float)Display.CurrentMode.Rate);
         (passport.development, passport.save) = (App.DevelopmentBuild, ShippedSave != null);
         passport.allocBy = "счётчик аллокаций потока";
     }
 
     void Finish()
     {
-        Running = Counters.TimesGpu = false;
+        Running = Counters.MeasuresGpu = false;
         string json = Json.Write(passport, pretty: true);
         Keep(json, $"bench_{DateTime.Now:yyyy-MM-dd_HH-mm-ss}_{passport.build}.json");
         resultText = $"Контрольный прогон готов · сборка {passport.build}\n" + string.Concat(passport.stages.Select(s =>

@@ -57,7 +57,7 @@ public sealed partial class Bench
         public List<Part> steps = [];
         public List<Spike> spikes = [];
 
-        /// <summary>Number of components that are called in every frame or in every fixed step.</summary>
+        /// <summary>Number of components that are called in every frame.</summary>
         public int updaters;
 
         /// <summary>The classes that have most of these components.</summary>

@@ -83,7 +83,7 @@ public sealed partial class Bench
         else if (took > DROP_MS) cur.drops++;
         if (took > DROP_MS) KeepSpike(took, collected);
         sum.Alloc += allocated;
-        AddEngine(Counters.Last);
+        AddEngine(Counters.LastFrame);
         AddTrap();
         sum.Enemies += w.Enemies.Count;
         sum.Robots += w.Robots.Count;

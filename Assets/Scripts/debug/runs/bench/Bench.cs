@@ -54,13 +54,13 @@ public sealed partial class Bench : Component
 
     internal static Bench Begin()
     {
-        Running = App.RunInBackground = Counters.TimesGpu = true;
+        Running = App.RunInBackground = Counters.MeasuresGpu = true;
         var canvas = Canvas.Make("Bench", ORDER);
         canvas.CatchesPointer = false;
         canvas.Object.Keep();
         var bench = canvas.Object.Add<Bench>();
         bench.BuildOverlay();
-        var screen = Display.Current;
+        var screen = Display.CurrentMode;
         Log.Info($"Контрольный прогон: начат, ограничители кадров сняты; экран {screen.Width}×{screen.Height}, " +
             $"{screen.Rate:0} Гц, окно {Display.Width}×{Display.Height}");
         return bench;

@@ -51,7 +51,7 @@ public sealed partial class Soak : Component
         I = new SceneObject("Soak", parent).Add<Soak>();
         (I.minutes, I.every) = (soakMinutes, Math.Min(soakEvery, soakMinutes));
         Cheats.InfiniteEnergy = App.RunInBackground = true;
-        if (App.Batch) Time.CaptureStep = 1 / 60f;
+        if (App.Batch) Time.ForcedDelta = 1 / 60f;
         Log.Info($"soak: прогон на {I.minutes:F0} игровых минут, перепись раз в {I.every:F1} мин, " +
             $"шаг {(App.Batch ? "1/60 с" : "по часам")}");
         return I;

@@ -66,7 +66,7 @@ public partial class TitanField
             veil.Object.LocalZ = IN_FRONT;
         }
         // The stamp hides the veil again in the first frame in which nobody calls this.
-        veil.Object.Need<VeilStamp>().Frame = Time.Frame;
+        veil.Object.GetOrAdd<VeilStamp>().Frame = Time.Frame;
         (veil.Enabled, veil.Sprite, veil.FlipX, veil.Color) = (true, host.Sprite, host.FlipX, Color.White.WithAlpha(alpha));
         (veil.SortingLayer, veil.Order) = (host.SortingLayer, host.Order);
     }

@@ -13,7 +13,7 @@ public sealed class TitanPilot : MachinePilot
 
     public static TitanPilot Attach(TitanField f, TitanRig rig)
     {
-        var body = rig.Object.Need<TitanPilot>();
+        var body = rig.Object.GetOrAdd<TitanPilot>();
         (body.titan, body.lastX) = (f, float.NaN);
         return body;
     }

@@ -53,7 +53,7 @@ public static partial class ForgeUi
     /// <summary>Makes a thing a clear rectangle that stops the pointer.</summary>
     static Image CatchPointer(UiObject box)
     {
-        var image = box.Need<Image>();
+        var image = box.GetOrAdd<Image>();
         (image.Color, image.CatchesPointer) = (Color.Clear, true);
         return image;
     }

@@ -13,7 +13,7 @@ sealed class NewSeen : Component, IHover
     {
         if (entered) return;
         entered = true;
-        if (dot.Lives()) dot.Object.Need<NewFade>();
+        if (dot.Lives()) dot.Object.GetOrAdd<NewFade>();
         seen?.Invoke();
     }
 

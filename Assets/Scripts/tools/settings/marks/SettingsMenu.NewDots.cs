@@ -60,6 +60,6 @@ public sealed partial class SettingsMenu
         SaveSeen();
         RefreshSectionMarks();
         foreach (var (dot, fresh) in freshMarks)
-            if (dot.Lives() && !Has(fresh())) dot.Object.Need<NewFade>();
+            if (dot.Lives() && !Has(fresh())) dot.Object.GetOrAdd<NewFade>();
     }
 }

@@ -76,7 +76,7 @@ public sealed partial class SettingsMenu
         if (!unread)
         {
             MarkSeen(RowFields(f));
-            if (dot != null) dot.Need<NewFade>();
+            if (dot != null) dot.GetOrAdd<NewFade>();
             SeenChanged();
             return;
         }

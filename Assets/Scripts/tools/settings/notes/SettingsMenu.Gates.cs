@@ -39,7 +39,7 @@ public sealed partial class SettingsMenu
         {
             var child = scrollContent.Children[i];
             if (after && onlyItsGroup && IsHead(child)) return;
-            if (after) gate.Rows.Add(child.Need<UiGroup>());
+            if (after) gate.Rows.Add(child.GetOrAdd<UiGroup>());
             after |= child == marker;
         }
     }

@@ -47,7 +47,7 @@ public sealed partial class SettingsMenu
         foreach (var control in controls)
         {
             if (!control.Lives()) continue;
-            var group = control.Object.Need<UiGroup>();
+            var group = control.Object.GetOrAdd<UiGroup>();
             (group.Alpha, group.Interactable, group.CatchesPointer) = (linked ? LOCKED : 1, !linked, !linked);
         }
     }

@@ -54,7 +54,7 @@ public sealed partial class SettingsMenu
     void FitWindow()
     {
         var reference = REFERENCE / Bigger;
-        if (Vector2.DistanceSquared(canvas.Reference, reference) >= 1e-10f) canvas.Reference = reference;
+        if (Vector2.DistanceSquared(canvas.ReferenceSize, reference) >= 1e-10f) canvas.ReferenceSize = reference;
         // A screen less wide than usual shows the whole width, smaller.
         float match = Display.Width * reference.Y < Display.Height * reference.X ? 0 : 1;
         if (canvas.Match != match) canvas.Match = match;

@@ -45,20 +45,20 @@ public sealed partial class SoundForge
     /// <summary>Makes a thing take clicks without looking like a button.</summary>
     static Button MakeClickable(UiObject thing, Action click)
     {
-        var button = thing.Need<Button>();
+        var button = thing.GetOrAdd<Button>();
         button.Tinted = false;
         button.Clicked += click;
         return button;
     }
 
     /// <param name="act">Called with the pointer's place on the screen, usually to open a menu there.</param>
-    static void OnRightClick(UiObject thing, Action<Vector2> act) => thing.Need<ContextClick>().act = act;
+    static void OnRightClick(UiObject thing, Action<Vector2> act) => thing.GetOrAdd<ContextClick>().act = act;
 
     static void MuteClick(UiObject button) => button.Add<QuietClick>();
 
     void Tip(UiObject thing, string tip)
     {
-        if (!string.IsNullOrEmpty(tip)) thing.Need<HoverTip>().Init(tip, menu.Hint);
+        if (!string.IsNullOrEmpty(tip)) thing.GetOrAdd<HoverTip>().Init(tip, menu.Hint);
     }
 
     /// <summary>Calls <see cref="CenterInk"/> as soon as the label has a text.</summary>

@@ -125,6 +125,6 @@ public sealed partial class SoundForge
         bool on = likes.Contains(sound.id);
         CheatIcons.Like(row.LikeArt, on ? LIKE_ON : LIKE_OFF);
         var art = row.LikeArt.GetAll<Image>().Take(1).ToArray<Graphic>();
-        ((UiObject)row.LikeArt.Parent).Need<HoverTint>().Init(art, on ? LIKE_ON : LIKE_OFF, on ? LIKE_ON : LIKE_HOVER);
+        ((UiObject)row.LikeArt.Parent).GetOrAdd<HoverTint>().Init(art, on ? LIKE_ON : LIKE_OFF, on ? LIKE_ON : LIKE_HOVER);
     }
 }

@@ -84,7 +84,7 @@ public sealed partial class SoundForge
             if (works)
             {
                 slider.Object.Add<WheelStep>().Init(by => slider.Value += by);
-                slider.Object.Need<PointerUpAction>().act += () => ReplayKnob(key);
+                slider.Object.GetOrAdd<PointerUpAction>().act += () => ReplayKnob(key);
                 SettingsMenu.ResetOnDoubleClick(slider, () => slider.Value = def.Get(SoundShape.Knobs.Neutral));
             }
             slider.Changed += value => turn(index, Maths.RoundInt(value));

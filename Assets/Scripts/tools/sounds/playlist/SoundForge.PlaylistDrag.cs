@@ -105,7 +105,7 @@ public sealed partial class SoundForge
     /// <summary>Switches the cards' reaction to the pointer, which is off while a category is dragged over them.</summary>
     void PlaylistHover(bool on)
     {
-        if (plContent.Lives()) plContent.Need<UiGroup>().CatchesPointer = on;
+        if (plContent.Lives()) plContent.GetOrAdd<UiGroup>().CatchesPointer = on;
     }
 
     /// <summary>
