@@ -18,8 +18,8 @@ static class VariantList
         var clips = Studio.Clips.GroupBy(c => Studio.IdOf(c)).ToDictionary(g => g.Key, g => g.Count());
         var chosen = Choices.All.ToLookup(c => c.Id);
         var rows = new object[clips.Count];
-        Parallel.ForEach(clips.Select((c, i) => (Id: c.Key, Shipped: c.Value, i)),
-            c => rows[c.i] = Row(c.Id, c.Shipped, [.. chosen[c.Id]], decided.GetValueOrDefault(c.Id)));
+        Parallel.ForEach(clips.Select((c, i) => (Id: c.Key, Made: c.Value, i)),
+            c => rows[c.i] = Row(c.Id, c.Made, [.. chosen[c.Id]], decided.GetValueOrDefault(c.Id)));
         Save("variants", $"\"bus\": {made.Bus}, \"shapes\": {List(made.Items.SelectMany(Shapes))}, \"events\": {List(rows)}");
         Save("trims", $"\"items\": {List(Choices.All.Select(Cut))}");
     }
@@ -36,26 +36,26 @@ static class VariantList
     });
 
     /// <summary>A sound as the game's SoundForge.Entry reads it; what each member holds is told there.</summary>
-    /// <param name="shipped">Number of the clips that the game has of it.</param>
-    static object Row(string id, int shipped, Choice[] chosen, Decision? decided)
+    /// <param name="made">Number of the clips that its recipe makes.</param>
+    static object Row(string id, int made, Choice[] chosen, Decision? decided)
     {
-        int[] played = decided?.Variants ?? [.. Enumerable.Range(1, shipped)];
-        int count = Math.Max(Math.Max(LEAST, shipped), chosen.Select(c => c.V).DefaultIfEmpty().Max());
+        int[] played = decided?.Variants ?? [.. Enumerable.Range(1, made)];
+        int count = Math.Max(Math.Max(LEAST, made), chosen.Select(c => c.V).DefaultIfEmpty().Max());
         Choice?[] slots = [.. Enumerable.Range(1, count).Select(v => chosen.FirstOrDefault(c => c.V == v))];
         return new
         {
             id,
             applied = played[0],
             layers = played.Length > 1 ? played : null,
-            turns = shipped > 1,
+            turns = made > 1,
             volume = decided?.Volume ?? 0,
-            bakedGens = decided?.Gens ?? new int[shipped],
+            bakedGens = decided?.Gens ?? new int[made],
             gens = slots.Select(c => c?.Gen ?? 0),
-            names = slots.Select((c, i) => c?.Name ?? (i < shipped ? "из игры" : "")),
-            alive = slots.Select((c, i) => c != null || i < shipped),
+            names = slots.Select((c, i) => c?.Name ?? (i < made ? "из игры" : "")),
+            alive = slots.Select((c, i) => c != null || i < made),
             kinds = slots.Select(c => c == null ? "" : Choices.KIND),
             peaks = slots.Select((c, i) => c != null ? WaveText.Of(Choices.PathOf(c), WaveText.SMALL)
-                : i < shipped ? WaveText.Of(Studio.PathOf(Studio.NameOf(id, i + 1)), WaveText.SMALL) : ""),
+                : i < made ? WaveText.Of(Studio.PathOf(Studio.NameOf(id, i + 1)), WaveText.SMALL) : ""),
         };
     }
 

@@ -27,7 +27,7 @@ sealed class SecondArrival(World w)
     {
         if (Seat.Two || !w.hero.Lives() || w.GameOver) return;
         var saved = TakeRecord(inPlace);
-        // The world stands still while its only player is in orbit. It goes on, unless the second one comes in up there, too.
+        // The ground stands still while its only player is lost and waits in orbit. It goes on, unless the second one waits there, too.
         bool inOrbit = saved != null && !float.IsNaN(saved.deckX);
         if (!inOrbit) w.RespawnDescent();
 
@@ -53,7 +53,10 @@ sealed class SecondArrival(World w)
         Log.Info($"Кооп: {how} — {DevicesOf(Seat.First.Input)} | {DevicesOf(Seat.Second.Input)}");
     }
 
-    /// <summary>Brings the second player into the pod of a flight that goes on, with the devices and the colour he had.</summary>
+    /// <summary>
+    /// Brings the second player back in without a sound, with the devices and the colour he had: into the pod of a flight that goes
+    /// on, or beside the first one when a test stand opens or closes.
+    /// </summary>
     public void JoinSecondInPod(Seat.Device dev0, Seat.Device dev1, Gamepad pad0, Gamepad pad1, int glass1)
     {
         if (Seat.Two) return;
@@ -67,7 +70,7 @@ sealed class SecondArrival(World w)
         seatsAgain = null;
     }
 
-    /// <summary>Gives both players their devices and colours back, if a pod has brought the second one.</summary>
+    /// <summary>Gives both players their devices back, and the second one his colour, if JoinSecondInPod brings him in.</summary>
     void SeatsAgain()
     {
         if (seatsAgain == null) return;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A hovering chassis follows its own speed softly, so it starts late and drifts past its place a little.
+// A hovering chassis reaches its wanted speed with a lag, so it starts late and drifts past its place a little.
 public partial class Robot
 {
     /// <summary>Minimum seconds in which a hovering robot follows its wanted speed.</summary>

@@ -91,7 +91,7 @@ public sealed partial class RocketAssembly
     /// <summary>Whether the drone has begun to fetch the parts.</summary>
     public bool Woke => phase is Phase.Running or Phase.Ready;
 
-    /// <summary>Number of parts that stand on the tower.</summary>
+    /// <summary>Number of parts that have been put on the tower since the last reset, also once the rocket has flown.</summary>
     public int Placed => Woke ? Math.Min(next, PARTS) : 0;
 
     /// <summary>The part that the drone is out for, or −1.</summary>
