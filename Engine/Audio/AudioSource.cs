@@ -60,7 +60,7 @@ public sealed class AudioSource : Component
     }
 
     /// <summary>Position in the clip, in frames.</summary>
-    public int Sample { get => (int)Place; set => Place = value; }
+    public int ClipFrame { get => (int)Place; set => Place = value; }
 
     double Place
     {

@@ -17,7 +17,7 @@ sealed class ClipData(float[] samples, int channels, int rate) : IFrames
         return new(all, file.Channels, file.Rate);
     }
 
-    public bool Want(int frame) => true;
+    public bool Prepare(int frame) => true;
 
     /// <summary>Copies frames. In front of and behind a clip that doesn't loop, its first or last frame is repeated.</summary>
     public void Read(int from, Span<Vector2> into, bool loop)

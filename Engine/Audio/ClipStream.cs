@@ -44,7 +44,7 @@ sealed class ClipStream(AudioClip clip) : IFrames, IThreadPoolWorkItem
     public int Rate => clip.Rate;
     public int Frames => clip.Frames;
 
-    public bool Want(int frame)
+    public bool Prepare(int frame)
     {
         int number = Math.Clamp(frame, 0, Frames - 1) / PAGE;
         if (number != current)
@@ -58,7 +58,7 @@ sealed class ClipStream(AudioClip clip) : IFrames, IThreadPoolWorkItem
 
     public void Read(int from, Span<Vector2> into, bool loop)
     {
-        Want(loop ? Maths.Repeat(from, Frames) : from);
+        Prepare(loop ? Maths.Repeat(from, Frames) : from);
         while (!into.IsEmpty)
         {
             int frame = loop ? Maths.Repeat(from, Frames) : from, count = 1;

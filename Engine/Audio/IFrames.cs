@@ -7,7 +7,7 @@ interface IFrames
     int Frames { get; }
 
     /// <summary>Announces that frames from this one on are needed soon. Returns false while they must still be read from a file.</summary>
-    bool Want(int frame);
+    bool Prepare(int frame);
 
     /// <summary>
     /// Copies frames from any position on, as left and right. Positions outside the sound wrap around in a loop; else they get

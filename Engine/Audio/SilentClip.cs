@@ -9,7 +9,7 @@ sealed class SilentClip(AudioClip clip) : IFrames
     public int Rate => clip.Rate;
     public int Frames => clip.Frames;
 
-    public bool Want(int frame) => true;
+    public bool Prepare(int frame) => true;
 
     public void Read(int from, Span<Vector2> into, bool loop)
     {

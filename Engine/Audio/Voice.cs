@@ -64,7 +64,7 @@ sealed class Voice
                 clip?.Release();
                 (clip, startOrder, startAt, endAt) = (order.Clip, order.Number, order.At, double.PositiveInfinity);
                 (place, paused, begun) = (order.Place, false, false);
-                if (!output.IsEmpty) clip!.Want(CurveStart);
+                if (!output.IsEmpty) clip!.Prepare(CurveStart);
                 break;
             case VoiceAct.EndAt: endAt = order.At; break;
             case VoiceAct.Stop:
@@ -124,7 +124,7 @@ sealed class Voice
     {
         if (paused || startAt >= clock + frames) return;
         // A long clip that is still being read waits for its first samples, unless it is to start at a certain time.
-        if (!begun && startAt < 0 && !sum.IsEmpty && !clip!.Want(CurveStart)) return;
+        if (!begun && startAt < 0 && !sum.IsEmpty && !clip!.Prepare(CurveStart)) return;
         double step = StepOf(clip!);
         int from = begun ? 0 : Begin(step, clock);
         int to = endAt < clock + frames ? (int)Math.Max(from, Math.Ceiling(endAt) - clock) : frames;

@@ -262,7 +262,7 @@ static class Shot
         plain = run is { Material: null, OwnTexture: null, Masking: Masking.None, Solid: false, Mesh: null };
         plainHazy = run.Hazy;
         var made = CollectionsMarshal.AsSpan(runs);
-        if (made.Length == 0 || !made[^1].Takes(run))
+        if (made.Length == 0 || !made[^1].CanJoin(run))
         {
             runs.Add(run);
             return;

@@ -26,7 +26,7 @@ record struct DrawRun(
     public int LateJob { get; set; } = -1;
 
     /// <summary>Whether the next run can be drawn in one call with this one.</summary>
-    public readonly bool Takes(in DrawRun next) =>
+    public readonly bool CanJoin(in DrawRun next) =>
         Mesh == null && next.Mesh == null && Mix == next.Mix && next.LateJob < 0 && Material == next.Material
         && OwnTexture == next.OwnTexture && Extras == next.Extras && Values == next.Values
         && Masking == next.Masking && MaskBits == next.MaskBits && Solid == next.Solid && Hazy == next.Hazy;

@@ -75,7 +75,7 @@ public sealed class MixerTests : IDisposable
         source.Play();
         var heard = Left(Pull(1000));
         Assert.Equal(Enumerable.Range(0, 20).Select(i => i * 50), Enumerable.Range(0, 1000).Where(i => heard[i] > 0.4f));
-        Assert.InRange(source.Sample, 0, 99);
+        Assert.InRange(source.ClipFrame, 0, 99);
         source.Loop = false;
         Pull(100);
         Assert.False(source.Playing);
@@ -90,7 +90,7 @@ public sealed class MixerTests : IDisposable
         source.Pause();
         Assert.False(source.Playing);
         Pull(1000);
-        Assert.Equal(1000, source.Sample);
+        Assert.Equal(1000, source.ClipFrame);
         source.Resume();
         Assert.True(source.Playing);
         Pull(500);
@@ -102,7 +102,7 @@ public sealed class MixerTests : IDisposable
         menu.Play();
         Pull(1000);
         Assert.All(Pull(100), f => Assert.Equal(0.25f, f.X, 1e-6f));
-        Assert.Equal(1510, source.Sample);
+        Assert.Equal(1510, source.ClipFrame);
         Assert.True(source.Playing);
     }
 
@@ -114,16 +114,16 @@ public sealed class MixerTests : IDisposable
         Assert.Equal(0.5f, source.Seconds);
         source.Play();
         Assert.Equal(0.24f, Left(Pull(100))[0], 1e-5f);
-        source.Sample = 12000;
-        Assert.Equal(12000, source.Sample);
+        source.ClipFrame = 12000;
+        Assert.Equal(12000, source.ClipFrame);
         Pull(1000);
         // The mixer's clock is far from its second 1000, so this stop changes nothing yet.
         source.StopAt(1000);
-        Assert.Equal(13000, source.Sample);
+        Assert.Equal(13000, source.ClipFrame);
         source.Play();
-        Assert.Equal(0, source.Sample);
+        Assert.Equal(0, source.ClipFrame);
         Pull(48000);
-        Assert.Equal((false, 0), (source.Playing, source.Sample));
+        Assert.Equal((false, 0), (source.Playing, source.ClipFrame));
         source.Play();
         source.Clip = Clip(10, _ => 0);
         Assert.False(source.Playing);
@@ -161,7 +161,7 @@ public sealed class MixerTests : IDisposable
         Assert.True(once.Playing);
         Mixer.Skip(900);
         Assert.False(once.Playing);
-        Assert.Equal(800, loop.Sample);
+        Assert.Equal(800, loop.ClipFrame);
         Assert.Equal(1800, Mixer.Clock - before);
     }
 
@@ -203,7 +203,7 @@ public sealed class MixerTests : IDisposable
         var heard = new Vector2[800];
         void Frame()
         {
-            foreach (var source in sources) source.Pan = source.Sample * 1e-5f;
+            foreach (var source in sources) source.Pan = source.ClipFrame * 1e-5f;
             Mixer.Pull(heard);
         }
         for (int i = 0; i < 100; i++) Frame();

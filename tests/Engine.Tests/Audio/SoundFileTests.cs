@@ -124,7 +124,7 @@ public sealed class SoundFileTests : IDisposable
         long before = GC.GetAllocatedBytesForCurrentThread();
         foreach (int from in (int[])[1_000_003, FRAMES - 100_000, 5])
         {
-            source.Sample = from;
+            source.ClipFrame = from;
             Mixer.Pull(heard.AsSpan(0, FADED));
             Mixer.Pull(heard);
             for (int i = 0; i < heard.Length; i += SLOWER)

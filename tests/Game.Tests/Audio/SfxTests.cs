@@ -103,18 +103,18 @@ public partial class SfxTests
         var (thud, hum) = (SoundStage.Heard("thud")[0], SoundStage.Heard("hum")[0]);
         Time.Scale = 0;
         stage.Frames(1);
-        var (at, loud) = (thud.Sample, hum.Volume);
+        var (at, loud) = (thud.ClipFrame, hum.Volume);
         Sfx.At("menu", 0, 0);
         Assert.Empty(SoundStage.Heard("menu"));
         Sfx.Ui("menu");
         stage.Frames(600);
         Assert.False(thud.Playing || hum.Playing);
-        Assert.Equal((at, loud), (thud.Sample, hum.Volume));
+        Assert.Equal((at, loud), (thud.ClipFrame, hum.Volume));
 
         Time.Scale = 1;
         stage.Frames(2, () => Sfx.Hold(this, "hum", 0, y: 0));
         Assert.True(thud.Playing && hum.Playing);
-        Assert.InRange(thud.Sample, at, at + 4 * SoundStage.RATE / 60);
+        Assert.InRange(thud.ClipFrame, at, at + 4 * SoundStage.RATE / 60);
         Assert.True(hum.Volume >= loud);
 
         // Whoever turns the sounds off in the menu hears none of them out.
@@ -156,7 +156,7 @@ public partial class SfxTests
             Time.ForcedDelta = ++frame % 3 == 0 ? 0.09f : 0.01f;
             Sfx.Hold(this, "tick", 0, y: 0);
             foreach (var source in SoundStage.Heard("tick"))
-                if (source.Sample > 0) strokes.Add(Math.Round(Tarnwel.Engine.Audio.Clock - source.Seconds, 3));
+                if (source.ClipFrame > 0) strokes.Add(Math.Round(Tarnwel.Engine.Audio.Clock - source.Seconds, 3));
         });
         double[] times = [.. strokes];
         Assert.InRange(times.Length, 25, 40);

@@ -125,7 +125,7 @@ public sealed partial class Sfx
             loop.srcs.Add(source);
             loop.jit.Add(jitter);
         }
-        loop.lastSample = loop.srcs is [var first, ..] ? first.Sample : -1;
+        loop.lastSample = loop.srcs is [var first, ..] ? first.ClipFrame : -1;
     }
 
     static bool Same(List<AudioClip> a, List<AudioClip> b)
@@ -191,9 +191,9 @@ public sealed partial class Sfx
     static void WalkCircle(Held loop, string id)
     {
         if (!walks.ContainsKey(id) || loop.srcs is not [{ Clip: not null } first, ..]) return;
-        int sample = first.Sample;
-        if (loop.lastSample >= 0 && sample < loop.lastSample) loop.walk = WalkRatio(id);
-        loop.lastSample = sample;
+        int frame = first.ClipFrame;
+        if (loop.lastSample >= 0 && frame < loop.lastSample) loop.walk = WalkRatio(id);
+        loop.lastSample = frame;
     }
 
     void DropHeld(object owner, string id)

@@ -145,7 +145,7 @@ public sealed partial class SoundForge
     void Voice(Entry sound, AudioClip clip)
     {
         (voice.Clip, voiceGain.Gain, voice.Pitch) = (clip, VolSet(sound) / 100f, 1);
-        LoopVoice(sound);
+        SetVoiceLoop(sound);
         var walk = WalkOf(sound.id);
         if (walk.on)
         {
@@ -156,7 +156,7 @@ public sealed partial class SoundForge
     }
 
     /// <summary>Lets the voice repeat its clip if the sound is looped.</summary>
-    void LoopVoice(Entry sound)
+    void SetVoiceLoop(Entry sound)
     {
         bool loops = Looped(sound) && !rowCut, walks = WalkOf(sound.id).on;
         (voice.Loop, walkLoop) = (loops && !walks, loops && walks ? sound : null);
@@ -214,7 +214,7 @@ public sealed partial class SoundForge
     }
 
     /// <summary>When the clip has ended: begins the next round of a loop whose pitch walks, or stops.</summary>
-    void FollowVoice()
+    void HandleClipEnd()
     {
         if (playing == null || voice.Playing || pulsePlay.Active || shapeWait == playing) return;
         if (walkLoop != null && voice.Clip is { } clip) Voice(walkLoop, clip);
@@ -244,7 +244,7 @@ public sealed partial class SoundForge
         if (!loopRows.Remove(sound.id)) loopRows.Add(sound.id);
         PaintLoop(sound);
         if (!Plays(sound)) return;
-        LoopVoice(sound);
+        SetVoiceLoop(sound);
         if (rowPlay.Lives()) rowPlay.Once = !Looped(sound);
     }
 }

@@ -155,7 +155,7 @@ public sealed partial class SoundForge
         }
         TakeCand();
         TakeShaped();
-        FollowVoice();
+        HandleClipEnd();
         PreviewTick();
         if (tellUntil >= 0 && Time.RealNow >= tellUntil)
         {

@@ -50,7 +50,7 @@ public sealed partial class SoundForge
 
         /// <summary>
         /// Dot: marks a variant that the shipped game plays, that has a change which it lacks, or that nobody has heard yet.
-        /// Heart: a favourite's sign on its Cycle button.
+        /// Heart: a favourite's sign on its FavOrDrop button.
         /// </summary>
         public Image Dot, Heart;
 
@@ -58,6 +58,6 @@ public sealed partial class SoundForge
         public UiObject Play, Accept, Regen;
 
         /// <summary>The button that makes a variant a favourite, then drops it, then neither.</summary>
-        public UiObject Cycle;
+        public UiObject FavOrDrop;
     }
 }

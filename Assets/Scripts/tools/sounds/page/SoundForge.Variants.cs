@@ -135,8 +135,8 @@ public sealed partial class SoundForge
         view.Play.Add<PlayClock>().Init(clock, voice, () => playing == key, () => PlaySpan(key));
         view.Accept = Add(ICON_OK, slot: 1, () => Toggle(sound, key, OK));
         Tip(view.Accept, "принят");
-        view.Cycle = Add(ICON_MORE, slot: 2, () => CycleDrop(sound, key));
-        view.Heart = FavHeart.Make(view.Cycle, on: true);
+        view.FavOrDrop = Add(ICON_MORE, slot: 2, () => CycleDrop(sound, key));
+        view.Heart = FavHeart.Make(view.FavOrDrop, on: true);
         view.Regen = Add(ICON_REGEN, slot: 3, () =>
         {
             marks.Remove(key);
@@ -246,8 +246,8 @@ public sealed partial class SoundForge
             CaptionOf(view.Regen).Text = REGEN_ICONS[regen];
         }
         bool drop = state == DROP, heart = favs.Contains(key) && !drop;
-        Paint(view.Cycle, drop ? DROP_COLOR : SettingsMenu.PANEL2, SettingsMenu.TEXT);
-        (CaptionOf(view.Cycle).Text, CaptionOf(view.Cycle).Enabled) = (drop ? ICON_DROP : ICON_MORE, !heart);
+        Paint(view.FavOrDrop, drop ? DROP_COLOR : SettingsMenu.PANEL2, SettingsMenu.TEXT);
+        (CaptionOf(view.FavOrDrop).Text, CaptionOf(view.FavOrDrop).Enabled) = (drop ? ICON_DROP : ICON_MORE, !heart);
         Show((UiObject)view.Heart.Object, heart);
         PaintDot(view, sound, variant, key);
     }

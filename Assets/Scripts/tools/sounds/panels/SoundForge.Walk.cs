@@ -63,7 +63,7 @@ public sealed partial class SoundForge
         var c = Json.Read<PitchWalkCfg>(Json.Write(WalkOf(sound.id)));
         change(c);
         SetWalk(sound, c);
-        if (Plays(sound)) LoopVoice(sound);
+        if (Plays(sound)) SetVoiceLoop(sound);
         PaintChecks(sound);
     }
 
