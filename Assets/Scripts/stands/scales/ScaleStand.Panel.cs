@@ -41,7 +41,7 @@ public sealed partial class ScaleStand
         buttons.Add((button.Get<Image>(), rule));
     }
 
-    void ShowPanel()
+    void UpdatePanel()
     {
         row.Place = new(0, -Math.Max(TOP, CheatBar.Bottom + BELOW_CHEATS));
         foreach (var (face, rule) in buttons) face.Color = rule == Rule ? BTN_ON : BTN_OFF;

@@ -116,7 +116,7 @@ public sealed partial class ScaleStand : Component
     protected override void OnFrame()
     {
         if (!w.Lives() || !w.hero.Lives()) return;
-        ShowPanel();
+        UpdatePanel();
         Board();
         float dt = Time.Delta;
         EaseView(dt);

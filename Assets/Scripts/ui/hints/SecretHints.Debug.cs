@@ -43,7 +43,7 @@ public sealed partial class SecretHints
 
     [GeneratedRegex(@"-?\d+(?:[.,]\d+)?")] private static partial Regex NUMBER { get; }
 
-    void DebugPanel(World w)
+    void UpdateDebugPanel(World w)
     {
         bool shown = !ReleaseMode.On && Cfg.debug >= 0.5f;
         if (shown && !debugCanvas.Lives()) BuildDebug();
@@ -51,7 +51,7 @@ public sealed partial class SecretHints
         if (!shown || Time.RealNow < debugAt) return;
         debugAt = Time.RealNow + DEBUG_EVERY;
         SettingsMenu.EnsureEventSystem();
-        Report(w);
+        WriteReport(w);
         // In a pause nothing changes, and nothing is built.
         if (!debugMarked && debugSb.Equals(debugText)) return;
         Highlight(debugText = debugSb.ToString());

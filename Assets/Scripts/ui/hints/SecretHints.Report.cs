@@ -14,7 +14,7 @@ public sealed partial class SecretHints
 
     readonly StringBuilder debugSb = new(2048);
 
-    void Report(World w)
+    void WriteReport(World w)
     {
         debugSb.Clear();
         if (!w.Lives())

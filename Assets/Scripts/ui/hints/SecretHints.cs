@@ -49,7 +49,7 @@ public sealed partial class SecretHints : Component
         StepArm(hinted);
         ShowHeads(hinted, dt, story: hinted != null && StepStory(dt));
         StepShaft(hinted, dt);
-        DebugPanel(world);
+        UpdateDebugPanel(world);
     }
 
     /// <summary>
