@@ -111,7 +111,7 @@ public sealed class Camera : Component
         return (new(cos, sin), new(-sin, cos));
     }
 
-    /// <summary>Copies another camera's settings, except its place, <see cref="Window"/> and <see cref="ShapesOnly"/>.</summary>
+    /// <summary>Copies another camera's settings, except its place, <see cref="SeenPart"/> and <see cref="ShapesOnly"/>.</summary>
     public void CopyFrom(Camera other)
     {
         (HalfHeight, aspect, Viewport, Mask) = (other.HalfHeight, other.aspect, other.Viewport, other.Mask);

@@ -82,7 +82,7 @@ sealed class Skyline
     }
 
     /// <summary>What is seen of a thing in each strip, which may be nothing.</summary>
-    /// <param name="hill">whether <see cref="Knows"/> holds for it; otherwise it counts as high as its box everywhere</param>
+    /// <param name="hill">whether <see cref="StandsUpright"/> holds for it; otherwise it counts as high as its box everywhere</param>
     public void Find(SpriteRenderer thing, bool hill, Span<Stretch> seen)
     {
         for (int strip = 0; strip < STRIPS; strip++)

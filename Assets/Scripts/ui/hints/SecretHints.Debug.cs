@@ -32,7 +32,7 @@ public sealed partial class SecretHints
     /// <summary>Real time of the next refresh.</summary>
     double debugAt;
 
-    /// <summary>The last report as Report wrote it, with the values of its bars.</summary>
+    /// <summary>The last report as WriteReport wrote it, with the values of its bars.</summary>
     string debugText = "";
 
     /// <summary>Lines of the last report without their bars.</summary>

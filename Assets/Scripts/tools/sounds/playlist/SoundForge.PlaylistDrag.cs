@@ -14,7 +14,7 @@ public sealed partial class SoundForge
     UiObject plGhost, plMarker;
 
     /// <summary>A place where a sound can be dropped, and the marker's rectangle there. For a category only the latter counts.</summary>
-    /// <param name="Cat">The category; 0 for the card of sounds that have none.</param>
+    /// <param name="Category">The category; 0 for the card of sounds that have none.</param>
     /// <param name="Before">The sound in front of which it goes; −1 for the end of the category.</param>
     readonly record struct PlDrop(int Category, int Before, float X, float Depth, float W, float H);
 
