@@ -108,7 +108,7 @@ static class PlayerFiles
                 return false;
             }
         }
-        Later(TryWrite);
+        RunInBackground(TryWrite);
         if (!inPlay) Finish();
     }
 
@@ -133,7 +133,7 @@ static class PlayerFiles
     /// Runs work for the disk on another thread, one thing after the other, and returns what the work returns. The work reports
     /// its failures itself and must not throw.
     /// </summary>
-    public static Task<bool> Later(Func<bool> work)
+    public static Task<bool> RunInBackground(Func<bool> work)
     {
         App.Quitting -= Finish;
         App.Quitting += Finish;

@@ -13,7 +13,7 @@ public abstract class TestStand : Component
     public bool HeroHere => IsOpen && w.HeroOnStand;
 
     /// <summary>Whether the hero's beam looks for targets on this stand, as it does in the world.</summary>
-    public virtual bool Beams => true;
+    public virtual bool AimsBeam => true;
 
     public virtual void Init(World world) => w = world;
 

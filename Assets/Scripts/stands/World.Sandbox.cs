@@ -45,7 +45,7 @@ public partial class World
     {
         if (OpenStand.Lives())
         {
-            if (OpenStand.Beams) AimOnStand();
+            if (OpenStand.AimsBeam) AimOnStand();
             OpenStand.Tick(dt);
             return true;
         }

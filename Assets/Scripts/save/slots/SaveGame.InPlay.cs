@@ -30,7 +30,7 @@ public static partial class SaveGame
                 if (own) Saved(id, inPlay);
                 then();
             };
-            arriving = PlayerFiles.Later(() => Try(() =>
+            arriving = PlayerFiles.RunInBackground(() => Try(() =>
             {
                 WriteParty(path, text, own);
                 if (own && TakesSlot(id, TextOf(continueFile))) PlayerFiles.Write(continueFile, id);
@@ -66,7 +66,7 @@ public static partial class SaveGame
     {
         const int ROOM = 1 << 20;
         string file = FilePath + ".room";
-        return PlayerFiles.Later(() => Try(() =>
+        return PlayerFiles.RunInBackground(() => Try(() =>
         {
             SafeFile.Write(file, new byte[ROOM]);
             File.Delete(file);

@@ -30,7 +30,7 @@ sealed class RocketRecord(World w)
             (save.placed, save.woke, save.carry) = (w.RocketBuild.Placed, w.RocketBuild.Woke, w.RocketBuild.Carrying);
         if (w.RocketDrone.Alive() is { } drone) (save.droneX, save.droneY, save.hang) = (drone.Pos.X, drone.Pos.Y, drone.Hang);
         if (PlatformWarlord.I.Lives() && PlatformWarlord.I.OnDeck(out float deckX)) save.warlordDeckX = deckX;
-        bool stays = PlatformVisit.SeatStays(0, out float x) || RocketFlight.I is { Cleared: true };
+        bool stays = PlatformVisit.SeatStays(0, out float x) || RocketFlight.I is { PassedInspection: true };
         // A party that flies to another biome comes down there, and doesn't go on from the deck.
         if (RocketFlight.Active && !World.Departing && stays) CaptureAloft(save, RocketFlight.I.RocketStays, x);
         if (RocketDock.RocketAway && RocketSpent) (save.placed, save.woke, save.carry) = EMPTY_TOWER;

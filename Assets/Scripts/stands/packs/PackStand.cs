@@ -27,7 +27,7 @@ public sealed partial class PackStand : TestStand
     /// <summary>Whether time runs slowly on this stand.</summary>
     public bool Slow { get; set; }
 
-    public override bool Beams => false;
+    public override bool AimsBeam => false;
 
     protected override void SetUp()
     {

@@ -19,7 +19,7 @@ public sealed class TurretFit : TestStand
     Turret turret;
     TurretPart part;
 
-    public override bool Beams => false;
+    public override bool AimsBeam => false;
 
     protected override void SetUp()
     {

@@ -26,7 +26,7 @@ public partial class Crawler
     static float CrumbleTime => Math.Max(Cfg.crawlerCrumble * World.DayLength, 1);
 
     /// <summary>Share of the crumbling that is over.</summary>
-    float Crumbled => Maths.Clamp01(crumbleT / CrumbleTime);
+    float CrumbledShare => Maths.Clamp01(crumbleT / CrumbleTime);
 
     /// <summary>
     /// Makes the wreck burst apart at once, because its robot stands up again. Despite the name, that isn't the slow crumbling of a
@@ -67,7 +67,7 @@ public partial class Crawler
         crumbleT += dt;
         pipsA = Maths.Toward(pipsA, 0, dt / PIPS_FADE);
         armIn = Maths.Toward(armIn, 0, dt / LET_GO);
-        float k = Crumbled;
+        float k = CrumbledShare;
         if (dieFrames != null) Spr.Sprite = dieFrames[Math.Min((int)(k * dieFrames.Length), dieFrames.Length - 1)];
         else Sink(dt, k);
         if (k >= 1) Object.Discard();

@@ -106,7 +106,7 @@ public partial class Crawler
         }
         landT += dt;
         bodyY = BOUNCE_UP * Maths.Exp(-BOUNCE_DAMP * landT) * Math.Abs(Maths.Sin(BOUNCE_FREQ * landT));
-        if (landT >= SETTLE) ComeTo();
+        if (landT >= SETTLE) WakeUp();
     }
 
     /// <summary>Lets the time for a rescue run down, and the metal cool.</summary>
@@ -120,7 +120,7 @@ public partial class Crawler
     }
 
     /// <summary>Brings the fallen crawler round: it crawls after a pause.</summary>
-    void ComeTo()
+    void WakeUp()
     {
         (phase, bodyY) = (Phase.Crawl, 0);
         pauseT = Dice.Range(COME_TO_MIN, COME_TO_MAX) + Dice.Range(0, Math.Max(Cfg.crawlerPause, 0));

@@ -123,7 +123,7 @@ public partial class Crawler : Entity
 
     public CrawlerSave Capture() => new()
     {
-        robot = Who, x = X, facing = Facing, paid = paid, left = InspectLeft, crumble = phase == Phase.Crumble ? Crumbled : -1,
+        robot = Who, x = X, facing = Facing, paid = paid, left = InspectLeft, crumble = phase == Phase.Crumble ? CrumbledShare : -1,
     };
 
     public void Resume(CrawlerSave s)
@@ -134,7 +134,7 @@ public partial class Crawler : Entity
         else
         {
             (armIn, pipsA) = (1, expired ? 0 : 1);
-            ComeTo();
+            WakeUp();
         }
         Place();
         Paint();

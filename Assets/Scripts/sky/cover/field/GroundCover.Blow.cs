@@ -26,7 +26,7 @@ public partial class GroundCover
         float all = left + right, unit = Math.Max(0.05f, settings.HeightPerPixel);
         if (all <= 0.01f) return;
         int lo = Col(at.X - radius), hi = Col(at.X + radius);
-        Touch(lo - RIM_WIDEST, hi + RIM_WIDEST);
+        Disturb(lo - RIM_WIDEST, hi + RIM_WIDEST);
 
         int flown = 0, wanted = Math.Min(Maths.RoundInt(most * force), (int)(BLOW_FLY * all / unit));
         while (flown < wanted && ThrowUp(at.X, radius, power)) flown++;

@@ -64,7 +64,7 @@ public partial class GroundCover
         if (walker.Pos.Y > Top(walker.X)) return;
         float half = Math.Max(SMALL_HALF, halfWidth);
         int first = Col(walker.X - half), last = Col(walker.X + half);
-        if (Top(walker.X) > most) Touch(first, last);
+        if (Top(walker.X) > most) Disturb(first, last);
         for (int c = first; c <= last; c++) Lower(c, Room(c, most));
     }
 
@@ -113,7 +113,7 @@ public partial class GroundCover
     }
 
     /// <summary>Depth that a column may have if its surface is to stay below this height.</summary>
-    float Room(int column, float most) => Math.Max(0, most - Base(column));
+    float Room(int column, float most) => Math.Max(0, most - HeightUnder(column));
 
     /// <summary>Returns world x of a thing's ends, and how deep the cover may lie between them.</summary>
     (float Left, float Right, float Foot) Bed(Entity thing)

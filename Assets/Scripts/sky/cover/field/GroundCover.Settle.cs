@@ -81,7 +81,7 @@ public partial class GroundCover
     }
 
     /// <summary>Marks the columns between a and b as disturbed: they are settled in each frame for a while.</summary>
-    protected void Touch(int a, int b)
+    protected void Disturb(int a, int b)
     {
         int last = Math.Min((Math.Max(a, b) + TOUCH_PAD) >> BLOCK_SHIFT, blocks.Length - 1);
         for (int i = Math.Max((Math.Min(a, b) - TOUCH_PAD) >> BLOCK_SHIFT, 0); i <= last; i++)

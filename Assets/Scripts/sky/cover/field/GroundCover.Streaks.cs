@@ -106,7 +106,7 @@ public partial class GroundCover
         int wanted = (int)(ViewWidths * gust * how.Births * Math.Clamp(how.Density / 3, 0, 2) * how.Boost * dt + SharedRandom.Value);
         for (int tries = 3 * wanted; tries > 0 && wanted > 0 && streakCount < STREAM_CAP; tries--)
         {
-            int c = SeenCol();
+            int c = RandomSeenColumn();
             float rise = depths[c] - depths[Col(c - origin - UPWIND * dir)];
             if (depths[c] < 1 || !SharedRandom.Chance(0.3f + Maths.Clamp01(rise / 4))) continue;
             wanted--;
@@ -152,7 +152,7 @@ public partial class GroundCover
             }
             // Each glint that is due counts as one; what is left below that is the chance of another.
             if (due <= 0 || !SharedRandom.Chance(due--)) continue;
-            int c = SeenCol();
+            int c = RandomSeenColumn();
             if (depths[c] >= depth) glint = new(new(c - origin, Maths.Round(Surface(c)) - 1), Vary(shortest, longest));
         }
     }

@@ -151,7 +151,7 @@ public partial class GroundCover
         }
         if (pushed <= 0) return;
         int heap = lead + PUSH_WIDTH * dir;
-        Touch(lead, heap + HEAP_WIDTH * dir);
+        Disturb(lead, heap + HEAP_WIDTH * dir);
         AddHeap(heap, dir, HEAP_WIDTH, (1 - FLYING_SHARE) * KEEP * pushed);
         if ((clod += FLYING_SHARE * KEEP * pushed) < CLOD_SIZE) return;
         var speed = new Vector2(Vary(14, 34) * dir, Vary(16, 34));

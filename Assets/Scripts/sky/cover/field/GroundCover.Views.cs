@@ -122,8 +122,7 @@ public partial class GroundCover
         return false;
     }
 
-    /// <summary>Returns a random column in sight.</summary>
-    int SeenCol()
+    int RandomSeenColumn()
     {
         float along = SharedRandom.Value * ViewWidths * VIEW_WIDTH;
         var view = views[0];

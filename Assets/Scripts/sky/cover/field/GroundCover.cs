@@ -62,7 +62,7 @@ public abstract partial class GroundCover : Component
     protected virtual float FallShareAt(float x) => 1;
 
     /// <summary>Height of the surface on which this cover lies.</summary>
-    protected virtual float Base(int column) => 0;
+    protected virtual float HeightUnder(int column) => 0;
 
     /// <summary>The last column that is in use; the first is 1.</summary>
     protected int Last => depths.Length - 2;
@@ -85,7 +85,7 @@ public abstract partial class GroundCover : Component
     /// <summary>Height of the cover's surface.</summary>
     public float Top(float x) => Surface(Col(x));
 
-    protected float Surface(int column) => depths[column] + Base(column);
+    protected float Surface(int column) => depths[column] + HeightUnder(column);
 
     /// <summary>Adds to the column at x, and a little to its neighbours.</summary>
     protected void Add(float x, float amount)

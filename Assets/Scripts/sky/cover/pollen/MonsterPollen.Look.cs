@@ -84,5 +84,5 @@ public partial class MonsterPollen
     }
 
     protected override void Describe(int column, Span<float> texel) =>
-        (texel[0], texel[1], texel[2], texel[3]) = (depths[column], stir[column], Maths.Round(Base(column)), 0);
+        (texel[0], texel[1], texel[2], texel[3]) = (depths[column], stir[column], Maths.Round(HeightUnder(column)), 0);
 }

@@ -103,7 +103,7 @@ public sealed partial class MonsterPollen : GroundCover
     /// <summary>1 in the middle of the fall, down to 0 as far away as the next cave.</summary>
     protected override float FallShareAt(float x) => 1 - Ease.Smooth(Math.Abs(x - world.PollenX) / Math.Max(1, World.CAVE_STEP));
 
-    protected override float Base(int column) => lift < 1 ? 0 : Math.Min(lift, SnowCore.Depth(column - origin));
+    protected override float HeightUnder(int column) => lift < 1 ? 0 : Math.Min(lift, SnowCore.Depth(column - origin));
 
     protected override void OnFrame()
     {

@@ -76,7 +76,7 @@ public partial class SnowCore
         float scraped = 0, keep = Maths.Clamp01(Cfg.graderKeep);
         for (int i = 0, c = blade + dir; i < reach && c >= 0 && c < depths.Length; i++, c += dir) scraped += Scrape(c, cut);
         if (scraped <= 0) return;
-        Touch(blade, blade + dir * (reach + 1 + HEAP_WIDTH));
+        Disturb(blade, blade + dir * (reach + 1 + HEAP_WIDTH));
         AddHeap(blade + dir * (reach + 1), dir, HEAP_WIDTH, keep * scraped);
         Spray(blade - origin, dir, reach, (1 - keep) * scraped);
     }

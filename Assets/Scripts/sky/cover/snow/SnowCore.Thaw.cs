@@ -169,7 +169,7 @@ public partial class SnowCore
         float taken = 0;
         for (int c = lo; c <= hi; c++)
             taken += Scrape(c, depth * Maths.Clamp01(1 - (Math.Abs(c - origin - x) - body) / Math.Max(1, reach)));
-        if (taken > 0) Touch(lo, hi);
+        if (taken > 0) Disturb(lo, hi);
         return taken;
     }
 }

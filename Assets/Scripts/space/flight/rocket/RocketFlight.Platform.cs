@@ -43,7 +43,7 @@ public partial class RocketFlight
     /// Whether <see cref="Platform"/> has put the rocket on the pad, and the visit begins in the next frame. A menu that opens
     /// with the world can put that off, and a save must know of the rocket meanwhile.
     /// </summary>
-    public bool Cleared => stage == Stage.Landed && inspected && !doomed;
+    public bool PassedInspection => stage == Stage.Landed && inspected && !doomed;
 
     /// <summary>Lets the rocket come to rest on the pad, and begins the visit once it is inspected.</summary>
     void Settle()

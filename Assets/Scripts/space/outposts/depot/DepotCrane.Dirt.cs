@@ -40,7 +40,7 @@ public partial class DepotCrane
     static Color AnySoil => Biomes.TintSoil(SharedRandom.Chance(0.5f) ? SOIL : SOIL_DARK);
 
     /// <summary>Finds out whether the crane is seen, and whether steady streams get a mote in this frame.</summary>
-    void Watch(float dt)
+    void CheckSeen(float dt)
     {
         seen = World.I.Lives() && World.I.OnScreen(Pos.X, RAIL_X);
         bool due = (emitT += dt) >= EMIT_EVERY;
@@ -66,7 +66,7 @@ public partial class DepotCrane
     }
 
     /// <summary>Throws sparks and steam where the crane labours, soil off the load, and dust when it lands.</summary>
-    void Strain()
+    void ThrowDebris()
     {
         if (Spinning && SharedRandom.Chance(GOV_SPARKS * Time.Delta))
             Sparks(SharedRandom.Side * GOV_DX, beamY + CARRIAGE_TOP + 5, count: 3, speed: 18);

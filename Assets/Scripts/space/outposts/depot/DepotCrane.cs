@@ -87,11 +87,11 @@ public sealed partial class DepotCrane : Component
             return;
         }
         Hoist();
-        Watch(Time.Delta);
+        CheckSeen(Time.Delta);
         MoveRails();
         MoveBeam();
         MoveTackle();
-        Strain();
+        ThrowDebris();
         if (seen && Painter.I != null) Draw();
         tPrev = t;
     }

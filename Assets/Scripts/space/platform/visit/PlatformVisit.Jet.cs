@@ -39,7 +39,7 @@ public sealed partial class PlatformVisit
 
     /// <summary>Shows the jet starting with a flash.</summary>
     /// <param name="onDeck">Whether it also blows dust off the floor.</param>
-    void Burst(bool onDeck)
+    void StartJet(bool onDeck)
     {
         flareT = 0;
         Sfx.At("astro_jet_burst", x, y);

@@ -136,12 +136,12 @@ public sealed partial class PlatformVisit
         {
             landStep = Landing.Braking;
             brakeA = (vy * vy - HOVER_V * HOVER_V) / (2 * Math.Max(LEAST_BRAKE_WAY, height - HOVER_H));
-            Burst(onDeck: true);
+            StartJet(onDeck: true);
         }
         else if (apexT < 0 && vy <= 0)
         {
             (apexT, face) = (0, 1);
-            Burst(onDeck: false);
+            StartJet(onDeck: false);
         }
     }
 

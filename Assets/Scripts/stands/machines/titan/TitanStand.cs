@@ -45,7 +45,7 @@ public sealed partial class TitanStand : TestStand
     /// <summary>Whether the titan walks to and fro by itself.</summary>
     public bool Demo;
 
-    public override bool Beams => false;
+    public override bool AimsBeam => false;
     static GameConfig.TitanCfg Cfg => GameConfig.I.titan;
 
     public override void Init(World world)
