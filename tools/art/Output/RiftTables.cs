@@ -16,8 +16,8 @@ static class RiftTables
             .Row("float", "Y0", "Row, counted from the top, from which each rock's foot starts.",
                 rocks.Select(r => RiftLair.High - r.From.Y))
             .Row("int", "Rest", "Row on which each rock's foot comes to rest.", rocks.Select(r => RiftLair.High - r.To.Y))
-            .Row("float", "T0", "Seconds from the first rumble until each rock starts.", rocks.Select(r => r.Starts))
-            .Row("float", "Land", "Seconds from the first rumble until each rock lands.", rocks.Select(r => r.Lands))
+            .Row("float", "T0", "Seconds from the first rumble until each rock starts.", rocks.Select(r => r.StartsAt))
+            .Row("float", "Land", "Seconds from the first rumble until each rock lands.", rocks.Select(r => r.LandsAt))
             .Row("int", "Crack", "Pixels of the cracks: column, row, and percentage of Anticipation after which it shows.",
                 RiftRockfall.Cracks()
                     .SelectMany(p => new float[] { RiftLair.Origin + p.X, RiftLair.High - 1 - p.Y, p.Step }), group: 3)

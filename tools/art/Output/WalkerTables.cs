@@ -20,15 +20,15 @@ static class WalkerTables
 
     static readonly Carrier[] Carriers =
     [
-        new("hero_walker", LegsHull.Seat, ["hero_board"]),
-        new("spider_walker", SpiderHull.Seat, ["spider_walker_parked", "spider_walker_open"]),
-        new("tracks_walker", TracksHull.Seat, ["tracks_walker_board"]),
+        new("hero_walker", LegsHull.PackSeat, ["hero_board"]),
+        new("spider_walker", SpiderHull.PackSeat, ["spider_walker_parked", "spider_walker_open"]),
+        new("tracks_walker", TracksHull.PackSeat, ["tracks_walker_board"]),
     ];
 
     public static void Work()
     {
-        int[] spiderStops = [.. Enumerable.Repeat(SpiderGait.Stop, SpiderGait.Walk / SpiderGait.StopEvery)];
-        Write("walkers/HeroWalkerData.Frames.cs", Frames("HeroWalkerData", "hero_walker", LegsGait.StopEvery, LegsGait.Stops));
+        int[] spiderStops = [.. Enumerable.Repeat(SpiderGait.StopFrames, SpiderGait.WalkFrames / SpiderGait.StopEvery)];
+        Write("walkers/HeroWalkerData.Frames.cs", Frames("HeroWalkerData", "hero_walker", LegsGait.StopEvery, LegsGait.StopFrames));
         Write("walkers/SpiderWalkerData.Frames.cs",
             Frames("SpiderWalkerData", "spider_walker", SpiderGait.StopEvery, spiderStops));
         Write("pack/PackSaddleData.cs", Seats());

@@ -25,7 +25,7 @@ static class Heavens
                 // Along the ring, and down across it.
                 float u = x * .95f - y * .31f, v = -y * .95f - x * .31f;
                 bool ball = V(u, v).Length() < Ringed;
-                float bright = ball ? Banded(u, v, Ringed, x + 64, 64 - y) : 0;
+                float bright = ball ? BandBrightness(u, v, Ringed, x + 64, 64 - y) : 0;
                 float far = V(u, v * 5).Length() / Ringed;
                 bool ring = far is > 1.3f and < 2.15f and not (>= 1.74f and <= 1.82f);
                 if (ring && (v > 0 || !ball)) bright = Math.Max(bright, far > 1.8f ? .7f : 1.1f);
@@ -40,7 +40,7 @@ static class Heavens
     /// about MaxBright.
     /// </summary>
     /// <param name="x">Column of the pixel; with y, its row, it is only there for the dithering.</param>
-    public static float Banded(float u, float v, float radius, int x, int y)
+    public static float BandBrightness(float u, float v, float radius, int x, int y)
     {
         float size = V(u, v).Length() / radius, light = (-u * .85f + v * .5f) / radius + .3f * MathF.Sqrt(1 - size * size);
         float band = light <= .05f ? 0 : (int)(v + 40) % 11 is 3 or 4 or 7 ? .1f : MathF.Abs(v + 3) < 1.5f ? .22f : 0;

@@ -13,7 +13,7 @@ sealed record Figure(Figure.Part[] Parts)
     public int Top => Parts.Max(p => p.Up - p.Sheet.Foot.Y + p.Sheet.Height);
 
     /// <summary>The sheet of this name, not a figure; throws if there is none.</summary>
-    public static Sheet Named(string name) => Catalogue.All.FirstOrDefault(c => c.Sheet.Name == name).Sheet
+    public static Sheet SheetNamed(string name) => Catalogue.All.FirstOrDefault(c => c.Sheet.Name == name).Sheet
         ?? throw new ArgumentException($"No sheet is named {name}.");
 
     /// <summary>
@@ -25,11 +25,11 @@ sealed record Figure(Figure.Part[] Parts)
     {
         if (word.IndexOfAny(['+', ':', '@']) >= 0) return [new([.. word.Split('+').Select(Parse)])];
         var sheets = Catalogue.All.Select(c => c.Sheet).Where(s => s.Name.Contains(word) && !s.Tile).ToList();
-        if (sheets.Count == 0 || sheets.Any(s => s.Name == word)) sheets = [Named(word)];
+        if (sheets.Count == 0 || sheets.Any(s => s.Name == word)) sheets = [SheetNamed(word)];
         return sheets.SelectMany((sheet, turn) =>
         {
             int shown = allFrames ? Math.Min(sheet.Frames, 16) : 1;
-            return Enumerable.Range(0, shown).Select(i => Builds.Around(sheet, i * sheet.Frames / shown, turn));
+            return Enumerable.Range(0, shown).Select(i => WholeFigures.With(sheet, i * sheet.Frames / shown, turn));
         });
     }
 
@@ -37,7 +37,7 @@ sealed record Figure(Figure.Part[] Parts)
     {
         string[] placed = text.Split('@'), framed = placed[0].Split(':'), at = placed.Length > 1 ? placed[1].Split(',') : [];
         static int Number(string[] from, int i) => i < from.Length ? int.Parse(from[i], CultureInfo.InvariantCulture) : 0;
-        return new(Named(framed[0]), Number(at, 0), Number(at, 1), Number(framed, 1));
+        return new(SheetNamed(framed[0]), Number(at, 0), Number(at, 1), Number(framed, 1));
     }
 
     public void Stand(Stage stage, int x)

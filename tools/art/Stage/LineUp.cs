@@ -67,14 +67,14 @@ static class LineUp
 
     static Picture Staged(Row row, string biome, Hour hour)
     {
-        Sheet Land(string name) => Figure.Named(biome == Biomes[0] ? name : $"{name}_{biome}");
+        Sheet Land(string name) => Figure.SheetNamed(biome == Biomes[0] ? name : $"{name}_{biome}");
         var stage = new Stage(hour);
         stage.Plane(Land("bg_far"), scroll: 30, haze: .6f, mist: .95f, mistHeight: 110);
         stage.Plane(Land("bg_mid"), scroll: 60, haze: .4f, mist: .95f, mistHeight: 80);
         stage.Plane(Land("bg_near"), scroll: 120, haze: .24f, mist: .7f, mistHeight: 42);
         stage.Strip(Land("ground"), scroll: 0);
         WalkerScene.Stand(stage, kind: 0, "idle", frame: 3, WalkerX);
-        stage.Stand(Figure.Named("astro_idle"), PilotX);
+        stage.Stand(Figure.SheetNamed("astro_idle"), PilotX);
         foreach (var (figure, x) in row.Placed) figure.Stand(stage, x);
         return stage.Render();
     }
@@ -83,7 +83,7 @@ static class LineUp
     static Picture Black(Row row)
     {
         var picture = new Picture(Stage.Width, Stage.Height);
-        (Figure Figure, int X)[] all = [(new([new(Figure.Named("hero_walker_idle"))]), WalkerX), .. row.Placed];
+        (Figure Figure, int X)[] all = [(new([new(Figure.SheetNamed("hero_walker_idle"))]), WalkerX), .. row.Placed];
         picture.Each((x, y, _) => Rgb.Hex(all.Any(p => p.Figure.Covers(x - p.X, Stage.Line - 1 - y)) ? 0x14121C : 0xB4A8A0),
             Stage.Line - row.Above, Stage.Line + row.Below);
         return picture;

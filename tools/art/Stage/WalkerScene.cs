@@ -30,11 +30,11 @@ static class WalkerScene
     public static Vector2 Stand(Stage stage, int kind, string act, int frame, float x, int turn = 0, float up = 0)
     {
         var (prefix, head, seat) = Kinds[kind];
-        var body = Figure.Named($"{prefix}_{act}");
+        var body = Figure.SheetNamed($"{prefix}_{act}");
         var (shift, rise) = body[frame].Moved;
         if (up == 0) stage.Shadow((int)x - 26, (int)x + 28);
         stage.Stand(body, x, frame, up);
-        stage.Stand(Figure.Named($"{prefix}_pilot"), x + shift + MathF.Floor(head.X), turn, rise + head.Y + up);
+        stage.Stand(Figure.SheetNamed($"{prefix}_pilot"), x + shift + MathF.Floor(head.X), turn, rise + head.Y + up);
         stage.Stand(pack, x + seat.X + shift, frame: 0, seat.Y + rise + up);
         return V(x + seat.X + shift - 2.5f, Stage.Line - seat.Y - rise - up - 25.5f);
     }
@@ -53,7 +53,7 @@ static class WalkerScene
     {
         const int across = 106, rowHeight = 100, columns = 6;
         int kind = Array.FindIndex(Kinds, k => k.Prefix == prefix),
-            shown = (Figure.Named($"{prefix}_{act}").Frames - 1) / every + 1;
+            shown = (Figure.SheetNamed($"{prefix}_{act}").Frames - 1) / every + 1;
         var page = new Picture(across * columns, rowHeight * ((shown - 1) / columns + 1));
         for (int row = 0; row * columns < shown; row++)
         {

@@ -74,7 +74,7 @@ static class LadderClimb
     {
         var right = c.Layer();
         Pilot.Seated(right, LegsHull.Glass(more: -1).Moved(-sceneSeat.X, -sceneSeat.Y),
-            LegsHull.Head - sceneSeat, turn, outlined: false);
+            LegsHull.Helmet - sceneSeat, turn, outlined: false);
         c.Lay(right.Mirrored());
     }
 

@@ -26,7 +26,7 @@ static class SpiderClimb
     static void Paint(Canvas c, int i)
     {
         if (i > 0) Astronaut.Paint(c, Drawing(i));
-        else Pilot.Seated(c, SpiderHull.Glass(more: 0).Moved(-seat.X, -seat.Y), SpiderHull.Head - seat, turn: 0, outlined: false);
+        else Pilot.Seated(c, SpiderHull.Glass(more: 0).Moved(-seat.X, -seat.Y), SpiderHull.Helmet - seat, turn: 0, outlined: false);
     }
 
     static readonly Posture

@@ -48,7 +48,7 @@ static class BuriedWinter
 
     static void Whale(Canvas c, Vector2 at)
     {
-        Form Limb(params Vector2[] points) => WinterFrost.Smooth([.. points.Select(p => at + p)]);
+        Form Limb(params Vector2[] points) => WinterFrost.SmoothForm([.. points.Select(p => at + p)]);
         var body = Limb(V(-64, 2), V(-40, 7), V(-14, 12), V(18, 13), V(42, 8), V(50, 0), V(40, -9), V(14, -11), V(-16, -7),
             V(-42, 0));
         // The tail, the body, its paler throat with three furrows.
@@ -73,7 +73,7 @@ static class BuriedWinter
     {
         c.Paint(Capsule(V(-22, -52), V(-46, -30), 1), Glacier + 1);
         c.Paint(Capsule(V(26, -52), V(48, -33), 1), Glacier + 1);
-        c.Paint(WinterFrost.Smooth(V(-44, -56), V(-34, -45), V(-8, -37), V(20, -38), V(40, -47), V(46, -57), V(0, -54)),
+        c.Paint(WinterFrost.SmoothForm(V(-44, -56), V(-34, -45), V(-8, -37), V(20, -38), V(40, -47), V(46, -57), V(0, -54)),
             Glacier, Join.Deep);
         c.Line(V(-36, -50), V(41, -51), Glacier, tone: 1);
         c.Line(V(-24, -44), V(33, -45), Glacier, tone: 1);
@@ -146,11 +146,11 @@ static class BuriedWinter
         {
             // A horn and a wing.
             c.Paint(Capsule(At(5 * side, 10), At(4 * side, 17), 2, 1), Glacier);
-            c.Paint(WinterFrost.Smooth(At(0, 12), At(10 * side, 11), At(27 * side, 7), At(47 * side, -6), At(45 * side, -8),
+            c.Paint(WinterFrost.SmoothForm(At(0, 12), At(10 * side, 11), At(27 * side, 7), At(47 * side, -6), At(45 * side, -8),
                 At(28 * side, -5), At(14 * side, -9), At(0, -14)), Glacier + (side < 0 ? 0 : -1), Join.None);
         }
         // The belly and the mouth.
-        c.Paint(WinterFrost.Smooth(At(-7, 11), At(7, 11), At(15, 3), At(9, -7), At(0, -13), At(-9, -7), At(-15, 3)), Glacier + 1,
+        c.Paint(WinterFrost.SmoothForm(At(-7, 11), At(7, 11), At(15, 3), At(9, -7), At(0, -13), At(-9, -7), At(-15, 3)), Glacier + 1,
             Join.None);
         c.Line(At(-5, 9), At(5, 9), Glacier, tone: 0);
         foreach (int side in (int[])[-1, 1])

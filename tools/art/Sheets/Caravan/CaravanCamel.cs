@@ -45,12 +45,12 @@ static class CaravanCamel
         Vector2 Step(int early) => walks ? Gait[f + early] * new Vector2(-1, 1) : default;
 
         // Camels pace: both legs of one side swing almost together.
-        Leg(c, trunk.There(-3, 22), new Vector2(walks ? -4 : -2, 0) + Step(8), bend: -1, Fur.Far());
-        Leg(c, trunk.There(12, 22), new Vector2(walks ? 12 : 10, 0) + Step(9), bend: 1, Fur.Far());
-        Tail(c, trunk.There(17, 27), trunk.There(20.5f, 25), data.Tail[f]);
+        Leg(c, trunk.OnCanvas(-3, 22), new Vector2(walks ? -4 : -2, 0) + Step(8), bend: -1, Fur.Far());
+        Leg(c, trunk.OnCanvas(12, 22), new Vector2(walks ? 12 : 10, 0) + Step(9), bend: 1, Fur.Far());
+        Tail(c, trunk.OnCanvas(17, 27), trunk.OnCanvas(20.5f, 25), data.Tail[f]);
         Neck(trunk, head);
-        Leg(c, trunk.There(-6, 22), new Vector2(-6, 0) + Step(0), bend: -1, Fur);
-        Leg(c, trunk.There(14, 22), new Vector2(walks ? 14 : 16, 0) + Step(1), bend: 1, Fur);
+        Leg(c, trunk.OnCanvas(-6, 22), new Vector2(-6, 0) + Step(0), bend: -1, Fur);
+        Leg(c, trunk.OnCanvas(14, 22), new Vector2(walks ? 14 : 16, 0) + Step(1), bend: 1, Fur);
         Saddle(trunk);
         Head(((Pose)c).Moved(head.X, head.Y), jawDown: chews && f % 4 < 2, blinks: chews && f == 9);
     }
@@ -58,8 +58,8 @@ static class CaravanCamel
     /// <summary>Paints the trunk and the neck that grows out of it, and the collar with its bell.</summary>
     static void Neck(Pose trunk, Vector2 head)
     {
-        Vector2 root = trunk.There(-7, 24), low = trunk.There(-15, 24.5f), top = head + new Vector2(1.5f, -2),
-            middle = trunk.There(4, 24);
+        Vector2 root = trunk.OnCanvas(-7, 24), low = trunk.OnCanvas(-15, 24.5f), top = head + new Vector2(1.5f, -2),
+            middle = trunk.OnCanvas(4, 24);
         var bend = new Vector2(top.X, float.Lerp(low.Y, top.Y, .42f));
         var barrel = Egg(middle.X, middle.Y, 14.6f, 7.6f, MathF.Asin(trunk.Place.M12));
         var c = trunk.Canvas;

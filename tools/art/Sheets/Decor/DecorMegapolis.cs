@@ -30,9 +30,9 @@ static class DecorMegapolis
         }),
         Swaying("megapolis_paper", 26, 12, seed: 74, pen =>
         {
-            float flap = 1.5f + 2.5f * MathF.Max(0, MathF.Sin(pen.Moment));
-            pen.C.Paint(Slab(V(-9, 0), V(-8, 3), V(1, 4), V(9, 3 + flap), V(10, 2 + flap), V(2, 0)), RelicRamps.White, Join.Deep);
-            pen.C.Line(V(-6, 2), V(0, 2), Ramp.SteelDark, tone: 3);
+            float flap = 1.5f + 2.5f * MathF.Max(0, MathF.Sin(pen.GustAngle));
+            pen.Canvas.Paint(Slab(V(-9, 0), V(-8, 3), V(1, 4), V(9, 3 + flap), V(10, 2 + flap), V(2, 0)), RelicRamps.White, Join.Deep);
+            pen.Canvas.Line(V(-6, 2), V(0, 2), Ramp.SteelDark, tone: 3);
         }),
         Still("megapolis_rubble_a", 40, 14, c =>
         {

@@ -38,8 +38,8 @@ static partial class CryoCabin
     {
         for (int depth = 1; depth < 5; depth++)
             p.Add(Chamfer(26 + depth * 5, depth * 2, 63 - depth * 10, 76 - depth * 9, cut: 7), Frost + (depth * .5f - 2));
-        Glaze(p, Chamfer(50, 10, 15, 33, cut: 4), Cold, (q, _) => 2.5f - q.Y / 30);
-        Glaze(p, Box(26, 0, 63, 14).Only(q => q.Y < 4 + 9 * Noise.At(q.X * .12f)), Frost, (q, _) => 2 + q.Y / 9);
+        SetTones(p, Chamfer(50, 10, 15, 33, cut: 4), Cold, (q, _) => 2.5f - q.Y / 30);
+        SetTones(p, Box(26, 0, 63, 14).Only(q => q.Y < 4 + 9 * Noise.At(q.X * .12f)), Frost, (q, _) => 2 + q.Y / 9);
     }
 
     /// <summary>The gate's two leaves, with a snowflake that is split between them.</summary>

@@ -76,7 +76,7 @@ static partial class CryoCabin
             p.Add(Pod(at, 11, 20, boxy: 3), Frost + (i == 4 ? 1.5f : .5f), stands: 3);
             var pane = Pod(at + V(0, 2), 7.5f, 14, boxy: 3);
             // The fifth sleeper lives. The second berth is empty, and the sixth is broken.
-            if (i == 4) Glaze(p, pane, Cold, (_, n) => 1.4f + n.Z * 1.8f);
+            if (i == 4) SetTones(p, pane, Cold, (_, n) => 1.4f + n.Z * 1.8f);
             else p.Recess(pane.Flat(), i is 1 or 5 ? Gloom - 1 : Frost, deep: 1);
             if (i is not (1 or 5)) Figure(p, at + V(0, i == 4 ? 5 : 8), i == 4 ? .75f : 1, i == 4 ? Cold : Frost, pane);
             if (i == 5) p.Add(Poly(-7, -12, -7, 2, -3, -6, 0, -3, 3, -9, 7, -1, 7, -12).Moved(at.X, at.Y), Frost + 1, stands: 0);
@@ -98,7 +98,7 @@ static partial class CryoCabin
     {
         Form Limb(float x, float y, float u, float v, float r) => Capsule(head + V(x, y) * size, head + V(u, v) * size, r * size);
         foreach (var part in (Form[])[Limb(-2, -11, -1.5f, -17, 1.5f), Limb(2, -11, 1.5f, -16, 1.5f), Limb(0, -7, 0, -10, 3.8f)])
-            Glaze(p, part.And(pane), ramp, (_, n) => n.X < -.6f ? 1.5f : 1);
+            SetTones(p, part.And(pane), ramp, (_, n) => n.X < -.6f ? 1.5f : 1);
         string[] face = ["  1111  ", " 111111 ", "11111111", "11331331", "13333331", "31133113", " 333333 ", "  3333  "];
         for (int i = 0; i < 64; i++)
             if (face[i / 8][i % 8] is not ' ' and var tone)
@@ -112,9 +112,9 @@ static partial class CryoCabin
         var pane = Pod(at - V(0, 4), 26, 36, boxy: 2.8f).Only(q => q.Y > 14);
         // A hose, the cold liquid, what grows in it, and the frost on the glass.
         p.Add(Horn(at + V(-24, -32), at + V(-44, -24), at + V(-46, -42), 2.5f, 2.5f), Frost + .5f, stands: 2);
-        Glaze(p, pane, Cold, (q, n) => Dither.Step((int)q.X, (int)q.Y, .7f + n.Z * n.Z * 1.1f + (68 - q.Y) / 50, steps: 2));
+        SetTones(p, pane, Cold, (q, n) => Dither.Step((int)q.X, (int)q.Y, .7f + n.Z * n.Z * 1.1f + (68 - q.Y) / 50, steps: 2));
         Sapling(p, at);
-        Glaze(p, pane.Only(q => pane.At(q)!.Value.Z < .3f + Noise.At(q.X * .4f, q.Y * .3f) * Math.Max(0, 46 - q.Y) / 40), Cold,
+        SetTones(p, pane.Only(q => pane.At(q)!.Value.Z < .3f + Noise.At(q.X * .4f, q.Y * .3f) * Math.Max(0, 46 - q.Y) / 40), Cold,
             (_, n) => n.X < 0 ? 3.5f : 2.5f);
         // Base and lid.
         p.Ribs(p.Add(Drum(at.X - 26, 0, 52, 10), Frost, stands: 2), every: 4);
@@ -139,11 +139,11 @@ static partial class CryoCabin
         for (int x = Left; x < Right; x += 3)
         {
             float tall = MathF.Pow(Noise.Roll(x, 3), 3) * (x is > 20 and < 96 ? 6 : 17);
-            if (tall > 2) Glaze(p, Poly(x - 1.5f, 80, x + 1.5f, 80, x + .4f, 79 - tall), Frost, (_, _) => 4);
+            if (tall > 2) SetTones(p, Poly(x - 1.5f, 80, x + 1.5f, 80, x + .4f, 79 - tall), Frost, (_, _) => 4);
         }
         p.Dust(amount: .75f, Cold.Stained(Frost));
         // Ice on the ground around the tank.
-        Glaze(p, Box(Left, 0, 112, 9).Only(q => q.Y < 8 * Noise.At(q.X * .11f) * (1 - MathF.Abs(q.X + 20) / 70)), Frost,
+        SetTones(p, Box(Left, 0, 112, 9).Only(q => q.Y < 8 * Noise.At(q.X * .11f) * (1 - MathF.Abs(q.X + 20) / 70)), Frost,
             (q, _) => 3 + q.Y / 5);
     }
 }

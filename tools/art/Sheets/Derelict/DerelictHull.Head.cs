@@ -27,7 +27,7 @@ static partial class DerelictHull
     static void Scorch(Piece p)
     {
         Form Tongues(float reach) => Bow.Body.Only(
-            q => Bow.Skin(q) is var (u, v) && u < reach * (.5f + .7f * Noise.At(v * 7, 4) + .2f * Noise.At(v * 40, 4)));
+            q => Bow.OnSkin(q) is var (u, v) && u < reach * (.5f + .7f * Noise.At(v * 7, 4) + .2f * Noise.At(v * 40, 4)));
         p.Coat(Tongues(110), Hull.Stained(Tile), Hull);
         p.Coat(Tongues(60), Tile + .5f);
         p.Add(Bow.Patch(22, 26), Tile + 1, stands: 2);
@@ -75,9 +75,9 @@ static partial class DerelictHull
     static void Bridge(Piece p)
     {
         Form Visor(float rim) => Bow.Patch(70 - rim, 180, .56f - rim * .012f, .86f + rim * .012f).Only(
-            q => Bow.Skin(q) is var (u, v) && u < 104 + rim + v * 70);
+            q => Bow.OnSkin(q) is var (u, v) && u < 104 + rim + v * 70);
         p.Add(Visor(4), Tile + .5f, stands: 3);
-        Glaze(p, Visor(0), Frost, (q, n) => (q.X - q.Y + 2000) % 40 is < 5 or > 8 and < 10 ? 3.5f : n.Y * 4 - 1);
+        SetTones(p, Visor(0), Frost, (q, n) => (q.X - q.Y + 2000) % 40 is < 5 or > 8 and < 10 ? 3.5f : n.Y * 4 - 1);
         p.Mark(Visor(0).And(Bite(Bow.At(128, .68f), 15, 11, seed: 3)).Flat(), Gloom - 1);
         p.Light(Bow.At(127, .63f), size: 1, Ramp.Alarm, scale: .3f);
         for (int u = 80; u < 170; u += 13) p.Mark(Bow.Patch(u, u + 2).And(Visor(0)), Tile + 1);

@@ -58,12 +58,12 @@ static partial class DerelictHull
         }
         p.Add(Ring(Heart, 39, 31), Hull, stands: 3);
         p.Hazard(Ring(Heart, 38, 32).Only(q => q.Y < Heart.Y + 8), every: 12);
-        Glaze(p, Ball(Heart, 31), Ember, (q, n) => n.Z * n.Z * 4.2f - Noise.At(q.X * .16f, q.Y * .16f) * 1.3f + .5f);
+        SetTones(p, Ball(Heart, 31), Ember, (q, n) => n.Z * n.Z * 4.2f - Noise.At(q.X * .16f, q.Y * .16f) * 1.3f + .5f);
         for (int i = 0; i < 8; i++)
             p.Add(Rod(OnCircle(Heart, i is 1 or 2 or 6 ? 25 : 15, i * SPOKE), OnCircle(Heart, 32, i * SPOKE), 1.6f), Gloom,
                 stands: 0);
         p.Add(Ring(Heart, 17, 14).Only(q => q.Y < Heart.Y + 9 && q.X < Heart.X + 15), Gloom, stands: 0);
-        Glaze(p, Box(-20, 0, 30, 150).Only(q =>
+        SetTones(p, Box(-20, 0, 30, 150).Only(q =>
             MathF.Abs(q.X + 10 - 12 * Noise.At(q.Y * .06f)) < 1 + 2 * Noise.At(q.Y * .13f, 5)),
             Ember, (q, _) => 1 + q.Y / 78);
         p.DarkenFoot(64);

@@ -76,7 +76,7 @@ static partial class DerelictHull
     /// <summary>A nozzle of cooling tubes, blued by heat towards its lip.</summary>
     static void Bell(Piece p, Spindle bell)
     {
-        Form Beyond(int u) => bell.Body.Only(q => bell.Skin(q).U > u + 14 * Noise.At(bell.Skin(q).V * 6, u));
+        Form Beyond(int u) => bell.Body.Only(q => bell.OnSkin(q).U > u + 14 * Noise.At(bell.OnSkin(q).V * 6, u));
         p.Clad(p.AddSmooth(bell.Body, Ramp.Steel, stands: 5), bell.Plates(999, 30, 0), flat: .3f, odd: 0, gap: .5f);
         p.Coat(Beyond(80), Ramp.Steel.Stained(Rust));
         p.Coat(Beyond(98), Rust.Stained(Temper));
@@ -87,7 +87,7 @@ static partial class DerelictHull
         foreach (int u in (int[])[20, 30, 44, 76]) p.Add(bell.Patch(u, u + 4), Ramp.Copper + .5f, stands: 2);
         p.Pipe(r: 2, Brass, bell.At(10, .9f), bell.At(50, 1.7f), bell.At(78, .85f));
         p.Add(bell.Mouth(150).Flat(), Ramp.Steel + 1);
-        Glaze(p, bell.Mouth(150, .92f), Gloom,
+        SetTones(p, bell.Mouth(150, .92f), Gloom,
             (_, n) => 1.2f + n.X * 1.2f - n.Y + (MathF.Sin(MathF.Atan2(n.Y, n.X + .7f) * 26) > .3f ? .5f : 0));
     }
 
@@ -99,7 +99,7 @@ static partial class DerelictHull
         p.Add(neck.Body, Tile + 1, stands: 2);
         p.Add(neck.Patch(20, 24), Ramp.Copper + .5f, stands: 2);
         p.Add(neck.Mouth(40).Flat(), Rust);
-        Glaze(p, neck.Mouth(40, .7f), Ember, (_, n) => n.Z * 2);
+        SetTones(p, neck.Mouth(40, .7f), Ember, (_, n) => n.Z * 2);
     }
 
     static Piece Litter()

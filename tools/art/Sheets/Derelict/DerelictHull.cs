@@ -59,7 +59,7 @@ static partial class DerelictHull
     /// <summary>What shows where the skin is gone: decks with their cabins, and the frames in front of them.</summary>
     static void Decks(Piece p, Spindle body, float from, float to)
     {
-        var inside = body.Patch(from, to + 30).Only(q => body.Skin(q).U < to + 40 * Noise.At(MathF.Floor(q.Y / 9), from) - 20);
+        var inside = body.Patch(from, to + 30).Only(q => body.OnSkin(q).U < to + 40 * Noise.At(MathF.Floor(q.Y / 9), from) - 20);
         p.Recess(inside.Flat(), Gloom - .5f, () =>
         {
             for (float v = -.7f; v < .9f; v += .3f)

@@ -59,7 +59,7 @@ static class SaltwingSheets
     static void Ray(Pose c, Tail tail, float pitch, float turn)
     {
         var body = c.Turned(0, 0, pitch).Moved(-6, -12);
-        Vector2 OnBody(float x, float y) => body.There(x, y) - c.There(0, 0);
+        Vector2 OnBody(float x, float y) => body.OnCanvas(x, y) - c.OnCanvas(0, 0);
         // The tail with its barb of salt and the ember in it.
         c.Grow(Limb(Knot(OnBody(-8, 11), 3), Knot(OnBody(-19, 11), 2.2f), Knot(tail.Bow, 1.7f), Knot(tail.Wrist, 1.3f)),
             Hide.Rings(step: 5));

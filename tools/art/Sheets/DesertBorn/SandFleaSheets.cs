@@ -30,7 +30,7 @@ static class SandFleaSheets
     /// </summary>
     public static readonly Sheet
         Walk = new("sandflea_walk", 30, 20, frames: 9, foot: (15, 2), (c, i) =>
-            Flea(c, i < 8 ? Gait[i] : default, i < 8 ? Gait.Other(i) : default, i < 8 ? Gait.Bob(i) : 0)),
+            Flea(c, i < 8 ? Gait[i] : default, i < 8 ? Gait.OtherFoot(i) : default, i < 8 ? Gait.Bob(i) : 0)),
         Jump = new("sandflea_jump", 34, 26, frames: 16, foot: (18, 4),
             (c, i) => Flea(c, default, default, Leap[i].Up, Leap[i].Tilt, Leap[i].Kick)),
         Dive = new("sandflea_dive", 32, 22, Digs, foot: (16, 0), (c, i) => AtHole(c, Diving(c, i), i)),
@@ -81,7 +81,7 @@ static class SandFleaSheets
     /// <summary>A flea in its hole, and a heap on either side. It kicks: each frame takes its legs three frames of the walk on.</summary>
     static void AtHole(Canvas c, Pose flea, int frame)
     {
-        Flea(flea, Gait[frame * 3], Gait.Other(frame * 3));
+        Flea(flea, Gait[frame * 3], Gait.OtherFoot(frame * 3));
         float heap = 3 * MathF.Sin((frame + .5f) / Digs * MathF.PI);
         foreach (int x in (int[])[-4, 5]) c.Grow(Egg(x, 0, 2.5f + heap, heap), DesertRamps.Sand, join: Join.Soft);
     }

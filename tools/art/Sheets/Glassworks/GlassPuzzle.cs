@@ -52,7 +52,7 @@ static class GlassPuzzle
         p.AddSmooth(Swung(Drum(-1.5f, -8, 3, 26)), Brass + .5f);
         p.Add(Swung(Ball(V(0, -9), 3.6f)), Ramp.Steel + .5f);
         p.Add(Swung(Ball(V(0, 18.5f), 15, 6.5f)), Brass + (clean - .5f), stands: 2);
-        Glaze(p, Swung(Ball(V(0, Arm), 13, 4.2f)), Cobalt, (q, _) => 1.6f + clean * 2.6f - MathF.Pow((q.X - 10) / 14, 2) * clean);
+        SetTones(p, Swung(Ball(V(0, Arm), 13, 4.2f)), Cobalt, (q, _) => 1.6f + clean * 2.6f - MathF.Pow((q.X - 10) / 14, 2) * clean);
         p.Boss(Pivot, 3.6f);
         p.Put(c, stands: 0);
     });
@@ -88,8 +88,8 @@ static class GlassPuzzle
     {
         var (p, at) = (new Piece(-16, -3, 32, 32), Lens - LensSprite);
         p.AddSmooth(Ring(at, 13.5f, 9), Brass + (.5f + MathF.Floor(heat * 2) / 2), stands: 2);
-        Blown(p, Ball(at, 9.5f), Aqua);
-        if (heat > 0) Glaze(p, Ball(at, 1 + 8.5f * heat), Ember, (_, n) => 1.2f + heat + n.Z * (.6f + 1.4f * heat));
+        BlownGlass(p, Ball(at, 9.5f), Aqua);
+        if (heat > 0) SetTones(p, Ball(at, 1 + 8.5f * heat), Ember, (_, n) => 1.2f + heat + n.Z * (.6f + 1.4f * heat));
         p.Put(c, stands: 0);
     }
 
@@ -104,16 +104,16 @@ static class GlassPuzzle
         float Depth(Vector2 q) => ArchH - 73 * melt - bowl * (1 - q.X * q.X / ArchW / ArchW) - q.Y;
         var p = new Piece(-48, -2, 96, 80);
         var glass = RoundArch(0, 0, ArchW, ArchH).Only(q => Depth(q) > 0);
-        Glaze(p, glass, Cobalt, (q, _) => Facet(q).Tone);
-        Glaze(p, glass.Only(q => Depth(q) < hot * (Facet(q).Crack ? 60 : 6 + 12 * Noise.At(q.X * .3f, step * .1f))), Ember,
+        SetTones(p, glass, Cobalt, (q, _) => Facet(q).Tone);
+        SetTones(p, glass.Only(q => Depth(q) < hot * (Facet(q).Crack ? 60 : 6 + 12 * Noise.At(q.X * .3f, step * .1f))), Ember,
             (q, _) => Math.Max(1.5f, 4 - Depth(q) / 9));
         if (step == 0) Twinkle(p, V(-14, 60), arm: 3);
         if (step >= 8)
         {
             float half = 32 + 12 * Between(8, 20), set = Between(18, 23);
             var puddle = Box(-half, -1, 2 * half, 5).Only(q => q.Y < 3.6f - 3 * MathF.Pow(q.X / half, 4));
-            Glaze(p, puddle, Cobalt, (q, _) => q.Y > 2 && Noise.At(q.X * .2f) > .5f ? 4 : 1.5f + q.Y * .5f);
-            Glaze(p, puddle.Only(q => MathF.Abs(q.X) < half * (1 - set)), Ember, (q, _) => 3 - set * 2 + q.Y * .2f);
+            SetTones(p, puddle, Cobalt, (q, _) => q.Y > 2 && Noise.At(q.X * .2f) > .5f ? 4 : 1.5f + q.Y * .5f);
+            SetTones(p, puddle.Only(q => MathF.Abs(q.X) < half * (1 - set)), Ember, (q, _) => 3 - set * 2 + q.Y * .2f);
         }
         p.Put(c, stands: 0);
     }

@@ -49,7 +49,7 @@ static class GlassRoom
             Floats(p);
         });
         Portal(p);
-        Glaze(p, Box(-56, 0, 452, 3), Lapis, (q, _) => (int)(q.X + 99) / 8 % 2 + (q.Y > 2 ? 2 : 1));
+        SetTones(p, Box(-56, 0, 452, 3), Lapis, (q, _) => (int)(q.X + 99) / 8 % 2 + (q.Y > 2 ? 2 : 1));
         GlassRuin.Shards(p, V(312, 2), 5, 16);
         p.Put(c, V(-Shift, 0), stands: 0);
     }
@@ -59,13 +59,13 @@ static class GlassRoom
         // Blocks nine pixels high, and above them the wedges of the arch.
         p.Clad(p.Add(RoundArch(0, 0, half: 38, tall: 83), Stone - 1, stands: 3), q =>
             q.Y < 45 ? (20, (int)q.Y / 9) : ((int)(Bearing(q - V(0, 45)) / .242f), 9));
-        Glaze(p, Doorway, Aqua, (q, _) => Dither.Step((int)q.X + 99, (int)q.Y, 4.2f - q.Y / 50, steps: 2));
-        Glaze(p, Doorway.Only(q => q.Y < 24 + 6 * MathF.Sin(q.X * .07f)), DesertRamps.Sand, (q, _) =>
+        SetTones(p, Doorway, Aqua, (q, _) => Dither.Step((int)q.X + 99, (int)q.Y, 4.2f - q.Y / 50, steps: 2));
+        SetTones(p, Doorway.Only(q => q.Y < 24 + 6 * MathF.Sin(q.X * .07f)), DesertRamps.Sand, (q, _) =>
             q.Y < 12 - q.X * .15f ? 2 : 3);
         var lens = V(.5f, 98);
         for (int i = 0; i < 12; i++) p.Add(Rod(lens, OnCircle(lens, i % 2 == 0 ? 22 : 17, i * MathF.PI / 6), 1.2f), Brass - .5f);
         p.AddSmooth(Ring(lens, 13, 9), Brass, stands: 2);
-        Glaze(p, Ball(lens, 9.5f), Gold, (_, n) => 1.5f + 2.5f * n.Z);
+        SetTones(p, Ball(lens, 9.5f), Gold, (_, n) => 1.5f + 2.5f * n.Z);
     }
 
     /// <summary>A sun over small leaded panes.</summary>
@@ -73,10 +73,10 @@ static class GlassRoom
     {
         p.Add(PointedArch(x, 86, half: 21, tall: 74), Stone - 1, stands: 3);
         var (panes, sun) = (PointedArch(x, 90, half: 17, tall: 65), V(x, 130));
-        Glaze(p, panes, glass, (q, _) => 1.3f + (q.Y - 90) / 50 + Noise.Hash((int)(q.X + q.Y) / 9, (int)(q.X - q.Y + 200) / 9));
-        Glaze(p, panes.Only(q => (int)(q.X + q.Y) % 9 == 0 || (int)(q.X - q.Y + 200) % 9 == 0), Gloom, (_, _) => 1);
-        Glaze(p, Ball(sun, 10), Gloom, (_, _) => 1);
-        Glaze(p, Ball(sun, 9), glass == Gold ? Ember : Gold, (_, n) => 1.5f + 2.5f * n.Z);
+        SetTones(p, panes, glass, (q, _) => 1.3f + (q.Y - 90) / 50 + Noise.Hash((int)(q.X + q.Y) / 9, (int)(q.X - q.Y + 200) / 9));
+        SetTones(p, panes.Only(q => (int)(q.X + q.Y) % 9 == 0 || (int)(q.X - q.Y + 200) % 9 == 0), Gloom, (_, _) => 1);
+        SetTones(p, Ball(sun, 10), Gloom, (_, _) => 1);
+        SetTones(p, Ball(sun, 9), glass == Gold ? Ember : Gold, (_, n) => 1.5f + 2.5f * n.Z);
         p.Add(Box(x - 24, 84, 48, 4), Stone - .5f, stands: 3);
     }
 
@@ -96,7 +96,7 @@ static class GlassRoom
                 float luck = Noise.Hash(x, y), belly = 3 + luck * 4;
                 if (luck < .18f) continue;
                 var vase = Union(Ball(V(x, y + belly), 4.4f - luck, belly), Drum(x - 1, y, 3, 2 * belly + 4));
-                Blown(p, vase, Wares[(x / 10 + y) % Wares.Length] - .5f);
+                BlownGlass(p, vase, Wares[(x / 10 + y) % Wares.Length] - .5f);
             }
         }
     }
@@ -107,7 +107,7 @@ static class GlassRoom
         p.Masonry(p.AddSmooth(Drum(x - 7, 50, 14, 120), Brick - 1, stands: 3), new(Wide: 7, High: 5));
         p.Masonry(p.Add(RoundArch(x, 0, half: 24, tall: 68), Brick - .5f, stands: 4, bevel: 3), new(Wide: 9, High: 5));
         p.Recess(RoundArch(x, 26, half: 12, tall: 24), Gloom - 1);
-        Glaze(p, RoundArch(x, 27, half: 10, tall: 21), Ember, (q, _) =>
+        SetTones(p, RoundArch(x, 27, half: 10, tall: 21), Ember, (q, _) =>
             4.3f - (q - V(x, 30)).Length() / 6 + Noise.At(q.X * .5f, q.Y * .3f) - .5f);
         p.Add(Box(x - 15, 23, 30, 3), Stone, stands: 3);
     }
@@ -118,7 +118,7 @@ static class GlassRoom
         {
             var at = V(-24 + i * 14, 150 - i * 11 % 17 - Math.Abs(i - 3) * 3);
             p.Wire(at, at with { Y = 180 }, Wall, tone: 3);
-            Blown(p, Ball(at, 4 + i % 2), Wares[i % Wares.Length] + .5f);
+            BlownGlass(p, Ball(at, 4 + i % 2), Wares[i % Wares.Length] + .5f);
         }
     }
 

@@ -40,7 +40,7 @@ static partial class GlassRuin
     static void Bellows(Piece p)
     {
         var nose = V(438, 190);
-        Glaze(p, Ball(nose, 72).Only(q => MathF.Abs(Bearing(nose - q)) < .42f && (q - nose).Length() < 66 + 6 * Fold(q)), Livery,
+        SetTones(p, Ball(nose, 72).Only(q => MathF.Abs(Bearing(nose - q)) < .42f && (q - nose).Length() < 66 + 6 * Fold(q)), Livery,
             (q, _) => MathF.Sin(Bearing(nose - q) * 37) > 0 ? 2.5f : 1);
         foreach (float a in (float[])[2.72f, 3.56f])
         {
@@ -66,8 +66,8 @@ static partial class GlassRuin
         var neck = new Spindle(V(510, 190), tilt: -.18f, bow: 0, (At: 0, Radius: 7), (14, 9), (32, 19), (50, 41), (72, 63),
             (96, 78));
         var ball = Ball(Bubble, 90, 86);
-        Glaze(p, Union(ball, neck.Body), Aqua, (_, n) => n.Z < .22f ? 2.5f + n.Y : 1.4f + Math.Abs(n.Y - .2f) * n.Z);
-        Glaze(p, neck.Patch(0, 74).Only(Thread), Aqua, (_, n) => 3.2f + n.Y);
+        SetTones(p, Union(ball, neck.Body), Aqua, (_, n) => n.Z < .22f ? 2.5f + n.Y : 1.4f + Math.Abs(n.Y - .2f) * n.Z);
+        SetTones(p, neck.Patch(0, 74).Only(Thread), Aqua, (_, n) => 3.2f + n.Y);
         Mirage(p, ball.Only(q => ball.At(q)!.Value.Z > .36f));
         Gleam(p, radius: 78, thick: 8, from: 1.75f, to: 2.6f);
         Gleam(p, radius: 77, thick: 3, from: -1.5f, to: -.1f);
@@ -76,7 +76,7 @@ static partial class GlassRuin
         // A thread of glass winds around the neck, and grows thinner along it.
         bool Thread(Vector2 q)
         {
-            var (u, v) = neck.Skin(q);
+            var (u, v) = neck.OnSkin(q);
             return (MathF.Asin(v) * 1.3f + u * .05f + 9) % 1 < .3f - u / 250;
         }
     }
@@ -87,28 +87,28 @@ static partial class GlassRuin
         // The point of the landscape that a pixel shows, from the bubble's middle. One unit is about the bubble's radius.
         Vector2 Seen(Vector2 q) =>
             (Bubble - q) / 88 / (.42f + lens.At(q)!.Value.Z * .58f) + V(0, lens.At(q)!.Value.Z * .3f - .1f);
-        Glaze(
+        SetTones(
             p, lens, Aqua, (q, _) => Dither.Step((int)q.X, (int)q.Y, Math.Clamp(3.7f - Seen(q).Y * 2.1f, 1.4f, 3.7f), steps: 2));
         foreach (var (x, tall) in ((float, float)[])[(-.2f, .3f), (.26f, .5f)])
         {
             bool Within(Vector2 s) => s.Y > -.2f && s.Y < tall - MathF.Abs(s.X - x) * 1.15f;
-            Glaze(p, lens.Only(q => Within(Seen(q))), Stone, (q, _) =>
+            SetTones(p, lens.Only(q => Within(Seen(q))), Stone, (q, _) =>
                 (Seen(q).X - x > (Seen(q).Y - tall) * .2f ? 3.5f : 1.8f) - ((int)(Seen(q).Y * 88 + 40) % 5 == 0 ? .5f : 0));
         }
         for (int row = 0; row < 4; row++)
         {
             float Phase(Vector2 q) => Seen(q).X * (5.4f - row) + row * 2.2f;
             float Below(Vector2 q) => -row * (.13f + row * .05f) + (.04f + row * .03f) * MathF.Sin(Phase(q)) - Seen(q).Y;
-            Glaze(p, lens.Only(q => Below(q) > 0), DesertRamps.Sand, (q, _) =>
+            SetTones(p, lens.Only(q => Below(q) > 0), DesertRamps.Sand, (q, _) =>
                 3 - row * .5f + (Below(q) < .02f ? 1 : MathF.Cos(Phase(q) + Below(q) * 9) > .2f ? -.5f : 0));
         }
-        Glaze(p, Ball(Bubble + V(36, -36), 8, 7), Ramp.Amber, (_, n) => n.Z > .5f ? 4 : 3);
+        SetTones(p, Ball(Bubble + V(36, -36), 8, 7), Ramp.Amber, (_, n) => n.Z > .5f ? 4 : 3);
     }
 
     /// <summary>Paints a crescent of light on the bubble, between two angles in radians, counted left round from the right.</summary>
     /// <param name="radius">Distance of its outer edge from the bubble's middle.</param>
     /// <param name="thick">Its width halfway between the angles.</param>
-    static void Gleam(Piece p, float radius, float thick, float from, float to) => Glaze(p, Ball(Bubble, radius).Only(q =>
+    static void Gleam(Piece p, float radius, float thick, float from, float to) => SetTones(p, Ball(Bubble, radius).Only(q =>
         radius - (q - Bubble).Length() + .1f
             < thick * MathF.Sin(Math.Clamp((Bearing(q - Bubble) - from) / (to - from), 0, 1) * 3.14f)), Aqua, (_, _) => 4);
 }

@@ -38,7 +38,7 @@ static partial class GlassRuin
         p.Masonry(p.Add(Drum(x - 12, 80, 24, tall - 80), Stone, stands: 3), new(Wide: 12, High: 8));
         for (int y = 110; y < tall - 8; y += 32) p.Add(Drum(x - 13, y, 26, 5), Lapis + .5f, stands: 2);
         p.Add(Drum(x - 15, tall - 4, 30, 5), Stone + .5f, stands: 3);
-        if (tall > 180) Blown(p, new Spindle(V(x, tall + 1), tilt: Spindle.Upright, bow: 0, (At: 0, Radius: 9), (11, 15),
+        if (tall > 180) BlownGlass(p, new Spindle(V(x, tall + 1), tilt: Spindle.Upright, bow: 0, (At: 0, Radius: 9), (11, 15),
             (24, 7), (32, 2), (44, 1)).Body, Cobalt);
     }
 
@@ -64,7 +64,7 @@ static partial class GlassRuin
         {
             (int, int) Cut(Vector2 q) => ((int)(q.X + q.Y) / 8, (int)(q.X - q.Y + 99) / 8);
             p.Add(form, ramp);
-            Glaze(p, form, ramp, (q, _) => tone((q - Rose).Length())
+            SetTones(p, form, ramp, (q, _) => tone((q - Rose).Length())
                 + (ramp != Stain ? 0 : Cut(q) != Cut(q + V(1, 0)) ? -1 : Noise.Hash(Cut(q).Item1, Cut(q).Item2) - .4f));
         }
     }
@@ -112,7 +112,7 @@ static partial class GlassRuin
         for (int i = 0; i < count; i++)
         {
             var at = Vector2.Round(middle + reach * V(Noise.Roll(i, 3) * 2 - 1, Noise.Roll(i, 4) * 2 - 1));
-            if (i % 3 == 0) Glaze(p, Ball(at + V(.5f, .5f), 2), Gold, (_, _) => 2);
+            if (i % 3 == 0) SetTones(p, Ball(at + V(.5f, .5f), 2), Gold, (_, _) => 2);
             p.Dot(at.X, at.Y, Gold, tone: 4);
         }
     }
@@ -122,8 +122,8 @@ static partial class GlassRuin
         var flask = new Spindle(foot, tilt, bow: .1f, ribs);
         float tall = ribs[^1].At;
         p.Add(Rod(flask.At(tall - 2, 0), flask.At(tall + 9, 0), ribs[^1].Radius - 2), Ramp.Bark + .5f);
-        Blown(p, flask.Body, glass);
-        Blown(p, Capsule(flask.At(tall - 2, -1), flask.At(tall - 2, 1), 3), glass + .5f);
+        BlownGlass(p, flask.Body, glass);
+        BlownGlass(p, Capsule(flask.At(tall - 2, -1), flask.At(tall - 2, 1), 3), glass + .5f);
         p.Coat(flask.Patch(0, tall * .34f, -.86f, .86f).Only(q => q.Y < tall * .24f + 4 * MathF.Sin(q.X * .08f)),
             glass.Stained(DesertRamps.Sand));
         for (int i = 0; i < 9; i++)

@@ -21,7 +21,7 @@ static partial class GlassRuin
                 var (at, glass) = (knot - V(0, 7 + i * 5 % 7), i % 3 == 0 ? Stain : i % 3 == 1 ? Gold : Ember);
                 if (i % 7 == 4) continue;   // a float that is lost
                 p.Wire(knot, at, Tile, tone: 1);
-                Glaze(p, Ball(at, 3 + i % 2), glass,
+                SetTones(p, Ball(at, 3 + i % 2), glass,
                     (_, f) => f.X < -.1f && f.Y > .1f && f.Z > .7f ? 4 : f.Z < .55f ? 1 : 2.3f - f.Y);
                 p.Beacon(at, glass, scale: .35f);
             }
@@ -38,11 +38,11 @@ static partial class GlassRuin
         {
             var (x, y) = (MathF.Round(kiln.At(166, v).X), kiln.At(162, v).Y);
             p.Recess(PointedArch(x, y, half: 3.5f, tall: 11), Gloom - 1,
-                () => Glaze(p, PointedArch(x, y, half: 3.5f, tall: 8), Ember, (q, _) => 2.6f - (q.Y - y) / 4));
+                () => SetTones(p, PointedArch(x, y, half: 3.5f, tall: 8), Ember, (q, _) => 2.6f - (q.Y - y) / 4));
         }
         p.Crack(V(-10, 170), V(30, 96));
         // Glass that has run down the kiln, and shards on its top.
-        Blown(p, Drips(from: -104, to: -36, top: 254, longest: 50, spread: .1f), Cobalt + .5f);
+        BlownGlass(p, Drips(from: -104, to: -36, top: 254, longest: 50, spread: .1f), Cobalt + .5f);
         Shards(p, V(Door, 262), count: 9, tall: 12, apart: 7);
         Twinkle(p, V(-93, 236), arm: 3);
         p.Tone(kiln.Body.Only(q => q.X < Door - 40 && q.Y < 112 + 16 * Noise.At(q.X * .2f)), -.5f);
@@ -115,12 +115,12 @@ static partial class GlassRuin
     {
         p.Add(Ball(V(-494, 130), 27, 25), Tile + .5f, stands: 3);
         p.Add(Ball(V(-500, 126), 23, 16).Flat().Turned(V(-500, 126), -.3f), Stone, stands: 2, bevel: 2);
-        Blown(p, Ball(V(-501, 126), 19, 12).Turned(V(-500, 126), -.3f), Honey + .5f);
+        BlownGlass(p, Ball(V(-501, 126), 19, 12).Turned(V(-500, 126), -.3f), Honey + .5f);
         foreach (var (x, foot, r, glass) in ((int, int, int, Ramp)[])[(-487, -444, 6, Honey), (-514, -590, 6, Bottle),
             (-492, -478, 9, Livery), (-508, -552, 8, Cobalt), (-500, -514, 9, Honey)])
         {
             var waist = V(x - 14 + (foot + 512) * .06f, 56);
-            Blown(p, Union(Horn(V(x, 124), V(x - 13, 112), waist, r * .7f, r * .7f),
+            BlownGlass(p, Union(Horn(V(x, 124), V(x - 13, 112), waist, r * .7f, r * .7f),
                 Horn(waist, V(waist.X, 4), V(foot, 1), r * .7f, r * 1.6f)), glass);
         }
         foreach (var (x, tall) in ((int, int)[])[(-574, 24), (-452, 20)]) Shards(p, V(x, 2), count: 7, tall);

@@ -69,7 +69,7 @@ static partial class GlassRuin
     {
         var band = p.AddSmooth(kiln.Patch(u, u + tall), Lapis + (shift + .5f), stands: 2);
         float Diamond(Vector2 q) =>
-            MathF.Abs((MathF.Asin(kiln.Skin(q).V) * 4.5f + 20) % 1 - .5f) + MathF.Abs((kiln.Skin(q).U - u) / tall - .5f);
+            MathF.Abs((MathF.Asin(kiln.OnSkin(q).V) * 4.5f + 20) % 1 - .5f) + MathF.Abs((kiln.OnSkin(q).U - u) / tall - .5f);
         p.Coat(band.Only(q => Diamond(q) < .42f), Aqua);
         p.Coat(band.Only(q => Diamond(q) < .2f), Stone + .5f);
         foreach (float edge in (float[])[u - 3, u + tall]) p.AddSmooth(kiln.Patch(edge, edge + 3), Stone + shift, stands: 2);

@@ -25,7 +25,7 @@ static class Burrows
         .. Lands.SelectMany(land => Looks.Select((look, i) =>
             Den(i, land, look))),
         Den(0, Shore, Bank), Den(1, Shore, FoundDens.Boat), Den(2, Shore, FoundDens.Shell),
-        Den(0, Street, FoundDens.Vault), Den(1, Street, FoundDens.Tyres), Den(2, Street, FoundDens.Pipe),
+        Den(0, Street, FoundDens.CellarWindow), Den(1, Street, FoundDens.Tyres), Den(2, Street, FoundDens.Pipe),
     ];
 
     static readonly Sheet Grot = new("den_grot", 88, 52, frames: 1, foot: (44, 0), (c, _) => Grotto(new(c), Desert));

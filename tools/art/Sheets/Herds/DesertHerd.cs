@@ -20,9 +20,9 @@ static class DesertHerd
         new("armadillo", HalfWidth: 20, High: 32, Stride: 8, Armadillo),
         new("fennec", HalfWidth: 19, High: 42, Stride: 24, Fennec),
         new("millipede", HalfWidth: 31, High: 36, Stride: 8, Millipede),
-        new("stinger", HalfWidth: 23, High: 44, Stride: 8, Stinger) { Act = "sting" },
+        new("stinger", HalfWidth: 23, High: 44, Stride: 8, Stinger) { Trick = "sting" },
         new("sandfish", HalfWidth: 25, High: 40, Stride: 8, Sandfish) { Under = 14 },
-        new("stilt", HalfWidth: 21, High: 52, Stride: 12, Stilt) { Act = "crouch" },
+        new("stilt", HalfWidth: 21, High: 52, Stride: 12, Stilt) { Trick = "crouch" },
         new("cactus", HalfWidth: 17, High: 52, Stride: 8, Cactus) { Under = 10, StoopFrames = 16 },
     ];
 
@@ -63,7 +63,7 @@ static class DesertHerd
                 .Turned(-5.5f, 17, i * (.3f + .12f * p.Pose.Stoop + .02f * p.Pose.Sway) + .1f),
                 Coat(i % 2 == 0 ? Honey : Poppy, bright: .45f));
         p.Soft(Egg(-5.5f, 16, 7, 7.4f), Coat(Honey, bright: .6f));
-        p.Soft(Egg(-5.5f, 17, 4.8f), Inner);
+        p.Soft(Egg(-5.5f, 17, 4.8f), LitWithin);
         // Tail and trunk, near legs, head.
         p.Grow(Limb((-19, 8, .8f), (-21.5f, 6, 1.1f), (-19, 3.4f, 1.5f), (-12, 6, 3), (-3, 8, 4.6f), (8, 9, 3.6f)),
             skin.Belly(Pale, side: -.45f));
@@ -134,7 +134,7 @@ static class DesertHerd
     static void Ear(HerdPen p, float x, float y, float turn, float wide)
     {
         p.Grow(Limb((x, y, 2.6f), (x, y + 8, 5 * wide), (x, y + 17, .6f)).Turned(x, y, turn), Coat(Fawn, bright: .5f));
-        p.Mark(Limb((x, y + 3, 1), (x, y + 8, 3.1f * wide), (x, y + 13.5f, .6f)).Turned(x, y, turn), Inner);
+        p.Mark(Limb((x, y + 3, 1), (x, y + 8, 3.1f * wide), (x, y + 13.5f, .6f)).Turned(x, y, turn), LitWithin);
     }
 
     /// <summary>A little train: a window in each carriage, the organ in the middle one, boots all along.</summary>
@@ -166,11 +166,11 @@ static class DesertHerd
         head.Set(-4, -4, Cream, "bb........", "....0..0..", ".....00...");
     }
 
-    /// <summary>A scorpion in mittens that holds a lantern over its own head. Act raises it.</summary>
+    /// <summary>A scorpion in mittens that holds a lantern over its own head. Its trick raises the lantern.</summary>
     static void Stinger(HerdPen p)
     {
         Skin shell = Coat(Honey, bright: .2f), mitten = Coat(Poppy, bright: .25f);
-        float up = p.Pose.Act * 8;
+        float up = p.Pose.Trick * 8;
         foreach (int i in (int[])[0, 1, 2])
             p.Leg((-10 + i * 6, 6, 1), foot: -14 + i * 7 + i % 2 * 4, early: i * .5f, thin: .6f, Dark, bend: -1.5f, toe: 1);
         // The tail, from its end down to the trunk.
@@ -179,7 +179,7 @@ static class DesertHerd
             p.Soft(Egg(x, y + up * (y - 11) / 17, r), shell);
         // The sting and the lantern.
         p.Set(-2, 19 + (int)up, Cream, "....w", "..wwv", "wwvv.");
-        p.Grow(Egg(-4.8f, 22.6f + up, 4.2f), Inner);
+        p.Grow(Egg(-4.8f, 22.6f + up, 4.2f), LitWithin);
         // Trunk, far claw, head and near claw.
         p.Grow(Limb((-11, 8.5f, 3.6f), (-4, 9, 5.2f), (4, 9, 5)), shell.Plates(step: 4.5f, lift: 1).Belly(Pale, side: -.55f));
         Claw(p.At(19, 19 + (int)(up / 3) - p.Pose.Bob), mitten, -6, -7 - up / 3);
@@ -206,7 +206,7 @@ static class DesertHerd
         float wag = p.Pose.Sway * .16f;
         // Tail and back fin.
         p.Grow(Shape((-20, 5), (-25, 8), (-27, 15), (-21, 12), (-15, 16), (-16, 8)).Turned(-19, 6, wag), fin.Rays(.6f));
-        p.Grow(Shape((3, 8), (-8, 3), (-8, 10), (-11, 16), (-3, 17), (4, 14)), Inner.Bright(.15f));
+        p.Grow(Shape((3, 8), (-8, 3), (-8, 10), (-11, 16), (-3, 17), (4, 14)), LitWithin.Bright(.15f));
         p.Stroke(Organ, tone: 2, (-4, 8), (-6, 12));
         p.Stroke(Organ, tone: 2, (0, 11), (-2, 14));
         // The trunk, spotted like a koi, with its near fin.
@@ -218,15 +218,15 @@ static class DesertHerd
         p.Set(11, 6, Wool, "bb.........", "bb...#....#", "......####.", "...........");
     }
 
-    /// <summary>A wader whose wing is the organ. Act is its crouch.</summary>
+    /// <summary>A wader whose wing is the organ. Its trick is a crouch.</summary>
     static void Stilt(HerdPen p)
     {
         Skin down = Coat(Wool, bright: .45f);
-        p = p.At(0, (int)MathF.Round(-10 * p.Pose.Act));
+        p = p.At(0, (int)MathF.Round(-10 * p.Pose.Trick));
         foreach (var (x, early, tone) in ((int, float, int)[])[(2, 0, 2), (-3, .5f, 3)])
         {
             var foot = p.Foot(x, early) - new Vector2(0, p.Y);
-            var knee = new Vector2((x + foot.X) / 2 - 2 - p.Pose.Act * 5, (17 + foot.Y) / 2);
+            var knee = new Vector2((x + foot.X) / 2 - 2 - p.Pose.Trick * 5, (17 + foot.Y) / 2);
             p.Stroke(Poppy, tone, (x, 17), (knee.X, knee.Y));
             p.Stroke(Poppy, tone, (knee.X, knee.Y), (foot.X, foot.Y));
             p.Set((int)MathF.Round(knee.X) - 1, (int)knee.Y, Poppy, "43", "32");
@@ -236,13 +236,13 @@ static class DesertHerd
         foreach (int i in (int[])[0, 1, 2])
             p.Grow(Limb((-7, 21, 1.6f), (-13, 21 + i * 2.4f, 1.9f), (-19 + i * 2, 20 + i * 5, .6f)),
                 Coat(i == 1 ? Slate : Navy, bright: .4f));
-        float bow = p.Pose.Stoop, duck = p.Pose.Act;
+        float bow = p.Pose.Stoop, duck = p.Pose.Trick;
         var head = p.Head(9 + (int)(3 * duck), 39 - (int)(9 * duck), down: 30, ahead: 6);
         // Trunk with the neck, then the wing.
         var neck = Limb((6, 21, 3), (9 + 2 * bow, 27 - 5 * bow - 4 * duck, 2),
-            (7 + 7 * bow + duck, 32 - 14 * bow - 6 * duck, 1.7f), p.To(head, 2, -2 + 4 * bow));
+            (7 + 7 * bow + duck, 32 - 14 * bow - 6 * duck, 1.7f), p.NeckEnd(head, 2, -2 + 4 * bow));
         p.Grow(Egg(0, 20, 9, 5.6f).Melt(neck, over: 2), down);
-        p.Soft(Shape((4, 20), (2, 16), (-4, 16), (-10, 21), (-2, 22.4f)), Inner);
+        p.Soft(Shape((4, 20), (2, 16), (-4, 16), (-10, 21), (-2, 22.4f)), LitWithin);
         p.Set(-6, 18, Organ, "cc....", "..c.c.", ".....c");
         // The head: a plume, the beak, the face.
         head.Stroke(Navy, tone: 3, (-1, 4), (-3, 7), (-6, 7));

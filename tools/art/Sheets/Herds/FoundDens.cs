@@ -53,7 +53,7 @@ static class FoundDens
     }
 
     /// <summary>A cellar window under what is left of its wall.</summary>
-    public static void Vault(HerdPen p, Land land)
+    public static void CellarWindow(HerdPen p, Land land)
     {
         var brick = Coat(MegapolisRamps.Brick, bright: .25f);
         // The wall, its joints, and the arch around the window.

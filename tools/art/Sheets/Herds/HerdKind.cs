@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 sealed record HerdKind(string Key, int HalfWidth, int High, int Stride, Action<HerdPen> Paint)
 {
     /// <summary>Frames of a walk cycle, of grazing, and of the kind's trick.</summary>
-    const int Steps = 8, Bites = 6, ActFrames = 12;
+    const int Steps = 8, Bites = 6, TrickFrames = 12;
 
     /// <summary>Pixels by which the game sinks the animal into the ground (Fauna.Kind.Under).</summary>
     public int Under { get; init; }
@@ -16,12 +16,12 @@ sealed record HerdKind(string Key, int HalfWidth, int High, int Stride, Action<H
     public int StoopFrames { get; init; } = 12;
 
     /// <summary>The name of its trick, if it has one.</summary>
-    public string? Act { get; init; }
+    public string? Trick { get; init; }
 
     public IEnumerable<Sheet> Sheets() =>
     [
         .. Both("walk", Steps, Walking), .. Both("graze", Bites, Grazing), .. Both("stoop", StoopFrames, Stooping),
-        .. Act == null ? [] : Both(Act, ActFrames, Acting),
+        .. Trick == null ? [] : Both(Trick, TrickFrames, DoingTrick),
     ];
 
     HerdPose Walking(int frame) =>
@@ -37,7 +37,7 @@ sealed record HerdKind(string Key, int HalfWidth, int High, int Stride, Action<H
     }
 
     /// <summary>The kind's trick. A crouch is done on the move: with each frame the feet go on by 0.22 of a walk cycle.</summary>
-    HerdPose Acting(int frame) => new(frame * .22f, Act == "crouch" ? Stride : 0, Act: frame / (ActFrames - 1f));
+    HerdPose DoingTrick(int frame) => new(frame * .22f, Trick == "crouch" ? Stride : 0, Trick: frame / (TrickFrames - 1f));
 
     Sheet[] Both(string move, int frames, Func<int, HerdPose> pose)
     {

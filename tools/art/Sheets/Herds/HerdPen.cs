@@ -8,16 +8,16 @@ namespace Tarnwel.Art;
 /// <param name="Bob">Pixels that the head is lifted by as it bites.</param>
 /// <param name="Rise">Pixels that the body is lifted by as it passes over its feet.</param>
 /// <param name="Sway">From −1 to 1, for tails, ears and leaves.</param>
-/// <param name="Act">From 0 to 1, the kind's trick.</param>
+/// <param name="Trick">How far the kind's trick is, from 0 to 1.</param>
 readonly record struct HerdPose(
-    float Phase = 0, float Stride = 0, float Stoop = 0, int Bob = 0, int Rise = 0, float Sway = 0, float Act = 0,
+    float Phase = 0, float Stride = 0, float Stoop = 0, int Bob = 0, int Rise = 0, float Sway = 0, float Trick = 0,
         bool Blink = false);
 
 /// <summary>Paints around a joint that has moved by whole pixels, so that a head keeps its face wherever it goes.</summary>
 readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0, int Y = 0)
 {
     /// <summary>Brightest in the middle, as a thing lit from within.</summary>
-    public static readonly Skin Inner =
+    public static readonly Skin LitWithin =
         new((s, _) => new(Organ, Math.Max(.3f, 1.3f - (s.Lean - new Vector2(-.1f, .1f)).Length())));
 
     public static Skin Coat(Ramp ramp, float bright = .2f) => ((Skin)ramp).Bright(bright);
@@ -29,7 +29,7 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
         At(x + (int)MathF.Round(ahead * Pose.Stoop), y - (int)MathF.Round(down * Pose.Stoop) + Pose.Bob);
 
     /// <summary>The knot of a neck that ends a pixel behind a head's middle, and "up" pixels above it.</summary>
-    public (float X, float Y, float Radius) To(HerdPen head, float r, float up) => (head.X - X - 1, head.Y - Y + up, r);
+    public (float X, float Y, float Radius) NeckEnd(HerdPen head, float r, float up) => (head.X - X - 1, head.Y - Y + up, r);
 
     /// <summary>Paints a part that is set off deeply from what lies behind it; Soft does so softly, Mark not at all.</summary>
     public void Grow(Mass mass, Skin skin, float root = Canvas.Unrooted) => Canvas.Grow(mass.Moved(X, Y), skin, root);

@@ -29,7 +29,7 @@ static class WastesHerd
         p.Leg((7, 10, 1.3f), foot: 7, early: 0, thin: 1, Dark, bend: .5f, toe: 2);
         // The clapper.
         float swing = MathF.Round(p.Pose.Sway);
-        p.Grow(Egg(swing, 4.8f, 3.6f).Melt(Limb((X: swing, Y: 6, Radius: 1), (0, 11, 1)), over: 1), Inner);
+        p.Grow(Egg(swing, 4.8f, 3.6f).Melt(Limb((X: swing, Y: 6, Radius: 1), (0, 11, 1)), over: 1), LitWithin);
         p = p.Head(0, 0, down: 3);
         // The stem with its leaf, and the bell with its rim.
         p.Grow(Limb((0, 25, 1.6f), (0, 30, 1.2f), (-3, 33, 1.1f), (-6, 31.5f + swing, 1), (-6, 29 + swing, .8f)), Coat(Sage));
@@ -55,7 +55,7 @@ static class WastesHerd
         // Six legs, of which three are seen; belly, wing cases and spots.
         foreach (int i in (int[])[0, 1, 2])
             p.Leg((-9 + i * 6, 5, .9f), foot: -10 + i * 7 + i % 2 * 3, early: i * .5f, thin: .6f, Dark, bend: -1);
-        p.Grow(Egg(-2.5f, 7, 8, 4).Melt(Egg(-1, 6, 3), over: 1), Inner.Bright(.3f).Rings(step: 3.4f, deep: 0));
+        p.Grow(Egg(-2.5f, 7, 8, 4).Melt(Egg(-1, 6, 3), over: 1), LitWithin.Bright(.3f).Rings(step: 3.4f, deep: 0));
         p.Grow(Shape((4, 11), (-4, 9.4f), (-14, 7), (-14, 13), (-9, 19), (-1, 19.6f), (4, 16)), Coat(Jade, bright: .15f).Wet());
         p.Stroke(Honey, tone: 3, (2, 11), (-4, 10), (-13, 8));
         foreach (var (x, y) in ((int, int)[])[(-11, 11), (-6, 12), (-2, 15)]) p.Set(x, y, Honey, "44", "32");
@@ -79,13 +79,13 @@ static class WastesHerd
         p.Leg((-7, 20, 1.4f), foot: -15, early: 0, thin: .9f, Dark, bend: -2);
         p.Leg((4, 19, 1.4f), foot: 11, early: .33f, thin: .9f, Dark, bend: 2.5f);
         p.Stroke(Organ, tone: 2, (0, 17), (0, 12));
-        p.Grow(Egg(.5f, 9, 3.4f).Melt(Limb((.5f, 10, 2), (.5f, 13, .6f)), over: 1), Inner);
+        p.Grow(Egg(.5f, 9, 3.4f).Melt(Limb((.5f, 10, 2), (.5f, 13, .6f)), over: 1), LitWithin);
         foreach (var (x, y, r) in ((int, float, float)[])[(-13, 27, 2.2f), (2, 20, 3.6f), (-4, 19.6f, 3.6f), (3, 28, 3.8f),
             (-2, 30, 3.8f), (-7, 28, 3.6f), (-8, 23, 3.8f)]) p.Soft(Egg(x, y, r), Coat(Wool, bright: .35f));
         p.Mark(Egg(-2, 24.5f, 5, 4), Coat(Wool, bright: .6f));
         // Neck, ears, face and curls.
         var head = p.Head(8, 24, down: 17, ahead: 5);
-        p.Soft(Limb((5, 23, 3), p.To(head, 2.6f, 2)), Coat(Wool, bright: .4f));
+        p.Soft(Limb((5, 23, 3), p.NeckEnd(head, 2.6f, 2)), Coat(Wool, bright: .4f));
         head.Grow(Limb((3, 2, 1), (6, 2.5f, 1.5f), (8, 1.5f, .8f)), Coat(Peach, bright: 0));
         head.Grow(Egg(.4f, -.6f, 6, 5.4f), Coat(Peach, bright: .65f));
         head.Grow(Limb((-5, 2, 1), (-8, .5f, 1.9f), (-10, -1.5f, 1)), Coat(Peach));
@@ -124,7 +124,7 @@ static class WastesHerd
             ".....++aaa+CCca+.....",
             "...........+++.......");
         var head = p.Head(11, 13, down: 8, ahead: 2);
-        p.Grow(Limb((7, 7, 2.2f), p.To(head, 2.4f, -1)), skin);
+        p.Grow(Limb((7, 7, 2.2f), p.NeckEnd(head, 2.4f, -1)), skin);
         head.Grow(Egg(0, 0, 4.8f, 4.6f).Melt(Egg(2.5f, -1.2f, 3.4f, 2.8f), over: 1), Coat(Sage, bright: .55f));
         head.Eye(-1, -1);
         head.Set(-3, -3, Sage, "bb..1....", ".....111.");
@@ -136,7 +136,7 @@ static class WastesHerd
         Skin fur = Coat(Fox, bright: .25f), ringed = new((s, light) => (s.Place.X % 6.4f > 3.8f ? Pale : fur).At(s, light));
         p.Leg((-3, 7, 1.4f), foot: -6, early: 0, thin: .9f, Coat(Fox, bright: 0), toe: 0);
         p.Leg((5, 7, 1.4f), foot: 8, early: .5f, thin: .9f, Coat(Fox, bright: 0), toe: 0);
-        p.Grow(Egg(-8, 17, 3.8f), Inner);
+        p.Grow(Egg(-8, 17, 3.8f), LitWithin);
         // The tail goes around the organ; then the body.
         p.Grow(Limb((-5, 8, 1.6f), (-11, 10, 2), (-14.5f, 16, 2.4f), (-12, 23, 2.5f), (-6, 24, 2), (-3, 21, .9f)), ringed);
         p.Grow(Limb((-3, 8.5f, 3.6f), (5, 8.6f, 3.4f)), fur.Belly(Pale, side: -.5f));
@@ -167,7 +167,7 @@ static class WastesHerd
         p.Grow(Limb((-7, 11, 1.2f), (-6, 16, .9f), (-8, 19, .6f)), wood);
         p.Grow(Shape((-6, 16), (-5, 21), (1, 23), (-1, 18)), Coat(Moss, bright: .35f));
         var head = p.Head(11, 18, down: 12, ahead: 3);
-        p.Grow(Leg((-17, 15, 1.2f), (-10, 10, 2.2f), (-3, 9, 2.6f), (6, 9.5f, 2.6f), p.To(head, 1.8f, -2)), wood);
+        p.Grow(Leg((-17, 15, 1.2f), (-10, 10, 2.2f), (-3, 9, 2.6f), (6, 9.5f, 2.6f), p.NeckEnd(head, 1.8f, -2)), wood);
         p.Grow(Egg(1, 9, 5.6f, 3.8f), wood, root: 30);
         p.Set(-3, 7, Hazel, "..aaaa..", "acC!!Cca", "aCC!!Cca", ".accCca.");
         head.Stroke(Hazel, tone: 2, (-2, 3), (-3, 7), (-5, 10));

@@ -107,7 +107,7 @@ static class IslandsHomes
     }
 
     /// <summary>An airliner that came down on the water: the tail and a wing still stand out of it.</summary>
-    public static void Ditched(Canvas c, Vector2 at)
+    public static void Airliner(Canvas c, Vector2 at)
     {
         // The wing that is seen, with its engine.
         c.Paint(Slab(at + V(-44, -4), at + V(-50, 38), at + V(-44, 41), at + V(-24, -4)), Ramp.Light, Join.Deep);
@@ -130,7 +130,7 @@ static class IslandsHomes
     }
 
     /// <summary>A thatched hut on stilts above the tide; nets and a lamp hang from its porch.</summary>
-    public static void Stilts(Canvas c, Vector2 at)
+    public static void StiltHut(Canvas c, Vector2 at)
     {
         // Stilts, platform and walls.
         for (int x = -24; x <= 40; x += 9)

@@ -11,7 +11,7 @@ static class IslandsPlanes
     const int Wide = Wastes.Wide;
 
     /// <summary>The level of the sea in the near plane, above its lowest row.</summary>
-    public const int Shore = 12;
+    public const int SeaLevel = 12;
 
     public static readonly Sheet
         Far = Tile("bg_far_islands", height: 184, sea: 34, c =>
@@ -48,21 +48,21 @@ static class IslandsPlanes
             Stairs(c, 1064, sea: 23, steps: 9);
             Stack(c, 1190, half: 16, sea: 23, top: 64, seed: 35);
         }),
-        Near = Tile("bg_near_islands", height: 104, Shore, c =>
+        Near = Tile("bg_near_islands", height: 104, SeaLevel, c =>
         {
             Sunk(c, V(272, 12));
-            Stack(c, 374, half: 11, sea: Shore, top: 52, seed: 15);
-            Stack(c, 420, half: 44, sea: Shore, top: 27, seed: 16);
+            Stack(c, 374, half: 11, sea: SeaLevel, top: 52, seed: 15);
+            Stack(c, 420, half: 44, sea: SeaLevel, top: 27, seed: 16);
             IslandsHomes.Lighthouse(c, V(414, 26));
-            IslandsHomes.Ditched(c, V(112, 12));
-            Jetty(c, 470, sea: Shore, posts: 9);
+            IslandsHomes.Airliner(c, V(112, 12));
+            Jetty(c, 470, sea: SeaLevel, posts: 9);
             IslandsHomes.Trawler(c, V(650, 19));
-            Stack(c, 655, half: 62, sea: Shore, top: 20, seed: 44);
-            Stack(c, 740, half: 16, sea: Shore, top: 42, seed: 41);
-            Jetty(c, 790, sea: Shore, posts: 14);
-            Stack(c, 1010, half: 14, sea: Shore, top: 84, seed: 42);
-            Stack(c, 1036, half: 34, sea: Shore, top: 30, seed: 43);
-            IslandsHomes.Stilts(c, V(1164, 12));
+            Stack(c, 655, half: 62, sea: SeaLevel, top: 20, seed: 44);
+            Stack(c, 740, half: 16, sea: SeaLevel, top: 42, seed: 41);
+            Jetty(c, 790, sea: SeaLevel, posts: 14);
+            Stack(c, 1010, half: 14, sea: SeaLevel, top: 84, seed: 42);
+            Stack(c, 1036, half: 34, sea: SeaLevel, top: 30, seed: 43);
+            IslandsHomes.StiltHut(c, V(1164, 12));
         });
 
     public static readonly Sheet NearWindows = PlaneWindows.Of(Near, glow: 6, c => IslandsHomes.Beam(c, V(414, 82)));
@@ -214,8 +214,8 @@ static class IslandsPlanes
         for (int y = 0; y < level; y++)
             for (int x = 0; x < Wide; x++)
             {
-                int down = level - 1 - y, from = level + IslandsStrait.Up(down);
-                bool shade = from < c.Height && c.Cell((x + IslandsStrait.Push(down, level) + Wide) % Wide, from, out _) != null;
+                int down = level - 1 - y, from = level + IslandsStrait.MirroredHeight(down);
+                bool shade = from < c.Height && c.Cell((x + IslandsStrait.RippleShift(down, level) + Wide) % Wide, from, out _) != null;
                 bool glint = Noise.At(x * 80f / Wide, y * 1.7f, level, period: 80) > .8f;
                 c.Dot(x, y, IslandsRamps.Sea, glint ? 4 : shade ? 1 : 3);
             }

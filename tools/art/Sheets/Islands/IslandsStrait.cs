@@ -22,8 +22,8 @@ static class IslandsStrait
                 for (int x = -Half - Side; x < Half + Side; x++) Water(c, x, y, frame);
             Ripples(c, frame, count: 90, top: -1, low: -Depth, _ => Half - 6, IslandsRamps.Water);
         }),
-        SeaGlade = Glade("sun_glade_sea", width: 60, top: 33, low: 0),
-        StraitGlade = Glade("sun_glade_strait", width: 90, top: -12, low: -72),
+        SunOnSea = SunOnWater("sun_glade_sea", width: 60, top: 33, low: 0),
+        SunOnStrait = SunOnWater("sun_glade_strait", width: 90, top: -12, low: -72),
         Ring = new("water_ring", 56, 14, Frames, foot: (28, 7), (c, frame) =>
         {
             for (int i = 0; i < 2; i++)
@@ -62,14 +62,14 @@ static class IslandsStrait
     /// Height above the shore of a thing whose reflection is seen "down" pixels deep: the deeper, the more the reflection is
     /// squeezed.
     /// </summary>
-    public static int Up(int down) => (int)(down * (1.25f + down * .016f));
+    public static int MirroredHeight(int down) => (int)(down * (1.25f + down * .016f));
 
     /// <summary>Pixels by which ripples push a reflection to the left that is seen "down" pixels below the shore.</summary>
-    public static int Push(int down, int frame) =>
+    public static int RippleShift(int down, int frame) =>
         (int)MathF.Round(MathF.Sin(down / 2 * 1.3f - Turn(frame)) * (.5f + down * .04f));
 
     /// <summary>The sun's path on the water, narrow at the horizon.</summary>
-    static Sheet Glade(string name, int width, int top, int low) =>
+    static Sheet SunOnWater(string name, int width, int top, int low) =>
         new(name, width, top - low + 1, Frames, foot: (width / 2, -low),
         (c, frame) => Ripples(c, frame, count: (top - low) * 3 / 2, top, low, y => 4 + (33 - y) * .24f, IslandsRamps.Foam));
 

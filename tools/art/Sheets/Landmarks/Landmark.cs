@@ -14,17 +14,17 @@ static class Landmark
         V(MathF.Abs(p.X - x) + half * .6f, Math.Max(0, p.Y - (y + tall - half * 1.48f))).Length() < half * 1.6f);
 
     /// <summary>Sets every tone by hand, from the place and the way it faces.</summary>
-    public static void Glaze(Piece piece, Form form, Ramp ramp, Func<Vector2, Vector3, float> tone)
+    public static void SetTones(Piece piece, Form form, Ramp ramp, Func<Vector2, Vector3, float> tone)
     {
         foreach (var (x, y) in Piece.Cells(form))
             piece.Dot(x, y, ramp, tone(V(x + .5f, y + .5f), form.At(V(x + .5f, y + .5f))!.Value));
     }
 
     /// <summary>Thick glass is dark towards the light, gathers it on the far side, and has one hard glint.</summary>
-    public static void Blown(Piece piece, Form form, Toned ramp)
+    public static void BlownGlass(Piece piece, Form form, Toned ramp)
     {
         piece.AddSmooth(form, ramp, stands: 2);
-        Glaze(piece, form, ramp.Ramp, (_, n) =>
+        SetTones(piece, form, ramp.Ramp, (_, n) =>
         {
             float away = n.X * .8f - n.Y * .6f;
             if (Vector3.Dot(n, Vector3.Normalize(new(-.55f, .3f, .78f))) > .982f || away < -.5f && n.Z is > .7f and < .78f)
@@ -35,7 +35,7 @@ static class Landmark
 
     /// <summary>A clump of leaves with a ragged edge.</summary>
     public static void Foliage(Piece piece, Vector2 at, float r, float shift = 0) =>
-        Glaze(piece, Ball(at, r + 1, r).Only(p => (p - at).Length() < r - 2 + 4 * Noise.At(p.X * .6f, p.Y * .6f)), Ramp.Leaf,
+        SetTones(piece, Ball(at, r + 1, r).Only(p => (p - at).Length() < r - 2 + 4 * Noise.At(p.X * .6f, p.Y * .6f)), Ramp.Leaf,
             (p, n) => MathF.Round(1.7f + shift + n.Y * 1.3f - n.X * .5f + 1.6f * Noise.At(p.X * .55f, p.Y * .7f)));
 
     /// <summary>A star of light on glass.</summary>
@@ -43,12 +43,12 @@ static class Landmark
     {
         piece.Wire(at - V(arm, 0), at + V(arm, 0), Ramp.Cyan, tone: 4);
         piece.Wire(at - V(0, arm + 1), at + V(0, arm + 1), Ramp.Cyan, tone: 4);
-        Glaze(piece, Box(at.X - 1, at.Y - 1, 3, 3), Ramp.Cyan, (_, _) => 4);
+        SetTones(piece, Box(at.X - 1, at.Y - 1, 3, 3), Ramp.Cyan, (_, _) => 4);
     }
 
     /// <summary>Light that is hottest in the middle of its form.</summary>
     public static void Smoulder(Piece piece, Vector2 at, float rx, float ry) =>
-        Glaze(piece, Ball(at, rx, ry).Only(p => Noise.At(p.X * .3f, p.Y * .45f) > .2f + .5f * ((p - at) / V(rx, ry)).Length()),
+        SetTones(piece, Ball(at, rx, ry).Only(p => Noise.At(p.X * .3f, p.Y * .45f) > .2f + .5f * ((p - at) / V(rx, ry)).Length()),
             LandmarkRamps.Ember, (p, n) => n.Z * n.Z * 2 + Noise.At(p.X * .3f, p.Y * .45f) * 2);
 
     /// <summary>Films of light from a fire and from a cold lamp, the faintest first.</summary>

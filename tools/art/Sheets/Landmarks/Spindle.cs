@@ -35,7 +35,7 @@ sealed class Spindle(Vector2 foot, float tilt, float bow, params (float At, floa
         foot + along * (u - bow * Radius(u) * MathF.Sqrt(Math.Max(0, 1 - v * v))) + across * v * Radius(u);
 
     /// <summary>The place on the skin that lies at a point of the sheet.</summary>
-    public (float U, float V) Skin(Vector2 p)
+    public (float U, float V) OnSkin(Vector2 p)
     {
         float x = Vector2.Dot(p - foot, along), r = Math.Max(.1f, Radius(x)), v = Vector2.Dot(p - foot, across) / r;
         return (x + bow * r * MathF.Sqrt(Math.Max(0, 1 - v * v)), v);
@@ -50,7 +50,7 @@ sealed class Spindle(Vector2 foot, float tilt, float bow, params (float At, floa
 
         Vector3? Facing(Vector2 p)
         {
-            var (u, v) = Skin(p);
+            var (u, v) = OnSkin(p);
             float x = Vector2.Dot(p - foot, along);
             if (u < Math.Max(from, ribs[0].At) || u >= to || x > ribs[^1].At || v < low || v > high) return null;
             return Vector3.Normalize(new(across * v - along * (Radius(x + .5f) - Radius(x - .5f)), MathF.Sqrt(1 - v * v)));
@@ -68,7 +68,7 @@ sealed class Spindle(Vector2 foot, float tilt, float bow, params (float At, floa
     /// <param name="stagger">How strongly the rows are shifted against each other: at 1 by about half a plate.</param>
     public Func<Vector2, (int, int)> Plates(float length, float strakes, float stagger = 1) => p =>
     {
-        var (u, v) = Skin(p);
+        var (u, v) = OnSkin(p);
         int row = (int)MathF.Floor(MathF.Asin(Math.Clamp(v, -1, 1)) / MathF.PI * strakes);
         return ((int)MathF.Floor(u / length + stagger * ((row & 1) * .5f + Noise.Roll(row) * .3f)), row);
     };
@@ -78,7 +78,7 @@ sealed class Spindle(Vector2 foot, float tilt, float bow, params (float At, floa
     /// <param name="round">Bricks of a course that are seen from the front.</param>
     public Func<Vector2, (int, int)> Bricks(float course, float round) => p =>
     {
-        var (u, v) = Skin(p);
+        var (u, v) = OnSkin(p);
         int row = (int)MathF.Floor(u / course);
         return ((int)MathF.Floor(MathF.Asin(Math.Clamp(v, -1, 1)) / MathF.PI * round + (row & 1) * .5f), row);
     };

@@ -52,7 +52,7 @@ static class MeadowFlowers
         for (int i = count - 1; i >= 0; i--)
         {
             float side = i == 0 ? 0 : i == 1 ? 1 : -1;
-            var way = pen.Way(i, V(side * 2, 0), length: high * (1 - .2f * i), lean: side * .25f,
+            var way = pen.StalkPath(i, V(side * 2, 0), length: high * (1 - .2f * i), lean: side * .25f,
                 curl: (pen.Chance(i, 2) - .5f) * .5f, sway: .8f);
             foreach (var at in way) pen.Dot(at, ramp, Ramp.Base);
             yield return way;
@@ -80,7 +80,7 @@ static class MeadowFlowers
         pen.Fan(first: 10, count: 5, middle: 0, half: 2, high: 9, spread: 1.5f, n % 2 == 0 ? Sage : Young, broad: .9f);
         for (int i = 0; i < 3; i++)
         {
-            var way = pen.Way(20 + i, V(0, 0), length: 9 + 4 * pen.Chance(i, 3), lean: (i - 1) * .5f, curl: 0, sway: .5f);
+            var way = pen.StalkPath(20 + i, V(0, 0), length: 9 + 4 * pen.Chance(i, 3), lean: (i - 1) * .5f, curl: 0, sway: .5f);
             pen.Head(way[^1], blossoms[n].Petal, Gold, Small);
         }
     }
@@ -93,7 +93,7 @@ static class MeadowFlowers
             {
                 pen.Dot(way[i], ramp, i > way.Length - 3 ? 4 : 2);
                 if (i < way.Length - 2) pen.Dot(way[i] + V(i % 2 * 2 - 1, 0), ramp, i % 2 == 0 ? 3 : 1);
-                if (i < way.Length - 5 && pen.Lives) pen.Dot(way[i] - V(i % 2 * 2 - 1, 0), ramp, i % 2 == 0 ? 2 : 4);
+                if (i < way.Length - 5 && pen.IsHealthy) pen.Dot(way[i] - V(i % 2 * 2 - 1, 0), ramp, i % 2 == 0 ? 2 : 4);
             }
         Leaves(pen, V(0, 3), Sage);
     }
@@ -129,7 +129,7 @@ static class MeadowFlowers
         for (int i = 0; i < 3; i++)
         {
             float side = i == 2 ? (n - 2) * .12f : i * 2 - 1;
-            var way = pen.Way(i, V(side, 0), length: 14 + n % 3 + (i == 2 ? 3 : 0), lean: side * .4f,
+            var way = pen.StalkPath(i, V(side, 0), length: 14 + n % 3 + (i == 2 ? 3 : 0), lean: side * .4f,
                 curl: side * 1.3f + (i == 2 ? .6f : 0),
                 sway: .6f);
             var ramp = i == 2 ? Sage : n % 2 == 0 ? Young : Ramp.Leaf;

@@ -6,15 +6,14 @@ namespace Tarnwel.Art;
 /// Paints a plant of the meadow in any state. A plant is written once, upright and healthy; the pen bends it in the gust,
 /// discolours it after a fire and lets it droop.
 /// </summary>
-/// <param name="Moment">Where in its gust it is, as an angle.</param>
+/// <param name="GustAngle">Where in its gust it is, as an angle.</param>
 /// <param name="Wilt">From 0 for a sick plant to 1 for a dry one; null for a healthy one.</param>
-sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
+sealed record MeadowPen(Canvas Canvas, int Seed, float GustAngle, float? Wilt)
 {
     /// <summary>Frames of a gust (GroundDecor.SWAY_FRAMES), and frames in which a burnt plant is sick and then withers.</summary>
     const int Gust = 16, SickFrames = 4, WitherFrames = 8;
 
-    /// <summary>Whether the plant is healthy: neither sick nor dry.</summary>
-    public bool Lives => Wilt == null;
+    public bool IsHealthy => Wilt == null;
 
     /// <summary>The living sheet of a plant and the three of its dying; "sink" rows lie under the ground line.</summary>
     public static Sheet[] Sheets(string name, int wide, int high, int sink, int seed, Action<MeadowPen> plant, bool sways = true)
@@ -27,11 +26,11 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
             Strip("_dry", 1, _ => (0, 1)),
         ];
 
-        Sheet Strip(string state, int frames, Func<int, (float Moment, float? Wilt)> at) =>
+        Sheet Strip(string state, int frames, Func<int, (float GustAngle, float? Wilt)> at) =>
             new("decor_lawn_" + name + state, wide, high + sink, frames, foot: (wide / 2, 0), (c, i) =>
             {
                 var raised = new Canvas(wide, high + sink, wide / 2, sink);
-                plant(new(raised, seed, at(i).Moment, at(i).Wilt));
+                plant(new(raised, seed, at(i).GustAngle, at(i).Wilt));
                 c.CopyOf(raised);
             }, outlined: false);
     }
@@ -43,7 +42,7 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
     public void Dot(Vector2 at, Ramp ramp, int tone)
     {
         float turns = .1f + .8f * Noise.At(at.X * .5f, at.Y * .4f, Seed);
-        C.Dot(at.X, at.Y, Wilt is not { } wilt ? ramp : wilt > turns ? MeadowRamps.Dry : MeadowRamps.Sick, tone);
+        Canvas.Dot(at.X, at.Y, Wilt is not { } wilt ? ramp : wilt > turns ? MeadowRamps.Dry : MeadowRamps.Sick, tone);
     }
 
     /// <summary>
@@ -68,15 +67,15 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
     /// <param name="lean">Radians by which it slants at the root; to the right above 0.</param>
     /// <param name="curl">Radians by which its tip slants more than the root.</param>
     /// <param name="sway">How far the gust bends it; 1 is usual.</param>
-    public Vector2[] Way(int stalk, Vector2 root, float length, float lean, float curl, float sway = 1)
+    public Vector2[] StalkPath(int stalk, Vector2 root, float length, float lean, float curl, float sway = 1)
     {
         var way = new Vector2[Math.Max(2, (int)MathF.Round(length))];
         float droop = (Wilt ?? 0) * (lean + curl < 0 ? -1 : 1) * (1 + Chance(stalk, 8)),
-            stir = Lives ? sway : .35f * (1 - Wilt!.Value);
+            stir = IsHealthy ? sway : .35f * (1 - Wilt!.Value);
         var at = V(MathF.Floor(root.X) + .5f, MathF.Floor(root.Y) + .5f);
         for (int i = 0; i < way.Length; i++)
         {
-            float up = i / (way.Length - 1f), gust = MathF.Sin(Moment - up * 1.2f - Chance(stalk, 9) * 1.4f);
+            float up = i / (way.Length - 1f), gust = MathF.Sin(GustAngle - up * 1.2f - Chance(stalk, 9) * 1.4f);
             float angle = lean + (curl + droop) * up * up + stir * .3f * gust * up;
             way[i] = at;
             at = V(at.X + MathF.Sin(angle), Math.Max(.5f, at.Y + MathF.Cos(angle)));
@@ -90,7 +89,7 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
     public Vector2[] Blade(int stalk, Vector2 root, float length, float lean, float curl, Ramp ramp, float broad = 0,
         float sway = 1)
     {
-        var way = Way(stalk, root, length, lean, curl, sway);
+        var way = StalkPath(stalk, root, length, lean, curl, sway);
         for (int i = 0; i < way.Length; i++)
         {
             float up = i / (way.Length - 1f);

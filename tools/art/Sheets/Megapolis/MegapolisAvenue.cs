@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>The near plane: the drowned avenue, and what still stands in the water or hangs above it.</summary>
 static class MegapolisAvenue
 {
-    const int Wide = Wastes.Wide, Heart = MegapolisPlanes.Heart;
+    const int Wide = Wastes.Wide, HeartX = MegapolisPlanes.HeartX;
 
     /// <summary>The lamps of the quay, and the side to which each bends.</summary>
     static readonly (int X, int Way)[] Lamps = [(306, 1), (500, -1), (724, 1), (944, 1)];
@@ -49,17 +49,17 @@ static class MegapolisAvenue
 
     public static readonly Sheet Windows = PlaneWindows.Of(Plane, glow: 6, c =>
     {
-        foreach (var (x, way) in Lamps) MegapolisQuay.Cone(c, V(x, 21), way);
+        foreach (var (x, way) in Lamps) MegapolisQuay.LampLight(c, V(x, 21), way);
     });
 
     /// <summary>Height of the water's edge in the picture. In the avenue one looks farther back, so it lies higher there.</summary>
-    static float Shore(float x) => 13 + 7 * MathF.Exp(-MathF.Pow((x - Heart) / 62, 4));
+    static float Shore(float x) => 13 + 7 * MathF.Exp(-MathF.Pow((x - HeartX) / 62, 4));
 
     static void Flood(Canvas c)
     {
         for (int x = 0; x < Wide; x++)
         {
-            int shore = (int)Shore(x), wall = shore + (MathF.Abs(x - Heart) < 76 ? 2 : 9);
+            int shore = (int)Shore(x), wall = shore + (MathF.Abs(x - HeartX) < 76 ? 2 : 9);
             for (int y = 0; y < wall; y++)
                 if (y < shore)
                     c.Dot(x, y, City.Water, y == shore - 1 ? 3

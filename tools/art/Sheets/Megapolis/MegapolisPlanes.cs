@@ -11,17 +11,17 @@ namespace Tarnwel.Art;
 static class MegapolisPlanes
 {
     /// <summary>X of the heart's middle in the far plane, and of the avenue's in the nearer ones.</summary>
-    public const int Heart = 404;
+    public const int HeartX = 404;
 
     public static readonly Sheet
         Far = Wastes.Tile("bg_far_megapolis", height: 184, c =>
         {
             Ghosts(c);
             var grain = new Grain(Bay: 3, Storey: 4);
-            Stack(c, Heart - 96, grain, seed: 21, (Off: 0, Wide: 40, High: 64, Front.Slots), (6, 38, 36, Front.Grid),
+            Stack(c, HeartX - 96, grain, seed: 21, (Off: 0, Wide: 40, High: 64, Front.Slots), (6, 38, 36, Front.Grid),
                 (0, 20, 16, Front.Ribbons));
-            Stack(c, Heart - 48, grain, seed: 22, (0, 38, 96, Front.Grid), (-6, 34, 24, Front.Ribbons));
-            MegapolisHeart.Shell(c, V(Heart, 0));
+            Stack(c, HeartX - 48, grain, seed: 22, (0, 38, 96, Front.Grid), (-6, 34, 24, Front.Ribbons));
+            MegapolisHeart.Shell(c, V(HeartX, 0));
             Stack(c, 0, grain, seed: 1, (-6, 84, 52, Front.Grid), (4, 56, 44, Front.Ribbons), (-10, 60, 32, Front.Grid),
                 (12, 24, 24, Front.Slots));
             Mast(c, x: 26, low: 150, high: 18);
@@ -50,7 +50,7 @@ static class MegapolisPlanes
             for (int i = 0; i < 36; i++)   // a row of roofs on both sides of the avenue
             {
                 int left = i * 36 + (int)(Noise.Roll(i, 1, seed: 96) * 12), high = 14 + (int)(Noise.Roll(i, 2, seed: 96) * 26);
-                if (Math.Abs(left + 18 - Heart) > 84) Stack(c, left, grain, 40 + i, (0, 38, high, (Front)(i % 3)));
+                if (Math.Abs(left + 18 - HeartX) > 84) Stack(c, left, grain, 40 + i, (0, 38, high, (Front)(i % 3)));
             }
             Stack(c, 14, grain, seed: 11, (0, 60, 49, Front.Grid), (-10, 52, 49, Front.Ribbons), (4, 30, 35, Front.Grid));
             Stack(c, 214, grain, seed: 12, (0, 50, 35, Front.Slots), (-8, 46, 42, Front.Grid));
@@ -59,7 +59,7 @@ static class MegapolisPlanes
             Bridge(c, left: 55, low: 56, wide: 100, high: 11, seed: 14, broken: true);
             foreach (var (x, wide, high) in ((int, int, int)[])[(-62, 22, 36), (-46, 14, 29), (18, 12, 27), (28, 20, 32),
                 (44, 26, 40)])
-                Stack(c, Heart + x, new(Bay: 3, Storey: 4), x + 140, (0, wide, high, Front.Grid));
+                Stack(c, HeartX + x, new(Bay: 3, Storey: 4), x + 140, (0, wide, high, Front.Grid));
             Stack(c, 654, grain, seed: 57, (0, 56, 49, Front.Slots), (-10, 50, 49, Front.Grid), (4, 30, 35, Front.Ribbons));
             Stack(c, 716, grain, seed: 51, (0, 66, 42, Front.Ribbons), (8, 48, 42, Front.Grid));
             Stack(c, 846, grain, seed: 52, (0, 46, 56, Front.Grid), (-8, 40, 35, Front.Slots));
@@ -86,7 +86,7 @@ static class MegapolisPlanes
         {
             float Any(int what) => Noise.Hash(i, what, seed: 91);
             int left = i * 22 - 8 + (int)(Any(1) * 12), wide = 14 + (int)(Any(2) * 17);
-            float growth = Math.Clamp((MathF.Abs(left + wide / 2 - Heart) - 20) / 110f, .14f, 1);
+            float growth = Math.Clamp((MathF.Abs(left + wide / 2 - HeartX) - 20) / 110f, .14f, 1);
             int low = 0;
             for (int block = 0; block < 3 && wide > 5; block++)
             {

@@ -109,7 +109,7 @@ static class MegapolisQuay
     /// <summary>
     /// What such a lamp lights in the wet air: less and less on the way down, and once more where it meets the water.
     /// </summary>
-    public static void Cone(Canvas c, Vector2 at, int way)
+    public static void LampLight(Canvas c, Vector2 at, int way)
     {
         const int hood = 38, water = -9;
         for (int y = water; y < hood; y++)

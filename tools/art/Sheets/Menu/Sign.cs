@@ -19,7 +19,7 @@ static class Sign
     }
 
     /// <summary>A sign whose lower half mirrors the upper one.</summary>
-    public static Sheet Twin(string name, params string[] upper) => Of(name, [.. upper, .. upper.Reverse()]);
+    public static Sheet Mirrored(string name, params string[] upper) => Of(name, [.. upper, .. upper.Reverse()]);
 
     /// <summary>Signs that the game lays on each other, in one drawing: digits tell which of them a pixel belongs to.</summary>
     public static IEnumerable<Sheet> Layers(string[] names, params string[] rows) =>

@@ -66,7 +66,7 @@ static class BoogieSheets
         // The game plays this walk by the ground: its stride in AlienParts is one round's 20 pixels.
         Gait("legs", new(Speed: 20, Fps: 6, Frames: 6, Planted: 4, Lift: 4), (c, tread, frame) =>
         {
-            foreach (var (foot, skin) in ((Vector2, Skin)[])[(tread.Other(frame), Hide.Far()), (tread[frame], Hide)])
+            foreach (var (foot, skin) in ((Vector2, Skin)[])[(tread.OtherFoot(frame), Hide.Far()), (tread[frame], Hide)])
             {
                 Vector2 hip = V(-1, 16), heel = foot + V(-2, 1.4f);
                 c.Grow(Leg(Knot(hip, 2.6f), Knot(WalkerKit.Bend(hip, heel, bone: 8.4f, way: 1), 1.9f), Knot(heel, 1.4f),

@@ -37,19 +37,19 @@ static class BrooderSheets
         var trunk = c.Moved(0, Sway(step)).Turned(-22, 16, rear * .24f);
         Vector2 Foot(float home, int lag) => V(home, 0) + (step is { } frame ? Plod[frame + lag] : default);
         var raised = V(6, 11) * Math.Max(0, rear);
-        Pillar(c, trunk.There(-15, 18), Foot(-16, lag: 1), Hide.Far());
-        Pillar(c, trunk.There(14, 21), Foot(17, lag: 3) + raised, Hide.Far());
+        Pillar(c, trunk.OnCanvas(-15, 18), Foot(-16, lag: 1), Hide.Far());
+        Pillar(c, trunk.OnCanvas(14, 21), Foot(17, lag: 3) + raised, Hide.Far());
         Brood(trunk.Moved(0, Sway(step - 1) - Sway(step)), step, swell);
         trunk.Grow(Limb((X: -31, Y: 18, Radius: 1.5f), (-16, 16, 4.6f), (0, 19, 7), (10, 26, 10), (18, 27, 8)),
             Hide.Plates(step: 7, lift: 2.4f).Belly(Gum, side: -.65f));
-        (Vector2, Vector2)[] nearLegs = [(trunk.There(-22, 16), Foot(-25, lag: 4)),
-            (trunk.There(7, 21), Foot(6, lag: 0) + raised)];
+        (Vector2, Vector2)[] nearLegs = [(trunk.OnCanvas(-22, 16), Foot(-25, lag: 4)),
+            (trunk.OnCanvas(7, 21), Foot(6, lag: 0) + raised)];
         foreach (var (root, foot) in nearLegs)
         {
             Pillar(c, root, foot, Hide);
             c.Teeth(foot.X - 1, foot.Y, step: 2.5f, slope: 0, 2, 3, 2);
         }
-        var head = trunk.There(27, 24);
+        var head = trunk.OnCanvas(27, 24);
         Head(c.Moved(head.X, head.Y), gape: (int)(Math.Max(Math.Abs(rear), swell) * 4));
     }
 

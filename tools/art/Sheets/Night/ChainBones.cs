@@ -24,7 +24,7 @@ readonly record struct Link(Vector2 At, float Pitch = 0, float Facing = 1)
 static class ChainBones
 {
     /// <summary>Pixels from the ground up to the cord.</summary>
-    public const float High = 8.5f;
+    public const float CordHeight = 8.5f;
 
     /// <param name="phase">Share of the first leg's stride that is over; each further leg is .37 of a stride later.</param>
     /// <param name="gape">Radians by which the jaw hangs.</param>
@@ -54,7 +54,7 @@ static class ChainBones
         float planted = .6f - .15f * (10 - length) / 9, t = phase - MathF.Floor(phase), swung = (t - planted) / (1 - planted);
         var foot = t < planted ? V(4.8f - 9.6f * t / planted, 0)
             : V(9.6f * Noise.Ease(swung) - 4.8f, 2.5f * MathF.Sin(swung * MathF.PI));
-        foot.Y -= High;
+        foot.Y -= CordHeight;
         c.Grow(Leg((0, -2, 1), Knot(foot * .5f - V(2, .5f), .8f), Knot(foot, .5f)), SkinOf(Sinew).Bright(.45f), join: Join.None);
     }
 

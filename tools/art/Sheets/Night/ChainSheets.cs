@@ -50,7 +50,7 @@ static class ChainSheets
     static float Behind(int i) => i == 0 ? 0 : 1 + 6.5f * i;
     static int Length(int bones) => (int)Behind(bones - 1) + 14;
     static float Pant(float phase) => .22f + .1f * MathF.Sin(phase * MathF.Tau);
-    static Vector2 Ripple(int i, float phase) => V(0, High + (i == 0 ? .7f : 1.3f) * MathF.Sin(phase * MathF.Tau - i * .95f));
+    static Vector2 Ripple(int i, float phase) => V(0, CordHeight + (i == 0 ? .7f : 1.3f) * MathF.Sin(phase * MathF.Tau - i * .95f));
 
     static Link[] Row(int bones, float phase) =>
         [.. Enumerable.Range(0, bones).Select(i => new Link(Ripple(i, phase) - V(Behind(i), 0)))];
@@ -83,7 +83,7 @@ static class ChainSheets
         for (int i = bones - 1; i >= 0; i--)
         {
             float fall = Math.Clamp(k * 2.2f - i * .05f, 0, 1), way = Noise.Roll(i, 4) * 2 - 1;
-            var at = V(4 * way * fall - Behind(i), High + 5 * Hump(fall) - 6 * fall - Eased(k, .6f, 1.05f) * (i == 0 ? 14 : 8));
+            var at = V(4 * way * fall - Behind(i), CordHeight + 5 * Hump(fall) - 6 * fall - Eased(k, .6f, 1.05f) * (i == 0 ? 14 : 8));
             var bone = new Link(at, fall * (i == 0 ? -.3f : MathF.CopySign(1.4f, way))).On(layer);
             if (i == 0) Skull(bone, .2f + .5f * Hump(fall), k < .25f);
             else Vertebra(bone, i);

@@ -88,7 +88,7 @@ static class DiggerSheets
     {
         var trunk = c.Moved(-4, gear.Tread.Bob(frame));
         gear.Hind(c, gear.Tread, frame, near: false);
-        Spade(c, gear.Tread.Other(frame) + V(2, 0), Hide.Far(), SkinOf(Pale).Far());
+        Spade(c, gear.Tread.OtherFoot(frame) + V(2, 0), Hide.Far(), SkinOf(Pale).Far());
         // Belly, neck and snout.
         trunk.Grow(Egg(-3, 16, 15, 7), SkinOf(Gum).Rings(step: 4));
         trunk.Grow(Limb((X: 8, Y: 22, Radius: 7.5f), (17, 24, 6.4f), (24, 26, 3.4f), (30, 29, 1.8f)),
@@ -125,7 +125,7 @@ static class DiggerSheets
 
     static void Paws(Pose c, Tread tread, int frame, bool near)
     {
-        var heel = (near ? tread.Other(frame) : tread[frame]) + V(-20, 0);
+        var heel = (near ? tread.OtherFoot(frame) : tread[frame]) + V(-20, 0);
         c.Grow(Leg((-19, 14, 5.5f), Knot(heel + V(0, 3), 2.6f), Knot(heel + V(5, 1.7f), 1.8f)), near ? Hide : Hide.Far());
         if (near) c.Teeth(heel.X + 6, heel.Y, step: 2, slope: 0, 2, 1);
     }
@@ -143,7 +143,7 @@ static class DiggerSheets
     /// <summary>A cricket's legs, with their knees above its back.</summary>
     static void Pushers(Pose c, Tread tread, int frame, bool near)
     {
-        Vector2 hip = V(-16, 15), heel = (near ? tread.Other(frame) : tread[frame]) + V(near ? -39 : -34, 1.5f);
+        Vector2 hip = V(-16, 15), heel = (near ? tread.OtherFoot(frame) : tread[frame]) + V(near ? -39 : -34, 1.5f);
         var knee = V(heel.X * .6f - 4, 37 + heel.Y * .6f);
         var (hide, shin) = near ? (Hide, Bone) : (Hide.Far(), SkinOf(Pale).Far());
         foreach (float along in (float[])[.3f, .55f, .8f])

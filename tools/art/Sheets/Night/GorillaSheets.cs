@@ -74,7 +74,7 @@ static class GorillaSheets
                 Skin Side(Skin skin) => near ? skin : skin.Far();
                 // The far limbs stand nearer to each other, so that one sees them between the near ones.
                 int inward = near ? 0 : 6, sunk = frame % 2 == 0 ? 2 : 0;
-                Vector2 foot = near ? tread.Other(frame) : tread[frame], fist = near ? tread[frame] : tread.Other(frame);
+                Vector2 foot = near ? tread.OtherFoot(frame) : tread[frame], fist = near ? tread[frame] : tread.OtherFoot(frame);
                 Vector2 heel = foot + V(-21 + inward + foot.Y * .5f, 2.4f), hip = V(-20 + inward / 2, 22);
                 c.Grow(Leg(Knot(hip, 6.4f), Knot((hip + heel) / 2 + V(3.5f + foot.Y * .5f, foot.Y * .3f), 4.2f), Knot(heel, 2.6f),
                     Knot(heel + V(5, -.4f - foot.Y * .4f), 2)).Above(0), Side(Fur));
@@ -86,7 +86,7 @@ static class GorillaSheets
         }),
         Gait("stump", new(Speed: 39, Fps: 6, Frames: 6, Planted: 4, Lift: 4), (c, tread, frame) =>
         {
-            foreach (var (foot, skin) in ((Vector2, Skin)[])[(tread.Other(frame), Hide.Far()), (tread[frame], Hide)])
+            foreach (var (foot, skin) in ((Vector2, Skin)[])[(tread.OtherFoot(frame), Hide.Far()), (tread[frame], Hide)])
             {
                 var sole = foot + V(-9, 0);
                 c.Grow(Limb((-10, 24, 8), Knot(sole + V(1 - foot.X * .3f, 12), 5.6f), Knot(sole + V(0, 2), 7.4f)).Above(sole.Y),

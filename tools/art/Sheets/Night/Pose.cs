@@ -15,7 +15,7 @@ readonly record struct Pose(Canvas Canvas, Matrix3x2 Place)
     public Pose Turned(float x, float y, float angle) => this with { Place = Matrix3x2.CreateRotation(angle, new(x, y)) * Place };
 
     /// <summary>Where a point of the part comes to lie on the canvas.</summary>
-    public Vector2 There(float x, float y) => Vector2.Transform(new(x, y), Place);
+    public Vector2 OnCanvas(float x, float y) => Vector2.Transform(new(x, y), Place);
 
     /// <summary>This and what follows paint like the methods of Canvas with the same names, but moved and turned.</summary>
     public void Grow(Mass mass, Skin skin, float root = Canvas.Unrooted, Join join = Join.Deep) =>
@@ -27,7 +27,7 @@ readonly record struct Pose(Canvas Canvas, Matrix3x2 Place)
         Canvas.Eye(at.X, at.Y, r, ember, lid, slant, pupil);
     }
 
-    public void Maw(Mass mouth, float x, float y, float reach) => Canvas.Maw(Put(mouth), There(x, y).X, There(x, y).Y, reach);
+    public void Maw(Mass mouth, float x, float y, float reach) => Canvas.Maw(Put(mouth), OnCanvas(x, y).X, OnCanvas(x, y).Y, reach);
 
     public void Teeth(float x, float y, float step, float slope, params int[] lengths)
     {
@@ -45,13 +45,13 @@ readonly record struct Pose(Canvas Canvas, Matrix3x2 Place)
     public void Stroke(Ramp ramp, int tone, params (float X, float Y)[] knots)
     {
         var pose = this;
-        Canvas.Stroke(ramp, tone, [.. knots.Select(k => pose.There(k.X, k.Y)).Select(at => (at.X, at.Y))]);
+        Canvas.Stroke(ramp, tone, [.. knots.Select(k => pose.OnCanvas(k.X, k.Y)).Select(at => (at.X, at.Y))]);
     }
 
-    public void Glow(float x, float y, float scale) => Canvas.Glow(There(x, y).X, There(x, y).Y, scale);
+    public void Glow(float x, float y, float scale) => Canvas.Glow(OnCanvas(x, y).X, OnCanvas(x, y).Y, scale);
 
     /// <summary>Near the point's new place, and as far into its pixel as before.</summary>
-    Vector2 Snapped(float x, float y) => new Vector2(x, y) + Vector2.Round(There(x, y) - new Vector2(x, y));
+    Vector2 Snapped(float x, float y) => new Vector2(x, y) + Vector2.Round(OnCanvas(x, y) - new Vector2(x, y));
 
     Mass Put(Mass mass)
     {

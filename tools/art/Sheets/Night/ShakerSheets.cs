@@ -54,7 +54,7 @@ static class ShakerSheets
     {
         var trunk = c.Moved(0, -p.Sunk);
         // Far leg, tail, and three spikes on the back.
-        Shank(c, V(0, 26 - p.Sunk), p.Step is { } far ? Strut.Other(far) : V(8, 0), far: true);
+        Shank(c, V(0, 26 - p.Sunk), p.Step is { } far ? Strut.OtherFoot(far) : V(8, 0), far: true);
         foreach (int i in (int[])[2, 1, 0])
             trunk.Grow(Limb((X: -12, Y: 30, Radius: 2), (-22, 33 - i * 3, 3.2f), (-32 - i, 43 - i * 9 + p.Sunk % 3, .6f)),
                 Plumes.Tip(Red, 16, ragged: 2));

@@ -20,7 +20,7 @@ readonly record struct Tread(float Speed, float Fps, int Frames, int Planted, fl
     }
 
     /// <summary>The other foot of a pair.</summary>
-    public Vector2 Other(int frame) => this[frame + Frames / 2];
+    public Vector2 OtherFoot(int frame) => this[frame + Frames / 2];
 
     /// <summary>The trunk is one pixel lower while the legs are spread.</summary>
     public int Bob(int frame) => frame % (Frames / 2) == 0 ? -1 : 0;

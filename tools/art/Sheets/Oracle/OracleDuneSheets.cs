@@ -115,7 +115,7 @@ static class OracleDuneSheets
     {
         var p = new Piece(-FarWide / 2, 0, FarWide, 240);
         foreach (var (x, tall) in ((int, int)[])[(290, 150), (-210, 224), (130, 186)])
-            Glaze(p, Poly(x - tall * 1.05f, 0, x, tall, x + tall * 1.05f, 0), Hazy, (q, _) =>
+            SetTones(p, Poly(x - tall * 1.05f, 0, x, tall, x + tall * 1.05f, 0), Hazy, (q, _) =>
                 (q.X - x < (tall - q.Y) * .22f ? 3.5f : 1.5f) - ((int)q.Y % 7 == 0 && q.Y < tall - 24 ? .5f : 0));
         return p;
     }

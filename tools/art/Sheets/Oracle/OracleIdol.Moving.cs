@@ -29,8 +29,8 @@ static partial class OracleIdol
         Pupil = new("sand_oracle_pupil", 10, 10, frames: 1, foot: (5, 0), (c, _) =>
         {
             var (p, middle) = (new Piece(-5, 0, 10, 10), V(0, 5));
-            Glaze(p, Ball(middle, 5.2f), Iris, (q, _) => (q - middle).Length() > 4.1f ? 1 : q.Y < middle.Y ? 3 : 2);
-            Glaze(p, Ball(middle, 2.2f, 3.6f), Gloom, (_, _) => 1);
+            SetTones(p, Ball(middle, 5.2f), Iris, (q, _) => (q - middle).Length() > 4.1f ? 1 : q.Y < middle.Y ? 3 : 2);
+            SetTones(p, Ball(middle, 2.2f, 3.6f), Gloom, (_, _) => 1);
             p.Dot(-2, 7, Iris, tone: 4);
             p.Put(c, stands: 0);
         }, outlined: false),
@@ -41,7 +41,7 @@ static partial class OracleIdol
             var p = new Piece(-15, 0, 30, 38);
             p.Add(Poly(-13, 10, 0, 34, 3, 7), Brass + 1.5f, stands: 0);
             p.Add(Poly(3, 7, 0, 34, 13, 10), Brass - .5f, stands: 0);
-            Glaze(p, Poly(-3, 17, 0, 22, 3, 17, 0, 12), Iris, (q, _) => q.X < 0 ? 4 : 2);
+            SetTones(p, Poly(-3, 17, 0, 22, 3, 17, 0, 12), Iris, (q, _) => q.X < 0 ? 4 : 2);
             p.Put(c, stands: 0);
         }),
         Glass = Turning("sand_oracle_flip", Hourglass),
@@ -58,7 +58,7 @@ static partial class OracleIdol
         Form Around(Form form) => form.Only(q => open == 0 || gap.At(q) == null);
         p.Add(Around(Almond(20, 9.4f)), Brass + .5f, stands: 0);
         p.Mark(Around(Almond(16.5f, 7.2f)), Gloom - 1);
-        Glaze(p, Around(Almond(14, 6)), Brass, (q, _) => open == 0 && MathF.Abs(q.Y - Eye.Y + 2 - q.X * q.X / 90) < .6f ? 0
+        SetTones(p, Around(Almond(14, 6)), Brass, (q, _) => open == 0 && MathF.Abs(q.Y - Eye.Y + 2 - q.X * q.X / 90) < .6f ? 0
             : 2 + (q.Y - Eye.Y) / 6);
         // The sheet's foot point lies on the idol at this height.
         const int Foot = 154;
@@ -131,7 +131,7 @@ static partial class OracleIdol
     {
         float slid = Noise.Ease(Math.Clamp(turn / MathF.PI * 2 - 1, 0, 1));
         var sand = Solid(turn, float.Lerp(-Bulb, -26, slid), float.Lerp(-13, 0, slid), u => Profile.Radius(-u) - 1.2f);
-        Glaze(p, sand, Grains, (q, _) => sand.At(q + V(0, 1)) == null ? 4
+        SetTones(p, sand, Grains, (q, _) => sand.At(q + V(0, 1)) == null ? 4
             : Math.Clamp(MathF.Floor(2.6f - q.X / 15 + ((int)(q.X + 99) + (int)q.Y) % 2 * .33f), 1, 3));
     }
 }

@@ -23,7 +23,7 @@ static partial class OracleIdol
         p.Chip(amount: .4f, Basalt, Lapis, Brass);
         p.Streak(amount: .3f, Stone, length: 12);
         p.Dust(amount: .5f, DesertRamps.Sand);
-        Glaze(p, Almond(14, 6), Iris, (q, _) => q.Y > Eye.Y + 3.5f || MathF.Abs(q.X) > 10 ? 3 : 4);
+        SetTones(p, Almond(14, 6), Iris, (q, _) => q.Y > Eye.Y + 3.5f || MathF.Abs(q.X) > 10 ? 3 : 4);
         foreach (int x in (int[])[-80, 0, 80])
         {
             Suns(p, x, x / 80 + 2);

@@ -13,16 +13,16 @@ static class OutpostCamp
     public const int HutX = -200, TowerX = -138, MastX = 112, TankX = 162;
 
     /// <summary>Frames of a loop.</summary>
-    public const int Loop = 8;
+    public const int LoopFrames = 8;
 
     /// <summary>The finished buildings, and the deck on which they stand.</summary>
     public static readonly Sheet[] Grown =
     [
         Layer("outpost_base",  left: -252, low: 0, wide: 480, high: 30, frames: 1,    (p, _) => Base(p)),
-        Layer("outpost_hut",   left: -246, low: 0, wide: 92,  high: 72, Loop, Hut),
+        Layer("outpost_hut",   left: -246, low: 0, wide: 92,  high: 72, LoopFrames, Hut),
         Layer("outpost_tower", left: -164, low: 0, wide: 52,  high: 88, frames: 1,    (p, _) => Tower(p)),
         Layer("outpost_mast",  left: 96,   low: 0, wide: 32,  high: 80, frames: 1,    (p, _) => Mast(p)),
-        Layer("outpost_tank",  left: 130,  low: 0, wide: 80,  high: 78, Loop, Tank),
+        Layer("outpost_tank",  left: 130,  low: 0, wide: 80,  high: 78, LoopFrames, Tank),
     ];
 
     /// <summary>For each of them the yellow scaffold in its shape, which is printed first.</summary>
@@ -81,7 +81,7 @@ static class OutpostCamp
         var shell = Pod(V(X, 4), 42, 42, boxy: 2.6f).And(Box(X - 50, 4, 100, 50));
         // Flag and chimney.
         p.Wire(V(X + 16, 42), V(X + 16, 68), Frame, tone: 3);
-        p.Mark(Poly(X + 17, 68, X + 27, 65 + Timing.Wave(f, Loop) * 1.6f, X + 17, 62), Ramp.Leaf.Thin + 1);
+        p.Mark(Poly(X + 17, 68, X + 27, 65 + Timing.Wave(f, LoopFrames) * 1.6f, X + 17, 62), Ramp.Leaf.Thin + 1);
         p.Pipe(r: 2, Frame, V(X - 22, 36), V(X - 22, 56));
         p.Add(Chamfer(X - 27, 56, 10, 4, cut: 3), Frame + 1);
         // The shell with door, window and fan.
@@ -139,7 +139,7 @@ static class OutpostCamp
         {
             p.Mark(Drum(X - 19, 20, 26, 17), PortalRamps.Rift + 1);
             for (int x = 0; x < 26; x++)
-                p.Dot(X - 19 + x, 36.9f + .8f * MathF.Sin(x * .5f + f * MathF.Tau / Loop), PortalRamps.Rift, tone: 4);
+                p.Dot(X - 19 + x, 36.9f + .8f * MathF.Sin(x * .5f + f * MathF.Tau / LoopFrames), PortalRamps.Rift, tone: 4);
             for (int i = 0; i < 6; i++)
                 p.Dot(X - 16 + i * 4, 20 + (16 * Noise.Roll(i, 5) + 2 * f) % 16, PortalRamps.Rift, tone: 4);
         });

@@ -16,7 +16,7 @@ static class OutpostFitted
     });
 
     /// <summary>The lookout's cabin, with a turning light on its roof.</summary>
-    public static readonly Sheet Lantern = Layer("outpost_lantern", left: -164, low: 74, wide: 52, high: 40, Loop, (p, f) =>
+    public static readonly Sheet Lantern = Layer("outpost_lantern", left: -164, low: 74, wide: 52, high: 40, LoopFrames, (p, f) =>
     {
         const int X = TowerX;
         p.Add(Poly(X - 13, 77, X - 16, 98, X + 16, 98, X + 13, 77), Ramp.Teal + .5f);
@@ -24,13 +24,13 @@ static class OutpostFitted
         p.Mark(Box(X - 2, 80, 4, 2), Ramp.Cyan + 1);
         p.Ribs(p.Add(Poly(X - 21, 97, X - 7, 105, X + 7, 105, X + 21, 97), Red + .5f, stands: 3), every: 4);
         p.AddSmooth(Chamfer(X - 3, 105, 6, 4, cut: 1), Ramp.Amber);
-        p.Mark(Box(X - 3 + f * 6 / Loop, 105, 1, 3), Ramp.Amber + 2);
+        p.Mark(Box(X - 3 + f * 6 / LoopFrames, 105, 1, 3), Ramp.Amber + 2);
         p.Add(Chamfer(X - 4, 109, 8, 2, cut: 1), Frame + 1);
     });
 
-    public static readonly Sheet Dish = Layer("outpost_dish", left: 88, low: 72, wide: 48, high: 48, 4 * Loop, (p, f) =>
+    public static readonly Sheet Dish = Layer("outpost_dish", left: 88, low: 72, wide: 48, high: 48, 4 * LoopFrames, (p, f) =>
     {
-        float turn = .55f + .14f * MathF.Sin(f * MathF.Tau / (4 * Loop));
+        float turn = .55f + .14f * MathF.Sin(f * MathF.Tau / (4 * LoopFrames));
         var hub = V(MastX, 93);
         p.Add(Poly(MastX - 7, 76, MastX - 3, 93, MastX + 3, 93, MastX + 7, 76), Ramp.Teal + .5f);
         p.Dish(hub, 18, turn);

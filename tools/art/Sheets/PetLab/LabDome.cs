@@ -47,7 +47,7 @@ static class LabDome
     static void Water(Piece p)
     {
         // The water, with rays of light and the ribs of the dome.
-        Glaze(p, Dome, Vat, (q, n) => Dither.Step((int)q.X, (int)q.Y,
+        SetTones(p, Dome, Vat, (q, n) => Dither.Step((int)q.X, (int)q.Y,
             .7f + n.Z * n.Z * 1.3f + (q.Y - 61) / 70 + (MathF.Sin(Bearing(q - V(0, 170)) * 26) > .4f ? .35f : 0), steps: 2));
         foreach (int r in (int[])[20, 48, 66]) p.Tone(Ball(Centre, r, 77).Less(Ball(Centre, r - 1, 77)).And(Dome), -.5f);
         // Weeds along the bottom, higher towards the sides.
@@ -56,17 +56,17 @@ static class LabDome
             float x = -72 + i * 6.8f, tall = 10 + Noise.Roll(i) * (8 + MathF.Abs(x) * .6f);
             var weed = Box(x - 6, 61, 12, tall).Only(q =>
                 MathF.Abs(q.X - x - 2.5f * MathF.Sin(q.Y * .22f + i)) < 2.6f * (1.2f - (q.Y - 61) / tall));
-            Glaze(p, weed.And(Dome), Vat, (_, _) => i % 2 * .5f + .5f);
+            SetTones(p, weed.And(Dome), Vat, (_, _) => i % 2 * .5f + .5f);
         }
         // Bubbles.
         foreach (var (x, y, r) in ((int, int, float)[])[(52, 84, 1.6f), (55, 91, 2.2f), (51, 98, 1.6f), (-20, 120, 1.6f)])
-            Glaze(p, Ring(V(x, y), r + .5f, r - .7f), Vat, (_, _) => 4);
+            SetTones(p, Ring(V(x, y), r + .5f, r - .7f), Vat, (_, _) => 4);
         p.Beacon(V(0, 96), Vat, scale: 1.7f);
     }
 
     static void Frame(Piece p)
     {
-        Glaze(p, Ring(Centre, 70, 67.5f).Only(q => Bearing(q - Centre) is > 2.48f and < 2.7f or > 2.75f and < 2.81f),
+        SetTones(p, Ring(Centre, 70, 67.5f).Only(q => Bearing(q - Centre) is > 2.48f and < 2.7f or > 2.75f and < 2.81f),
             Vat, (_, _) => 4);
         p.Clad(p.Mark(Ring(Centre, 78, 73).And(Dome), Hull + .5f), q => ((int)(Bearing(q - Centre) / .26f), 0), flat: 0);
         for (int i = 1; i < 12; i++) p.Mark(Ball(OnCircle(Centre, 75, i * MathF.PI / 12), 2.4f), Brass + .5f);
@@ -77,7 +77,7 @@ static class LabDome
     {
         p.Pipe(r: 2.4f, Ramp.Copper, V(-98, 92), V(-98, 107), V(-62, 107));
         p.Add(Drum(-107, 60, 18, 6), Ramp.Steel);
-        Glaze(p, Drum(-105, 66, 14, 24), Vat, (q, n) => q.Y > 84 ? .6f : 2.2f - n.X * .8f);
+        SetTones(p, Drum(-105, 66, 14, 24), Vat, (q, n) => q.Y > 84 ? .6f : 2.2f - n.X * .8f);
         LabLife.Bubbles(p, V(-100, 69), count: 3);
         foreach (int x in (int[])[-107, -92]) p.Mark(Box(x, 66, 2, 24), Ramp.Steel + .5f);
         p.Add(Drum(-107, 89, 18, 5), Hull + .5f, stands: 2);
@@ -90,7 +90,7 @@ static class LabDome
         foreach (var (x, y, glass) in ((int, int, Ramp)[])[(88, 121, Gold), (76, 118, Ramp.Green), (64, 118, Gold)])
         {
             p.Wire(V(x, y), V(x, y + 5), Ramp.SteelDark, tone: 1);
-            Glaze(p, Ball(V(x + .5f, y), 3), glass, (_, n) => n.X < -.1f && n.Y > .1f ? 4 : 2.4f - n.X);
+            SetTones(p, Ball(V(x + .5f, y), 3), glass, (_, n) => n.X < -.1f && n.Y > .1f ? 4 : 2.4f - n.X);
             p.Beacon(V(x, y), glass, scale: .3f);
         }
         p.Truss(V(98, 62), V(98, 128), deep: 6, Ramp.Steel);
@@ -146,7 +146,7 @@ static class LabDome
         p.Pipe(r: 2.5f, Ramp.Copper, V(-76, 10), V(-58, 10), V(-58, 24));
         foreach (int x in (int[])[-102, -87])
         {
-            Glaze(p, Drum(x, 3, 12, 17), Vat, (q, n) => q.Y > 15 + x % 3 ? 1 : 2.4f - n.X);
+            SetTones(p, Drum(x, 3, 12, 17), Vat, (q, n) => q.Y > 15 + x % 3 ? 1 : 2.4f - n.X);
             foreach (int y in (int[])[0, 19]) p.Add(Drum(x - 1, y, 14, 3), Ramp.Steel + .5f);
         }
     }

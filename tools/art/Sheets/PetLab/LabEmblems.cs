@@ -32,7 +32,7 @@ static class LabEmblems
         var (field, sign, thing) = Trades[pet];
         p.Mark(Ring(Middle, 11.5f, 9), Brass + .5f);
         p.Mark(Ball(Middle, 9.6f).Flat(), field - .5f);
-        Glaze(p, sign().Moved(Middle.X, Middle.Y), Ramp.Face, (q, _) => q.Y > Middle.Y - 2 ? 4 : 3);
+        SetTones(p, sign().Moved(Middle.X, Middle.Y), Ramp.Face, (q, _) => q.Y > Middle.Y - 2 ? 4 : 3);
         foreach (int x in (int[])[-34, 34]) thing(p, x);
     }
 
@@ -43,7 +43,7 @@ static class LabEmblems
     static void Crystals(Piece p, int x)
     {
         foreach (var (dx, tall) in ((int, int)[])[(-4, 10), (4, 8), (0, 16)])
-            Glaze(p, Poly(dx - 2, 0, dx * 1.4f - 3, tall - 4, dx * 1.5f, tall, dx * 1.4f + 3, tall - 4, dx + 2, 0)
+            SetTones(p, Poly(dx - 2, 0, dx * 1.4f - 3, tall - 4, dx * 1.5f, tall, dx * 1.4f + 3, tall - 4, dx + 2, 0)
                 .Moved(x, Floor), Cold, (q, _) => q.X < x + dx * 1.3f ? 3 : 1.5f);
         p.Add(Ball(V(x, Floor), 8, 4).Only(q => q.Y > Floor), Ramp.Rock);
     }
@@ -74,14 +74,14 @@ static class LabEmblems
         foreach (var (dx, tall) in ((int, int)[])[(-5, 12), (0, 17), (5, 13)])
         {
             p.Wire(V(x, Floor + 4), V(x + dx, Floor + tall), Ramp.Leaf, tone: 2);
-            Glaze(p, Ball(V(x + dx, Floor + tall), 2.4f), dx == 0 ? Ramp.Lightning : Ramp.Green, (_, n) => 1.5f + n.Z);
+            SetTones(p, Ball(V(x + dx, Floor + tall), 2.4f), dx == 0 ? Ramp.Lightning : Ramp.Green, (_, n) => 1.5f + n.Z);
         }
         p.Add(Chamfer(x - 5, Floor, 10, 6, cut: 0, cutBelow: 2), Temper + .5f);
     }
 
     static void Flasks(Piece p, int x)
     {
-        Blown(p, Ball(V(x - 3, Floor + 5), 5).Or(Drum(x - 5, Floor + 8, 4, 6)), x < 0 ? Bottle : Honey);
+        BlownGlass(p, Ball(V(x - 3, Floor + 5), 5).Or(Drum(x - 5, Floor + 8, 4, 6)), x < 0 ? Bottle : Honey);
         p.Add(Box(x - 5, Floor + 14, 4, 2), Ramp.Bark + .5f, stands: 0);
         p.Add(Capsule(V(x + 5, Floor + 2), V(x + 5, Floor + 7), 2.4f), Ramp.Face);
         p.Coat(Box(x + 2, Floor + 5, 6, 6), Ramp.Valve + .5f, Ramp.Face);

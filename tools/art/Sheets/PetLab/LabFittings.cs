@@ -55,7 +55,7 @@ static class LabFittings
         p.Coat(Box(-24, 5, 48, 2), Ramp.Leaf + .5f, Hull);
         p.Add(Poly(-16, PedTop - 9, -24, PedTop - 3, 24, PedTop - 3, 16, PedTop - 9), Ramp.Steel, stands: 2);
         p.AddSmooth(Drum(-25, PedTop - 4, 50, 3), Brass + .5f);
-        if (lit) Glaze(p, Box(-21, PedTop - 1, 42, 2), Vat, (q, _) => 4.2f - MathF.Abs(q.X) / 14);
+        if (lit) SetTones(p, Box(-21, PedTop - 1, 42, 2), Vat, (q, _) => 4.2f - MathF.Abs(q.X) / 14);
         else p.Add(Box(-21, PedTop - 1, 42, 2), Ramp.Arm, stands: 0);
     }
 
@@ -84,11 +84,11 @@ static class LabFittings
         for (int k = 0; k < places; k++)
         {
             int x = left + 7 + DockPitch * k;
-            Glaze(p, Box(x + 3, 4, 2, 2), Ramp.Light, (_, _) => 1.5f);
-            for (int mark = 0; mark < 3; mark++) Glaze(p, Box(x + 3 * mark, 2, 2, 1), Ramp.Light, (_, _) => 1);
+            SetTones(p, Box(x + 3, 4, 2, 2), Ramp.Light, (_, _) => 1.5f);
+            for (int mark = 0; mark < 3; mark++) SetTones(p, Box(x + 3 * mark, 2, 2, 1), Ramp.Light, (_, _) => 1);
         }
         foreach (int x in (int[])[left + 2, left + wide - 4])
-            Glaze(p, Box(x, 3, 2, 3), done ? Ramp.Green : Ramp.Steel, (_, _) => 2.5f);
+            SetTones(p, Box(x, 3, 2, 3), done ? Ramp.Green : Ramp.Steel, (_, _) => 2.5f);
     }
 
     /// <summary>Frame 0 takes planks, frame 1 gives them.</summary>
@@ -125,7 +125,7 @@ static class LabFittings
         p.Coat(Box(-31, 5, 62, 3), Ramp.Leaf + .5f, Hull);
         // The jar with its water, and the lid.
         p.Add(Jar(wall: 2).Or(Box(-9, 70, 18, 11)), Aqua + .5f);
-        Glaze(p, Jar(wall: 0).Or(Box(-7, 70, 14, 11)), Aqua,
+        SetTones(p, Jar(wall: 0).Or(Box(-7, 70, 14, 11)), Aqua,
             (q, _) => Dither.Step((int)q.X, (int)q.Y, .3f + q.X * q.X / 900, steps: 2));
         p.Add(Drum(-11, 79, 22, 4), Brass + .5f);
         p.Add(Poly(-9, 83, -12, 86, 12, 86, 9, 83), Brass, stands: 0);

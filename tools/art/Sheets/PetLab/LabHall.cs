@@ -94,7 +94,7 @@ static class LabHall
             for (int i = 0; i < 5; i++)
                 LabLife.Fish(p, V(x - 7 + (int)(15 * Noise.Hash(x, i)), 72 + i * 12), i % 3 == 0 ? -1 : 1);
         LabLife.Bubbles(p, V(x + 7, 48), count: 3);
-        Glaze(p, Box(x - 12, 70, 2, 40).Or(Box(x - 12, 114, 2, 8)), Vat, (_, _) => 3.5f);
+        SetTones(p, Box(x - 12, 70, 2, 40).Or(Box(x - 12, 114, 2, 8)), Vat, (_, _) => 3.5f);
         p.Add(Drum(x - 19, 0, 38, 24), Hull.Stained(Wall) - .5f, stands: 3);
         p.Vent(x - 9, 7, 18, 10);
         foreach (int y in (int[])[22, TankLow - 12]) p.Add(Drum(x - 20, y, 40, 5), Brass - .5f, stands: 2);
@@ -145,9 +145,9 @@ static class LabHall
         p.Recess(Chamfer(-30, 95, 60, 28, cut: 2, cutBelow: 2), Niche - 1, deep: 1, () =>
         {
             p.Add(Box(-23, 100, 8, 18), Ramp.Face, stands: 0);
-            foreach (int y in (int[])[104, 108, 112]) Glaze(p, Box(-20, y, 2, 2), Ramp.Alarm, (_, _) => 2);
-            Glaze(p, Box(-9, 108, 7, 3).Or(Poly(-3, 104, -3, 115, 3, 109.5f)), Ramp.Green, (_, _) => 2);
-            Glaze(p, Union(Ball(V(12, 112), 5), Ball(V(20, 112), 5), Poly(7.5f, 110, 24.5f, 110, 16, 100)), Ember,
+            foreach (int y in (int[])[104, 108, 112]) SetTones(p, Box(-20, y, 2, 2), Ramp.Alarm, (_, _) => 2);
+            SetTones(p, Box(-9, 108, 7, 3).Or(Poly(-3, 104, -3, 115, 3, 109.5f)), Ramp.Green, (_, _) => 2);
+            SetTones(p, Union(Ball(V(12, 112), 5), Ball(V(20, 112), 5), Poly(7.5f, 110, 24.5f, 110, 16, 100)), Ember,
                 (_, n) => 2 + n.Y * .8f);
         });
     }

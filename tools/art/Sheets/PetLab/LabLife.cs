@@ -11,11 +11,11 @@ static class LabLife
     /// <param name="low">Height of the water's foot.</param>
     /// <param name="deep">Pixels from there to the lightest water.</param>
     public static void Water(Piece p, Form form, float low, float deep) =>
-        Glaze(p, form, Vat, (q, n) => Dither.Step((int)q.X, (int)q.Y,
+        SetTones(p, form, Vat, (q, n) => Dither.Step((int)q.X, (int)q.Y,
             .5f + n.Z * n.Z * .7f + (q.Y - low) / deep + (Noise.At((q.X + q.Y * .45f) * .09f) > .62f ? .45f : 0), steps: 2));
 
     public static void Weed(Piece p, Form within, Vector2 root, float tall, int seed) =>
-        Glaze(p, Box(root.X - 6, root.Y, 12, tall).Only(q =>
+        SetTones(p, Box(root.X - 6, root.Y, 12, tall).Only(q =>
             MathF.Abs(q.X - root.X - 2.5f * MathF.Sin(q.Y * .22f + seed)) < 2.6f * (1.2f - (q.Y - root.Y) / tall)).And(within),
             Vat, (_, _) => (seed & 1) * .5f + .5f);
 
@@ -24,12 +24,12 @@ static class LabLife
         for (int i = 0; i < count; i++)
         {
             float r = 1.2f + Noise.Hash(i, (int)at.X) * 1.2f;
-            Glaze(p, Ring(at + V(i % 2 * 3, i * 7), r + .5f, r - .7f), Vat, (_, _) => 3.5f);
+            SetTones(p, Ring(at + V(i % 2 * 3, i * 7), r + .5f, r - .7f), Vat, (_, _) => 3.5f);
         }
     }
 
     /// <param name="face">1 if the fish looks right, −1 if it looks left.</param>
-    public static void Fish(Piece p, Vector2 at, int face) => Glaze(p,
+    public static void Fish(Piece p, Vector2 at, int face) => SetTones(p,
         Ball(at, 3.4f, 1.9f).Or(Slab(at - V(2 * face, 0), at + V(-6 * face, 2.5f), at + V(-6 * face, -2.5f))), Gold,
         (q, n) => (q - at - V(1.5f * face, .5f)).Length() < .8f ? 0 : 2.2f + n.Y);
 
@@ -39,8 +39,8 @@ static class LabLife
         for (float x = 1.5f - r; x < r - 1; x += 2.5f)
             for (int y = 0; y < r * 2.6f - MathF.Abs(x); y++)
                 p.Dot(at.X + x + MathF.Sin(y * .5f + x), at.Y - y, Cream, 1.5f - y * .04f);
-        Glaze(p, Ball(at, r).Only(q => q.Y > at.Y - 1), Cream, (_, n) => 1.6f + n.Y + n.Z * .8f);
-        Glaze(p, Ball(at + V(0, r * .3f), r * .4f, r * .25f), Gold, (_, _) => 2.5f);
+        SetTones(p, Ball(at, r).Only(q => q.Y > at.Y - 1), Cream, (_, n) => 1.6f + n.Y + n.Z * .8f);
+        SetTones(p, Ball(at + V(0, r * .3f), r * .4f, r * .25f), Gold, (_, _) => 2.5f);
     }
 
     /// <summary>An axolotl: a wide head with feathery gills, short paws and a finned tail.</summary>
@@ -53,8 +53,8 @@ static class LabLife
             Horn(At(x, y), At(bx, by), At(tx, ty), Math.Max(.8f, thick * size), Math.Max(.6f, thin * size));
         void Part(Form form, Ramp ramp, float tone)
         {
-            Glaze(p, form.Moved(0, -1).Or(form.Moved(-1, 0)), Vat, (_, _) => 1);
-            Glaze(p, form, ramp, (_, n) => tone + n.Y * 1.2f + n.Z * .6f);
+            SetTones(p, form.Moved(0, -1).Or(form.Moved(-1, 0)), Vat, (_, _) => 1);
+            SetTones(p, form, ramp, (_, n) => tone + n.Y * 1.2f + n.Z * .6f);
         }
         // The tail's fin, the far paws, the body with the tail, the near paws.
         Part(Limb(4, 0, -26, -14, -42, 10 - beat * 14, 9, 5), Vat, tone: 2.6f);
@@ -68,7 +68,7 @@ static class LabLife
         // Head, eyes and smile.
         Part(Pod(At(20, 3), 14.5f * size, 10.5f * size, boxy: 2.3f), Cream, tone: 2.4f);
         foreach (int x in (int[])[14, 29])
-            Glaze(p, Ball(At(x, 3), Math.Max(.8f, 2.3f * size)), Vat, (_, n) => n.Y > .3f && n.X < 0 ? 4 : 0);
+            SetTones(p, Ball(At(x, 3), Math.Max(.8f, 2.3f * size)), Vat, (_, n) => n.Y > .3f && n.X < 0 ? 4 : 0);
         if (size > .6f) p.Wire(At(18, -1), At(25, -1), Vat, tone: 1, sag: 1.6f);
     }
 }

@@ -50,7 +50,7 @@ static class TwinSheets
         p.Mark(Pod(at + V(3.5f, 1.5f), 5.5f, 3.6f, boxy: 2.8f), Ramp.Hose - .5f);
         int open = (int)MathF.Round(3 * (1 - asleep));
         foreach (int x in (int[])[1, 5])
-            Glaze(p, Box(at.X + x, at.Y, 2, Math.Max(open, 1)), open > 0 ? Ramp.Cyan : Ramp.Glass, (_, _) => 2.5f);
+            SetTones(p, Box(at.X + x, at.Y, 2, Math.Max(open, 1)), open > 0 ? Ramp.Cyan : Ramp.Glass, (_, _) => 2.5f);
         p.AddSmooth(Ball(at + V(10, -4), 2.7f), Brass + .5f);
         p.Dot(at.X + 10, at.Y - 4, Ramp.Hose, tone: 2);
     }

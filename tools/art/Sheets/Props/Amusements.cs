@@ -60,7 +60,7 @@ static class Amusements
         for (int row = 4; row >= 0; row--)
         {
             float end = 82 - row * 13 + row % 2 * 8;
-            p.Poured(Box(-84 + row, row * 10, end + 84 - row, 11), row % 2 * -.5f);
+            p.PouredConcrete(Box(-84 + row, row * 10, end + 84 - row, 11), row % 2 * -.5f);
             for (int x = -76; x < end - 12; x += 9)
                 if (Noise.Hash(x, row) > .22f && x is < -28 or > -8 && row < 4)
                     p.Add(Chamfer(x, row * 10 + 10, 7, 7, cut: 2), (x < -20 ? Red : Blue) + .5f, stands: 2);
@@ -244,7 +244,7 @@ static class Amusements
     {
         var p = Blank(c, seed: 6);
         // Stand, feet and wings, one with the torch.
-        p.Poured(Box(-36, 0, 66, 10).Or(Box(-20, 0, 34, 19)));
+        p.PouredConcrete(Box(-36, 0, 66, 10).Or(Box(-20, 0, 34, 19)));
         foreach (int x in (int[])[-12, 6]) p.Bar(r: 2.4f, Yellow, x, 28, x, 21, x + 5, 20);
         p.AddSmooth(Horn(V(-18, 58), V(-36, 50), V(-32, 32), 7, 3), Sandstone);
         p.AddSmooth(Horn(V(12, 54), V(32, 56), V(31, 78), 8, 4), Sandstone);
@@ -274,7 +274,7 @@ static class Amusements
         static float Run(float x) => 52 + (x - 84) * (x - 84) * .0039f;
         p.Bar(r: .9f, Ramp.Light, -92, 166, -92, 179);
         // The tower with its windows and door.
-        p.Poured(Poly(-108, 0, -102, 146, -82, 146, -78, 0));
+        p.PouredConcrete(Poly(-108, 0, -102, 146, -82, 146, -78, 0));
         for (int y = 40; y < 130; y += 22) p.Recess(Box(-94, y, 5, 11), Ramp.Deep);
         p.Hollow(Box(-100, 0, 14, 27));
         // The track on its trestles; one length of it has fallen.

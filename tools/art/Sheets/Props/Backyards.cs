@@ -145,7 +145,7 @@ static class Backyards
         }
         p.Chip(amount: .5f, Ramp.Hose, Yellow, White, Blue, Red);
         p.Put(c);
-        DriftsAt(c, Ramp.Dust, 36);
+        HeapSandAt(c, Ramp.Dust, 36);
     }
 
     static void Blossoms(Canvas c, int frame)
@@ -216,7 +216,7 @@ static class Backyards
         p.AddSmooth(Ball(V(-30, 44), 5, 4).Or(Box(-34, 47, 8, 2)), Ramp.SteelDark + 1);
         p.Rubble(22, 40, size: 6, Brick);
         p.Put(c);
-        DriftsAt(c, Ramp.Dust, -36);
+        HeapSandAt(c, Ramp.Dust, -36);
     }
 
     /// <summary>A workbench with a robot's head that was being mended.</summary>

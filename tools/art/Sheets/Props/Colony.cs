@@ -178,7 +178,7 @@ static class Colony
         p.Hollow(Ball(V(3, 21), 7).Flat());
         p.Add(Ball(V(17, 20), 4, 9), Ramp.Light + .5f, stands: 2);
         p.Weather().Put(c, V(-8, 3), turn: .22f);
-        DriftsAt(c, Ramp.Dust, -26, 8);
+        HeapSandAt(c, Ramp.Dust, -26, 8);
     }
 
     static void SolarSail(Canvas c)
@@ -203,7 +203,7 @@ static class Colony
         p.Window(Ball(hub, 4).Flat(), Ramp.Glass);
         p.Stone(Poly(-92, 0, -90, 30, -78, 40, -62, 22, -50, 0), Ramp.Rock);
         p.Put(c);
-        DriftsAt(c, Ramp.Dust, -50, 20);
+        HeapSandAt(c, Ramp.Dust, -50, 20);
     }
 
     static void SolarTree(Canvas c)
@@ -310,7 +310,7 @@ static class Colony
         p.Chip(amount: .4f, DesertRamps.Salt, Ramp.Copper);
         p.Weather().Put(c);
         burst.Put(c, V(56, 2), turn: -0.5f);
-        DriftsAt(c, Ramp.Dust, -40, 48);
+        HeapSandAt(c, Ramp.Dust, -40, 48);
     }
 
     static void Cell(Piece p, float x, float y, Ramp paint)

@@ -56,7 +56,7 @@ static class Crossings
         p.Stencil("9", -83, 112, size: 2, White + 1);
         // The pillars.
         foreach (int x in (int[])[-104, 110])
-            p.Poured(Poly(x - 11, 0, x - 9, 44, x - 26, 58, x - 26, 64, x + 26, 64, x + 26, 58, x + 9, 44, x + 11, 0), shift: 0);
+            p.PouredConcrete(Poly(x - 11, 0, x - 9, 44, x - 26, 58, x - 26, 64, x + 26, 64, x + 26, 58, x + 9, 44, x + 11, 0), shift: 0);
         Form[] decks =
         [
             Poly(-147, 64, -143, 70, -148, 79, -20, 79, -27, 72, -22, 68, -34, 64),
@@ -66,7 +66,7 @@ static class Crossings
         // Two ends of the road, and the length that has fallen between them.
         foreach (var deck in decks)
         {
-            p.Poured(deck, shift: 1);
+            p.PouredConcrete(deck, shift: 1);
             p.Coat(deck.Less(deck.Moved(0, -3)), Ramp.Steel);
         }
         p.Railing(V(-144, 79), V(-66, 79), Rusty);
@@ -103,7 +103,7 @@ static class Crossings
         }
         span.Plates(Box(-113, -3, 226, 10), Patina, shift: 0, wide: 22, high: 200);
         span.Weather().Put(c, V(4, 24), turn: -.19f);
-        DriftsAt(c, Ramp.Dust, -80, 86);
+        HeapSandAt(c, Ramp.Dust, -80, 86);
     }
 
     static void Crags(Canvas c)
@@ -123,7 +123,7 @@ static class Crossings
         p.Bar(r: 1.6f, Board, 10, 2, 22, 7);
         p.Bar(r: 1.6f, Board, 26, 2, 38, 2);
         p.Put(c);
-        DriftsAt(c, Ramp.Dust, -78, 84);
+        HeapSandAt(c, Ramp.Dust, -78, 84);
     }
 
     static void Footbridge(Canvas c, int frame)
@@ -212,7 +212,7 @@ static class Crossings
         foreach (int x in (int[])[-92, -12, 96])
         {
             p.Trestle(x, low: 0, high: 58, foot: 9, top: 9, Rusty);
-            p.Poured(Chamfer(x - 14, 0, 28, 8, cut: 2));
+            p.PouredConcrete(Chamfer(x - 14, 0, 28, 8, cut: 2));
         }
         p.Truss(V(-106, 40), V(20, 40), deep: 7, Rusty);
         // Pipes by colour. The white one is broken; stripes mark it.
@@ -272,7 +272,7 @@ static class Crossings
         p.Crate(14, 18, size: 18, Board);
         p.Crate(33, 18, size: 13, Khaki);
         p.Crate(20, 36, size: 12, Board);
-        p.Poured(Poly(-92, 0, -92, 18, 56, 18, 93, 0));
+        p.PouredConcrete(Poly(-92, 0, -92, 18, 56, 18, 93, 0));
         foreach (int x in (int[])[-70, -36, -6, 28]) p.AddSmooth(Ring(V(x, 9), 6, 2.6f), Ramp.Hose + 1, stands: 2);
         p.Keg(68, 8, Red);
         p.PutInSand(c, -60, 76);

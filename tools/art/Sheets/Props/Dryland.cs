@@ -49,7 +49,7 @@ static class Dryland
         // Near legs.
         foreach (int x in (int[])[-16, 10, 36])
             c.Grow(Mass.Leg((x, 16, 4), (x - 12, 26, 3), (x - 20, 0, 1.2f)), shell.Rings(step: 6), root: 4);
-        DriftsAt(c, Ramp.Dust, -56, 30);
+        HeapSandAt(c, Ramp.Dust, -56, 30);
     }
 
     static void Palm(Piece p, Vector2 root, Vector2 bend, Vector2 crown, int fronds)
@@ -107,7 +107,7 @@ static class Dryland
         p.Rubble(-83, -62, size: 8, Ramp.Rock);
         p.Rubble(66, 83, size: 7, Ramp.Rock);
         p.Put(c);
-        DriftsAt(c, Ramp.Dust);
+        HeapSandAt(c, Ramp.Dust);
     }
 
     /// <summary>An old cactus with a road sign, and the bare wood of a dead one.</summary>
@@ -136,6 +136,6 @@ static class Dryland
         foreach (var (x, r) in ((int, int)[])[(-37, 8), (-25, 5), (18, 6)]) c.Grow(Mass.Egg(x, r - 2, r, r), green.Pleats(4));
         foreach (var (x, y) in ((int, int)[])[(-10, 65), (-39, 13), (8, 59)])
             c.Stamp(V(x, y), Ramp.Cloth, "3.4.3", "23332", ".121.");
-        DriftsAt(c, Ramp.Dust, -16, 28);
+        HeapSandAt(c, Ramp.Dust, -16, 28);
     }
 }

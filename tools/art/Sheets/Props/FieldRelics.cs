@@ -94,7 +94,7 @@ static class FieldRelics
         p.Wire(V(-12, 12), V(-5, 11), Ramp.Light, tone: 2, sag: 3);
         p.Coat(Box(-10, 20, 18, 2), White + .5f);
         p.Weather().Put(c);
-        DriftsAt(c, Ramp.Dust, -9);
+        HeapSandAt(c, Ramp.Dust, -9);
         var green = Blank(c, seed: 6);
         green.Plant(14, 0, size: 7, Ramp.Leaf);
         green.Put(c);
@@ -119,7 +119,7 @@ static class FieldRelics
         p.Break(Poly(8, 102, 16, 102, 16, 88, 11, 92));
         p.Wire(V(-4, 56), V(-12, 40), Ramp.Hose, tone: 3, sag: 3);
         p.Weather().Put(c);
-        DriftsAt(c, Ramp.Dust, 8);
+        HeapSandAt(c, Ramp.Dust, 8);
     }
 
     /// <summary>A nest in a warm red lamp. The chick stretches when it is hungry.</summary>

@@ -238,7 +238,7 @@ static class Harvest
         p.Hollow(Poly(40, 0, 36, 30, 46, 44, 42, 62, 56, 82, 60, 58, 70, 48, 70, 0));
         p.Break(Bite(V(74, 36), 12, 22, seed: 3));
         // The tower.
-        p.Poured(Box(-80, 0, 38, 150));
+        p.PouredConcrete(Box(-80, 0, 38, 150));
         p.Tin(Poly(-83, 146, -83, 176, -61, 187, -39, 176, -39, 146), Blue);
         p.Bar(r: 1.6f, White, -83, 176, -61, 188, -39, 176);
         p.Window(Box(-70, 158, 17, 10), Ramp.Glass, paneWidth: 5);

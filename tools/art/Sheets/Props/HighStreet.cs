@@ -131,7 +131,7 @@ static class HighStreet
             p.Mark(Box(23 + i * 5 % 3, i * 3.6f + 1, 16, 2), White + 1);
         }
         p.Put(c);
-        DriftsAt(c, Ramp.Dust, -30);
+        HeapSandAt(c, Ramp.Dust, -30);
     }
 
     static void Market(Canvas c)
@@ -191,7 +191,7 @@ static class HighStreet
         // The lid, the rim with the hole, and a ladder out of it.
         var lid = p.Add(Ball(V(-19, 12), 9, 11).Turned(V(-19, 12), -.3f).Flat(), Rusty + .5f, stands: 2, bevel: 2);
         p.Masonry(lid.And(Ball(V(-19, 12), 6, 8)), new(Wide: 3, High: 3));
-        p.Poured(Poly(-24, 0, -17, 7, 12, 7, 19, 0));
+        p.PouredConcrete(Poly(-24, 0, -17, 7, 12, 7, 19, 0));
         p.Add(Ball(V(-3, 6), 13, 3.4f).Flat(), Ramp.Steel + 1);
         p.Recess(Ball(V(-3, 6.5f), 10.5f, 2.2f).Flat(), Ramp.Deep);
         foreach (int y in (int[])[9, 13, 17]) p.AddSmooth(Box(-12 + y / 4, y, 8, 1), Yellow + .5f);

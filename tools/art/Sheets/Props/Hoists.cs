@@ -24,7 +24,7 @@ static class Hoists
             Stir.Dangle(c, f, V(30, 204), length: 70, swing: 3, p =>
             {
                 p.Cord(Ramp.Steel, -16, -18, 0, 0, 16, -18);
-                p.Poured(Box(-21, -46, 42, 28));
+                p.PouredConcrete(Box(-21, -46, 42, 28));
                 p.Break(Box(-9, -38, 16, 14));
             });
         }),
@@ -96,7 +96,7 @@ static class Hoists
         p.Trestle(-56, low: 120, high: 190, foot: 16, top: 3, Rusty);
         // Counterweight, boom and jib, with their joints.
         p.Add(Rod(V(-96, 166), V(-52, 186), 4).Flat(), Blue + .5f);
-        p.Poured(Chamfer(-112, 148, 26, 26, cut: 4, cutBelow: 4));
+        p.PouredConcrete(Chamfer(-112, 148, 26, 26, cut: 4, cutBelow: 4));
         p.Truss(V(-26, 108), V(44, 200), deep: 13, Red);
         p.Truss(V(8, 222), V(106, 172), deep: 9, Red);
         p.Bar(r: 1.4f, Red, -56, 186, 8, 222, 44, 200);
@@ -136,7 +136,7 @@ static class Hoists
     {
         var p = Blank(c, seed: 7);
         // The unfinished house.
-        p.Poured(Poly(-8, 0, -8, 88, 14, 88, 14, 60, 56, 60, 56, 88, 70, 84, 78, 58, 92, 52, 92, 0), shift: 0);
+        p.PouredConcrete(Poly(-8, 0, -8, 88, 14, 88, 14, 60, 56, 60, 56, 88, 70, 84, 78, 58, 92, 52, 92, 0), shift: 0);
         for (int i = 0; i < 8; i++) p.Hollow(Box(-2 + i % 4 * 23, 10 + i / 4 * 28, 14, 14));
         foreach (int y in (int[])[28, 57]) p.Add(Box(-11, y, 104 - y / 3, 3), White + .5f, stands: 3);
         // Ropes, mast and jib.

@@ -29,7 +29,7 @@ static class IdleGear
         p.Weather().Put(c);
         Wheel().Put(c, Hub, turn: .05f);
         LostTeeth(c);
-        Joinery.DriftsAt(c, Ramp.Dust, -44, 4);
+        Joinery.HeapSandAt(c, Ramp.Dust, -44, 4);
     }
 
     /// <summary>

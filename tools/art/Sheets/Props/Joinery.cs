@@ -48,7 +48,7 @@ static class Joinery
     }
 
     /// <summary>Makes the form of concrete.</summary>
-    public static Form Poured(this Piece p, Form form, float shift = .5f)
+    public static Form PouredConcrete(this Piece p, Form form, float shift = .5f)
     {
         p.Concrete(p.Add(form, Cement + shift, stands: 3), new(Wide: 34, High: 22));
         return form;
@@ -133,7 +133,7 @@ static class Joinery
     public static void PutInSand(this Piece p, Canvas c, params float[] drifts)
     {
         p.Weather().Put(c);
-        DriftsAt(c, Ramp.Dust, drifts);
+        HeapSandAt(c, Ramp.Dust, drifts);
     }
 
     /// <summary>Makes the piece look old, with flaked paint, rust and dust, and returns it.</summary>
@@ -146,7 +146,7 @@ static class Joinery
     }
 
     /// <summary>Cuts off what lies below the ground, and heaps sand up with its crests at these places, inside the picture.</summary>
-    public static void DriftsAt(Canvas c, Ramp sand, params float[] crests)
+    public static void HeapSandAt(Canvas c, Ramp sand, params float[] crests)
     {
         float edge = c.Width / 2 - 3, reach = 14 + c.Width * .1f;
         Piece.Bury(c, sand, [.. crests.Select(Heap)]);

@@ -83,7 +83,7 @@ static class Pastimes
         king.Mark(body.Body, Red);
         foreach (int y in (int[])[2, 12, 48]) king.AddSmooth(body.Part(y, y + 3, proud: 3), Red + .5f, stands: 2);
         king.Weather().Put(c, V(-14, 15), turn: -1.6f);
-        DriftsAt(c, Ramp.Dust, -56, 30);
+        HeapSandAt(c, Ramp.Dust, -56, 30);
     }
 
     static void Piano(Canvas c)

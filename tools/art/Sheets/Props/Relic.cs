@@ -36,7 +36,7 @@ static class Relic
     }
 
     /// <summary>Puts a thing down that somebody still looks after: it is only a little worn.</summary>
-    public static void PutInUse(Canvas c, Piece p)
+    public static void PutWellKept(Canvas c, Piece p)
     {
         p.Chip(amount: .33f, RelicRamps.Rusty, RelicRamps.Yellow, RelicRamps.Blue, RelicRamps.White, RelicRamps.Khaki);
         p.Streak(amount: .3f, RelicRamps.Rusty, length: 9);

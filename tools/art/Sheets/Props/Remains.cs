@@ -46,7 +46,7 @@ static class Remains
             tree.Splinters(34, 9, r: 9, V(15, 2));
             c.Grow(Egg(-45, 11, 7, 11), WoodRamps.Heartwood);
             c.Grow(Egg(-45, 11, 4, 7.5f), WoodRamps.Hollow.Dim, join: Join.None);
-            tree.Shelves((2, 12, 5), (9, 9, 4), (-22, 8, 4));
+            tree.ShelfFungi((2, 12, 5), (9, 9, 4), (-22, 8, 4));
             TuftsAt(c, seed: 2, -30, 20);
         }),
         Still("mushroom", 62, 66, c =>
@@ -167,7 +167,7 @@ static class Remains
 
     static void Parachute(Canvas c)
     {
-        var tree = new TreeBrush(c, WoodRamps.Rind, seed: 8) { Twigs = 12 };
+        var tree = new TreeBrush(c, WoodRamps.Rind, seed: 8) { TwigLength = 12 };
         // A limb, and the tree.
         tree.Bough(tree.Bark(bare: 40), root: 0, (-12, 52, 5), (14, 72, 3.8f), (34, 76, 2.6f), (48, 82, 1.2f));
         tree.Bough(tree.Bark(bare: 90), root: 0, (-8, -6, 12), (-14, 24, 8), (-14, 60, 6.4f), (-6, 92, 4), (-8, 110, 1.6f));

@@ -77,7 +77,7 @@ static class RiftGrowths
         {
             c.Paint(DesertForms.Drift(left: -55, crest: -40, right: 10, height: 14), Ramp.Soil, Join.None);
             c.Paint(DesertForms.Drift(left: 0, crest: 44, right: 55, height: 12), Ramp.Soil, Join.None);
-            var rock = WinterFrost.Smooth(V(-42, 0), V(-37, 16), V(-28, 32), V(-10, 40), V(8, 43), V(24, 38),
+            var rock = WinterFrost.SmoothForm(V(-42, 0), V(-37, 16), V(-28, 32), V(-10, 40), V(8, 43), V(24, 38),
                 V(35, 20), V(44, 0));
             c.Paint(rock with { At = Dented }, Shell - 1, Join.Deep);
             foreach (var (x, y, r) in ((int, int, int)[])[(-20, 22, 6), (4, 30, 5), (18, 14, 8), (-4, 11, 4)])

@@ -80,7 +80,7 @@ static class Seaside
         foreach (int x in (int[])[-50, -12]) p.AddSmooth(Ring(V(x, 21), 5.5f, 2.4f), Ramp.Hose + 1, stands: 2);
         LifeRing(p, -22, 38);
         p.Weather().Put(c, V(0, 0), turn: .11f);
-        DriftsAt(c, Ramp.Dust, -46, 10, 40);
+        HeapSandAt(c, Ramp.Dust, -46, 10, 40);
     }
 
     static void Buoy(Canvas c)
@@ -98,7 +98,7 @@ static class Seaside
         p.AddSmooth(hull.Part(11, 14, proud: 2), Ramp.Hose + 1, stands: 2);
         for (int i = 0; i < 14; i++) p.AddSmooth(Ball(V(-17 + i * 2.7f, 2 + Noise.Roll(i) * 8), 1.6f), DesertRamps.Bone);
         p.Weather().Put(c, V(-5, 4), turn: -.27f);
-        DriftsAt(c, Ramp.Dust, 14, -16);
+        HeapSandAt(c, Ramp.Dust, 14, -16);
     }
 
     /// <summary>An angler's rod still stands at its end, and has caught a boot.</summary>
@@ -178,7 +178,7 @@ static class Seaside
         // The tower with its three platforms.
         var tower = Poly(-42, 0, -38, 60, -38, 121, 10, 121, 10, 118, -14, 110, -25, 96, -26, 84, 22, 84, 22, 81, -10, 73,
             -24, 60, -23, 46, 6, 46, 6, 38, -12, 34, -16, 0);
-        p.Poured(tower, shift: 1);
+        p.PouredConcrete(tower, shift: 1);
         foreach (var (y, end) in ((int, int)[])[(121, 4), (84, 18), (46, -4)])
         {
             p.Coat(Box(-44, y - 3, 70, 3), Blue + .5f, Cement);
@@ -191,7 +191,7 @@ static class Seaside
         // The empty basin with its ladder.
         p.Blocks(Poly(-8, 0, -8, 14, 22, 14, 26, 8, 34, 14, 48, 14, 48, 0), Blue, shift: 1, wide: 5, high: 5);
         p.Bar(r: 1, Ramp.Light, 38, 2, 38, 21, 41, 23, 44, 21, 44, 14);
-        p.Poured(Box(8, 2, 22, 6).Turned(V(18, 6), .6f));
+        p.PouredConcrete(Box(8, 2, 22, 6).Turned(V(18, 6), .6f));
         p.PutInSand(c, -28, 18);
     }
 

@@ -28,7 +28,7 @@ static class SparkTower
         p.Weather().Put(c);
         Crown().Put(c, V(0, 122), turn: -.16f);
         Fulgurite(c);
-        Joinery.DriftsAt(c, Ramp.Dust, -30, 14);
+        Joinery.HeapSandAt(c, Ramp.Dust, -30, 14);
     }
 
     /// <summary>The tall winding: fine wire on a pale tube, which shows where the wire has burnt away and hangs down.</summary>

@@ -185,7 +185,7 @@ static class Stargazers
         HouseKit.Vines(p, -52, 104, wide: 14, longest: 38);
         p.Streak(amount: .5f, Ramp.Soil);
         p.Put(c);
-        DriftsAt(c, Ramp.Dust, -42);
+        HeapSandAt(c, Ramp.Dust, -42);
     }
 
     static void Heliograph(Canvas c)
@@ -212,7 +212,7 @@ static class Stargazers
         // Post, ram, foot and box; a mirror that fell leans beside it.
         p.Mark(Drum(-6, 0, 12, 56), White + .5f);
         p.Piston(V(4, 22), V(26, 56), barrel: 18, radius: 2.4f, Yellow);
-        p.Poured(Chamfer(-18, 0, 36, 10, cut: 4));
+        p.PouredConcrete(Chamfer(-18, 0, 36, 10, cut: 4));
         p.Add(Box(-16, 16, 11, 13), Blue + .5f, stands: 2);
         p.Add(Poly(26, 0, 36, 17, 50, 10, 46, 0), Blue.Stained(White));
         p.PutInSand(c, 30, -26);
@@ -254,7 +254,7 @@ static class Stargazers
     {
         var (p, axis) = (Blank(c, seed: 6), V(0, 54));
         // The cradle.
-        foreach (int side in (int[])[-1, 1]) p.Poured(Poly(side * 52, 0, side * 47, 34, side * 26, 12, side * 12, 0));
+        foreach (int side in (int[])[-1, 1]) p.PouredConcrete(Poly(side * 52, 0, side * 47, 34, side * 26, 12, side * 12, 0));
         // The yoke in eight wedges, with copper coils between them; the last wedge is missing.
         p.Add(Ring(axis, 43, 22).Flat(), Ramp.SteelDark, stands: 2, bevel: 2);
         for (int i = 0; i < 8; i++)

@@ -51,7 +51,7 @@ static class StationMachines
         p.Add(Drum(16, 35, 8, 3), Ramp.Copper + .5f);
         p.Add(Chamfer(6, 5, 28, 12, cut: 3), Ramp.Steel + .5f, stands: 2);
         p.Hazard(p.Add(Chamfer(-40, 0, 80, 6, cut: 2), Cement, stands: 2));
-        PutInUse(c, p);
+        PutWellKept(c, p);
     }
 
     static void Conveyor(Canvas c)
@@ -71,7 +71,7 @@ static class StationMachines
         p.Ribs(p.Add(Box(-18, 31, 38, 7), Ramp.Hose + 1), every: 4);
         p.Light(V(14, 48), size: 1.4f, Ramp.Green);
         p.Cable(V(22, 50), V(34, 2), sag: 6);
-        PutInUse(c, p);
+        PutWellKept(c, p);
     }
 
     static void Gantry(Canvas c)
@@ -91,7 +91,7 @@ static class StationMachines
         // The crab's cable, and the control box on the right leg.
         p.Cable(V(10, 104), V(50, 100), sag: 9);
         p.Add(Chamfer(44, 30, 9, 14, cut: 1), Red + .5f, stands: 2);
-        PutInUse(c, p);
+        PutWellKept(c, p);
     }
 
     /// <summary>A robot's trunk without its limbs swings under the crab.</summary>
@@ -128,7 +128,7 @@ static class StationMachines
         p.Ribs(p.Add(Box(23, 3, 8, 72), Ramp.Steel + .5f, stands: 2), every: 4);
         p.Piston(V(21, 14), V(21, 66), barrel: 26, radius: 2, Blue);
         foreach (int x in (int[])[-38, 9]) Tyre(p, x, 11, r: 11, White);
-        PutInUse(c, p);
+        PutWellKept(c, p);
     }
 
     static void WeldingBench(Canvas c)
@@ -145,7 +145,7 @@ static class StationMachines
         p.Boss(V(66, 32), 6);
         foreach (var (x, paint) in ((int, Ramp)[])[(2, Red), (13, Patina)])
             p.AddSmooth(Capsule(V(x, 2), V(x, 26), 4.6f).Or(Box(x - 1, 30, 2, 5)), paint + .5f, stands: 2);
-        PutInUse(c, p);
+        PutWellKept(c, p);
     }
 
     static void WeldingArm(Canvas c, int frame)

@@ -63,7 +63,7 @@ static class StationStores
         for (int i = 0; i < 8; i++)
             if (i != 5) Head(p, HeadAt(i), (i % 3) switch { 0 => White, 1 => Yellow, _ => Patina }, i);
         p.Cable(V(-14, 69), V(-9, 52), sag: 4, Ramp.Valve);
-        PutInUse(c, p);
+        PutWellKept(c, p);
     }
 
     static void Rack(Canvas c)
@@ -91,7 +91,7 @@ static class StationStores
             p.Boss(V(16 + i * 17, 18), 4);
             p.Planks(p.Add(Box(-62 + i * 43, 65, 26 - i * 3, 17 - i % 2 * 6), Board + .5f), new(Wide: 40, High: 6));
         }
-        PutInUse(c, p);
+        PutWellKept(c, p);
     }
 
     static void Spools(Canvas c)
@@ -110,7 +110,7 @@ static class StationStores
         for (int bolt = 0; bolt < 6; bolt++)
             p.Boss(OnCircle(V(16, 26), 17, bolt * MathF.PI / 3), 1.8f);
         p.Cable(V(-20, 20), V(40, 6), sag: 9, Ramp.Copper);
-        PutInUse(c, p);
+        PutWellKept(c, p);
     }
 
     static void Hopper(Canvas c)
@@ -130,7 +130,7 @@ static class StationStores
         p.AddSmooth(Ring(V(15, 30), 5, 3), Red + .5f);
         p.Planks(p.Add(Box(-15, 0, 30, 11), Board + .5f), new(Wide: 40, High: 4));
         p.Ladder(24, 0, tall: 82, Yellow);
-        PutInUse(c, p);
+        PutWellKept(c, p);
     }
 
     static void Dummy(Canvas c)
@@ -150,6 +150,6 @@ static class StationStores
         p.AddSmooth(Ball(V(0, 46), 7).Flat(), White + 1);
         p.Coat(Box(0, 46, 8, 8).Or(Box(-8, 38, 8, 8)), Ramp.Hose, White);
         Head(p, V(-1, 68), White, 2);
-        PutInUse(c, p);
+        PutWellKept(c, p);
     }
 }

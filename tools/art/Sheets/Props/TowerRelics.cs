@@ -71,7 +71,7 @@ static class TowerRelics
         // A splinter at the knee, a wire, the feet, and a warning sign.
         p.Add(Rod(V(-51, 74), V(-22, 88), 2.4f), Rusty, stands: 2);
         p.Cable(V(-78, 43), V(-50, 74), sag: 7);
-        foreach (int x in (int[])[-62, -14]) p.Poured(Chamfer(x - 8, 0, 16, 8, cut: 2));
+        foreach (int x in (int[])[-62, -14]) p.PouredConcrete(Chamfer(x - 8, 0, 16, 8, cut: 2));
         p.Add(Chamfer(-46, 20, 14, 12, cut: 1), Yellow + .5f, stands: 2);
         p.Mark(Poly(-41, 30, -37, 26, -39, 26, -37, 22, -42, 27, -39, 27), Ramp.Hose);
         p.Rubble(48, 84, size: 7, Cement);
@@ -107,7 +107,7 @@ static class TowerRelics
         p.Wire(V(14, 233), V(25, 214), Ramp.Light, tone: 2);
         p.Wire(V(25, 214), V(22, 204), Yellow, tone: 3);
         // The foot with its door.
-        p.Poured(Poly(-30, 0, -25, 18, 25, 18, 30, 0));
+        p.PouredConcrete(Poly(-30, 0, -25, 18, 25, 18, 30, 0));
         p.Hollow(Arch(0, 0));
         p.Hazard(p.Add(Box(-26, 16, 52, 4), Yellow + .5f, stands: 2));
         Age(p, Ramp.Light, White, Red, Yellow);

@@ -31,13 +31,13 @@ static class Wanderers
 
     /// <summary>Ages a piece, puts it down and lays the desert's sand against it.</summary>
     /// <param name="dunes">Places of the heaps' crests.</param>
-    public static void Strand(Canvas c, Piece p, params float[] dunes)
+    public static void PutInDesert(Canvas c, Piece p, params float[] dunes)
     {
         p.Chip(amount: .42f, Rusty, White, Red, Blue, Yellow, Khaki, Patina);
         p.Streak(amount: .3f, Rusty, length: 10);
         p.Dust(amount: .3f, DesertRamps.Sand, splash: 8);
         p.Put(c);
-        DriftsAt(c, DesertRamps.Sand, dunes);
+        HeapSandAt(c, DesertRamps.Sand, dunes);
     }
 
     /// <summary>A factory on tracks, broken in two over a dune.</summary>
@@ -64,7 +64,7 @@ static class Wanderers
         p.Railing(V(-120, 78), V(-80, 78), Rusty);
         p.Cable(V(0, 70), V(40, 72), sag: 14);
         p.Cable(V(4, 46), V(28, 50), sag: 10, Red);
-        Strand(c, p);
+        PutInDesert(c, p);
         // The bow, which has slid down the other side.
         bow.Tracks(from: 18, to: 78, r: 14);
         bow.Plates(Poly(0, 28, 8, 46, -4, 60, 4, 78, 72, 78, 98, 52, 92, 28), Khaki, shift: .5f, wide: 28, high: 17);
@@ -102,7 +102,7 @@ static class Wanderers
         p.Boards(Poly(-68, 36, -20, 30, 40, 31, 87, 42, 56, 20, 20, 14, -50, 17).AsRoll(32, 24), Board);
         p.Bar(r: 1.4f, Patina, -68, 36, -20, 30, 40, 31, 86, 42);
         p.Keg(-8, 31, Khaki);
-        Strand(c, p, -56, 30);
+        PutInDesert(c, p, -56, 30);
     }
 
     /// <summary>A flying machine made of a boiler, with a propeller on top.</summary>
@@ -129,7 +129,7 @@ static class Wanderers
         p.Hollow(Chamfer(-16, 36, 20, 36, cut: 6));
         p.Ribs(p.Add(Poly(-16, 36, 4, 36, -2, 0, -26, 0), Ramp.Light, stands: 3), every: 4, lying: true);
         p.Pipe(r: 2, Ramp.Copper, V(32, 44), V(39, 50), V(39, 92), V(44, 97));
-        Strand(c, p, -40, 34);
+        PutInDesert(c, p, -40, 34);
     }
 
     static void Camel(Canvas c)
@@ -158,7 +158,7 @@ static class Wanderers
         p.Hollow(Bite(V(-34, 54), 11, 8, seed: 2).And(trunk), () => p.Spoked(V(-34, 54), 6, Ramp.Copper));
         p.Stripe(p.Add(Poly(-20, 71, 0, 71, 2, 42, -22, 42), White + .5f, stands: 2), Red, wide: 4);
         p.Cable(V(55, 85), V(2, 70), sag: 14, Red);
-        Strand(c, p, -34, 24);
+        PutInDesert(c, p, -34, 24);
     }
 
     /// <summary>An old rocket in which somebody lives, and angles in the sand from the hatch.</summary>
@@ -188,7 +188,7 @@ static class Wanderers
             p.Bar(r: .7f, DesertRamps.Bone, 44 + (48 - y) / 8f, y - 2, 50, y, 56 - (48 - y) / 8f, y - 2);
         p.Add(Poly(44, 48, 50, 60, 56, 48).Or(Poly(50, 26, 44, 17, 56, 17)), DesertRamps.Bone + .5f);
         p.Dot(48, 52, Ramp.Deep, tone: 1);
-        Strand(c, p, -36, 10, 44);
+        PutInDesert(c, p, -36, 10, 44);
     }
 
     static void WalkingHut(Canvas c)
@@ -206,7 +206,7 @@ static class Wanderers
         }
         p.Cord(Ramp.Steel, -44, 62, -50, 22);
         p.Keg(-50, 4, Blue);
-        Strand(c, p, -10, 40);
+        PutInDesert(c, p, -10, 40);
         // Chimney, gable and logs.
         hut.Blocks(Box(14, 46, 10, 26), Brick);
         hut.Boards(Poly(-32, 36, 0, 64, 32, 36), Board, shift: 0, upright: true);
@@ -272,6 +272,6 @@ static class Wanderers
         p.Keg(18, 0, Board);
         p.Dust(amount: .3f, DesertRamps.Sand, splash: 8);
         p.Put(c);
-        DriftsAt(c, DesertRamps.Sand, -62, 56);
+        HeapSandAt(c, DesertRamps.Sand, -62, 56);
     }
 }

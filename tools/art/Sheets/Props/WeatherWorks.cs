@@ -55,7 +55,7 @@ static class WeatherWorks
         }
         p.Mark(Ball(V(0, 37), 7, 1.6f), DesertRamps.Umber);
         p.Put(c);
-        DriftsAt(c, DesertRamps.Sand, -38, 40);
+        HeapSandAt(c, DesertRamps.Sand, -38, 40);
     }
 
     static void Plume(Canvas c, int frame)
@@ -85,7 +85,7 @@ static class WeatherWorks
         foreach (int x in (int[])[-46, 18]) p.Add(Box(x, 31, 4, 44).AsRoll(53, 22), Ramp.Steel + .5f);
         p.Plates(Box(27, 48, 11, 11).Turned(V(32, 53), .3f), Red);
         p.Ladder(-62, 0, tall: 62, Yellow);
-        Wanderers.Strand(c, p, -40, 4);
+        Wanderers.PutInDesert(c, p, -40, 4);
         var garden = Blank(c, seed: 2);
         // Plants, a puddle and a fruit.
         foreach (var (x, size) in ((int, int)[])[(42, 20), (30, 12), (60, 9)]) garden.Plant(x, 1, size, Ramp.Leaf);
@@ -112,7 +112,7 @@ static class WeatherWorks
         p.Add(Poly(35, 22, 29, 36, 47, 36, 41, 22).AsDrum(38, 9), Ramp.Copper + .5f);
         p.Mark(Dome(38, 36, 8, 5), DesertRamps.Sand);
         p.Blocks(Poly(14, 50, 18, 62, 38, 58, 34, 46), Ramp.Glass, shift: 0, wide: 5, high: 4);
-        Wanderers.Strand(c, p, -30, 24);
+        Wanderers.PutInDesert(c, p, -30, 24);
     }
 
     /// <summary>A machine that was to make a climate. It has made one small cloud and one tree.</summary>
@@ -146,7 +146,7 @@ static class WeatherWorks
         p.Bar(r: 2, Board, 92, 0, 90, 18, 94, 30);
         foreach (var (x, y) in ((int, int)[])[(83, 28), (101, 30), (92, 38)])
             p.Add(Bite(V(x, y), 11, 8, seed: x), Ramp.Leaf + (y > 34 ? .5f : 0), stands: 2, bevel: 2);
-        Wanderers.Strand(c, p, -76, 44);
+        Wanderers.PutInDesert(c, p, -76, 44);
     }
 
     /// <summary>A bowed blade with red ends, seen as far to the side as the rotor has turned it.</summary>
@@ -178,6 +178,6 @@ static class WeatherWorks
         p.Vent(26, 12, 12, 7);
         p.Keg(-33, -2, Khaki);
         foreach (int x in (int[])[-37, -32, -28]) p.AddSmooth(Ball(V(x, 18), 3, 2.4f), Cement + .5f);
-        Wanderers.Strand(c, p, -16, 30);
+        Wanderers.PutInDesert(c, p, -16, 30);
     }
 }

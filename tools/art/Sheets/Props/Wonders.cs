@@ -69,7 +69,7 @@ static class Wonders
         p.Rubble(36, 72, size: 12, Sandstone + .5f);
         p.Streak(amount: .4f, Ramp.Soil);
         p.Put(c);
-        DriftsAt(c, Ramp.Dust, -48, 20);
+        HeapSandAt(c, Ramp.Dust, -48, 20);
     }
 
     /// <summary>Three faces carved in rock, the right one unfinished.</summary>
@@ -105,7 +105,7 @@ static class Wonders
         p.Plant(-44, 2, size: 12, Ramp.Leaf);
         p.Rubble(-20, 50, size: 13, Ramp.Rock);
         p.Put(c);
-        DriftsAt(c, Ramp.Dust, -66, 20);
+        HeapSandAt(c, Ramp.Dust, -66, 20);
     }
 
     static void Moorings(Canvas c)
@@ -114,7 +114,7 @@ static class Wonders
         p.Stone(Poly(-52, 0, -42, 14, -26, 10, -12, 3, 14, 3, 28, 12, 44, 15, 53, 0), Ramp.Rock);
         foreach (int x in (int[])[-40, 42]) p.AddSmooth(Ring(V(x, 17), 4.6f, 2), Rusty + 1);
         p.Put(c);
-        DriftsAt(c, Ramp.Dust, -10);
+        HeapSandAt(c, Ramp.Dust, -10);
     }
 
     static void FloatingRock(Canvas c, int frame)
@@ -147,7 +147,7 @@ static class Wonders
         for (int i = 4; i >= 0; i--)
         {
             float x = -62 + i * 14, top = 102 - i * 15;
-            p.Poured(Poly(x + 6, 10, x - 4, top, x + 14, top - 12, x + 22, 10), 1 - i * .25f);
+            p.PouredConcrete(Poly(x + 6, 10, x - 4, top, x + 14, top - 12, x + 22, 10), 1 - i * .25f);
             for (int y = 22; y < top - 20; y += 4) p.Tone(Box(x + 8 - y * .08f, y, 5 + Noise.Hash(i, y) * 4, 1), -1.5f);
         }
         p.Break(Bite(V(-30, 70), 8, 9, seed: 2));
@@ -191,7 +191,7 @@ static class Wonders
         p.Break(new Bond(Wide: 8, High: 4).Around(Bite(V(80, 80), 28, 34, seed: 3)));
         p.Rubble(46, 82, size: 8, Brick + .5f);
         p.Put(c);
-        DriftsAt(c, Ramp.Dust, -50, 50);
+        HeapSandAt(c, Ramp.Dust, -50, 50);
     }
 
     static void RoseWindow(Canvas c)
@@ -219,7 +219,7 @@ static class Wonders
         p.Rubble(14, 56, size: 10, Sandstone);
         p.Streak(amount: .4f, Ramp.Soil);
         p.Put(c);
-        DriftsAt(c, Ramp.Dust, -36);
+        HeapSandAt(c, Ramp.Dust, -36);
     }
 
     /// <summary>Stairs to a door that stands ajar, with daylight behind it.</summary>

@@ -105,7 +105,7 @@ static class Workings
         spoil.Stone(Poly(-10, 0, 14, 20, 50, 28, 84, 36, 98, 18, 112, 0), Ramp.Rock);
         spoil.Rubble(-50, 100, size: 15, Ramp.Rock + .5f);
         spoil.Put(c);
-        DriftsAt(c, Ramp.Dust, -80, 30);
+        HeapSandAt(c, Ramp.Dust, -80, 30);
     }
 
     /// <summary>A vault's door. The hill around it has slid away.</summary>
@@ -114,7 +114,7 @@ static class Workings
         var (p, hub) = (Blank(c, seed: 7), V(-8, 48));
         // What is left of the hill, and the frame of the door.
         p.Stone(Poly(-64, 0, -62, 70, -46, 106, -20, 118, 14, 110, 34, 88, 44, 60, 62, 30, 64, 0), Ramp.Rock - .5f);
-        p.Poured(Chamfer(-56, 0, 96, 96, cut: 18));
+        p.PouredConcrete(Chamfer(-56, 0, 96, 96, cut: 18));
         p.Hazard(Ring(hub, 45, 40));
         p.Hollow(Ball(hub, 40).Flat());
         // The bolts, the door and its wheel.

@@ -58,7 +58,7 @@ static class CombHall
         p.Streak(amount: .4f, Drift, length: 18);
         p.Dust(amount: .3f, Drift, splash: 12);
         Vines(p, -wide / 2 + 3, 90, 12, longest: 30);
-        Corners(p, wide);
+        ShadeEdges(p, wide);
     }
 
     /// <summary>A shop with its shutter down, under a torn awning.</summary>

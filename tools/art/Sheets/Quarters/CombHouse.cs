@@ -48,7 +48,7 @@ static class CombHouse
             p.Add(Box(x - 2, 0, 4, Storey), Precast - .5f, stands: 0);
             Rebar(p, V(x + 8, 33), V(1, -9), count: 3);
         }
-        Corners(p, wide);
+        ShadeEdges(p, wide);
         if (fate is Fate.Gutted or Fate.Blinds or Fate.Boarded)
             Gnaw(p, fate == Fate.Blinds ? -wide / 2 : wide / 2, (int)fate + wide);
     }
@@ -116,7 +116,7 @@ static class CombHouse
             new(Wide: Cell * 2, High: 30));
         p.Break(Bite(V(wide / 2 + 4, 10), 5, 4, seed: wide));
         p.Streak(amount: .6f, Drift, length: 6);
-        Corners(p, wide + 8);
+        ShadeEdges(p, wide + 8);
     }
 
     static void Roof(Piece p, int wide)
@@ -126,7 +126,7 @@ static class CombHouse
             p.Add(Chamfer(x, 1, 5, 6, cut: 0, cutBelow: 2), Plaster + .5f, stands: 2);
         p.Ribs(p.Add(Chamfer(-wide / 2 - 6, 6, wide + 12, 6, cut: 0, cutBelow: 3), Terracotta, stands: 3), every: 4);
         p.Masonry(p.Add(Box(-wide / 2 - 6, 11, wide + 12, 3), Precast + .5f), new(Wide: Cell, High: 30));
-        Corners(p, wide + 12);
+        ShadeEdges(p, wide + 12);
     }
 
     /// <summary>
@@ -138,7 +138,7 @@ static class CombHouse
         Cells(p, wide, Storey, Fate.Gutted);
         p.Concrete(p.Add(Box(-wide / 2 - 3, 2 * Storey, wide + 6, RuinTop - 2 * Storey), Precast + .5f, stands: 3),
             new(Wide: Cell, High: 30));
-        Corners(p, wide);
+        ShadeEdges(p, wide);
         float from = wide * ((kind == 0 ? .36f : .17f) - .5f) + 4, to = kind == 0 ? wide : wide * .3f - 4;
         float Top(float x) => RuinTop - Math.Min(Math.Min(x - from, to - x) * 1.7f, 42 + 34 * Noise.At(x * .03f + 9, kind, wide));
         var courses = new Bond(Wide: 7, High: 4);

@@ -28,7 +28,7 @@ static class HouseKit
         }, outlined: false, midPixel: wide % 2 != 0);
 
     /// <summary>Lights a house's left edge and shades its right one, so that it doesn't look flat.</summary>
-    public static void Corners(Piece p, int wide)
+    public static void ShadeEdges(Piece p, int wide)
     {
         p.Tone(Box(-wide / 2, 0, 1, 200), -1);
         p.Tone(Box(-wide / 2 + 1, 0, 2, 200), 1);

@@ -8,13 +8,13 @@ namespace Tarnwel.Art;
 /// </summary>
 static class RiftRockfall
 {
-    /// <summary>A falling rock. From, To: places of its foot in the lair. Lands: the second in which it comes down.</summary>
-    public record Rock(int Kind, Vector2 From, Vector2 To, float Lands)
+    /// <summary>A falling rock. From, To: places of its foot in the lair. LandsAt: the second in which it comes down.</summary>
+    public record Rock(int Kind, Vector2 From, Vector2 To, float LandsAt)
     {
-        public float Starts => Lands - MathF.Sqrt(2 * (From.Y - To.Y) / G);
+        public float StartsAt => LandsAt - MathF.Sqrt(2 * (From.Y - To.Y) / G);
 
         /// <summary>When the rock lies still. A big one hops before that.</summary>
-        public float Rests => Lands + (Width(Kind) >= BigWidth ? 2 * Bounce * (Lands - Starts) : 0);
+        public float RestsAt => LandsAt + (Width(Kind) >= BigWidth ? 2 * Bounce * (LandsAt - StartsAt) : 0);
     }
 
     /// <summary>Number of rocks, and of cracked pixels.</summary>
@@ -54,7 +54,7 @@ static class RiftRockfall
     };
 
     /// <summary>Height of the foot of the highest rock that has landed.</summary>
-    public static float Height(float t) => Rocks.Where(rock => rock.Lands <= t).Max(rock => rock.To.Y);
+    public static float PileHeight(float t) => Rocks.Where(rock => rock.LandsAt <= t).Max(rock => rock.To.Y);
 
     /// <summary>Evenly scattered, the lowest first: each is the best of some tries.</summary>
     static IEnumerable<Vector2> Places()
@@ -76,7 +76,7 @@ static class RiftRockfall
         foot.X = Math.Clamp(foot.X, middle - room, middle + room);
         float lowest = Math.Max(196, foot.Y + 34), x = Math.Clamp(foot.X + (int)(Noise.Roll(k, 3) * 17) - 8, 112, 236);
         return new(kind, V(x, MathF.Round(float.Lerp(lowest, 265, Noise.Roll(k, 4)))), foot,
-            float.Lerp(First[^1].Lands, LastLanding, (k - First.Length + 1f) / (Count - First.Length)));
+            float.Lerp(First[^1].LandsAt, LastLanding, (k - First.Length + 1f) / (Count - First.Length)));
     }
 
     /// <summary>

@@ -47,7 +47,7 @@ static class RiftRocks
     static void Wall(Canvas c, int stage, int side)
     {
         var size = V(13, 10);
-        float top = stage == Stages - 1 ? High : RiftRockfall.Height(BackT[stage]) + 2;
+        float top = stage == Stages - 1 ? High : RiftRockfall.PileHeight(BackT[stage]) + 2;
         var r = new BossRelief(90, 160, High);
         r.Each(V(90, 0), V(250, High), (p, _) =>
         {
@@ -66,7 +66,7 @@ static class RiftRocks
         var wall = new Canvas(BackW, High, BackW / 2, footY: 0);
         Wall(wall, Stages - 1, side);
         RiftEnds.Copy(wall, c, (WallMiddle(side) - Middle) * side, 0);
-        foreach (var rock in RiftRockfall.Rocks.OrderByDescending(rock => rock.Rests))
+        foreach (var rock in RiftRockfall.Rocks.OrderByDescending(rock => rock.RestsAt))
         {
             var one = new Canvas(CellW, CellH, CellW / 2, footY: 0);
             Rock(one, rock.Kind);

@@ -110,9 +110,9 @@ static class RollerSheets
         var hips = Trunk(c.Canvas);
         void Legs(int first, Skin skin)
         {
-            Jointed(c, hips.There(3, -4), stance.Feet[first], bone: 8, bend: 1, skin);
-            Jointed(c, hips.There(11, -6), stance.Feet[first + 1], bone: 10, stance.Feet[first + 1].Y > 8 ? -1 : 1, skin);
-            Jointed(c, hips.There(19, -5), stance.Feet[first + 2], bone: 13, bend: 1, skin);
+            Jointed(c, hips.OnCanvas(3, -4), stance.Feet[first], bone: 8, bend: 1, skin);
+            Jointed(c, hips.OnCanvas(11, -6), stance.Feet[first + 1], bone: 10, stance.Feet[first + 1].Y > 8 ? -1 : 1, skin);
+            Jointed(c, hips.OnCanvas(19, -5), stance.Feet[first + 2], bone: 13, bend: 1, skin);
         }
         Legs(first: 0, FarShin);
         // Belly, wing case and collar.

@@ -43,7 +43,7 @@ static class BellSheets
         c.Paint(Box(-12, Top, 24, 1.6f).Turned(Hinge, turn), Brass + 1, Join.None);
         c.Paint(Ball(Hinge, 2.2f), Brass, Join.Deep);
         var streak = Box(-8, Top + 6, 2, 13).Turned(Hinge, turn);
-        Clear(c, RoundArch(0, Top, half: 11, tall: 27).Turned(Hinge, turn), at => streak.At(at) != null);
+        ClearGlass(c, RoundArch(0, Top, half: 11, tall: 27).Turned(Hinge, turn), at => streak.At(at) != null);
     }
 
     static void Gear(Piece p, Vector2 at, float r, float turn)

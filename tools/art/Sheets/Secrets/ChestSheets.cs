@@ -48,7 +48,7 @@ static class ChestSheets
 
     /// <summary>Glass that shows what is behind it: a faint body, bright sides, and one streak.</summary>
     /// <param name="streak">Returns whether the streak covers a point.</param>
-    public static void Clear(Canvas c, Form glass, Func<Vector2, bool> streak)
+    public static void ClearGlass(Canvas c, Form glass, Func<Vector2, bool> streak)
     {
         foreach (var (x, y) in Piece.Cells(glass))
         {

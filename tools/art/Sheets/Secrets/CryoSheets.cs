@@ -58,10 +58,10 @@ static class CryoSheets
         p.Mark(Drum(-6, -2, 12, 2), (lamp == Tile ? Tile : Cold) + 1);
         p.Add(Ball(V(0, Tube), 12, 7).Only(q => q.Y > Tube), Hull + 1, stands: 0);
         p.Add(Drum(-14, Tube - 2, 28, 3), Frost + 1);
-        Glaze(p, Box(-11, -2, 22, Tube).Only(q => q.Y + 2 < frost * (Tube + 9) - 9 * Noise.At(q.X * .45f)), Cold,
+        SetTones(p, Box(-11, -2, 22, Tube).Only(q => q.Y + 2 < frost * (Tube + 9) - 9 * Noise.At(q.X * .45f)), Cold,
             (q, _) => 3.4f - MathF.Abs(q.X + 3) / 9 + (Noise.At((q.X + q.Y) * .5f, (q.X - q.Y) * .15f) > .6f ? .6f : 0));
         p.Put(layer, V(0, plankAt));
-        if (open < .97f) Clear(layer, Box(-11, plankAt - 2, 22, Tube * (1 - open)), at => at.X is > -8 and < -6);
+        if (open < .97f) ClearGlass(layer, Box(-11, plankAt - 2, 22, Tube * (1 - open)), at => at.X is > -8 and < -6);
         c.Take(layer, (_, y) => y >= 0);
     }
 

@@ -9,7 +9,7 @@ static partial class HangarSheets
 {
     static void Roof(Piece p)
     {
-        foreach (int x in (int[])[-191, 87, 191]) p.Add(Box(x - 4, Gallery, 8, 100), Wall + .5f, stands: 3);
+        foreach (int x in (int[])[-191, 87, 191]) p.Add(Box(x - 4, GalleryHigh, 8, 100), Wall + .5f, stands: 3);
         p.Pipe(r: 3, Ramp.Copper.Stained(Wall), V(-Half, 128), V(-272, 128), V(-246, 154), V(-130, 154), V(-112, 190));
         p.Truss(V(-Half, 170), V(Half, 170), deep: 12, Ramp.Steel);
         p.Add(Box(20, 158, 270, 4), Ramp.Hazard - 1, stands: 3);
@@ -18,7 +18,7 @@ static partial class HangarSheets
 
     static void Lantern(Piece p, Vector2 at)
     {
-        p.Coat(Box(at.X - 44, Gallery, 88, at.Y - Gallery).Only(q => MathF.Abs(q.X - at.X) < 6 + (at.Y - q.Y) * .6f),
+        p.Coat(Box(at.X - 44, GalleryHigh, 88, at.Y - GalleryHigh).Only(q => MathF.Abs(q.X - at.X) < 6 + (at.Y - q.Y) * .6f),
             Wall.Stained(LitWall) + .5f, Wall);
         p.Wire(at, at + V(0, 18), Ramp.Hose, tone: 1);
         p.Mark(Ball(at, 3, 2.5f), Ramp.Amber + 2);
@@ -30,17 +30,17 @@ static partial class HangarSheets
         // Crates.
         foreach (var (x, y, wide, ramp) in ((int, int, int, Ramp)[])
             [(-300, 0, 30, Ramp.Olive), (-268, 0, 22, Ramp.Copper), (-290, 18, 26, Ramp.Teal), (264, 0, 34, Ramp.Olive)])
-            p.Ribs(p.Add(Chamfer(x, Gallery + y, wide, 18, cut: 1, cutBelow: 1), ramp, stands: 3), every: 6);
+            p.Ribs(p.Add(Chamfer(x, GalleryHigh + y, wide, 18, cut: 1, cutBelow: 1), ramp, stands: 3), every: 6);
         // Lockers.
         for (int i = 0; i < 4; i++)
         {
-            p.Add(Box(-180 + i * 13, Gallery, 13, 34), (i == 2 ? Ramp.Valve : Ramp.Teal) - .5f, stands: 2);
-            p.Vent(-177 + i * 13, Gallery + 24, 7, 6);
+            p.Add(Box(-180 + i * 13, GalleryHigh, 13, 34), (i == 2 ? Ramp.Valve : Ramp.Teal) - .5f, stands: 2);
+            p.Vent(-177 + i * 13, GalleryHigh + 24, 7, 6);
         }
-        Cogs(p, V(-222, Gallery + 26));
+        Cogs(p, V(-222, GalleryHigh + 26));
         // Barrels.
         foreach (int x in (int[])[206, 222, 238])
-            p.Ribs(p.Add(Drum(x, Gallery, 15, 21), (x == 222 ? Ramp.Valve : Ramp.Hazard) - .5f, stands: 2), every: 7,
+            p.Ribs(p.Add(Drum(x, GalleryHigh, 15, 21), (x == 222 ? Ramp.Valve : Ramp.Hazard) - .5f, stands: 2), every: 7,
                 lying: true);
         Workbench(p, 24);
         Crane(p, V(140, 158));
@@ -60,16 +60,16 @@ static partial class HangarSheets
     /// <summary>A workbench under a board of tools, of which one is missing.</summary>
     static void Workbench(Piece p, int x)
     {
-        p.Add(Box(x, Gallery + 19, 52, 22), Ramp.Bark - .5f, stands: 2);
+        p.Add(Box(x, GalleryHigh + 19, 52, 22), Ramp.Bark - .5f, stands: 2);
         for (int i = 0; i < 6; i++)
         {
-            var top = V(x + 6 + i * 8, Gallery + 36);
+            var top = V(x + 6 + i * 8, GalleryHigh + 36);
             if (i == 3) continue;
             p.AddSmooth(Box(top.X - 1, top.Y - 8 - i % 3 * 2, 2, 8 + i % 3 * 2), (i % 2 == 0 ? Ramp.Light : Ramp.Valve) + .5f);
             p.AddSmooth(i % 2 == 0 ? Ring(top, 2.8f, 1) : Box(top.X - 3, top.Y - 1, 6, 3), Ramp.Light + .5f);
         }
-        foreach (int leg in (int[])[2, 46]) p.Add(Box(x + leg, Gallery, 4, 13), Ramp.Arm);
-        p.Add(Box(x - 2, Gallery + 13, 56, 3), Ramp.Bark + .5f, stands: 3);
+        foreach (int leg in (int[])[2, 46]) p.Add(Box(x + leg, GalleryHigh, 4, 13), Ramp.Arm);
+        p.Add(Box(x - 2, GalleryHigh + 13, 56, 3), Ramp.Bark + .5f, stands: 3);
     }
 
     /// <summary>A crane, from which a walker's leg hangs.</summary>
@@ -89,24 +89,24 @@ static partial class HangarSheets
     static void Office(Piece p)
     {
         p.Panel(
-            p.Add(Poly(-60, 0, -60, 14, -67, 52, 67, 52, 60, 14, 60, 0).Moved(DoorX, Gallery), Ramp.Ivory, stands: 5, bevel: 2),
+            p.Add(Poly(-60, 0, -60, 14, -67, 52, 67, 52, 60, 14, 60, 0).Moved(DoorX, GalleryHigh), Ramp.Ivory, stands: 5, bevel: 2),
             new(Wide: 31, High: 60));
-        p.Coat(Box(DoorX - 62, Gallery + 6, 124, 4), Ramp.Valve - .5f, Ramp.Ivory);
-        p.Add(Chamfer(DoorX - 71, Gallery + 51, 142, 7, cut: 4), Ramp.Teal, stands: 3);
+        p.Coat(Box(DoorX - 62, GalleryHigh + 6, 124, 4), Ramp.Valve - .5f, Ramp.Ivory);
+        p.Add(Chamfer(DoorX - 71, GalleryHigh + 51, 142, 7, cut: 4), Ramp.Teal, stands: 3);
         p.Recess(Booth, Wall - 1, () =>
         {
             // A globe of light on its projector.
-            var globe = V(DoorX - 15, Gallery + 33);
-            Glaze(p, Ball(globe, 11), Ramp.Cyan,
+            var globe = V(DoorX - 15, GalleryHigh + 33);
+            SetTones(p, Ball(globe, 11), Ramp.Cyan,
                 (q, n) => Noise.At(q.X * .25f, q.Y * .3f, seed: 4) > .52f ? 3 : n.Z < .45f ? 2 : .6f);
-            p.Add(Drum(globe.X - 8, Gallery + 16, 16, 4), Ramp.Light);
+            p.Add(Drum(globe.X - 8, GalleryHigh + 16, 16, 4), Ramp.Light);
             // Screens full of text.
             foreach (int x in (int[])[-54, 6, 36])
             {
-                p.Add(Chamfer(DoorX + x, Gallery + 20, 19, 14, cut: 1, cutBelow: 1), Ramp.Arm + .5f);
+                p.Add(Chamfer(DoorX + x, GalleryHigh + 20, 19, 14, cut: 1, cutBelow: 1), Ramp.Arm + .5f);
                 for (int line = 0; line < 4; line++)
-                    p.Wire(V(DoorX + x + 3, Gallery + 23 + line * 2.4f),
-                        V(DoorX + x + 7 + 9 * Noise.Hash(x, line), Gallery + 23 + line * 2.4f),
+                    p.Wire(V(DoorX + x + 3, GalleryHigh + 23 + line * 2.4f),
+                        V(DoorX + x + 7 + 9 * Noise.Hash(x, line), GalleryHigh + 23 + line * 2.4f),
                         x == 6 ? Ramp.Amber : Ramp.Green, tone: 1.5f);
             }
         });

@@ -11,7 +11,7 @@ namespace Tarnwel.Art;
 static partial class HangarSheets
 {
     /// <summary>Half the hall's width, its height and that of its gallery; half the width and the height of a bay.</summary>
-    const int Half = 313, High = 196, Gallery = 92, BayHalf = 42, BayHigh = 78;
+    const int Half = 313, High = 196, GalleryHigh = 92, BayHalf = 42, BayHigh = 78;
 
     const float DoorX = (DoorL + DoorR) / 2 - InnerShift;
 
@@ -22,7 +22,7 @@ static partial class HangarSheets
 
     static Form Doorway => Chamfer(DoorL - InnerShift, 0, DoorR - DoorL, 72, cut: 7);
     static Form Booth =>
-        Poly(DoorX - 56, Gallery + 16, DoorX - 62, Gallery + 48, DoorX + 62, Gallery + 48, DoorX + 56, Gallery + 16);
+        Poly(DoorX - 56, GalleryHigh + 16, DoorX - 62, GalleryHigh + 48, DoorX + 62, GalleryHigh + 48, DoorX + 56, GalleryHigh + 16);
     static Form Bay(float x) => Chamfer(x - BayHalf, 0, 2 * BayHalf, BayHigh, cut: 9);
     static Form Hall(float inset) =>
         Poly(-Half + inset, 0, -Half + inset, 138 - inset / 2, -250, 180 - inset, -120, High - 4 - inset, 120, High - 4 - inset,
@@ -74,7 +74,7 @@ static partial class HangarSheets
 
     static void Ground(Piece p)
     {
-        p.Concrete(p.Add(Box(-Half, 0, 2 * Half, Gallery - 4), Wall + .5f, stands: 0), new(Wide: 52, High: 22));
+        p.Concrete(p.Add(Box(-Half, 0, 2 * Half, GalleryHigh - 4), Wall + .5f, stands: 0), new(Wide: 52, High: 22));
         p.Coat(Box(-Half, 10, 2 * Half, 16), Ramp.Teal - 1);
         for (int visit = 0; visit < Order.Length; visit++)
         {
@@ -85,10 +85,10 @@ static partial class HangarSheets
         }
         Gate(p);
         foreach (float x in (float[])[-295, -191, 87, 191, 295]) Pillar(p, x);
-        p.Add(Box(-Half, Gallery - 5, 2 * Half, 6), Ramp.Teal, stands: 5);
-        p.Rivets(V(-Half, Gallery - 2), V(Half, Gallery - 2), every: 13);
-        p.Railing(V(-Half, Gallery + 1), V(DoorX - 66, Gallery + 1), Ramp.Hazard.Stained(Wall), tall: 10);
-        p.Railing(V(DoorX + 66, Gallery + 1), V(Half, Gallery + 1), Ramp.Hazard.Stained(Wall), tall: 10);
+        p.Add(Box(-Half, GalleryHigh - 5, 2 * Half, 6), Ramp.Teal, stands: 5);
+        p.Rivets(V(-Half, GalleryHigh - 2), V(Half, GalleryHigh - 2), every: 13);
+        p.Railing(V(-Half, GalleryHigh + 1), V(DoorX - 66, GalleryHigh + 1), Ramp.Hazard.Stained(Wall), tall: 10);
+        p.Railing(V(DoorX + 66, GalleryHigh + 1), V(Half, GalleryHigh + 1), Ramp.Hazard.Stained(Wall), tall: 10);
     }
 
     /// <summary>A bay: plain, so that a walker shows against it.</summary>
@@ -120,9 +120,9 @@ static partial class HangarSheets
 
     static void Pillar(Piece p, float x)
     {
-        p.Add(Box(x - 6, 0, 12, Gallery - 4), Ramp.Steel - .5f, stands: 3);
+        p.Add(Box(x - 6, 0, 12, GalleryHigh - 4), Ramp.Steel - .5f, stands: 3);
         p.Hazard(Box(x - 6, 0, 12, 12), every: 8);
-        p.Add(Poly(x - 6, 74, x - 14, Gallery - 4, x + 14, Gallery - 4, x + 6, 74), Ramp.Steel - .5f, stands: 2);
+        p.Add(Poly(x - 6, 74, x - 14, GalleryHigh - 4, x + 14, GalleryHigh - 4, x + 6, 74), Ramp.Steel - .5f, stands: 2);
         if (MathF.Abs(x) == 191)
         {
             p.Add(Pod(V(x, 36), 3, 7, boxy: 3), Ramp.Valve, stands: 2);

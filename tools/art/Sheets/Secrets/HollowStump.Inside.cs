@@ -57,7 +57,7 @@ static partial class HollowStump
     {
         var p = new Piece(-FootX, 0, Wide, 200, seed: 9);
         var cavity = Rough(Cavity, seed: 5);
-        Glaze(p, Shell, Wood, (q, _) => Rings(cavity, q));
+        SetTones(p, Shell, Wood, (q, _) => Rings(cavity, q));
         foreach (var (x, y) in Piece.Cells(cavity)) Fibre(p, V(x, y));
         // The holes through which the shafts of light in Beams fall.
         foreach (var (at, r) in ((Vector2, float)[])[(V(10, 168), 9), (V(112, 100), 4.5f)])
@@ -68,7 +68,7 @@ static partial class HollowStump
             p.Break(Bite(at + V(0, r * .4f), r, r * 1.3f, seed: 4));
         }
         Woods(p);
-        Glaze(p, Box(-76, 0, 276, 6).Only(q => q.Y < 2 + 3 * Noise.At(q.X * .2f)), Litter, (q, _) =>
+        SetTones(p, Box(-76, 0, 276, 6).Only(q => q.Y < 2 + 3 * Noise.At(q.X * .2f)), Litter, (q, _) =>
             2 + 2 * Noise.Hash((int)q.X / 2, (int)q.Y));
         p.Put(c, stands: 0);
 
@@ -90,15 +90,15 @@ static partial class HollowStump
     /// <summary>Through the doorway: trees in the fog, the near ones darker.</summary>
     static void Woods(Piece p)
     {
-        Glaze(p, Doorway, Fog, (q, _) => Dither.Step((int)q.X + 99, (int)q.Y, 3.4f - MathF.Abs(q.Y - 22) / 36, steps: 2));
+        SetTones(p, Doorway, Fog, (q, _) => Dither.Step((int)q.X + 99, (int)q.Y, 3.4f - MathF.Abs(q.Y - 22) / 36, steps: 2));
         foreach (var (x, r, tone) in ((int, float, float)[])[(-6, 1.5f, 2), (9, 1.2f, 2), (28, 2, 2), (-21, 4, 1), (17, 3, 1)])
         {
             var tree = Union(Horn(V(x, 0), V(x + 6, 40), V(x - 3, 84), r * 1.3f, r * .6f),
                 Horn(V(x + 2, 30 + r * 3), V(x + 12, 44), V(x + 14, 66), r * .5f, .6f),
                 Horn(V(x + 2, 44), V(x - 9, 52), V(x - 12, 70), r * .4f, .6f));
-            Glaze(p, tree.And(Doorway), Fog, (_, _) => tone);
+            SetTones(p, tree.And(Doorway), Fog, (_, _) => tone);
         }
-        Glaze(p, Doorway.Only(q => q.Y < 5 + 7 * Noise.At(q.X * .12f, 7) + 3 * Noise.Hash((int)q.X)), Fog, (_, _) => .5f);
+        SetTones(p, Doorway.Only(q => q.Y < 5 + 7 * Noise.At(q.X * .12f, 7) + 3 * Noise.Hash((int)q.X)), Fog, (_, _) => .5f);
     }
 
     /// <summary>
@@ -145,7 +145,7 @@ static partial class HollowStump
             p.Add(Box(x, 101, 4, high), ramp - .5f);
 
         p.Wire(Jar + V(0, 8), Jar + V(0, 40), Hay, tone: 1);
-        Glaze(p, Pod(Jar, 5.5f, 7, boxy: 3), LandmarkRamps.Gold,
+        SetTones(p, Pod(Jar, 5.5f, 7, boxy: 3), LandmarkRamps.Gold,
             (q, n) => Noise.Hash((int)q.X, (int)q.Y) < .14f ? 4 : 1 + n.Z * 1.6f);
         p.Add(Drum(Jar.X - 4, Jar.Y + 6, 8, 3), Ramp.Copper);
         p.Put(c);
@@ -162,7 +162,7 @@ static partial class HollowStump
                 i % 3 == 0 ? Lichen : Wood, root: 4);
             if (i % 3 == 1) c.Stamp(V(x - sway * .4f - 1, top - hang - 3), Glowcap, ".3.", "343", ".2.");
         }
-        new TreeBrush(c, Rind, seed: 2).Shelves((62, 92, 9), (68, 82, 6), (183, 62, 7), (188, 54, 5));
+        new TreeBrush(c, Rind, seed: 2).ShelfFungi((62, 92, 9), (68, 82, 6), (183, 62, 7), (188, 54, 5));
         foreach (var (x, y, size) in ((int, int, float)[])
             [(184, 2, 15), (171, 2, 8), (190, 2, 5), (178, 1, 3.5f), (104, 2, 6), (96, 2, 3.5f), (111, 1, 2.5f)])
             Mushroom(c, V(x, y), size);

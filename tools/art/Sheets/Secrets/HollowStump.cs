@@ -23,8 +23,8 @@ static partial class HollowStump
         Trunk(c, brush);
         Stump(c, brush);
         Entrance(c, brush);
-        brush.Shelves((-50, 128, 13), (-54, 116, 9), (48, 150, 11), (150, 66, 12), (164, 56, 8));
-        brush.Beards((-76, 150, 26), (96, 96, 18), (124, 92, 24));
+        brush.ShelfFungi((-50, 128, 13), (-54, 116, 9), (48, 150, 11), (150, 66, 12), (164, 56, 8));
+        brush.HangingLichen((-76, 150, 26), (96, 96, 18), (124, 92, 24));
         foreach (int x in (int[])[-104, -58, 52, 110, 196]) TreeBrush.Tuft(c, V(x, 0));
         foreach (var (x, size) in ((int, float)[])[(-47, 5), (-55, 3), (46, 4), (128, 4), (136, 6)]) Mushroom(c, V(x, 0), size);
     });
@@ -71,7 +71,7 @@ static partial class HollowStump
         var lip = brush.Bark(twist: .1f).Bright(.12f);
         brush.Stub(lip, root: 16, (4, 112, 3), (-10, 86, 6), (-32, 60, 7), (-40, 26, 7), (-48, -2, 9));
         brush.Stub(lip, root: 16, (-2, 108, 3), (14, 84, 6), (34, 58, 7), (41, 24, 7), (50, -2, 9));
-        brush.Beards((-12, 80, 14), (15, 78, 10));
+        brush.HangingLichen((-12, 80, 14), (15, 78, 10));
         Mushroom(c, V(14, 0), 4);
         Mushroom(c, V(21, 0), 2.5f);
 

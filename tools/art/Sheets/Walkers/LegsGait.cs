@@ -31,29 +31,29 @@ static class LegsGait
     /// Frames of the walk, of a breath at rest, of a start, and of two steps in place. The game's HeroWalkerData repeats the
     /// first three, and StopEvery.
     /// </summary>
-    public const int Walk = 72, Idle = 32, Start = 19, Tap = 32;
+    public const int WalkFrames = 72, IdleFrames = 32, StartFrames = 19, TapFrames = 32;
 
     /// <summary>Frames of the walk from one at which the walker can stop to the next, and frames of the longest stop.</summary>
     public const int StopEvery = 6, StopLength = 41;
 
     /// <summary>Frames that the walker needs to come to rest, from each frame of the walk at which it can stop.</summary>
-    public static readonly int[] Stops = [41, 38, 32, 25, 24, 31, 35, 32, 27, 25, 30, 37];
+    public static readonly int[] StopFrames = [41, 38, 32, 25, 24, 31, 35, 32, 27, 25, 30, 37];
 
     /// <summary>
     /// Height of the body in each frame of the walk, in pixels from its rest: lowest when a boot lands, highest above the leg that
     /// carries it.
     /// </summary>
-    static readonly int[] WalkRise = Runs((-4, 7), (-3, 6), (-2, 12), (-3, 6), (-4, 11), (-3, 7), (-2, 12), (-3, 5), (-4, 6));
-    static readonly int[] IdleRise = Runs((0, 3), (1, 11), (0, 5), (-1, 11), (0, 2));
-    static readonly int[] TapRise = Runs((0, 3), (-1, 10), (0, 6), (-1, 10), (0, 3));
-    static readonly int[] LongestStop = Runs((-4, 8), (-3, 8), (-2, 7), (-1, 8), (0, 10));
+    static readonly int[] WalkRise = RepeatEach((-4, 7), (-3, 6), (-2, 12), (-3, 6), (-4, 11), (-3, 7), (-2, 12), (-3, 5), (-4, 6));
+    static readonly int[] IdleRise = RepeatEach((0, 3), (1, 11), (0, 5), (-1, 11), (0, 2));
+    static readonly int[] TapRise = RepeatEach((0, 3), (-1, 10), (0, 6), (-1, 10), (0, 3));
+    static readonly int[] LongestStop = RepeatEach((-4, 8), (-3, 8), (-2, 7), (-1, 8), (0, 10));
 
     /// <summary>Heights of the body while it starts from the top of a breath, from its middle and from its bottom.</summary>
     static readonly int[][] StartRise =
     [
-        Runs((1, 3), (0, 4), (-1, 2), (-2, 3), (-3, 4), (-4, 3)),
-        Runs((0, 3), (-1, 4), (-2, 4), (-3, 4), (-4, 4)),
-        Runs((-1, 4), (-2, 5), (-3, 5), (-4, 5)),
+        RepeatEach((1, 3), (0, 4), (-1, 2), (-2, 3), (-3, 4), (-4, 3)),
+        RepeatEach((0, 3), (-1, 4), (-2, 4), (-3, 4), (-4, 4)),
+        RepeatEach((-1, 4), (-2, 5), (-3, 5), (-4, 5)),
     ];
 
     /// <summary>Pixels ahead of the walker's place: where a boot lands, and where the boots stand at rest.</summary>
@@ -67,23 +67,23 @@ static class LegsGait
 
     public static LegsPose Walking(int frame)
     {
-        float turn = (frame - 3) * MathF.Tau / (Walk / 2);
-        return new(Step(frame), Far(Step(frame + Walk / 2)), WalkRise[frame % Walk], -.75f * MathF.Cos(turn), MathF.Sin(turn),
+        float turn = (frame - 3) * MathF.Tau / (WalkFrames / 2);
+        return new(Step(frame), Far(Step(frame + WalkFrames / 2)), WalkRise[frame % WalkFrames], -.75f * MathF.Cos(turn), MathF.Sin(turn),
             frame / 6, 0, Twist(frame));
     }
 
     /// <summary>The hips turn with the legs: each foot follows its hip half a step later.</summary>
-    static float Twist(int frame) => -1.3f * Timing.Wave(frame, Walk);
+    static float Twist(int frame) => -1.3f * Timing.Wave(frame, WalkFrames);
 
     static Boot Far(Boot boot) => boot with { X = boot.X + FarAhead };
 
     static Boot Step(int frame)
     {
-        int f = frame % Walk;
-        if (f >= HeelLands) return new(Lands + Walk - f, 0, (f - Walk) * .08f);
+        int f = frame % WalkFrames;
+        if (f >= HeelLands) return new(Lands + WalkFrames - f, 0, (f - WalkFrames) * .08f);
         if (f <= ToeLeaves) return new(Lands - f, 0, .84f * MathF.Pow(Math.Clamp((f - 22) / 20f, 0, 1), 1.4f));
         float t = (f - ToeLeaves) / (float)(HeelLands - ToeLeaves), span = HeelLands - ToeLeaves;
-        return new(Hermite(Lands - ToeLeaves, Lands + Walk - HeelLands, -span, -span, t),
+        return new(Hermite(Lands - ToeLeaves, Lands + WalkFrames - HeelLands, -span, -span, t),
             5.5f * MathF.Sin(MathF.PI * MathF.Pow(t, .8f)), float.Lerp(.84f, -.24f, Noise.Ease(MathF.Pow(t, .85f))));
     }
 
@@ -98,17 +98,17 @@ static class LegsGait
 
     public static LegsPose Standing(int frame)
     {
-        float breath = frame * MathF.Tau / Idle;
-        return new(NearStands, FarStands, IdleRise[frame % Idle], 0, .8f * MathF.Sin(breath - 1), frame / 4);
+        float breath = frame * MathF.Tau / IdleFrames;
+        return new(NearStands, FarStands, IdleRise[frame % IdleFrames], 0, .8f * MathF.Sin(breath - 1), frame / 4);
     }
 
     /// <summary>The legs begin to walk. They go on at the walk's middle frame, with the far boot in front: it steps first.</summary>
     /// <param name="from">Where in a breath the walker stood: 0 at the top, 1 in the middle, 2 at the bottom.</param>
     public static LegsPose Starting(int from, int frame)
     {
-        float share = (frame + .35f) / (Start + .35f), push = .05f + .35f * Noise.Ease(share);
+        float share = (frame + .35f) / (StartFrames + .35f), push = .05f + .35f * Noise.Ease(share);
         var lands = Far(Step(0));
-        var swings = new Boot(Hermite(StandFar, lands.X, -Start * .6f, -Start, Math.Clamp(share * 1.05f, 0, 1)),
+        var swings = new Boot(Hermite(StandFar, lands.X, -StartFrames * .6f, -StartFrames, Math.Clamp(share * 1.05f, 0, 1)),
             4.5f * MathF.Sin(MathF.PI * MathF.Pow(share, .9f)), .5f * MathF.Sin(MathF.Tau * MathF.Pow(share, .85f)));
         return new(new(StandNear - frame, 0, push), swings, StartRise[from][frame])
         {
@@ -124,7 +124,7 @@ static class LegsGait
     /// <param name="stop">Which of <see cref="Stops"/>: the walk ended in its frame stop × StopEvery.</param>
     public static LegsPose Stopping(int stop, int frame)
     {
-        int length = Stops[stop];
+        int length = StopFrames[stop];
         var from = Walking(stop * StopEvery);
         float t = Math.Min(1, (frame + 1) / (length - 5f));
         bool farFirst = from.Far.Lift > 0 || from.Near.Lift == 0 && from.Far.X < from.Near.X;
@@ -153,7 +153,7 @@ static class LegsGait
     static int StopRise(int stop, int frame)
     {
         if (stop == 0) return LongestStop[frame];
-        float t = frame / (Stops[stop] - 1f), low = WalkRise[stop * StopEvery];
+        float t = frame / (StopFrames[stop] - 1f), low = WalkRise[stop * StopEvery];
         float sunk = low * (1 - Noise.Ease(Math.Min(1, t * 1.6f))), settles = Timing.Hump((t - .5f) * 2.4f);
         return (int)MathF.Round(sunk + .9f * settles);
     }
@@ -161,7 +161,7 @@ static class LegsGait
     /// <summary>Two steps in place, which take it one pixel forward.</summary>
     public static LegsPose Tapping(int frame)
     {
-        const int half = Tap / 2;
+        const int half = TapFrames / 2;
         Boot Lifts(Boot boot, int f)
         {
             float t = Math.Clamp((f - 1) / (half - 3f), 0, 1);

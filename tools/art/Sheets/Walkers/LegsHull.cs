@@ -11,7 +11,7 @@ static class LegsHull
     /// The middle of the pilot's helmet, and the seat of the pack. The game draws the pack; after a change to its seat, run
     /// "dotnet run --project tools/art -- tables".
     /// </summary>
-    public static readonly Vector2 Head = V(15, 55), Seat = V(-5, 51);
+    public static readonly Vector2 Helmet = V(15, 55), PackSeat = V(-5, 51);
 
     /// <summary>Hinge of the canopy, headlamp, foot of the flagstaff, and the hook from which a lantern hangs.</summary>
     static readonly Vector2 hinge = V(8, 65), lamp = V(23, 38), flagFoot = V(-18, 60), hook = V(16, 34);
@@ -32,7 +32,7 @@ static class LegsHull
     {
         Pennant(c, flagFoot + rise, swing, beat);
         Lantern(c, hook + rise, swing);
-        Manned(c, whole.Value, Glass(more: 0), Head, lamp, rise, beat);
+        Manned(c, whole.Value, Glass(more: 0), Helmet, lamp, rise, beat);
     }
 
     /// <summary>Paints the empty hull, with its canopy open by a share.</summary>
@@ -42,7 +42,7 @@ static class LegsHull
         Lantern(c, hook, swing: 0);
         whole.Value.Put(c, stands: 0);
         if (open > 0) c.Paint(Glass(more: 1.3f).Flat(), Ramp.Steel, Join.None);
-        Cabin.Dark(c, Glass(more: 0), Head);
+        Cabin.Dark(c, Glass(more: 0), Helmet);
         if (open == 0) Cabin.Streaks(c, Glass(more: 0));
         else Cabin.Canopy(c, Glass(more: 1.5f), Glass(more: 0), Ramp.Ivory,
             form => form.Turned(hinge, Noise.Ease(open) * Swings));
@@ -55,7 +55,7 @@ static class LegsHull
         var p = new Piece(-30, 26, 64, 50);
         if (luggage) Bedroll(p, V(-11, 64));
         Jet(p, V(-17, 44));
-        Cradle(p, Seat, Ramp.Copper);
+        Cradle(p, PackSeat, Ramp.Copper);
         p.Add(Poly(-4, 39, 25, 39, 21, 34, 14, 32, -1, 32), Ramp.SteelDark);
         for (int x = 10; x < 17; x += 3) p.Tone(Box(x, 34, 1, 3), -1.5f);
         Cab(p);

@@ -13,9 +13,9 @@ static class LegsWalker
 
     public static readonly Sheet[] Sheets =
     [
-        .. strips.Moves<LegsPose>(Paint, (LegsGait.Walk, LegsGait.Walking), (LegsGait.Idle, LegsGait.Standing),
-            (LegsGait.Tap, LegsGait.Tapping),
-            (LegsGait.Start, LegsGait.Starting), (LegsGait.StopEvery, LegsGait.StopLength, LegsGait.Stopping)),
+        .. strips.Moves<LegsPose>(Paint, (LegsGait.WalkFrames, LegsGait.Walking), (LegsGait.IdleFrames, LegsGait.Standing),
+            (LegsGait.TapFrames, LegsGait.Tapping),
+            (LegsGait.StartFrames, LegsGait.Starting), (LegsGait.StopEvery, LegsGait.StopLength, LegsGait.Stopping)),
         (strips with { Width = 84, Height = 96 }).Make("hero_board", frames: 17, (c, i) => Parked(c, i / 16f)),
         new("hero_ladder", 24, 50, frames: 41, foot: (12, 21), (c, i) => c.Lay(Ladder(c.Layer(), i / 40f).Mirrored()),
             outlined: false),
@@ -50,7 +50,7 @@ static class LegsWalker
         LegsHull.Parked(layers.Hull, open);
         Legs(layers, LegsGait.Standing(0));
         var right = c.Layer();
-        layers.Whole(right);
+        layers.PaintAll(right);
         c.Lay(right.Mirrored());
     }
 

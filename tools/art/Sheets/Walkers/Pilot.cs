@@ -17,9 +17,9 @@ static class Pilot
     /// </summary>
     public static readonly Sheet[] Heads =
     [
-        Make("hero_walker_pilot", turns: 3, LegsHull.Glass(more: 0), LegsHull.Head, held: V(3, 51), midPixel: true),
-        Make("spider_walker_pilot", turns: 5, SpiderHull.Glass(more: 0), SpiderHull.Head, held: default),
-        Make("tracks_walker_pilot", turns: 5, TracksHull.Glass(more: 0), TracksHull.Head, held: V(6, 41)),
+        Make("hero_walker_pilot", turns: 3, LegsHull.Glass(more: 0), LegsHull.Helmet, held: V(3, 51), midPixel: true),
+        Make("spider_walker_pilot", turns: 5, SpiderHull.Glass(more: 0), SpiderHull.Helmet, held: default),
+        Make("tracks_walker_pilot", turns: 5, TracksHull.Glass(more: 0), TracksHull.Helmet, held: V(6, 41)),
     ];
 
     /// <param name="turns">Frames, each with the helmet turned further: see Seated.</param>

@@ -16,7 +16,7 @@ readonly record struct SpiderPose(Vector2[] Toes, int Rise, float Pitch = 0, int
 static class SpiderGait
 {
     /// <summary>Frames of the walk, of a breath at rest, of a start, of a stop, and of steps in place.</summary>
-    public const int Walk = 48, Idle = 64, Start = 36, Stop = 21, Tap = 32;
+    public const int WalkFrames = 48, IdleFrames = 64, StartFrames = 36, StopFrames = 21, TapFrames = 32;
 
     /// <summary>The frame of the walk with which a start begins to keep time.</summary>
     public const int StartFrom = 36;
@@ -33,20 +33,20 @@ static class SpiderGait
     static readonly (int Frame, float X)[] Lands = [(42, 44), (22, 18), (46, -14), (20, 38), (44, 12), (24, -18)];
 
     /// <summary>Pixels by which the body is raised in each frame of the walk, and of a breath at rest.</summary>
-    static readonly int[] WalkRise = Runs((0, 5), (1, 4), (2, 8), (1, 3), (0, 8), (1, 5), (2, 7), (1, 5), (0, 3));
-    static readonly int[] IdleRise = Runs((0, 6), (1, 20), (0, 12), (-1, 20), (0, 6));
+    static readonly int[] WalkRise = RepeatEach((0, 5), (1, 4), (2, 8), (1, 3), (0, 8), (1, 5), (2, 7), (1, 5), (0, 3));
+    static readonly int[] IdleRise = RepeatEach((0, 6), (1, 20), (0, 12), (-1, 20), (0, 6));
 
     static SpiderPose Pose(Func<int, Vector2> toe, int rise, float pitch, int beat) =>
         new([.. Enumerable.Range(0, Lands.Length).Select(toe)], rise, pitch, beat);
 
     public static SpiderPose Walking(int frame) =>
-        Pose(leg => Step(leg, frame), WalkRise[frame % Walk], .5f * MathF.Sin((frame - 4) * MathF.Tau / (Walk / 2)), frame / 4);
+        Pose(leg => Step(leg, frame), WalkRise[frame % WalkFrames], .5f * MathF.Sin((frame - 4) * MathF.Tau / (WalkFrames / 2)), frame / 4);
 
     static Vector2 Step(int leg, int frame)
     {
-        int since = ((frame - Lands[leg].Frame) % Walk + Walk) % Walk;
+        int since = ((frame - Lands[leg].Frame) % WalkFrames + WalkFrames) % WalkFrames;
         if (since <= Stands) return new(Lands[leg].X - since, 0);
-        return Swing(Lands[leg].X - Stands, Lands[leg].X, (since - Stands) / (float)(Walk - Stands), Walk - Stands, 9);
+        return Swing(Lands[leg].X - Stands, Lands[leg].X, (since - Stands) / (float)(WalkFrames - Stands), WalkFrames - Stands, 9);
     }
 
     /// <summary>Both ends of a step go along with the ground.</summary>
@@ -61,12 +61,12 @@ static class SpiderGait
     static float Rest(int leg) => StepsFirst(leg) ? Lands[leg].X - 16 : Step(leg, StartFrom).X;
     static bool StepsFirst(int leg) => Lands[leg].Frame > StartFrom;
 
-    public static SpiderPose Standing(int frame) => Pose(leg => new(Rest(leg), 0), IdleRise[frame % Idle], pitch: 0, frame / 4);
+    public static SpiderPose Standing(int frame) => Pose(leg => new(Rest(leg), 0), IdleRise[frame % IdleFrames], pitch: 0, frame / 4);
 
     /// <param name="from">The start from the top of a breath is 0, from its middle 1, from its bottom 2.</param>
     public static SpiderPose Starting(int from, int frame)
     {
-        int rise = (int)MathF.Round(float.Lerp(1 - from, WalkRise[(StartFrom + frame) % Walk], Math.Min(1, frame / 8f)));
+        int rise = (int)MathF.Round(float.Lerp(1 - from, WalkRise[(StartFrom + frame) % WalkFrames], Math.Min(1, frame / 8f)));
         return Pose(leg =>
         {
             // The first step lands three frames later than in the walk, where the toe has gone back to by then.
@@ -82,7 +82,7 @@ static class SpiderGait
         int at = stop * StopEvery;
         // Legs 0 and 3 speak for their threes. When all stand, those of leg 0 go first only if they are behind their places.
         bool firstInAir = Step(leg: 0, at).Y > 0 || Step(leg: 3, at).Y == 0 && Step(leg: 0, at).X < Rest(0);
-        float nod = frame / (Stop - 1f);
+        float nod = frame / (StopFrames - 1f);
         return Pose(leg =>
         {
             var from = Step(leg, at);

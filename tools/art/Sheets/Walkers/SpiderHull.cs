@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 static class SpiderHull
 {
     /// <summary>The middle of the pilot's helmet, the seat of the pack (see LegsHull), and the middle of the porthole.</summary>
-    public static readonly Vector2 Head = V(8, 33), Seat = V(-5, 46), Port = V(9, 31);
+    public static readonly Vector2 Helmet = V(8, 33), PackSeat = V(-5, 46), Port = V(9, 31);
     static readonly Vector2 lamp = V(14, 13), flagFoot = V(-16, 52);
 
     static readonly Lazy<Piece> whole = new(() => Build());
@@ -19,14 +19,14 @@ static class SpiderHull
     public static void Driven(Canvas c, Vector2 rise, float swing, int beat)
     {
         Pennant(c, flagFoot + rise, swing, beat);
-        Manned(c, whole.Value, Glass(more: 0), Head, lamp, rise, beat);
+        Manned(c, whole.Value, Glass(more: 0), Helmet, lamp, rise, beat);
     }
 
     public static void Parked(Canvas c)
     {
         Pennant(c, flagFoot, swing: 0, beat: 0);
         whole.Value.Put(c, stands: 0);
-        Cabin.Dark(c, Glass(more: 0), Head);
+        Cabin.Dark(c, Glass(more: 0), Helmet);
         Cabin.Streaks(c, Glass(more: 0));
         Headlamp(c, lamp, lit: false);
     }
@@ -58,7 +58,7 @@ static class SpiderHull
         var bell = p.Add(Pod(V(1.5f, 33), 21.5f, 20.5f, boxy: 2.3f).And(Rows(17, 60)), WalkerRamps.Hull + 1, stands: 2);
         p.Coat(bell.And(Rows(17, 20)), Ramp.Hazard + 1);
         Badge(p, -14, 24);
-        Cradle(p, Seat, WalkerRamps.Hull);
+        Cradle(p, PackSeat, WalkerRamps.Hull);
         Porthole(p);
         return p;
     }

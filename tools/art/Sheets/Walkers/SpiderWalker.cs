@@ -11,13 +11,13 @@ static class SpiderWalker
 
     public static readonly Sheet[] Sheets =
     [
-        .. strips.Moves<SpiderPose>(Paint, (SpiderGait.Walk, SpiderGait.Walking), (SpiderGait.Idle, SpiderGait.Standing),
-            (SpiderGait.Tap, SpiderGait.Tapping), (SpiderGait.Start, SpiderGait.Starting),
-            (SpiderGait.StopEvery, SpiderGait.Stop, SpiderGait.Stopping)),
-        strips.Make("spider_walker_parked", frames: 1, (c, _) => Parked(c).Whole(c)),
+        .. strips.Moves<SpiderPose>(Paint, (SpiderGait.WalkFrames, SpiderGait.Walking), (SpiderGait.IdleFrames, SpiderGait.Standing),
+            (SpiderGait.TapFrames, SpiderGait.Tapping), (SpiderGait.StartFrames, SpiderGait.Starting),
+            (SpiderGait.StopEvery, SpiderGait.StopFrames, SpiderGait.Stopping)),
+        strips.Make("spider_walker_parked", frames: 1, (c, _) => Parked(c).PaintAll(c)),
         strips.Make("spider_walker_open", frames: 1, (c, _) => Open(c)),
-        strips.Make("spider_walker_legs_parked", frames: 1, (c, _) => Parked(c).Legs(c)),
-        strips.Make("spider_walker_cockpit", frames: 1, (c, _) => Cabin.Dark(c, SpiderHull.Glass(more: 1), SpiderHull.Head)),
+        strips.Make("spider_walker_legs_parked", frames: 1, (c, _) => Parked(c).PaintLegs(c)),
+        strips.Make("spider_walker_cockpit", frames: 1, (c, _) => Cabin.Dark(c, SpiderHull.Glass(more: 1), SpiderHull.Helmet)),
         strips.Make("spider_walker_lid", frames: 1, (c, _) => SpiderHull.Lid(c)),
         strips.Make("spider_walker_lid_inner", frames: 1,
             (c, _) => c.Paint(SpiderHull.Glass(more: 0).Flat(), WalkerRamps.Pane, Join.None)),
@@ -36,7 +36,7 @@ static class SpiderWalker
     /// <summary>The lid is a picture of its own while it moves, and leaves a hole.</summary>
     static void Open(Canvas c)
     {
-        Parked(c).Whole(c);
+        Parked(c).PaintAll(c);
         var hole = c.Layer();
         hole.Paint(SpiderHull.Glass(more: 0), Ramp.Steel, Join.None);
         c.Clear(hole);

@@ -10,7 +10,7 @@ namespace Tarnwel.Art;
 static class TracksHull
 {
     /// <summary>The middle of the pilot's helmet, and the seat of the pack (see LegsHull).</summary>
-    public static readonly Vector2 Head = V(9, 44), Seat = V(-4, 47);
+    public static readonly Vector2 Helmet = V(9, 44), PackSeat = V(-4, 47);
 
     /// <summary>The hinge of the cab, the headlamp, and the foot of the pennant.</summary>
     static readonly Vector2 hinge = V(0, 55), lamp = V(20, 29), flagFoot = V(-15, 54);
@@ -28,7 +28,7 @@ static class TracksHull
     public static void Driven(Canvas c, Vector2 rise, float swing, int beat)
     {
         Pennant(c, flagFoot + rise, swing, beat);
-        Manned(c, whole.Value, Glass(more: 0), Head, lamp, rise, beat);
+        Manned(c, whole.Value, Glass(more: 0), Helmet, lamp, rise, beat);
     }
 
     /// <summary>
@@ -46,7 +46,7 @@ static class TracksHull
         }
         else
         {
-            Cabin.Dark(c, Glass(more: 0), Head);
+            Cabin.Dark(c, Glass(more: 0), Helmet);
             Cabin.Streaks(c, Glass(more: 0));
         }
         Headlamp(c, lamp, lit: false);
@@ -59,7 +59,7 @@ static class TracksHull
     {
         var wall = Poly(-2, 30, -2, 53, 9, 53, 15, 45, 21, 41, 23, 30);
         c.Paint(wall, WinterRamps.Signal - 1, Join.None);
-        Cabin.Dark(c, wall.And(wall.Moved(-1.5f, -1.5f)), Head - V(1, 0));
+        Cabin.Dark(c, wall.And(wall.Moved(-1.5f, -1.5f)), Helmet - V(1, 0));
         c.Outline();
     }
 
@@ -71,7 +71,7 @@ static class TracksHull
         p.Add(Rod(V(18, 20), V(plough ? 29 : 25, plough ? 12 : 15), 1.6f), Ramp.Steel);
         if (plough) Blade(p, default);
         Jet(p, V(-17, 41));
-        Cradle(p, Seat, Ramp.Ivory, upTo: -1);
+        Cradle(p, PackSeat, Ramp.Ivory, upTo: -1);
         var shell = Pod(V(9, 40), 15, 16, boxy: 3.6f).And(Box(-3, 30, cab ? 40 : 2, 40));
         Edged(p, shell, WinterRamps.Signal, bevel: 1);
         if (cab) p.AddSmooth(Glass(more: 1.2f).Flat(), Ramp.Light + 1);

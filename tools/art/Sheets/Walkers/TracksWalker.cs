@@ -10,7 +10,7 @@ namespace Tarnwel.Art;
 static class TracksWalker
 {
     /// <summary>Frames of a shuffle in place.</summary>
-    const int Tap = 32;
+    const int TapFrames = 32;
 
     /// <summary>
     /// Pixels that the tracks go in a frame. The game shows 24 frames per second at the most, and cruises at a hundred pixels per
@@ -26,7 +26,7 @@ static class TracksWalker
     public static readonly Sheet[] Sheets =
     [
         .. strips.Moves<Ride>(Paint, (Walk, i => new(i * Step, WalkDy[i])), (Idle, i => new(0, IdleDy[i])),
-            (Tap, i => new(i * RubberTrack.Link / (float)Tap, tapRise[i % 16])),
+            (TapFrames, i => new(i * RubberTrack.Link / (float)TapFrames, tapRise[i % 16])),
             (StartLen, Starting), (StopEvery, StopReal[0], Stopping)),
         strips.Make("tracks_walker_cockpit", frames: 1, (c, _) => TracksHull.Cockpit(c)),
         (strips with { Height = 88 }).Make("tracks_walker_board", frames: 8, (c, i) => Parked(c, i / 7f)),
@@ -51,7 +51,7 @@ static class TracksWalker
         var layers = new WalkerLayers(c);
         TracksHull.Parked(layers.Hull, open);
         RubberTrack.Paint(layers.Near, way: 0);
-        layers.Whole(c);
+        layers.PaintAll(c);
     }
 
     static void Paint(WalkerLayers layers, Ride ride)

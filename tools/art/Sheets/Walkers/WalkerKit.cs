@@ -119,7 +119,7 @@ static class WalkerKit
     }
 
     /// <summary>A number for each frame of a movement, from a few that last some frames each.</summary>
-    public static int[] Runs(params (int Value, int Length)[] runs) =>
+    public static int[] RepeatEach(params (int Value, int Length)[] runs) =>
         [.. runs.SelectMany(r => Enumerable.Repeat(r.Value, r.Length))];
 
     /// <summary>The joint between two bones of one length.</summary>

@@ -25,7 +25,7 @@ sealed class WalkerLayers(Canvas size)
         foreach (var layer in (Canvas[])[Far, Hull, Near]) layer.Outline();
     }
 
-    public void Whole(Canvas c)
+    public void PaintAll(Canvas c)
     {
         Finish();
         c.Lay(Far);
@@ -36,7 +36,7 @@ sealed class WalkerLayers(Canvas size)
     }
 
     /// <summary>Paints only what is seen of the legs: the hull leaves a hole in those behind it.</summary>
-    public void Legs(Canvas c)
+    public void PaintLegs(Canvas c)
     {
         Finish();
         c.Lay(Far);
@@ -64,8 +64,8 @@ sealed record WalkerStrips(string Prefix, int Width, int Height)
     {
         IEnumerable<Sheet> Strip(string act, int frames, Func<int, T> pose) =>
         [
-            Make($"{Prefix}_{act}", frames, (c, i) => Layers(c, pose(i)).Whole(c)),
-            Make($"{Prefix}_legs_{act}", frames, (c, i) => Layers(c, pose(i)).Legs(c)),
+            Make($"{Prefix}_{act}", frames, (c, i) => Layers(c, pose(i)).PaintAll(c)),
+            Make($"{Prefix}_legs_{act}", frames, (c, i) => Layers(c, pose(i)).PaintLegs(c)),
         ];
 
         WalkerLayers Layers(Canvas size, T pose)

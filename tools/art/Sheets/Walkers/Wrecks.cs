@@ -30,7 +30,7 @@ static class Wrecks
         Burn(p, V(-17, 58), V(2, 62), V(6, 40), V(-12, 40));
         p.Add(Greave(V(0, 35), V(-13, 33), (Share: 0, Half: 4), (.7f, 3.4f), (1, 1)).Flat(), Ramp.Light);
         Socket(p, V(0, 35), 5.4f);
-        Lay(c, p, V(-7, -30), LegsHull.Glass(more: 0), LegsHull.Head, lamp: V(23, 38), flag: V(-16, 60));
+        Lay(c, p, V(-7, -30), LegsHull.Glass(more: 0), LegsHull.Helmet, lamp: V(23, 38), flag: V(-16, 60));
     }
 
     static void SpiderWreck(Canvas c)
@@ -38,7 +38,7 @@ static class Wrecks
         var p = SpiderHull.Build();
         Burn(p, V(-15, 52), V(-13, 22), V(17, 47), V(2, 16));
         foreach (int x in (int[])[-13, -3, 20]) Socket(p, V(x, 12), 3.8f);
-        Lay(c, p, V(0, -8), SpiderHull.Glass(more: 0), SpiderHull.Head, lamp: V(14, 13), flag: V(-14, 55));
+        Lay(c, p, V(0, -8), SpiderHull.Glass(more: 0), SpiderHull.Helmet, lamp: V(14, 13), flag: V(-14, 55));
     }
 
     /// <summary>The wreck of a tracked walker. It sits on its belly; the belt has come off and trails behind.</summary>
@@ -50,7 +50,7 @@ static class Wrecks
         RubberTrack.Wheel(p, V(-14, 17), 5.3f, way: 0);
         RubberTrack.Wheel(p, V(17, 11), 5.8f, way: 5);
         Burn(p, V(-15, 55), V(-12, 28), V(13, 24), V(19, 56));
-        Lay(c, p, V(0, -4), TracksHull.Glass(more: 0), TracksHull.Head, lamp: V(20, 29), flag: V(-14, 56));
+        Lay(c, p, V(0, -4), TracksHull.Glass(more: 0), TracksHull.Helmet, lamp: V(20, 29), flag: V(-14, 56));
         for (float x = -36; x < 24; x += .25f)
             RubberTrack.Cleat(c, V(x, .5f + Math.Max(0, 3 - MathF.Abs(x + 27) * .6f)), V(0, 1), x + 40);
     }

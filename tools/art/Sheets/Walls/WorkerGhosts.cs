@@ -15,7 +15,7 @@ static class WorkerGhosts
     static Sheet Ghost(string name, string body, string head) => new(name, Wide, High, Frames, foot: (Wide / 2, 2), (c, frame) =>
     {
         foreach (var (part, up) in ((string, int)[])[("chassis_biped", 0), (body, 19), (head, 34)])
-            Cast(c, Figure.Named(part), up, frame);
+            Cast(c, Figure.SheetNamed(part), up, frame);
         Rim(c);
     }, outlined: false);
 

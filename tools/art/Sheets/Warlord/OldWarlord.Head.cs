@@ -23,15 +23,15 @@ static partial class OldWarlord
     static void Body(HerdPen p, WarlordPose pose)
     {
         p.Grow(Egg(0, -2, 12.4f, 10.4f).Less(Egg(0, 20, 90, 20)), Cloth);
-        if (pose.Cap != default) p.Grow(Egg(0, -1, 10, 3.6f).Above(0), Coat(Ramp.Teal, bright: .7f));
+        if (pose.CapShift != default) p.Grow(Egg(0, -1, 10, 3.6f).Above(0), Coat(Ramp.Teal, bright: .7f));
         p.Set(-8, -2, Coal, "1111111111111111");
         p.Set(-5, -5, Coal, "1111111111");
         p.Set(-6, -8, Poppy, "32.32");
         p.Set(-6, -10, Honey, "32.32", "21.21");
         Monocle(p.At(7, -8), pose.Eye);
-        Whiskers(p.At(1, -13), pose.Whiskers);
+        Whiskers(p.At(1, -13), pose.WhiskerLift);
         p.Set(10, -9, Poppy, ".4.", "432", ".2.");
-        Cap(p.At(pose.Cap.X, pose.Cap.Y));
+        Cap(p.At(pose.CapShift.X, pose.CapShift.Y));
     }
 
     static void Monocle(HerdPen p, WarlordPose.Gaze gaze)

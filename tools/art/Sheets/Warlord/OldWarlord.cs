@@ -37,12 +37,12 @@ static partial class OldWarlord
     {
         var pen = new HerdPen(c);
         var rim = pen.At((int)pose.Centre.X, (int)pose.Centre.Y);
-        if (pose.Tentacles > 0) Tentacles(rim, pose);
+        if (pose.TentaclesOut > 0) Tentacles(rim, pose);
         foreach (var leg in pose.Legs) Leg(pen, leg);
         if (pose.Spread == 0) Folded(rim, pose);
         else if (pose.Spread < 1) Squeezed(rim, pose);
         else Body(rim, pose);
-        if (pose.Glove) Glove(pen, pose.Legs[WarlordLeg.Fore]);
+        if (pose.Gloved) Glove(pen, pose.Legs[WarlordLeg.Fore]);
     }
 
     static void Leg(HerdPen p, WarlordLeg leg)
@@ -76,7 +76,7 @@ static partial class OldWarlord
             p.Grow(Limb([.. knots.Select((at, k) => (at.X, at.Y, 1.8f - k * .2f))]), Coat(Mist, bright: .3f));
             p.Set((int)MathF.Floor(knots[^1].X) - 1, (int)MathF.Floor(knots[^1].Y) - 2, Ramp.Cyan, "43", "32");
         }
-        float shown = Math.Min(1, pose.Tentacles * 3);
+        float shown = Math.Min(1, pose.TentaclesOut * 3);
         foreach (int x in (int[])[-8, 7, -3, 2]) p.Soft(Egg(x, -8 - (4.4f - Math.Abs(x + .5f) * .3f) * shown, 3, 2.4f), Gold);
     }
 
@@ -85,6 +85,6 @@ static partial class OldWarlord
     {
         float beat = pose.Pulse * MathF.Tau, sway = MathF.Sin(lag + k * 1.3f - beat) * k * .55f;
         float flare = .14f + .07f * MathF.Sin(beat - k * .5f) - .1f * pose.Trail, back = pose.Trail * k * k;
-        return (x * (1 + k * flare) + (sway - back * .68f) * pose.Tentacles, -8 - (k * step - back * .22f) * pose.Tentacles);
+        return (x * (1 + k * flare) + (sway - back * .68f) * pose.TentaclesOut, -8 - (k * step - back * .22f) * pose.TentaclesOut);
     })];
 }

@@ -39,7 +39,7 @@ static partial class WarlordActs
         {
             Spread = f switch { < 12 => 0, 12 => .7f, 13 => .9f, _ => 1 },
             Eye = f switch { < 2 => Shut, < 4 => Narrow, > 11 and < 17 => Wide, _ => Open },
-            Cap = (0, Whole(Keys(f, (13, 0), (16, 4), (19, 0)))), Whiskers = Keys(f, (14, -4), (19, 3), (23, 0)),
+            CapShift = (0, Rounded(Keys(f, (13, 0), (16, 4), (19, 0)))), WhiskerLift = Keys(f, (14, -4), (19, 3), (23, 0)),
         }.With((p, i) =>
         {
             var furled = p.Resting(i).Held(kneeOut: IsOuter(i) ? 3.3f : 1.3f, kneeY: p.Centre.Y - 9,
@@ -53,12 +53,12 @@ static partial class WarlordActs
     public static WarlordPose Dive(int f) =>
         new WarlordPose(Keys(f, (0, RimY), (6, 15), (10, 29), (DiveFrames - 1, BulletRim)))
         {
-            Eye = f > 2 ? Narrow : Open, Whiskers = Keys(f, (0, 0), (6, 2), (10, -3), (20, 4)),
+            Eye = f > 2 ? Narrow : Open, WhiskerLift = Keys(f, (0, 0), (6, 2), (10, -3), (20, 4)),
         }.With((p, i) => p.Resting(i).Toward(Streaming(p, i, flutter: 0), Ease((f - 10) / 10f)));
 
     /// <summary>Returns the pose of a warlord who falls, with his legs trailing above him.</summary>
     public static WarlordPose Bullet(int f) =>
-        new WarlordPose(BulletRim) { Eye = Narrow, Whiskers = 4 - f % 2 * 1.5f }
+        new WarlordPose(BulletRim) { Eye = Narrow, WhiskerLift = 4 - f % 2 * 1.5f }
             .With((p, i) => Streaming(p, i, Wave((f + i) / 4f)));
 
     static WarlordLeg Streaming(WarlordPose p, int i, float flutter) => IsOuter(i)
@@ -89,7 +89,7 @@ static partial class WarlordActs
     public static WarlordPose Cork(int f)
     {
         int shake = f < Shakes ? 0 : f % 2 * 2 - 1;
-        var pose = new WarlordPose(CorkRim(f), f is > 34 and <= Pop ? f % 2 : shake, Whole(Keys(f, (27, Buried), (32, 0))))
+        var pose = new WarlordPose(CorkRim(f), f is > 34 and <= Pop ? f % 2 : shake, Rounded(Keys(f, (27, Buried), (32, 0))))
         {
             Eye = f switch
             {
@@ -99,8 +99,8 @@ static partial class WarlordActs
                 > 109 and < 126 => Back,
                 _ => Open,
             },
-            Cap = (-shake, Whole(Keys(f, (52, 0), (60, 3), (68, 5), (74, 0)))),
-            Whiskers = Keys(f, (54, -4), (72, 3), (77, -4), (128, -3), (134, 3), (139, 0)) + shake * 2,
+            CapShift = (-shake, Rounded(Keys(f, (52, 0), (60, 3), (68, 5), (74, 0)))),
+            WhiskerLift = Keys(f, (54, -4), (72, 3), (77, -4), (128, -3), (134, 3), (139, 0)) + shake * 2,
         };
         return pose.With((p, i) =>
         {

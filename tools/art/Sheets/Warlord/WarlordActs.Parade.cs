@@ -20,7 +20,7 @@ static partial class WarlordActs
     public static WarlordPose Salute(int f) => f < SaluteN ? Attend(f) : Hand(f - SaluteN);
 
     static WarlordPose Attend(int f) =>
-        new WarlordPose(Stretch[f]) { Whiskers = Keys(f, (0, 0), (8, -2), (15, 2)) }.With((p, i) =>
+        new WarlordPose(Stretch[f]) { WhiskerLift = Keys(f, (0, 0), (8, -2), (15, 2)) }.With((p, i) =>
     {
         float t = Ease((f - Heels[i].Frame) / 5f);
         return p.Leg(i, new(float.Lerp(All[i].Rest, Heels[i].X, t), 4 * MathF.Sin(t * MathF.PI)));
@@ -30,7 +30,7 @@ static partial class WarlordActs
     static WarlordPose Hand(int f) =>
         new WarlordPose(TallRim)
         {
-            Glove = f > 3, Cap = (0, Whole(Keys(f, (7, 0), (9, 3), (12, 0)))), Whiskers = Keys(f, (6, 2), (9, -2), (13, 0)),
+            Gloved = f > 3, CapShift = (0, Rounded(Keys(f, (7, 0), (9, 3), (12, 0)))), WhiskerLift = Keys(f, (6, 2), (9, -2), (13, 0)),
         }.With((p, i) =>
         {
             var leg = p.Leg(i, new(Heels[i].X, i == Fore ? 0 : Keys(f, (5, 0), (7, 4), (9, 0))));
@@ -43,7 +43,7 @@ static partial class WarlordActs
     public static WarlordPose March(int f)
     {
         float step = f % MarchStep / (float)MarchStep;
-        var pose = new WarlordPose(TallRim - .5f + .5f * MathF.Cos(step * MathF.Tau)) { Whiskers = 2 + Wave(step) };
+        var pose = new WarlordPose(TallRim - .5f + .5f * MathF.Cos(step * MathF.Tau)) { WhiskerLift = 2 + Wave(step) };
         return pose.With((p, i) =>
             p.Leg(i, new(Heels[i].X, (i is Fore or InnerHind) == (f < MarchStep) ? 9 * MathF.Sin(step * MathF.PI) : 0)));
     }

@@ -19,20 +19,20 @@ static partial class WarlordActs
         var pose = new WarlordPose(beat is >= 3 and <= 5 ? RimY - 1 : RimY)
         {
             Eye = f switch { 11 or 13 => Narrow, 12 => Shut, _ => Open },
-            Whiskers = Keys(f, (2, 0), (4, 2), (6, -1), (8, 0)),
+            WhiskerLift = Keys(f, (2, 0), (4, 2), (6, -1), (8, 0)),
         };
         return pose.Stepping(i => new(0, i == foot ? Keys(beat, (1, 0), (3, 2.5f), (6, 0)) : 0));
     }
 
     /// <summary>Returns a frame of the walk. The one after the cycle shows him at rest.</summary>
     public static WarlordPose Walk(int f) => f == WalkCycle ? Idle(0)
-        : new WarlordPose(f % 4 is 1 or 2 ? RimY - 1 : RimY) { Whiskers = f % 4 < 2 ? 1 : 0 }
+        : new WarlordPose(f % 4 is 1 or 2 ? RimY - 1 : RimY) { WhiskerLift = f % 4 < 2 ? 1 : 0 }
             .Stepping(i => Step(f / (float)WalkCycle + StepLead(i), WalkStride, planted: .5f, high: IsOuter(i) ? 4 : 2.5f));
 
     public static WarlordPose Run(int f) =>
         new WarlordPose(f is >= 2 and <= 6 or >= 11 and <= 14 ? 20 : 21)
         {
-            Eye = Wide, Cap = (-1, f % 8 is 2 or 3 ? 1 : 0), Whiskers = 1.5f * Wave(f / 8f),
+            Eye = Wide, CapShift = (-1, f % 8 is 2 or 3 ? 1 : 0), WhiskerLift = 1.5f * Wave(f / 8f),
         }.Stepping(i =>
             Step(f / (float)RunCycle + StepLead(i), RunStride, planted: .375f, high: IsOuter(i) ? 7 : 3) - new Vector2(1, 0));
 
@@ -40,10 +40,10 @@ static partial class WarlordActs
     /// Returns the pose at the end of a run: his feet stand at once, body and cap go on a little and swing back.
     /// </summary>
     public static WarlordPose RunStop(int f) =>
-        new WarlordPose(f < 5 ? RimY - 1 : RimY, Whole(Keys(f, (0, 1), (2, 3), (6, -1), (8, 0))))
+        new WarlordPose(f < 5 ? RimY - 1 : RimY, Rounded(Keys(f, (0, 1), (2, 3), (6, -1), (8, 0))))
         {
-            Cap = (Whole(Keys(f, (0, 0), (3, 2), (7, 0))), 0), Eye = f < 4 ? Narrow : Open,
-            Whiskers = Keys(f, (0, 0), (3, 3), (6, -1), (9, 0)),
+            CapShift = (Rounded(Keys(f, (0, 0), (3, 2), (7, 0))), 0), Eye = f < 4 ? Narrow : Open,
+            WhiskerLift = Keys(f, (0, 0), (3, 3), (6, -1), (9, 0)),
         }.Standing();
 
     /// <summary>The tentacles take his weight, the legs fold away, and he rises.</summary>
@@ -52,8 +52,8 @@ static partial class WarlordActs
         float rise = Ease(2 * f / 31f - 1), rim = float.Lerp(RimY, JellyRim, rise);
         var pose = new WarlordPose(rim)
         {
-            Tentacles = Ease(f / 9f) * (rim - 9) / (JellyRim - 9), Pulse = (f + 1) / (float)JellyPhase,
-            Eye = f is > 4 and < 14 ? Narrow : Open, Whiskers = Keys(f, (0, 0), (12, 2), (16, 2), (23, -2), (31, 0)),
+            TentaclesOut = Ease(f / 9f) * (rim - 9) / (JellyRim - 9), Pulse = (f + 1) / (float)JellyPhase,
+            Eye = f is > 4 and < 14 ? Narrow : Open, WhiskerLift = Keys(f, (0, 0), (12, 2), (16, 2), (23, -2), (31, 0)),
         };
         return f >= 18 ? pose : pose.With((p, i) =>
         {
@@ -66,8 +66,8 @@ static partial class WarlordActs
 
     public static WarlordPose Jelly(int f) => new(JellyRim)
     {
-        Tentacles = 1, Pulse = f % JellyPhase / (float)JellyPhase, Trail = f / JellyPhase / (JellyTrail - 1f),
-        Whiskers = Wave(f / (float)JellyPhase),
+        TentaclesOut = 1, Pulse = f % JellyPhase / (float)JellyPhase, Trail = f / JellyPhase / (JellyTrail - 1f),
+        WhiskerLift = Wave(f / (float)JellyPhase),
     };
 
     /// <summary>
@@ -98,5 +98,5 @@ static partial class WarlordActs
 
     static float Ease(float t) => Noise.Ease(Math.Clamp(t, 0, 1));
     static float Wave(float turns) => MathF.Sin(turns * MathF.Tau);
-    static int Whole(float v) => (int)MathF.Round(v);
+    static int Rounded(float v) => (int)MathF.Round(v);
 }

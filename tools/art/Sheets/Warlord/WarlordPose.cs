@@ -14,13 +14,13 @@ sealed record WarlordPose(float Rim = WarlordData.RimY, int Lean = 0, int Sunk =
     public Gaze Eye { get; init; }
 
     /// <summary>How far the moustache's tips are raised, in steps of 0.7 pixels.</summary>
-    public float Whiskers { get; init; }
+    public float WhiskerLift { get; init; }
 
     /// <summary>Pixels by which the cap is off its place, to the right and up.</summary>
-    public (int X, int Y) Cap { get; init; }
+    public (int X, int Y) CapShift { get; init; }
 
     /// <summary>How far the tentacles are out, from 0 to 1.</summary>
-    public float Tentacles { get; init; }
+    public float TentaclesOut { get; init; }
 
     /// <summary>How much of the tentacles' present pulse is over, from 0 to 1.</summary>
     public float Pulse { get; init; }
@@ -29,7 +29,7 @@ sealed record WarlordPose(float Rim = WarlordData.RimY, int Lean = 0, int Sunk =
     public float Trail { get; init; }
 
     /// <summary>Whether the foreleg ends in a white glove.</summary>
-    public bool Glove { get; init; }
+    public bool Gloved { get; init; }
 
     /// <summary>Share of his full width to which he has unfolded; at 0 he is folded like an umbrella.</summary>
     public float Spread { get; init; } = 1;

@@ -76,7 +76,7 @@ static class WinterFirs
             if (under < -1 || under > tuft) return null;
             return Vector3.Normalize(new(Noise.Hash((int)p.X, (int)p.Y / 2, seed) - .6f, .5f - under / deep * .6f, .7f));
         }), Needle, Join.Deep);
-        if (load > 0) WinterFrost.Load(c, left + (reach < 0 ? 1 : 0), right - (reach < 0 ? 0 : 1), Rest, load, seed);
+        if (load > 0) WinterFrost.LaySnow(c, left + (reach < 0 ? 1 : 0), right - (reach < 0 ? 0 : 1), Rest, load, seed);
     }
 
     /// <summary>The load slides off the bough, comes down in lumps and ends as a cloud of powder.</summary>

@@ -10,11 +10,11 @@ static class WinterFrost
     /// A soft load of snow on a line from left to right: rounded ends, a lumpy top, a blue belly that hangs over a little.
     /// </summary>
     /// <param name="thick">Height of the load in pixels.</param>
-    public static void Load(Canvas c, Vector2 a, Vector2 b, float thick, int seed = 0, Join join = Join.Soft) =>
-        Load(c, a.X, b.X, x => float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)), thick, seed, join);
+    public static void LaySnow(Canvas c, Vector2 a, Vector2 b, float thick, int seed = 0, Join join = Join.Soft) =>
+        LaySnow(c, a.X, b.X, x => float.Lerp(a.Y, b.Y, (x - a.X) / (b.X - a.X)), thick, seed, join);
 
     /// <summary>Paints a load of snow on anything. rest: returns the height of what lies below.</summary>
-    public static void Load(Canvas c, float left, float right, Func<float, float> rest, float thick, int seed = 0,
+    public static void LaySnow(Canvas c, float left, float right, Func<float, float> rest, float thick, int seed = 0,
         Join join = Join.Soft)
     {
         float Swell(float x) => MathF.Sqrt(Math.Max(0, 1 - MathF.Pow(MathF.Abs((x - left) / (right - left) * 2 - 1), 3)));
@@ -30,9 +30,9 @@ static class WinterFrost
     }
 
     /// <summary>Paints a load of snow on the upper side of a form.</summary>
-    public static void Load(Canvas c, Form on, float left, float right, float thick, int seed)
+    public static void LaySnow(Canvas c, Form on, float left, float right, float thick, int seed)
     {
-        Load(c, left, right, Top, thick, seed);
+        LaySnow(c, left, right, Top, thick, seed);
         float Top(float x)
         {
             float y = on.Max.Y;
@@ -126,7 +126,7 @@ static class WinterFrost
         p => form.At(p - V(0, MathF.Round(p.X * rise))));
 
     /// <summary>A flat form whose outline runs smoothly through all points.</summary>
-    public static Form Smooth(params Vector2[] points)
+    public static Form SmoothForm(params Vector2[] points)
     {
         int n = points.Length;
         return Slab([.. Enumerable.Range(0, n * 8).Select(i =>

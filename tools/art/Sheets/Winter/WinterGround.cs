@@ -48,7 +48,7 @@ static class WinterGround
         for (int i = 0; i < 78; i++)
         {
             float x = Noise.Roll(i, 7, seed: 91) * Wide, half = 5 + Noise.Roll(i, 8, seed: 91) * 14;
-            WinterFrost.Load(c, V(x - half, -1), V(x + half, -1), 1 + half * .16f, i, Join.None);
+            WinterFrost.LaySnow(c, V(x - half, -1), V(x + half, -1), 1 + half * .16f, i, Join.None);
         }
     }
 
@@ -81,7 +81,7 @@ static class WinterGround
         {
             var (sin, cos) = MathF.SinCos(.5f + i * MathF.Tau / 4);
             Vector2 along = V(cos, sin), side = V(-sin, cos);
-            var blade = WinterFrost.Smooth(at - side * 2, at + along * 9 - side * 8, at + along * 20 - side * 7,
+            var blade = WinterFrost.SmoothForm(at - side * 2, at + along * 9 - side * 8, at + along * 20 - side * 7,
                 at + along * 23 + side * 2, at + along * 12 + side * 5, at + side * 3);
             c.Paint(blade, Bank + i % 2, Join.Deep);
         }

@@ -14,7 +14,7 @@ static class WinterHamlet
         // The chimney, the glasshouse, and the wall of logs.
         c.Paint(Box(at.X + 8, at.Y + 22, 6, 25), Ramp.Copper - 1, Join.Deep);
         c.Paint(Box(at.X + 7, at.Y + 46, 8, 2), Ramp.Steel + 1, Join.Deep);
-        WinterFrost.Load(c, at + V(6, 48), at + V(15, 48), thick: 3, seed: 2);
+        WinterFrost.LaySnow(c, at + V(6, 48), at + V(15, 48), thick: 3, seed: 2);
         Glasshouse(c, at + V(19, 0));
 
         var wall = Slab(at + V(-21, -20), at + V(-21, 20), at + V(0, 40), at + V(21, 20), at + V(21, -20));
@@ -35,10 +35,10 @@ static class WinterHamlet
             c.Paint(Slab(at + V(0, 36), at + V(0, 41), at + V(side * 27, 16), at + V(side * 26, 12)), Ramp.Bark - 1, Join.Deep);
         WinterFrost.Icicles(c, at + V(-26, 13), at + V(-19, 19), length: 7, seed: 3);
         WinterFrost.Icicles(c, at + V(19, 19), at + V(26, 13), length: 7, seed: 5);
-        WinterFrost.Load(c, at.X - 29, at.X + 29, x => at.Y + 43 - MathF.Abs(x - at.X) * .96f, thick: 6, seed: 12, Join.Deep);
+        WinterFrost.LaySnow(c, at.X - 29, at.X + 29, x => at.Y + 43 - MathF.Abs(x - at.X) * .96f, thick: 6, seed: 12, Join.Deep);
         // Firewood.
         for (int i = 0; i < 8; i++) c.Paint(Ball(at + V(-32 + i % 4 * 3.5f, 2 + i / 4 * 3.4f), 1.9f), Timber + 1, Join.Deep);
-        WinterFrost.Load(c, at + V(-35, 7), at + V(-19, 7), thick: 3, seed: 9);
+        WinterFrost.LaySnow(c, at + V(-35, 7), at + V(-19, 7), thick: 3, seed: 9);
     }
 
     static void Pane(Canvas c, Vector2 low, int wide, int high)
@@ -48,7 +48,7 @@ static class WinterHamlet
         c.Paint(Box(low.X + 1, low.Y + 1, wide - 3, high - 3), Ramp.Amber + 1, Join.None);
         c.Line(low + V(wide / 2, 0), low + V(wide / 2, high - 1), Ramp.Bark, tone: 2);
         c.Line(low + V(0, high / 2), low + V(wide - 1, high / 2), Ramp.Bark, tone: 2);
-        WinterFrost.Load(c, low + V(-2, -1), low + V(wide + 2, -1), thick: 2, seed: wide);
+        WinterFrost.LaySnow(c, low + V(-2, -1), low + V(wide + 2, -1), thick: 2, seed: wide);
     }
 
     /// <summary>Beds under a lamp that stands for the sun.</summary>
@@ -67,7 +67,7 @@ static class WinterHamlet
         for (int x = 0; x <= 34; x += 8) c.Line(at + V(x, -6), at + V(x, 21 - x * .27f), Ramp.Ivory, tone: 3);
         c.Line(at + V(0, 6), at + V(34, 6), Ramp.Ivory, tone: 2);
         c.Paint(Slab(at + V(-1, 20), at + V(-1, 23), at + V(36, 13), at + V(36, 10)), Ramp.Ivory + 1, Join.Deep);
-        WinterFrost.Load(c, at + V(5, 21), at + V(24, 16), thick: 3, seed: 7);
+        WinterFrost.LaySnow(c, at + V(5, 21), at + V(24, 16), thick: 3, seed: 7);
     }
 
     /// <summary>A bus whose sign still tells its destination. Its tail lies in a drift.</summary>
@@ -98,15 +98,15 @@ static class WinterHamlet
         c.Paint(Pod(Lean(39, 6), 2, 2.4f, boxy: 3), Ramp.Amber + 1, Join.None);
         // Ice and snow; on the roof, the sign with the destination.
         WinterFrost.Icicles(c, Lean(-38, 26), Lean(34, 26), length: 7, seed: 6);
-        WinterFrost.Load(c, at.X - 42, at.X + 41, x => at.Y + 26 + (x - at.X) * rise, thick: 6, seed: 3, Join.Deep);
+        WinterFrost.LaySnow(c, at.X - 42, at.X + 41, x => at.Y + 26 + (x - at.X) * rise, thick: 6, seed: 3, Join.Deep);
         c.Paint(Box(at.X + 8, at.Y + 31, 21, 8), Ramp.SteelDark, Join.Deep);
         c.Stamp(at + V(10, 33), Ramp.Amber, "3.3.333...3.333..", "333.3.3.....33...", "3.3.333...3.333..");
-        WinterFrost.Load(c, at + V(6, 39), at + V(31, 39), thick: 3, seed: 2);
+        WinterFrost.LaySnow(c, at + V(6, 39), at + V(31, 39), thick: 3, seed: 2);
         WinterFrost.Heap(c, at.X - 64, at.X - 4, at.Y + 14, seed: 5, lip: .5f);
     }
 
     /// <summary>A water tower that burst: what ran out of it froze on the way down.</summary>
-    public static void Cascade(Canvas c, Vector2 at)
+    public static void BurstTower(Canvas c, Vector2 at)
     {
         // Legs with their braces.
         foreach (int x in (int[])[-17, 17, -7, 8])
@@ -118,7 +118,7 @@ static class WinterHamlet
         c.Paint(Drum(at.X - 19, at.Y + 52, 38, 24), Ramp.Copper, Join.Deep);
         foreach (int y in (int[])[57, 69]) c.Paint(Drum(at.X - 20, at.Y + y, 40, 2), Ramp.Steel, Join.Soft);
         c.Paint(Slab(at + V(-21, 76), at + V(0, 86), at + V(21, 76)), Ramp.Steel - 1, Join.Deep);
-        WinterFrost.Load(c, at.X - 22, at.X + 22, x => at.Y + 86 - MathF.Abs(x - at.X) * .46f, thick: 5, seed: 8, Join.Deep);
+        WinterFrost.LaySnow(c, at.X - 22, at.X + 22, x => at.Y + 86 - MathF.Abs(x - at.X) * .46f, thick: 5, seed: 8, Join.Deep);
         c.Paint(Slab(at + V(2, 53), at + V(4, 66), at + V(9, 61), at + V(13, 68), at + V(15, 54)), Ramp.Hose - 1, Join.Deep);
 
         for (int i = 0; i < 9; i++)   // thick strands behind thin ones

@@ -25,7 +25,7 @@ static class WinterHouse
         c.Paint(Box(1, 44, 10, 30), Ramp.Copper - 1, Join.Deep);
         for (int y = 52; y < 74; y += 4) c.Seam(V(1 + y % 8 / 4, y), V(9, y));
         c.Paint(Box(-1, 73, 14, 3), Ramp.Steel, Join.Deep);
-        WinterFrost.Load(c, V(-1, 76), V(8, 76), 2.5f, seed: 2);
+        WinterFrost.LaySnow(c, V(-1, 76), V(8, 76), 2.5f, seed: 2);
     }
 
     static void Front(Canvas c)
@@ -70,7 +70,7 @@ static class WinterHouse
         c.Stamp(at + V(wide - 6, 0), Ramp.Cabin, inside);
         c.Line(at + V(wide / 2, 0), at + V(wide / 2, high - 1), Ramp.Bark, tone: 2);
         c.Line(at + V(0, high / 2 + 1), at + V(wide - 1, high / 2 + 1), Ramp.Bark, tone: 2);
-        WinterFrost.Load(c, at + V(-3, -2), at + V(wide + 3, -2), 2.2f, wide);
+        WinterFrost.LaySnow(c, at + V(-3, -2), at + V(wide + 3, -2), 2.2f, wide);
         c.Lamps.Add(new(at + V(wide / 2f, high / 2f), Ramp.Amber[Ramp.Base], Scale: 1, Power: .9f, Halo: 22));
     }
 
@@ -85,7 +85,7 @@ static class WinterHouse
                 left ? 3 : 5);
         }
         float Roof(float x) => Ridge.Y + 4 - MathF.Sqrt(V(x - Ridge.X, 5).LengthSquared()) * .98f;
-        WinterFrost.Load(c, LeftEave.X - 4, RightEave.X + 4, Roof, 9, seed: 12, Join.Deep);
+        WinterFrost.LaySnow(c, LeftEave.X - 4, RightEave.X + 4, Roof, 9, seed: 12, Join.Deep);
     }
 
     /// <summary>Beds, a lamp that stands for the sun, and glass from which the snow slides.</summary>
@@ -108,7 +108,7 @@ static class WinterHouse
         c.Paint(Box(14, 13, 42, 1), Ramp.Ivory, Join.None);
         c.Paint(Box(14, 0, 44, 4), Ramp.Ivory, Join.Deep);
         c.Paint(Slab(V(13, 34), V(13, 37), V(59, 23), V(59, 20)), Ramp.Ivory + 1, Join.Deep);
-        WinterFrost.Load(c, V(22, 34), V(48, 26), 4, seed: 7);
+        WinterFrost.LaySnow(c, V(22, 34), V(48, 26), 4, seed: 7);
         WinterFrost.Icicles(c, V(50, 21), V(59, 19), length: 8, seed: 2);
     }
 
@@ -117,7 +117,7 @@ static class WinterHouse
     {
         for (int i = 0; i < 9; i++)
             c.Paint(Ball(V(-65 + i % 3 * 5 + i / 3 % 2 * 2.5f, 4 + i / 3 * 4.4f), 2.6f), Timber + 1, Join.Deep);
-        WinterFrost.Load(c, V(-69, 15), V(-49, 15), 3.5f, seed: 9);
+        WinterFrost.LaySnow(c, V(-69, 15), V(-49, 15), 3.5f, seed: 9);
         c.Line(V(20, 24), V(20, 20), Ramp.Hose, tone: 2);
         c.Light(V(20.5f, 17.5f), size: 2.4f, Ramp.Amber, scale: .8f);
         c.Paint(Box(-27, 0, 21, 2), Ramp.Steel + 1, Join.Deep);

@@ -50,7 +50,7 @@ static class WinterPlanes
             Wire(c, V(700, 74), V(796, 74), sag: 12, seed: 5);
             Wire(c, V(700, 74), V(668, 10), sag: 6, seed: 7);
             Car(c, V(1096, 22), Ramp.Copper);
-            WinterHamlet.Cascade(c, V(962, 12));
+            WinterHamlet.BurstTower(c, V(962, 12));
             Firs(c, foot: 6, (880, 84), (912, 54), (1010, 46), (1180, 60), (1202, 90), (1228, 52));
             WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 21, swing: 9, waves: 14, seed: 33));
         });
@@ -68,7 +68,7 @@ static class WinterPlanes
     {
         Vector2 Point(float x, float y) => foot + V(x, y) * size;
         var eye = Point(52, 84);
-        var body = WinterFrost.Smooth(
+        var body = WinterFrost.SmoothForm(
             Point(-180, -6), Point(-130, 22), Point(-92, 54), Point(-60, 96), Point(-30, 138), Point(0, 164), Point(34, 176),
             Point(66, 168), Point(88, 146), Point(98, 116), Point(84, 128), Point(64, 138), Point(42, 134), Point(26, 116),
             Point(20, 90), Point(26, 62), Point(44, 36), Point(74, 14), Point(110, -6));
@@ -79,7 +79,7 @@ static class WinterPlanes
         c.Line(Point(-48, 54), Point(-62, 92), Glacier, tone: 1);
         c.Paint(Slab(Point(-50, 60), Point(-60, 88), Point(-36, 70)), Glacier - 1, Join.None);
         WinterFrost.Icicles(c, Point(42, 135), Point(98, 117), 34 * size, seed, sag: -6);
-        WinterFrost.Load(c, body, Point(-62, 0).X, Point(84, 0).X, 7 * size, seed);
+        WinterFrost.LaySnow(c, body, Point(-62, 0).X, Point(84, 0).X, 7 * size, seed);
 
         // Strands of water wind around the eye. The seam of the angle lies in the hollow, where nothing is painted.
         Vector3 Flowing(Vector2 d)
@@ -108,7 +108,7 @@ static class WinterPlanes
                 c.Paint(Slab(V(x - 2, 0), V(x, high - wide * .25f), V(peak, high), V(peak + 3, 0)), Glacier + 1);
                 c.Paint(Slab(V(peak + 2, 0), V(peak, high), V(x + wide, high - fall), V(x + wide + 3, 0)), Glacier + (row - 1));
                 c.Line(V(peak + 2, high * .7f), V(peak + 5, high * .25f), Glacier, tone: 1);
-                if (fall < wide * .8f) WinterFrost.Load(c, V(peak - 2, high), V(x + wide + 1, high - fall), 3, i);
+                if (fall < wide * .8f) WinterFrost.LaySnow(c, V(peak - 2, high), V(x + wide + 1, high - fall), 3, i);
                 x += wide - 2;
             }
     }
@@ -138,7 +138,7 @@ static class WinterPlanes
         at -= V(0, at.X * rise);   // slopes are counted from the tile's edge
         void On(Form form, Toned ramp, Join join = Join.Deep) => c.Paint(form.Sloped(rise), ramp, join);
         void Snowy(float left, float right, float high, float thick) =>
-            WinterFrost.Load(c, left, right, x => high + x * rise, thick, (int)left);
+            WinterFrost.LaySnow(c, left, right, x => high + x * rise, thick, (int)left);
         Vector2 Lean(float x, float y) => at + V(x, y + (at.X + x) * rise);
 
         // Masts and their stays, the funnel, the bridge in three storeys.
@@ -183,7 +183,7 @@ static class WinterPlanes
         c.Paint(Capsule(V(x, 0), V(x, height), 1), Concrete - 1);
         c.Paint(Capsule(V(x, height), V(x + 11, height + 3), .9f), Concrete - 1);
         c.Paint(Pod(V(x + 13, height + 2), 4, 2, boxy: 2.6f), Concrete);
-        WinterFrost.Load(c, V(x + 7, height + 4), V(x + 18, height + 4), 2.5f, seed: 2);
+        WinterFrost.LaySnow(c, V(x + 7, height + 4), V(x + 18, height + 4), 2.5f, seed: 2);
         WinterFrost.Icicles(c, V(x + 9, height), V(x + 17, height), length: 6, (int)x);
     }
 
@@ -201,7 +201,7 @@ static class WinterPlanes
         c.Paint(Slab(at + V(-14, 3), at + V(-9, 11), at + V(7, 11), at + V(14, 3)), ramp - 1, Join.Deep);
         c.Paint(Slab(at + V(-11, 4), at + V(-8, 9), at + V(-1, 9), at + V(-1, 4)), Ramp.Glass - 1, Join.None);
         c.Paint(Slab(at + V(1, 4), at + V(1, 9), at + V(6, 9), at + V(11, 4)), Ramp.Glass - 1, Join.None);
-        WinterFrost.Load(c, at + V(-12, 11), at + V(11, 11), 5, seed: 3);
-        WinterFrost.Load(c, at + V(12, 4), at + V(24, 3), 3, seed: 4);
+        WinterFrost.LaySnow(c, at + V(-12, 11), at + V(11, 11), 5, seed: 3);
+        WinterFrost.LaySnow(c, at + V(12, 4), at + V(24, 3), 3, seed: 4);
     }
 }

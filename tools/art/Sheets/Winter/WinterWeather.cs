@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 static class WinterWeather
 {
     /// <summary>Height of a tile of falling snow, which repeats upwards too.</summary>
-    public const int Fall = 90;
+    public const int TileHeight = 90;
 
     public static readonly Sheet
         Flurry = Snowfall("snowfall_far", flakes: 90, big: 0), Snowflakes = Snowfall("snowfall_near", flakes: 34, big: 1),
@@ -39,11 +39,11 @@ static class WinterWeather
     }, tile: true);
 
     /// <param name="big">1 for flakes of up to four pixels, 0 for specks.</param>
-    static Sheet Snowfall(string name, int flakes, int big) => new(name, 640, Fall, frames: 1, foot: (0, 0), (c, _) =>
+    static Sheet Snowfall(string name, int flakes, int big) => new(name, 640, TileHeight, frames: 1, foot: (0, 0), (c, _) =>
     {
         for (int i = 0; i < flakes; i++)
         {
-            float x = Noise.Hash(i, big, seed: 99) * 640, y = 2 + Noise.Hash(i, big + 2, seed: 99) * (Fall - 4);
+            float x = Noise.Hash(i, big, seed: 99) * 640, y = 2 + Noise.Hash(i, big + 2, seed: 99) * (TileHeight - 4);
             c.Dot(x, y, Snow, tone: 4);
             if (big == 0 || i % 3 == 0) continue;
             c.Dot(x + 1, y, Snow, tone: 4);

@@ -9,13 +9,13 @@ namespace Tarnwel.Art;
 sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 1)
 {
     /// <summary>Length in pixels of a twig that sprouts from a limb.</summary>
-    public float Twigs { get; set; } = 28;
+    public float TwigLength { get; set; } = 28;
 
     /// <summary>How strongly twigs grow upwards; below 0 they hang.</summary>
-    public float Strive { get; set; } = .25f;
+    public float TwigRise { get; set; } = .25f;
 
     /// <summary>Whether this is the larger of the two trees of its kind.</summary>
-    public bool Old => size >= 1;
+    public bool IsLarge => size >= 1;
 
     /// <summary>Furrows that wind around a limb, lit on one side. A birch has white bark instead, which stays on.</summary>
     /// <param name="bare">
@@ -65,7 +65,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
             bool last = i == placed.Length - 1;
             Skin wood = new((_, light) => skin.At(new(Gap: 0, Lean: default, Girth: 1, new(along, 0), Side: 0), light));
             Twig(wood, new(placed[i].X, placed[i].Y), angle + (last ? 0 : i % 2 == 0 ? .9f : -.9f),
-                last ? Twigs * .6f : Twigs, Math.Min(placed[i].Radius, 2.4f));
+                last ? TwigLength * .6f : TwigLength, Math.Min(placed[i].Radius, 2.4f));
         }
         Stub(skin, root, knots);
     }
@@ -74,7 +74,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     public void Twig(Skin skin, Vector2 from, float angle, float length, float r)
     {
         float Chance(int k) => Noise.Hash((int)from.X, (int)from.Y, k + seed) - .5f;
-        Vector2 Way(float a) => Vector2.Normalize(new(MathF.Cos(a), MathF.Sin(a) + Strive));
+        Vector2 Way(float a) => Vector2.Normalize(new(MathF.Cos(a), MathF.Sin(a) + TwigRise));
         float kink = MathF.CopySign(.4f, Chance(1));
         Vector2 mid = from + Way(angle + kink) * length * .5f, end = mid + Way(angle - kink) * length * (.5f + Chance(2) * .3f);
         if (length > 8)
@@ -136,8 +136,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         if (eyes) c.Stamp(new(x - 4, y - 3), Ramp.Amber, ".33..33.", "3.3..3.3", "333..333");
     }
 
-    /// <summary>Shelf fungi.</summary>
-    public void Shelves(params (float X, float Y, float Radius)[] caps)
+    public void ShelfFungi(params (float X, float Y, float Radius)[] caps)
     {
         foreach (var (x, y, r) in Placed(caps))
         {
@@ -147,7 +146,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     }
 
     /// <summary>Lichen that hangs from a limb. The third number of each is its length, not a radius.</summary>
-    public void Beards(params (float X, float Y, float Radius)[] beards)
+    public void HangingLichen(params (float X, float Y, float Radius)[] beards)
     {
         foreach (var (x, y, length) in Placed(beards))
             foreach (var (dx, share) in ((int, float)[])[(-4, .5f), (4, .7f), (0, 1)])

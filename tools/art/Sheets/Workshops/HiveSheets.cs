@@ -70,11 +70,11 @@ static class HiveSheets
         // A closed half has no outline at the seam or at its lower edge, 101 (HiveShell.Build). An open one is hidden behind the
         // wall, and outside the dome or 66 pixels from the middle, whichever is farther.
         bool Hidden(Vector2 at) => frame == 0 ? at.X * side < (side < 0 ? 1 : 0) || at.Y < 101
-            : Front[0].Has(at) || MathF.Abs(at.X) > Math.Max(HiveShell.Half(at.Y) - 2, 66);
+            : Front[0].Has(at) || MathF.Abs(at.X) > Math.Max(HiveShell.HalfWidth(at.Y) - 2, 66);
     }, outlined: false);
 
     static Sheet Gate(string name, int side) => new(name, 32, 64, GateFrames, foot: (16, 0), (c, frame) =>
-        HiveShell.Gate(side, Noise.Ease(frame / (GateFrames - 1f))).PutFrom(c, side * HiveShell.Bay, HiveShell.Floor),
+        HiveShell.Gate(side, Noise.Ease(frame / (GateFrames - 1f))).PutFrom(c, side * HiveShell.GateX, HiveShell.Floor),
             outlined: false);
 
     static Sheet Stage(string name, int half, Ramp ramp) => new(name, 2 * half + 6, 12, frames: 1, foot: (half + 3, 1), (c, _) =>

@@ -13,13 +13,13 @@ static partial class HiveShell
     /// <param name="wider">Pixels by which it stands out from the dome's outline, to each side.</param>
     static Form Coil(float low, float tall, float wider = 0) => new(V(-110, low), V(110, low + tall), q =>
     {
-        float t = (q.Y - low) / tall * 2 - 1, half = Half(q.Y) + wider + 2 - 4 * t * t;
+        float t = (q.Y - low) / tall * 2 - 1, half = HalfWidth(q.Y) + wider + 2 - 4 * t * t;
         return MathF.Abs(t) < 1 && MathF.Abs(q.X) < half ? Leaning(q.X / half * .62f, t * .72f + .08f) : null;
     });
 
     static void Shell(Piece p)
     {
-        var holes = Nave.Or(Doorway(-1)).Or(Doorway(1));
+        var holes = Workroom.Or(Doorway(-1)).Or(Doorway(1));
         p.AddSmooth(Ring(V(0, 153), 7, 3.5f), Ramp.Light + .5f);
         // Coils of straw, as in an old beehive, with a steel belt around the middle.
         for (int i = 0; i < 4; i++) Wind(Coil(Floor + 14 * i, 14, 10 - 3 * i), i);
@@ -55,14 +55,14 @@ static partial class HiveShell
     static void Frames(Piece p)
     {
         var arch = Poly(-50, Floor, -50, 102, -18, 135, 18, 135, 50, 102, 50, Floor);
-        p.Add(arch.Less(Nave), Ramp.Ivory + 1);
+        p.Add(arch.Less(Workroom), Ramp.Ivory + 1);
         foreach (int side in Sides) p.Add(Box(side * 1.5f - 1.5f, 131, 3, 22), Ramp.Steel + .5f);
         foreach (int side in Sides)
         {
-            p.Add(Chamfer(side * Bay - 18, Floor, 36, 66, cut: 9).Less(Doorway(side)), Ramp.Steel + .5f);
+            p.Add(Chamfer(side * GateX - 18, Floor, 36, 66, cut: 9).Less(Doorway(side)), Ramp.Steel + .5f);
             p.Add(Chamfer(side * 61 - 8, 123, 16, 6, cut: 0, cutBelow: 3), Ramp.SteelDark + .5f, stands: 2);
             p.Rivets(V(side * 48 - .5f, 22), V(side * 48 - .5f, 96), every: 12);
-            p.Add(Chamfer(side * Bay - 5, 77, 10, 4, cut: 1.5f), Ramp.SteelDark + .5f);
+            p.Add(Chamfer(side * GateX - 5, 77, 10, 4, cut: 1.5f), Ramp.SteelDark + .5f);
             p.Add(Chamfer(side * 86 - 3, 81, 6, 10, cut: 1.5f, cutBelow: 1.5f), Ramp.SteelDark + .5f);
             foreach (var lamp in Hive.RIM_LAMPS)
                 p.Recess(Box(side * lamp.X - (side + 1) / 2, lamp.Y, 2, 2), Wax + 1.5f, deep: 0);

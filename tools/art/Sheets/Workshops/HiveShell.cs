@@ -12,17 +12,17 @@ namespace Tarnwel.Art;
 static partial class HiveShell
 {
     /// <summary>Height of the floor inside, and the distance of the side doors from the middle.</summary>
-    public const int Floor = Hive.FLOOR, Bay = Hive.GATE_X;
+    public const int Floor = Hive.FLOOR, GateX = Hive.GATE_X;
 
     /// <summary>Heights at which the steel belt around the dome, the coils above it and the top begin.</summary>
     const int Belt = 69, Shoulder = 78, Deck = 129;
 
     /// <summary>The workroom in the middle, which is brighter than the comb around it.</summary>
-    static Form Nave => Poly(-46, Floor, -46, 100, -16, 131, 16, 131, 46, 100, 46, Floor);
-    static Form Doorway(int side) => Chamfer(side * Bay - 15, Floor, 30, 63, cut: 7);
+    static Form Workroom => Poly(-46, Floor, -46, 100, -16, 131, 16, 131, 46, 100, 46, Floor);
+    static Form Doorway(int side) => Chamfer(side * GateX - 15, Floor, 30, 63, cut: 7);
 
     /// <summary>Half the dome's width at a height.</summary>
-    public static float Half(float y) => 92 * MathF.Pow(1 - MathF.Pow(Math.Clamp((y - Floor) / 140, 0, 1), 2.6f), 1 / 2.6f);
+    public static float HalfWidth(float y) => 92 * MathF.Pow(1 - MathF.Pow(Math.Clamp((y - Floor) / 140, 0, 1), 2.6f), 1 / 2.6f);
 
     /// <summary>The closed hive, cut into what stands and the two halves of its lid.</summary>
     public static (Piece Wall, Piece LidLeft, Piece LidRight) Build()
@@ -46,10 +46,10 @@ static partial class HiveShell
     /// <summary>A pane of resin that rolls up behind its lintel.</summary>
     public static Piece Gate(int side, float open)
     {
-        var p = new Piece(side * Bay - 16, Floor, 32, 64);
+        var p = new Piece(side * GateX - 16, Floor, 32, 64);
         float low = Floor + MathF.Round(59 * open);
         var leaf = p.Mark(Doorway(side).And(Box(-90, low, 180, 64)), Resin);
-        p.Tone(leaf.Only(q => (q.Y - low - q.X + side * Bay + 20) % 60 is > 44 and < 49 or > 51 and < 53), 2);
+        p.Tone(leaf.Only(q => (q.Y - low - q.X + side * GateX + 20) % 60 is > 44 and < 49 or > 51 and < 53), 2);
         p.Hazard(p.Add(leaf.And(Box(-90, low, 180, 4)), Ramp.Steel), every: 6);
         return p;
     }
@@ -58,12 +58,12 @@ static partial class HiveShell
     public static Piece Chamber()
     {
         var p = new Piece(-92, 0, 184, 136);
-        var wall = Box(-92, Floor, 184, 119).Only(q => MathF.Abs(q.X) < Half(q.Y) - 8 && q.Y < 150 - MathF.Abs(q.X) * .5f);
+        var wall = Box(-92, Floor, 184, 119).Only(q => MathF.Abs(q.X) < HalfWidth(q.Y) - 8 && q.Y < 150 - MathF.Abs(q.X) * .5f);
         p.Recess(wall, Wax, deep: 1, () => Comb(p));
-        p.Tone(wall.Less(Nave.And(Nave.Moved(5, -7))).Less(Doorway(-1).Moved(3, -6)).Less(Doorway(1).Moved(3, -6)), -.5f);
+        p.Tone(wall.Less(Workroom.And(Workroom.Moved(5, -7))).Less(Doorway(-1).Moved(3, -6)).Less(Doorway(1).Moved(3, -6)), -.5f);
         p.AddSmooth(Rod(V(-50, 131), V(50, 131), 3), Honey - .5f, stands: 3);
         p.Add(Box(-80, 90, 160, 3), Ramp.SteelDark, stands: 3);
-        foreach (int side in Sides) p.Light(V(side * Bay, 75), size: 1, Ramp.Amber, scale: .55f);
+        foreach (int side in Sides) p.Light(V(side * GateX, 75), size: 1, Ramp.Amber, scale: .55f);
         p.Light(V(0, 127), size: 1, Ramp.Amber, scale: .8f);
         return p;
     }

@@ -1,7 +1,7 @@
 namespace Tarnwel.Art;
 
 /// <summary>Which parts make a robot or a creature, and where they sit: as in the game's RobotParts and AlienParts.</summary>
-static class Builds
+static class WholeFigures
 {
     /// <summary>A part, and where the next one sits on it: pixels above its foot and to the right of it.</summary>
     readonly record struct Link(string Sheet, int Up = 0, int X = 0);
@@ -35,7 +35,7 @@ static class Builds
 
     /// <summary>A whole figure in which this frame of a sheet is a part; other sheets stand alone.</summary>
     /// <param name="turn">Chooses among the parts that go with it.</param>
-    public static Figure Around(Sheet sheet, int frame, int turn)
+    public static Figure With(Sheet sheet, int frame, int turn)
     {
         // A head's sheet with _look behind its name has the same head looking about.
         string name = sheet.Name.Replace("_look", "");
@@ -48,7 +48,7 @@ static class Builds
             if (trunk < 0) trunk = face >= 0 && heads.Length > 1 ? face : turn % 3;
             Link below = chassis[leg < 0 ? turn % chassis.Length : leg], body = bodies[trunk];
             Figure.Part Part(string part, int x, int up) =>
-                part == name ? new(sheet, x, up, frame) : new(Figure.Named(part), x, up);
+                part == name ? new(sheet, x, up, frame) : new(Figure.SheetNamed(part), x, up);
             return new([Part(below.Sheet, x: 0, up: 0), Part(body.Sheet, below.X, below.Up),
                 Part(heads[trunk % heads.Length], below.X + body.X, below.Up + body.Up)]);
         }

@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 /// <summary>
 /// The second highest tower has fallen against the highest, and stuck in it. Up its side, as on a mountain, climbs a village.
 /// </summary>
-static class FallenGiant
+static class FallenTower
 {
     /// <summary>The fallen tower: pixels by which it leans for each one of height, and x of its lower left corner.</summary>
     const float LEAN = 0.42f;
