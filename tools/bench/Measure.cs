@@ -18,16 +18,16 @@ static partial class Measure
     public static double Frame(int frames, Action change)
     {
         var all = new double[frames];
-        for (int i = 0; i < frames; i++) all[i] = Work(() => { change(); App.Frame(); });
+        for (int i = 0; i < frames; i++) all[i] = Milliseconds(() => { change(); App.Frame(); });
         return Median(all);
     }
 
     /// <summary>Milliseconds that something keeps this thread at work.</summary>
-    public static double Work(Action what)
+    public static double Milliseconds(Action what)
     {
-        double from = Worked;
+        double from = SecondsWorked;
         what();
-        return (Worked - from) * 1000;
+        return (SecondsWorked - from) * 1000;
     }
 
     /// <summary>Bytes that this thread allocates meanwhile.</summary>
@@ -39,7 +39,7 @@ static partial class Measure
     }
 
     /// <summary>Seconds that this thread has worked; outside Linux, those that have passed.</summary>
-    public static double Worked
+    public static double SecondsWorked
     {
         get
         {

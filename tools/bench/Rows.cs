@@ -61,7 +61,7 @@ static class Rows
         GameConfig.Frozen = true;
         World.DefineScene();
         if (!App.Begin(keys)) throw new InvalidOperationException("No window can be opened.");
-        if (!App.Batch && !shown) Unshown.Begin();
+        if (!App.Batch && !shown) UndrawnWindow.TakeOver();
         Time.ForcedDelta = 1f / SECOND;
         while (BootLoop.Running) App.Frame();
         Frames(SECOND);
@@ -130,9 +130,9 @@ static class Rows
     static double[] Speed(int frames)
     {
         var bytes = new double[frames];
-        double from = Measure.Worked;
+        double from = Measure.SecondsWorked;
         for (int i = 0; i < frames; i++) bytes[i] = Measure.Bytes(App.Frame);
-        return [frames / (double)SECOND / (Measure.Worked - from), Measure.Median(bytes), bytes.Average()];
+        return [frames / (double)SECOND / (Measure.SecondsWorked - from), Measure.Median(bytes), bytes.Average()];
     }
 
     static double[] Storm()
@@ -149,7 +149,7 @@ static class Rows
             World.I.WorldHash(tick: -1);
             Frames(5);
         }
-        double[] hashes = [.. Enumerable.Range(0, 5).Select(static _ => Measure.Work(static () => World.I.WorldHash(tick: -1)))];
+        double[] hashes = [.. Enumerable.Range(0, 5).Select(static _ => Measure.Milliseconds(static () => World.I.WorldHash(tick: -1)))];
         return [.. own, Measure.Median(hashes)];
     }
 
@@ -194,7 +194,7 @@ static class Rows
     static double[] Own(int frames)
     {
         double[] all = new double[frames], bytes = new double[frames];
-        for (int i = 0; i < frames; i++) bytes[i] = Measure.Bytes(() => all[i] = Measure.Work(App.Frame));
+        for (int i = 0; i < frames; i++) bytes[i] = Measure.Bytes(() => all[i] = Measure.Milliseconds(App.Frame));
         return [Measure.Median(all), all.Max(), Measure.Median(bytes), bytes.Average()];
     }
 }

@@ -13,12 +13,12 @@ sealed class Ledger(string path)
     public bool Has(string name, string key) => entries.GetValueOrDefault(name) == key;
 
     /// <summary>
-    /// Deletes the ledger, which <see cref="Close"/> writes anew. Call this before the first change: after a broken run, everything
+    /// Deletes the ledger, which <see cref="Write"/> writes anew. Call this before the first change: after a broken run, everything
     /// is made again.
     /// </summary>
-    public void Open() => File.Delete(path);
+    public void Delete() => File.Delete(path);
 
     /// <summary>Writes the ledger anew: all files that are there now, with their keys.</summary>
-    public void Close(IEnumerable<(string Name, string Key)> made) =>
+    public void Write(IEnumerable<(string Name, string Key)> made) =>
         File.WriteAllLines(path, made.OrderBy(m => m.Name, StringComparer.Ordinal).Select(m => $"{m.Name} {m.Key}"));
 }

@@ -29,7 +29,7 @@ sealed class Fate : Component
         var (world, tick) = (World.I, Dice.Tick);
         if (Scenario.Armed && tick == 1) world.Turrets.ForEach(static turret => turret.DebugArm());
         grounded = ShuttleDrop.Active || RocketFlight.Active ? 0 : grounded + 1;
-        if (Scenario.Circle > 0 && grounded == Math.Max(Scenario.Stay * 60, SHORTEST_STAY)) Lift();
+        if (Scenario.BiomeCount > 0 && grounded == Math.Max(Scenario.Stay * 60, SHORTEST_STAY)) Lift();
         if (tick % GIFT_EVERY == 1) Give(world);
         if ((int)(Scenario.BlowEvery * 60) is > 0 and var every && tick >= every) Blow(tick / every, tick % every);
         bool someone = !world.GameOver && Seat.All.Any(static seat => seat.Hero.Lives() && seat.Hero.IsWhole);

@@ -6,9 +6,9 @@ namespace Tarnwel.NetSoak;
 public sealed class Match
 {
     /// <summary>
-    /// PLAY: first argument of this program's processes that play one side each. DUMP: file into which a side writes its worlds.
+    /// PLAY: first argument of this program's processes that play one side each. DUMP_FILE: file into which a side writes its worlds.
     /// </summary>
-    public const string PLAY = "play", DUMP = "dump.txt";
+    public const string PLAY = "play", DUMP_FILE = "dump.txt";
 
     /// <summary>The planner tells of things without room. The guest's own world is another each time, and some lack it.</summary>
     const string NO_ROOM = "Разметчик";
@@ -36,7 +36,7 @@ public sealed class Match
     long heardAt = Environment.TickCount64;
 
     /// <summary>The network's lines, and all errors, each beginning with "host: " or "guest: ".</summary>
-    public readonly List<string> Said = [], Errors = [];
+    public readonly List<string> NetLines = [], Errors = [];
     public Tally Tally { get; private set; } = new();
 
     Match(Scenario scenario, string folder, Action<string> tell) =>
@@ -54,7 +54,7 @@ public sealed class Match
     void Run()
     {
         int port = Relay.FreePort();
-        using var relay = new Relay(port, scenario.Seed, scenario.Clean);
+        using var relay = new Relay(port, scenario.Seed, scenario.GoodNet);
         using StreamWriter hostLog = LogOf(0), guestLog = LogOf(1);
         using ChildProcess host = Start(0, port, hostLog), guest = Start(1, relay.Port, guestLog);
         while (!host.WaitForEnd(1000) && Environment.TickCount64 - heardAt < HUNG) { }
@@ -66,7 +66,7 @@ public sealed class Match
             side.Kill();
             side.WaitForEnd(-1);
         }
-        if (Tally.ticks < scenario.Seconds * 60 && scenario.GuestVanishes == 0) Fail($"host: played only {Tally.ticks} ticks");
+        if (Tally.ticks < scenario.Seconds * 60 && scenario.GuestVanishesAt == 0) Fail($"host: played only {Tally.ticks} ticks");
     }
 
     string FolderOf(int seat) => Directory.CreateDirectory(Path.Combine(folder, NAMES[seat])).FullName;
@@ -79,12 +79,12 @@ public sealed class Match
 
     void Hear(int seat, string line, StreamWriter log, bool error)
     {
-        lock (Said)
+        lock (NetLines)
         {
             log.WriteLine(line);
             heardAt = Environment.TickCount64;
             if (error && !line.StartsWith(NO_ROOM) && !line.StartsWith(SLOW)) Fail($"{NAMES[seat]}: {line}");
-            else if (line.StartsWith("Сеть: ")) Said.Add($"{NAMES[seat]}: {line}");
+            else if (line.StartsWith("Сеть: ")) NetLines.Add($"{NAMES[seat]}: {line}");
             else if (seat == 0 && line.StartsWith(Player.TALLY))
             {
                 Tally = Json.Read<Tally>(line[Player.TALLY.Length..]);
@@ -95,7 +95,7 @@ public sealed class Match
 
     void Fail(string what)
     {
-        lock (Said) Errors.Add(what);
+        lock (NetLines) Errors.Add(what);
         tell?.Invoke(what);
     }
 
@@ -103,7 +103,7 @@ public sealed class Match
     public IEnumerable<(string Host, string Guest)> Differences()
     {
         // Each process has its own clock, and its own world before the shared one.
-        IEnumerable<string> Shared(int seat) => File.ReadLines(Path.Combine(FolderOf(seat), DUMP))
+        IEnumerable<string> Shared(int seat) => File.ReadLines(Path.Combine(FolderOf(seat), DUMP_FILE))
             .SkipWhile(static line => line != "#раунд 1").Where(static line => !line.Contains(" ~часы "));
         return Shared(0).Zip(Shared(1)).Where(static pair => pair.First != pair.Second);
     }

@@ -53,8 +53,8 @@ sealed class Pilot(int seat, Scenario scenario)
     IEnumerable<Key[]> Next()
     {
         if (ReleaseMenu.IsOpen || InShop) return Hold(SECOND / 2).Concat(Tap(Key.Escape)).Concat(Hold(SECOND / 4));
-        if (scenario.Circle > 0 && PlatformVisit.Of(seat) is { } visit) return Travel(visit);
-        if (scenario.Circle > 0 && (scenario.Stay == 0 || ShuttleDrop.Active || RocketFlight.Active)) return Hold(SECOND / 2);
+        if (scenario.BiomeCount > 0 && PlatformVisit.Of(seat) is { } visit) return Travel(visit);
+        if (scenario.BiomeCount > 0 && (scenario.Stay == 0 || ShuttleDrop.Active || RocketFlight.Active)) return Hold(SECOND / 2);
         if (SecretHangar.SeatIn(World, seat) || OnFoot && ParkedWalker.Of(seat).InHangar) return FetchWalker(World.Hq.Hangar);
         if (OnFoot) return Board();
         if (TitanField.SeatIn(seat) && World.BossDen is { Alive: true } den)
@@ -121,7 +121,7 @@ sealed class Pilot(int seat, Scenario scenario)
     IEnumerable<Key[]> Travel(PlatformVisit visit)
     {
         // Biomes are numbered from 1, so this is the one after the present.
-        var (bay, goal) = (visit.Bay, Biomes.All[World.Biome % scenario.Circle]);
+        var (bay, goal) = (visit.Bay, Biomes.All[World.Biome % scenario.BiomeCount]);
         return visit.Now switch
         {
             PlatformVisit.State.Gangway => Hold(SECOND, Key.A).Concat(Tap(Key.S)),

@@ -97,7 +97,7 @@ static class Player
     /// two, since it would show that as a setting in which they differ.
     /// </summary>
     static int VanishTick(Scenario scenario) =>
-        scenario.GuestVanishes > 0 ? scenario.GuestVanishes * 60 + Lockstep.HASH_EVERY / 2 : -1;
+        scenario.GuestVanishesAt > 0 ? scenario.GuestVanishesAt * 60 + Lockstep.HASH_EVERY / 2 : -1;
 
     static IEnumerable<string> KeysOf(Scenario scenario, int seat, int port, string folder)
     {
@@ -106,7 +106,7 @@ static class Player
         yield return seat == 0 ? $"--seed={scenario.Seed}" : "--net-guestview";
         if (scenario.DumpEvery > 0)
         {
-            yield return "--twinout=" + Path.Combine(folder, Match.DUMP);
+            yield return "--twinout=" + Path.Combine(folder, Match.DUMP_FILE);
             yield return $"--twinevery={scenario.DumpEvery}";
         }
         foreach (string key in scenario.Keys) yield return key;

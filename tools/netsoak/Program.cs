@@ -50,7 +50,7 @@ static class Program
         ["--seed", var n] => s with { Seed = (int)Number(n) },
         ["--window", var who] => s with { Window = Enum.Parse<Side>(who, ignoreCase: true) },
         ["--draw", var n] => s with { DrawEvery = Math.Max((int)Number(n), 1) },
-        ["--clean"] => s with { Clean = true },
+        ["--clean"] => s with { GoodNet = true },
         ["--armed"] => s with { Armed = true },
         ["--blows", var n] => s with { BlowEvery = Number(n) },
         ["--stay", var n] => s with { Stay = (int)Number(n) },

@@ -21,7 +21,7 @@ public sealed class Relay : IDisposable
     readonly Socket socket = Open();
     readonly IPEndPoint host;
     readonly Random chance;
-    readonly bool clean;
+    readonly bool goodNet;
     readonly Thread thread;
     readonly Stopwatch clock = Stopwatch.StartNew();
 
@@ -32,10 +32,10 @@ public sealed class Relay : IDisposable
     EndPoint guest;
     volatile bool closing;
 
-    /// <param name="clean">True for a good connection: every packet is passed on once and without delay.</param>
-    public Relay(int hostPort, int seed, bool clean)
+    /// <param name="goodNet">True for a good connection: every packet is passed on once and without delay.</param>
+    public Relay(int hostPort, int seed, bool goodNet)
     {
-        (host, chance, this.clean) = (new(IPAddress.Loopback, hostPort), new(seed), clean);
+        (host, chance, this.goodNet) = (new(IPAddress.Loopback, hostPort), new(seed), goodNet);
         thread = new(Run) { IsBackground = true };
         thread.Start();
     }
@@ -94,10 +94,10 @@ public sealed class Relay : IDisposable
         byte[] bytes = buffer[..socket.ReceiveFrom(buffer, ref from)];
         if (!from.Equals(host)) guest = from;
         var to = from.Equals(host) ? guest : host;
-        int copies = clean ? 1 : chance.NextDouble() switch { < LOST => 0, < LOST + DOUBLED => 2, _ => 1 };
+        int copies = goodNet ? 1 : chance.NextDouble() switch { < LOST => 0, < LOST + DOUBLED => 2, _ => 1 };
         for (int i = 0; i < copies; i++)
         {
-            double delay = clean ? 0 : double.Lerp(FASTEST_MS, SLOWEST_MS, chance.NextDouble());
+            double delay = goodNet ? 0 : double.Lerp(FASTEST_MS, SLOWEST_MS, chance.NextDouble());
             underWay.Enqueue((bytes, to), clock.Elapsed.TotalMilliseconds + delay);
         }
     }

@@ -25,7 +25,7 @@ public sealed record Scenario
     public int DrawEvery { get; init; } = 1;
 
     /// <summary>The relay loses, doubles and delays nothing, so the match runs as fast as the processor allows.</summary>
-    public bool Clean { get; init; }
+    public bool GoodNet { get; init; }
 
     /// <summary>Seconds from one blow that fells a walker to the next; the seats take turns. 0 for none.</summary>
     public double BlowEvery { get; init; } = 90;
@@ -36,13 +36,13 @@ public sealed record Scenario
     /// <summary>
     /// How many of the biomes they fly through, from each to the next and from the last back to the first. 0 for staying at home.
     /// </summary>
-    public int Circle { get; init; }
+    public int BiomeCount { get; init; }
 
     /// <summary>Seconds that travellers play on the ground until they are put on the platform again.</summary>
     public int Stay { get; init; }
 
     /// <summary>The second at which the guest's process ends without a word; 0 for never.</summary>
-    public int GuestVanishes { get; init; }
+    public int GuestVanishesAt { get; init; }
 
     /// <summary>Ticks between two records of the whole world, which both copies write to find where they part; 0 for none.</summary>
     public int DumpEvery { get; init; }

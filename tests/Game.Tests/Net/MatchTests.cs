@@ -3,7 +3,7 @@ using Tarnwel.NetSoak;
 namespace Game.Tests.Net;
 
 /// <summary>
-/// Two real processes and a bad connection between them; with "Clean" it is a good one, and the match is over sooner. Whatever
+/// Two real processes and a bad connection between them; with "GoodNet" it is a good one, and the match is over sooner. Whatever
 /// changes play gets a row with its launch key. Now and then a blow fells a player's walker; "BlowEvery" says after how many
 /// seconds, 0 for never.
 /// </summary>
@@ -12,45 +12,45 @@ public class MatchTests
     static readonly Dictionary<string, Scenario> IN_STEP = new()
     {
         ["raid, window"] = new() { Seconds = 15, Window = Side.Guest, DrawEvery = 5, Keys = ["--walls", "--crew"] },
-        ["full base"]    = new() { Seconds = 60, Seed = 3, Clean = true, Keys = ["--gather", "--night", "--day=6"] },
-        ["blood storm"]  = new() { Seconds = 40, Seed = 4, Clean = true, Keys = ["--storm", "--bloodnight", "--night"] },
-        ["respawn"]      = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--respawn"] },
-        ["platform"]     = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--platform", "--storm"] },
-        ["on foot"]      = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--astro"] },
-        ["bank, finds"]  = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--bank", "--cocoon", "--satnear"] },
-        ["iron heap"]    = new() { Seconds = 55, Seed = 5, Clean = true, Keys = ["--ironpile"] },
-        ["crawlers"]     = new() { Seconds = 20, Seed = 5, Clean = true, Keys = ["--crawlers"] },
-        ["turrets"]      = new() { Seconds = 120, Seed = 5, Clean = true, Keys = ["--turret"] },
-        ["desert raid"]  = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--biome=desert", "--night", "--day=8", "--at=2400"] },
-        ["salt claws"]   = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--saltrock", "--at=7250"] },
-        ["salt ooze"]    = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--biome=desert", "--titanbossoxygen", "--saltrise"] },
-        ["siege"]        = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--warlord=siege"] },
-        ["warlord lands"] = new() { Seconds = 25, Seed = 5, Clean = true, Keys = ["--warlord"] },
-        ["rift dies"]    = new() { Seconds = 20, Seed = 5, Clean = true, Keys = ["--bosskill"] },
-        ["outpost"]      = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--outpost=build"] },
-        ["parade"]       = new() { Seconds = 35, Seed = 5, Clean = true, Keys = ["--warlord=salute"] },
-        ["flame pet"]    = new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--pet=flame", "--night", "--day=6", "--at=1900"] },
-        ["aurora pet"]   = new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--pet=aurora", "--night", "--day=6", "--at=1900"] },
-        ["doctor pet"]   = new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--pet=doctor", "--crew", "--night", "--day=8"] },
+        ["full base"]    = new() { Seconds = 60, Seed = 3, GoodNet = true, Keys = ["--gather", "--night", "--day=6"] },
+        ["blood storm"]  = new() { Seconds = 40, Seed = 4, GoodNet = true, Keys = ["--storm", "--bloodnight", "--night"] },
+        ["respawn"]      = new() { Seconds = 60, Seed = 5, GoodNet = true, Keys = ["--respawn"] },
+        ["platform"]     = new() { Seconds = 60, Seed = 5, GoodNet = true, Keys = ["--platform", "--storm"] },
+        ["on foot"]      = new() { Seconds = 30, Seed = 5, GoodNet = true, Keys = ["--astro"] },
+        ["bank, finds"]  = new() { Seconds = 30, Seed = 5, GoodNet = true, Keys = ["--bank", "--cocoon", "--satnear"] },
+        ["iron heap"]    = new() { Seconds = 55, Seed = 5, GoodNet = true, Keys = ["--ironpile"] },
+        ["crawlers"]     = new() { Seconds = 20, Seed = 5, GoodNet = true, Keys = ["--crawlers"] },
+        ["turrets"]      = new() { Seconds = 120, Seed = 5, GoodNet = true, Keys = ["--turret"] },
+        ["desert raid"]  = new() { Seconds = 60, Seed = 5, GoodNet = true, Keys = ["--biome=desert", "--night", "--day=8", "--at=2400"] },
+        ["salt claws"]   = new() { Seconds = 40, Seed = 5, GoodNet = true, Keys = ["--saltrock", "--at=7250"] },
+        ["salt ooze"]    = new() { Seconds = 60, Seed = 5, GoodNet = true, Keys = ["--biome=desert", "--titanbossoxygen", "--saltrise"] },
+        ["siege"]        = new() { Seconds = 70, Seed = 5, GoodNet = true, Keys = ["--warlord=siege"] },
+        ["warlord lands"] = new() { Seconds = 25, Seed = 5, GoodNet = true, Keys = ["--warlord"] },
+        ["rift dies"]    = new() { Seconds = 20, Seed = 5, GoodNet = true, Keys = ["--bosskill"] },
+        ["outpost"]      = new() { Seconds = 70, Seed = 5, GoodNet = true, Keys = ["--outpost=build"] },
+        ["parade"]       = new() { Seconds = 35, Seed = 5, GoodNet = true, Keys = ["--warlord=salute"] },
+        ["flame pet"]    = new() { Seconds = 50, Seed = 5, GoodNet = true, Keys = ["--pet=flame", "--night", "--day=6", "--at=1900"] },
+        ["aurora pet"]   = new() { Seconds = 50, Seed = 5, GoodNet = true, Keys = ["--pet=aurora", "--night", "--day=6", "--at=1900"] },
+        ["doctor pet"]   = new() { Seconds = 50, Seed = 5, GoodNet = true, Keys = ["--pet=doctor", "--crew", "--night", "--day=8"] },
         ["ice, window"]  = new()
             { Seconds = 12, Seed = 5, Window = Side.Guest, DrawEvery = 10, Keys = ["--biome=winter", "--walker=legs", "--pollen"] },
-        ["first fall"]  = new() { Seconds = 35, Seed = 5, Clean = true, Window = Side.Guest, DrawEvery = 30, Keys = ["--intro"] },
-        ["straits"]      = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--biome=islands", "--straits=150:60", "--crew"] },
-        ["weed"]         = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--weed"] },
+        ["first fall"]  = new() { Seconds = 35, Seed = 5, GoodNet = true, Window = Side.Guest, DrawEvery = 30, Keys = ["--intro"] },
+        ["straits"]      = new() { Seconds = 30, Seed = 5, GoodNet = true, Keys = ["--biome=islands", "--straits=150:60", "--crew"] },
+        ["weed"]         = new() { Seconds = 40, Seed = 5, GoodNet = true, Keys = ["--weed"] },
         ["theft, window"] = new()
-            { Seconds = 60, Seed = 5, Clean = true, Window = Side.Guest, DrawEvery = 30, Keys = ["--steal=3", "--crew", "--parch"] },
-        ["titan dies"]   = new() { Seconds = 20, Seed = 5, Clean = true, Keys = ["--titandie"] },
-        ["colossus"]     = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--incolossus"] },
-        ["caravan"]      = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--biome=desert", "--caravan=trip"] },
-        ["survivors"]    = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--survivors", "--crew", "--night"] },
-        ["rocket parts"] = new() { Seconds = 120, Seed = 5, Clean = true, Keys = ["--gather", "--free", "--peace"] },
-        ["handover"]     = new() { Seconds = 70, Seed = 5, Clean = true, Keys = ["--workshopdome"] },
-        ["smelter"]      = new() { Seconds = 200, Seed = 5, Clean = true, Keys = ["--free", "--crew", "--peace"] },
-        ["sand raid"]    = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--biome=desert", "--night", "--day=9"] },
-        ["drone"]        = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--drone"] },
-        ["rocket flight"] = new() { Seconds = 75, Seed = 5, Clean = true, BlowEvery = 0, Keys = ["--liftoff"] },
-        ["rocket lands"] = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--touchdown"] },
-        ["rocket lift"]  = new() { Seconds = 40, Seed = 5, Clean = true, Keys = ["--board"] },
+            { Seconds = 60, Seed = 5, GoodNet = true, Window = Side.Guest, DrawEvery = 30, Keys = ["--steal=3", "--crew", "--parch"] },
+        ["titan dies"]   = new() { Seconds = 20, Seed = 5, GoodNet = true, Keys = ["--titandie"] },
+        ["colossus"]     = new() { Seconds = 30, Seed = 5, GoodNet = true, Keys = ["--incolossus"] },
+        ["caravan"]      = new() { Seconds = 30, Seed = 5, GoodNet = true, Keys = ["--biome=desert", "--caravan=trip"] },
+        ["survivors"]    = new() { Seconds = 60, Seed = 5, GoodNet = true, Keys = ["--survivors", "--crew", "--night"] },
+        ["rocket parts"] = new() { Seconds = 120, Seed = 5, GoodNet = true, Keys = ["--gather", "--free", "--peace"] },
+        ["handover"]     = new() { Seconds = 70, Seed = 5, GoodNet = true, Keys = ["--workshopdome"] },
+        ["smelter"]      = new() { Seconds = 200, Seed = 5, GoodNet = true, Keys = ["--free", "--crew", "--peace"] },
+        ["sand raid"]    = new() { Seconds = 60, Seed = 5, GoodNet = true, Keys = ["--biome=desert", "--night", "--day=9"] },
+        ["drone"]        = new() { Seconds = 40, Seed = 5, GoodNet = true, Keys = ["--drone"] },
+        ["rocket flight"] = new() { Seconds = 75, Seed = 5, GoodNet = true, BlowEvery = 0, Keys = ["--liftoff"] },
+        ["rocket lands"] = new() { Seconds = 30, Seed = 5, GoodNet = true, Keys = ["--touchdown"] },
+        ["rocket lift"]  = new() { Seconds = 40, Seed = 5, GoodNet = true, Keys = ["--board"] },
     };
 
     public static TheoryData<string> Scenarios => [.. IN_STEP.Keys];
@@ -61,7 +61,7 @@ public class MatchTests
     /// <summary>Both worlds were the same in at least half of the comparisons that the match had time for.</summary>
     static void AssertInStep(Match match)
     {
-        Assert.True(match.Errors.Count == 0, string.Join('\n', match.Errors.Concat(match.Said)));
+        Assert.True(match.Errors.Count == 0, string.Join('\n', match.Errors.Concat(match.NetLines)));
         Assert.InRange(match.Tally.agreed, match.Tally.ticks / Tarnwel.Lockstep.HASH_EVERY / 2, int.MaxValue);
     }
 
@@ -72,7 +72,7 @@ public class MatchTests
     [Fact]
     public void BothPlayersWalkBeamBuyAndDieInStep()
     {
-        var match = Play(new() { Seconds = 210, Clean = true, BlowEvery = 45, Keys = ["--free"] });
+        var match = Play(new() { Seconds = 210, GoodNet = true, BlowEvery = 45, Keys = ["--free"] });
         AssertInStep(match);
         var t = match.Tally;
         Assert.True(new[] { t.walked, t.beamTicks, t.bought, t.died }.All(static both => both.Min() > 0), t.ToString());
@@ -81,7 +81,7 @@ public class MatchTests
     [Fact]
     public void TheRiftBossIsFoughtInStep()
     {
-        AssertInStep(Play(new() { Seconds = 60, Seed = 5, Clean = true, BlowEvery = 0, Keys = ["--titanboss"] }));
+        AssertInStep(Play(new() { Seconds = 60, Seed = 5, GoodNet = true, BlowEvery = 0, Keys = ["--titanboss"] }));
         var guestLog = File.ReadLines(Path.Combine(Folders.Persistent, "match", "guest", "log.txt"));
         Assert.Contains(guestLog, said => said.Contains("автозалп по RiftBoss"));
     }
@@ -93,7 +93,7 @@ public class MatchTests
     [InlineData("--hangar --biome=desert", "едет на своё место",      2)]
     public void SecretRoomsAreVisitedInStep(string keys, string line, int times)
     {
-        AssertInStep(Play(new() { Seconds = 40, Seed = 5, Clean = true, BlowEvery = 0, Keys = keys.Split(' ') }));
+        AssertInStep(Play(new() { Seconds = 40, Seed = 5, GoodNet = true, BlowEvery = 0, Keys = keys.Split(' ') }));
         var guestLog = File.ReadLines(Path.Combine(Folders.Persistent, "match", "guest", "log.txt"));
         Assert.Equal(times, guestLog.Count(said => said.Contains(line)));
     }
@@ -104,7 +104,7 @@ public class MatchTests
     [InlineData("--peace --lab --pettrap",       70, "Бархан питомца: сдут")]
     public void PetsAreGotInStep(string keys, int seconds, string line)
     {
-        AssertInStep(Play(new() { Seconds = seconds, Seed = 5, Clean = true, BlowEvery = 0, Keys = keys.Split(' ') }));
+        AssertInStep(Play(new() { Seconds = seconds, Seed = 5, GoodNet = true, BlowEvery = 0, Keys = keys.Split(' ') }));
         Assert.Contains(File.ReadLines(Path.Combine(Folders.Persistent, "match", "guest", "log.txt")), said => said.Contains(line));
     }
 
@@ -116,17 +116,17 @@ public class MatchTests
     {
         var match = Play(new()
         {
-            Seconds = seconds, Seed = 5, Clean = true, BlowEvery = 0, Circle = 2, Keys = ["--peace"],
+            Seconds = seconds, Seed = 5, GoodNet = true, BlowEvery = 0, BiomeCount = 2, Keys = ["--peace"],
             Window = window, DrawEvery = 240,
         });
-        Assert.True(match.Errors.Count == 0, string.Join('\n', match.Errors.Concat(match.Said)));
+        Assert.True(match.Errors.Count == 0, string.Join('\n', match.Errors.Concat(match.NetLines)));
         Assert.Equal((arrivals, 0, 1), (match.Tally.arrivals, match.Tally.mismatches, match.Tally.transfers));
     }
 
     [Fact]
     public void BothPlayersPayAndCrossAPortalInStep()
     {
-        AssertInStep(Play(new() { Seconds = 95, Seed = 5, Clean = true, BlowEvery = 0, Keys = ["--outpost", "--peace"] }));
+        AssertInStep(Play(new() { Seconds = 95, Seed = 5, GoodNet = true, BlowEvery = 0, Keys = ["--outpost", "--peace"] }));
         var guestLog = File.ReadAllLines(Path.Combine(Folders.Persistent, "match", "guest", "log.txt"));
         // With this seed the first player comes up by himself, and the second one's time runs out.
         Assert.Contains(guestLog, said => said.Contains("место 0 вышло") && !said.Contains("плата сгорела"));
@@ -136,7 +136,7 @@ public class MatchTests
     [Fact]
     public void TurretsFightARaidInStep()
     {
-        var match = Play(new() { Seconds = 70, Seed = 5, Clean = true, Armed = true, Keys = ["--walls"] });
+        var match = Play(new() { Seconds = 70, Seed = 5, GoodNet = true, Armed = true, Keys = ["--walls"] });
         AssertInStep(match);
         Assert.True(match.Tally is { boltTicks: > 0, hits: > 1 }, match.Tally.ToString());
     }
@@ -144,19 +144,19 @@ public class MatchTests
     [Fact]
     public void TheHostsTitanShellsARaidInStep()
     {
-        var match = Play(new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--intitan", "--night", "--day=6"] });
+        var match = Play(new() { Seconds = 60, Seed = 5, GoodNet = true, Keys = ["--intitan", "--night", "--day=6"] });
         AssertInStep(match);
         Assert.True(match.Tally is { titanTicks: [> 0, _], salvoTicks: > 0 }, Json.Write(match.Tally));
     }
 
     [Fact]
     public void TheShaftOpensInStep() =>
-        AssertInStep(Play(new() { Seconds = 25, Seed = 5, Clean = true, Keys = ["--at=shaftcode"] }));
+        AssertInStep(Play(new() { Seconds = 25, Seed = 5, GoodNet = true, Keys = ["--at=shaftcode"] }));
 
     [Fact]
     public void TheGuestBoardsTheTitanAndBlowsUpInStep()
     {
-        var match = Play(new() { Seconds = 50, Seed = 5, Clean = true, Keys = ["--titan", "--cooptitan=1", "--cooptitandie"] });
+        var match = Play(new() { Seconds = 50, Seed = 5, GoodNet = true, Keys = ["--titan", "--cooptitan=1", "--cooptitandie"] });
         AssertInStep(match);
         // The titan breaks eight seconds after he has sat down, and bursts six seconds later.
         Assert.InRange(match.Tally.titanTicks[1], 14 * 60, 15 * 60);
@@ -168,7 +168,7 @@ public class MatchTests
         var match = Play(new() { Seconds = 14, Keys = ["--net-difficulty=30:2", "--net-resync=180"] });
         AssertInStep(match);
         // Like all input, what is chosen at tick 30 holds four ticks later.
-        Assert.Contains("guest: Сеть: сложность 2 с такта 34", match.Said);
+        Assert.Contains("guest: Сеть: сложность 2 с такта 34", match.NetLines);
         Assert.Equal((2, 2), (match.Tally.difficulty, match.Tally.transfers));
     }
 
@@ -178,17 +178,17 @@ public class MatchTests
     [Fact]
     public void ABrokenWorldIsNamedAndMended()
     {
-        var match = Play(new() { Seconds = 40, Clean = true, Keys = ["--net-break=119"] });
+        var match = Play(new() { Seconds = 40, GoodNet = true, Keys = ["--net-break=119"] });
         Assert.Contains(match.Errors, static e =>
             e.StartsWith("host: Сеть: на такте 120 разошлось разделов") && e.Contains(" hero.x"));
-        Assert.Contains(match.Said, static line => line.StartsWith("host: Сеть: разошлось на такте 120 — hero.x у гостя: "));
+        Assert.Contains(match.NetLines, static line => line.StartsWith("host: Сеть: разошлось на такте 120 — hero.x у гостя: "));
         Assert.Equal((2, 40 * 60), (match.Tally.transfers, match.Tally.ticks));
     }
 
     [Fact]
     public void WorldsThatPartAgainAtOnceAreGivenUp()
     {
-        var match = Play(new() { Seconds = 60, Clean = true, Keys = ["--net-breakloop=61"] });
+        var match = Play(new() { Seconds = 60, GoodNet = true, Keys = ["--net-breakloop=61"] });
         Assert.Contains("host: Сеть: миры разошлись снова сразу после подъёма заново — связь прекращаем", match.Errors);
         Assert.True(match.Tally is { transfers: 2, ticksAlone: > 0 });
     }
@@ -196,7 +196,7 @@ public class MatchTests
     [Fact]
     public void AGuestWhoVanishesIsMissedAndTheHostPlaysOnAlone()
     {
-        var match = Play(new() { Window = Side.Host, DrawEvery = 10, GuestVanishes = 1 });
+        var match = Play(new() { Window = Side.Host, DrawEvery = 10, GuestVanishesAt = 1 });
         Assert.StartsWith("host: Сеть: связь пропала — 2 с без посылок (Running", match.Errors.Single());
         Assert.True(match.Tally.ticksAlone > 0);
     }

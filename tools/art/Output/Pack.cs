@@ -36,7 +36,7 @@ static class Pack
         var ledger = new Ledger(Path.Combine(Project.Made, "pack.made"));
         if (ledger.Has("pack", key) && File.Exists(table) && File.Exists(pak) && File.Exists(pixels)) return true;
 
-        ledger.Open();
+        ledger.Delete();
         var cuts = new Dictionary<string, Cut>();
         foreach (string line in lists.SelectMany(File.ReadLines))
             if (line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var name, var frames, var width,
@@ -53,7 +53,7 @@ static class Pack
         using (var file = new BinaryWriter(File.Create(table))) WriteInks(file, [.. images.SelectMany(i => i.Inks)]);
         using (var file = new BinaryWriter(File.Create(pak))) WriteImages(file, images);
         PixelPack.Write(pixels, images.Select(i => ("Sprites/" + i.Name, i.Png)));
-        ledger.Close([("pack", key)]);
+        ledger.Write([("pack", key)]);
         return true;
     }
 

@@ -7,7 +7,7 @@ static class Studio
 {
     static readonly string Folder = Path.Combine(Project.Made, "Sprites");
 
-    public static void Work()
+    public static void MakeChanged()
     {
         Directory.CreateDirectory(Folder);
         var sources = new Sources([Path.Combine(Project.Root, "tools", "art"), .. Project.SharedWith("art")]);
@@ -19,12 +19,12 @@ static class Studio
 
         if (changed.Length + gone.Length > 0)
         {
-            ledger.Open();
+            ledger.Delete();
             foreach (string name in gone) File.Delete(PathOf(name));
             Parallel.ForEach(changed, c => SheetFile.Save(c.Sheet, PathOf(c.Sheet.Name)));
             File.WriteAllLines(Path.Combine(Folder, "sheets.txt"),
                 ["# name, frames, width, height, pivot x and y", .. wanted.Select(w => SheetFile.Line(w.Sheet))]);
-            ledger.Close(wanted.Select(w => (w.Sheet.Name, w.Key)));
+            ledger.Write(wanted.Select(w => (w.Sheet.Name, w.Key)));
         }
         Console.WriteLine($"{wanted.Length} sheets, {changed.Length} painted");
     }

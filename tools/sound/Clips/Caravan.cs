@@ -15,7 +15,7 @@ public static class Caravan
         .Add("camel_rise", -14, Rise, variations: 2)
         .Add("oasis_spring", -22, Spring);
 
-    static Signal Bell(Rng r, double hz) => Core(hz, fade: 0.45, glint: 1) * 0.6 + Steel(r, hz * 2, fade: 0.25, hard: 0.7) * 0.25;
+    static Signal Bell(Rng r, double hz) => EnergyTone(hz, fade: 0.45, glint: 1) * 0.6 + Steel(r, hz * 2, fade: 0.25, hard: 0.7) * 0.25;
     static Signal Pad(Rng r) =>
         Thud(r, 85, fade: 0.1) * 0.6 + Grit(r, 0.2, perSecond: 1400, low: 500, high: 2600, Curve.Hit(0.02, 0.18));
     static Signal Slosh(Rng r) => Grit(r, 1.1, perSecond: 2200, low: 2500, high: 6500, Curve.Soft((0, 0), (0.4, 0.35), (1.1, 0)));
@@ -24,7 +24,7 @@ public static class Caravan
     {
         var pitch = Curve.Glide((0, r.Near(from, 0.08)), (seconds, to));
         var mouth = Curve.Soft((0, 0.1), (seconds / 3, 0.7), (seconds, 0));
-        return Throat(r, seconds, pitch, mouth, rough: 0.7, size: 1.3).Full()
+        return Throat(r, seconds, pitch, mouth, rough: 0.7, size: 1.3).Normalized()
             * Curve.Soft((0, 0), (0.1, 0.6), (seconds * 0.6, 0.5), (seconds, 0));
     }
 

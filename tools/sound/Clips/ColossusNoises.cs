@@ -30,7 +30,7 @@ public static class ColossusNoises
     static Signal Shot(Rng r) =>
         ((Blast(r, fade: 2.2, bright: 6000, low: 30)
             + Thud(r, 34, fade: 1.4)
-            + Core(147, fade: 1.2, glint: 0.8) * 0.5
+            + EnergyTone(147, fade: 1.2, glint: 0.8) * 0.5
             + Steel(r, 95, fade: 1).After(0.12) * 0.5).Drive(1.8)
         + Hiss(r, 1.9, hz: 2600, Curve.Soft((0, 0), (0.3, 1), (1.9, 0))).After(0.5) * 0.12).In(Space.Valley, 0.35);
 

@@ -40,7 +40,7 @@ public static class Deposits
     static Signal BeaconLands(Rng r) =>
         (Thud(r, 140, fade: 0.1) * 0.7
         + Steel(r, 620, fade: 0.2, hard: 0.6) * 0.5
-        + Core(A5, fade: 0.12, glint: 0.2).After(0.16) * 0.35).In(Space.Air, 0.15);
+        + EnergyTone(A5, fade: 0.12, glint: 0.2).After(0.16) * 0.35).In(Space.Air, 0.15);
 
     /// <summary>The first blow of a dig.</summary>
     static Signal HeapStart(Rng r) =>
@@ -50,5 +50,6 @@ public static class Deposits
 
     /// <summary>A dig is paid, and calls for robots.</summary>
     static Signal HeapCall(Rng r) =>
-        (Core(D5, fade: 0.3) + Core(A5, fade: 0.45).After(0.13) + Steel(r, 300, fade: 0.2, hard: 0.3) * 0.3).In(Space.Air, 0.25);
+        (EnergyTone(D5, fade: 0.3) + EnergyTone(A5, fade: 0.45).After(0.13) + Steel(r, 300, fade: 0.2, hard: 0.3) * 0.3)
+        .In(Space.Air, 0.25);
 }

@@ -27,7 +27,7 @@ public static class Distress
         const double flight = 2.4;
         var hum = Osc.Fm(flight, Curve.Glide((0, D4 / 2), (flight, D4)), ratio: 2, Curve.Wave(7, 0.4) + 0.8)
             * Curve.Soft((0, 0), (0.4, 0.15), (flight - 0.1, 0.25), (flight, 0));
-        return (hum + (Clank(r, 420) + Core(D5, fade: 0.7) * 0.4).After(flight)).In(Space.Air, 0.15);
+        return (hum + (Clank(r, 420) + EnergyTone(D5, fade: 0.7) * 0.4).After(flight)).In(Space.Air, 0.15);
     }
 
     /// <summary>Fire swells and plates tick, up to the blast.</summary>

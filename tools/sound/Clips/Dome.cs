@@ -20,7 +20,7 @@ public static class Dome
         var knock = Noise.White(r, 0.003).LowPass(2500 + 5000 * hard) * Curve.Hit(0.0005, 0.004);
         double[] ratios = [1, 2.32, 4.25, 6.63];
         var modes = ratios.Select((ratio, i) => new Mode(r.Near(hz * ratio, 0.02), 1.0 / (1 + i * 1.3), fade / (1 + i)));
-        return knock.Cut(fade).Ring([.. modes]).Full();
+        return knock.WithLength(fade).Ring([.. modes]).Normalized();
     }
 
     /// <summary>A pane gives with a dull snap, and the crack creeps on through it.</summary>

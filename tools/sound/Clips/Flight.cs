@@ -53,7 +53,7 @@ public static class Flight
             + Osc.Sine(loopTime, hz: 110, loop: true) * (Curve.Wave(0.5, 0.03) + 0.05);
         var wind = Noise.Pink(r, loopTime, loop: true).BandPass(Curve.Wander(r, loopTime, 5) * 160 + 720, q: 3.5) * 1.4;
         var fall = hum + wind + Roar(r, loopTime, low: 110, high: 300) * 0.3;
-        for (double t = 0.5; t < loopTime; t += 2) fall.Mix(Core(A5, fade: 0.5, glint: 0.2).In(Space.Hall, 0.5), t, gain: 0.07);
+        for (double t = 0.5; t < loopTime; t += 2) fall.Mix(EnergyTone(A5, fade: 0.5, glint: 0.2).In(Space.Hall, 0.5), t, gain: 0.07);
         return fall;
     }
 
@@ -76,7 +76,7 @@ public static class Flight
             * (Curve.Wander(r, 0.2, 14) * 0.5 + 0.5)
             * Curve.Hit(0.003, 0.2);
         return (buzz * 0.6
-            + Grit(r, 0.35, perSecond: 500, low: 2200, high: 6000, Curve.Hit(0.004, 0.35))).Full().Drive(2.5).In(Space.Air, 0.12);
+            + Grit(r, 0.35, perSecond: 500, low: 2200, high: 6000, Curve.Hit(0.004, 0.35))).Normalized().Drive(2.5).In(Space.Air, 0.12);
     }
 
     /// <summary>Rust trickles for as long as the wreck takes to go, and the last plates give way in it.</summary>

@@ -12,13 +12,13 @@ public static class GlassRuin
     public static Family Family => new Family("glassworks", loudness: -24)
         .Add("bg_glassworks", decibels: -18, Bottles)
         .Add("glass_mirror_turn", -11, Ratchet, variations: 2)
-        .Add("glass_ray_lens", -11, r => (Core(A5, 1.3, glint: 0.9) + Core(D6, 1.1).After(0.09) * 0.6).In(Space.Hall, 0.25))
+        .Add("glass_ray_lens", -11, r => (EnergyTone(A5, 1.3, glint: 0.9) + EnergyTone(D6, 1.1).After(0.09) * 0.6).In(Space.Hall, 0.25))
         .Add("glass_ray_ground", -15, r => Sizzle(r, 0.8, Curve.Hit(0.02, 0.8)).In(Space.Air, 0.1), variations: 2)
         .Add("glass_plug_melt", -7, Melt)
         .Add("glass_puddle_spread", -11, GlassPuddleSpread);
 
     /// <summary>A small piece of glass that is struck.</summary>
-    public static Signal Clink(Rng r, double hz, double fade) => Steel(r, hz, fade, hard: 0.9).HighPass(hz * 0.8).Full();
+    public static Signal Clink(Rng r, double hz, double fade) => Steel(r, hz, fade, hard: 0.9).HighPass(hz * 0.8).Normalized();
 
     static Signal Sizzle(Rng r, double seconds, Curve level) =>
         Hiss(r, seconds, hz: 3800, level) * 0.5 + Grit(r, seconds, perSecond: 160, low: 2000, high: 7000, level);
@@ -38,7 +38,7 @@ public static class GlassRuin
         var sound = air.BandPass(500, q: 0.7) * 0.15;
         foreach (double note in (double[])[D4 / 2, A4 / 2, E4])
             sound += air.BandPass(note, q: 60) * (Curve.Wander(r, Round, 5) + 1) * 1.6;
-        sound = sound.Full();
+        sound = sound.Normalized();
         for (int i = 0; i < 9; i++)
             sound.Mix(Clink(r, r.Pitch(1500, 2700), fade: 0.4), at: r.Range(0, Round), gain: r.Range(0.08, 0.22));
         return sound;
@@ -56,7 +56,7 @@ public static class GlassRuin
     {
         var swell = Curve.Soft((0, 0), (1, 1), (2.8, 0.8), (4.4, 0));
         var song = Osc.Fm(4.4, Curve.Glide((0, A5), (1.1, A5), (4.4, D4)), ratio: 2, depth: 0.5) * swell * 0.12;
-        var sound = song + Sizzle(r, 4.4, swell) * 0.5 + Noise.Brown(r, 4.4).BandPass(140, q: 0.8).Full() * swell * 0.4;
+        var sound = song + Sizzle(r, 4.4, swell) * 0.5 + Noise.Brown(r, 4.4).BandPass(140, q: 0.8).Normalized() * swell * 0.4;
         for (int i = 0; i < 8; i++) sound.Mix(Clink(r, r.Pitch(1400, 3200), fade: 0.1), at: r.Range(0.02, 1.2), gain: 0.3);
         return (sound + Bubbles(r, 2, count: 10).After(1.2)).In(Space.Shed, 0.2);
     }

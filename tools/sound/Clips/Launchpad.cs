@@ -34,11 +34,11 @@ public static class Launchpad
         .Add("rocket_knob_down", -15, r => Travel(r, 0.45, from: 370, to: 260))
         .Add("rocket_knob_unpack", -14, r => Clunk(r, 640, fade: 0.1) * 0.6 + Travel(r, 0.75, from: 300, to: 220))
         .Add("rocket_knob_pack", -14, r => Travel(r, 0.75, from: 220, to: 300))
-        .Add("rocket_lift_out", -12, r => Travel(r, 0.55, from: 150, to: 215) + Core(A5, fade: 0.6).After(0.62) * 0.12)
+        .Add("rocket_lift_out", -12, r => Travel(r, 0.55, from: 150, to: 215) + EnergyTone(A5, fade: 0.6).After(0.62) * 0.12)
         .Add("rocket_lift_in", -12, r => Travel(r, 0.55, from: 215, to: 150))
         .Add("rocket_lift_move", -13, RocketLiftMove)
         .Add("rocket_lift_stop", -11, r => Clunk(r, 200, fade: 0.35))
-        .Add("rocket_hatch_open", -14, r => Run(r, 0.7, from: 280, to: 390) * 0.5 + Core(D5, fade: 0.5).After(0.6) * 0.35)
+        .Add("rocket_hatch_open", -14, r => Run(r, 0.7, from: 280, to: 390) * 0.5 + EnergyTone(D5, fade: 0.5).After(0.6) * 0.35)
         .Add("rocket_hatch_close", -15, r => Travel(r, 0.75, from: 390, to: 280))
         .Add("rocket_launch_charge", -12, RocketLaunchCharge)
         .Add("rocket_launch_ready", -6, Ready);
@@ -88,7 +88,7 @@ public static class Launchpad
     {
         var starter = Motor(r, 2.7, Curve.Glide((0, 30), (2.7, 260))) * Curve.Soft((0, 0), (0.5, 0.4), (2.4, 0.8), (2.7, 0));
         return (Clunk(r, 560, fade: 0.08) * 0.5
-            + (Core(D5, fade: 0.3).After(0.2) + Core(A5, fade: 0.4).After(0.38)) * 0.25
+            + (EnergyTone(D5, fade: 0.3).After(0.2) + EnergyTone(A5, fade: 0.4).After(0.38)) * 0.25
             + starter).In(Space.Air, 0.15);
     }
 
@@ -105,10 +105,10 @@ public static class Launchpad
     static Signal Ready(Rng r) =>
         (Thud(r, 64, fade: 0.4)
         + Steel(r, 210, fade: 0.5) * 0.4
-        + (Core(D5, fade: 0.8)
-            + Core(A5, fade: 0.8).After(0.13)
-            + Core(G5, fade: 0.8).After(0.26)
-            + Core(D6, fade: 1.3).After(0.45))
+        + (EnergyTone(D5, fade: 0.8)
+            + EnergyTone(A5, fade: 0.8).After(0.13)
+            + EnergyTone(G5, fade: 0.8).After(0.26)
+            + EnergyTone(D6, fade: 1.3).After(0.45))
             * 0.5).In(Space.Shed, 0.2);
 
     static Signal DronePurge(Rng r) =>

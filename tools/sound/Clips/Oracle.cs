@@ -17,7 +17,7 @@ public static class Oracle
         .Add("oracle_eye_open", -8, r => (Grind(r, 0.9) * 0.5 + Bells(apart: 0.22, 2, D4, A4, G4).After(0.3)).In(Space.Hall, 0.3))
         .Add("oracle_flip", -9, OracleFlip)
         .Add("oracle_sand_pour", -23, Running)
-        .Add("oracle_wake", -7, r => (Bells(apart: 1, 2.4, D4, A4) + Core(D4 / 2, fade: 3) * 0.8).In(Space.Hall, 0.4))
+        .Add("oracle_wake", -7, r => (Bells(apart: 1, 2.4, D4, A4) + EnergyTone(D4 / 2, fade: 3) * 0.8).In(Space.Hall, 0.4))
         .Add("oracle_gaze", -11, Gaze)
         .Add("oracle_glass_burst", -5, OracleGlassBurst, variations: 3)
         .Add("oracle_shards_land", -14, r => Splinters(r, count: 20, 0.9).In(Space.Air, 0.15), variations: 3)
@@ -27,13 +27,13 @@ public static class Oracle
         .Add("oracle_cool", -9, r => (Bells(apart: 0.5, 2, A4, G4, E4, D4) + Grind(r, 1.8) * 0.25).In(Space.Hall, 0.35))
         .Add("oracle_apex_land", -9, OracleApexLand);
 
-    static Signal Running(Rng r) => Grit(r, Round, perSecond: 1800, low: 2000, high: 7000, amount: 1, loop: true).Full();
+    static Signal Running(Rng r) => Grit(r, Round, perSecond: 1800, low: 2000, high: 7000, amount: 1, loop: true).Normalized();
 
     static Signal Grind(Rng r, double seconds) =>
-        Grit(r, seconds, perSecond: 600, low: 140, high: 1100, Curve.Soft((0, 0), (seconds * 0.4, 1), (seconds, 0))).Full();
+        Grit(r, seconds, perSecond: 600, low: 140, high: 1100, Curve.Soft((0, 0), (seconds * 0.4, 1), (seconds, 0))).Normalized();
 
     static Signal Bells(double apart, double fade, params double[] notes) =>
-        notes.Select((note, i) => Core(note, fade).After(i * apart) * 0.5).Aggregate((a, b) => a + b);
+        notes.Select((note, i) => EnergyTone(note, fade).After(i * apart) * 0.5).Aggregate((a, b) => a + b);
 
     static Signal Splinters(Rng r, int count, double seconds)
     {
@@ -57,7 +57,7 @@ public static class Oracle
         double[] notes = [D5, A5, E5, G5, D6];
         var sound = Osc.Sine(Round, hz: 146.75, loop: true) * 0.2
             + Osc.Sine(Round, hz: 220, loop: true) * (Curve.Wave(0.5, 0.08) + 0.12);
-        for (int i = 0; i < 20; i++) sound.Mix(Core(notes[i * 3 % 5], fade: 0.7), i * Round / 20, gain: r.Range(0.08, 0.2));
+        for (int i = 0; i < 20; i++) sound.Mix(EnergyTone(notes[i * 3 % 5], fade: 0.7), i * Round / 20, gain: r.Range(0.08, 0.2));
         return sound;
     }
 
@@ -65,26 +65,26 @@ public static class Oracle
     static Signal Singing(Rng r)
     {
         var (air, gust) = (Noise.Pink(r, Dunes, loop: true), Curve.Wander(r, Dunes, 5) * 0.4 + 0.6);
-        return air.BandPass(98, q: 40).Full() * gust * 0.7
-            + air.BandPass(gust * 500 + 300, q: 1.2).Full() * gust * 0.5
-            + Grit(r, Dunes, perSecond: 700, low: 2000, high: 6000, gust * gust, loop: true).Full() * 0.12;
+        return air.BandPass(98, q: 40).Normalized() * gust * 0.7
+            + air.BandPass(gust * 500 + 300, q: 1.2).Normalized() * gust * 0.5
+            + Grit(r, Dunes, perSecond: 700, low: 2000, high: 6000, gust * gust, loop: true).Normalized() * 0.12;
     }
 
     static Signal OracleRiseStart(Rng r) =>
         (Thud(r, 44, fade: 1.2)
         + Grit(r, 2, perSecond: 500, low: 150, high: 1500, Curve.Hit(0.3, 2)) * 0.6
-        + Core(D4 / 2, fade: 2.2) * 0.3).In(Space.Valley, 0.3);
+        + EnergyTone(D4 / 2, fade: 2.2) * 0.3).In(Space.Valley, 0.3);
 
     static Signal OracleRise(Rng r) =>
-        Noise.Brown(r, Round, loop: true).BandPass(80, q: 1).Full() * (Curve.Wander(r, Round, 22) * 0.3 + 1)
-        + Grit(r, Round, perSecond: 260, low: 120, high: 900, amount: 1, loop: true).Full() * 0.6
+        Noise.Brown(r, Round, loop: true).BandPass(80, q: 1).Normalized() * (Curve.Wander(r, Round, 22) * 0.3 + 1)
+        + Grit(r, Round, perSecond: 260, low: 120, high: 900, amount: 1, loop: true).Normalized() * 0.6
         + Running(r) * 0.25;
 
     static Signal OracleFlip(Rng r) =>
         (Grind(r, 1) * 0.6 + (Thud(r, 95, fade: 0.2) + Clink(r, 1320, fade: 0.6) * 0.3).After(1)).In(Space.Air, 0.2);
 
     static Signal OracleGlassBurst(Rng r) =>
-        (Hiss(r, 0.4, hz: 4200, Curve.Hit(0.003, 0.35)).Full() * 0.6
+        (Hiss(r, 0.4, hz: 4200, Curve.Hit(0.003, 0.35)).Normalized() * 0.6
         + Thud(r, 140, fade: 0.12) * 0.6
         + Splinters(r, count: 26, 0.5)).In(Space.Air, 0.25);
 

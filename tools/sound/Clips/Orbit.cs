@@ -24,8 +24,8 @@ public static class Orbit
         .Add("station_fly_end", -9, StationFlyEnd)
         .Add("holo_open", -14, HoloOpen)
         .Add("holo_close", -15, r => (Shimmer(0.9, from: 440, to: 110) + Chime(gap: 0.1, D5, A4, D4) * 0.5).In(Space.Hall, 0.3))
-        .Add("holo_turn", -17, r => Shimmer(0.2, from: 220, to: 330) + Core(A4, fade: 0.1, glint: 0.7) * 0.5)
-        .Add("holo_pop", -17, r => Bubble(D5 / 2, seconds: 0.07) * 0.5 + Core(D5, fade: 0.35, glint: 0.4).After(0.03))
+        .Add("holo_turn", -17, r => Shimmer(0.2, from: 220, to: 330) + EnergyTone(A4, fade: 0.1, glint: 0.7) * 0.5)
+        .Add("holo_pop", -17, r => Bubble(D5 / 2, seconds: 0.07) * 0.5 + EnergyTone(D5, fade: 0.35, glint: 0.4).After(0.03))
         .Add("astro_jet_burst", -11, r => Blast(r, fade: 0.3, bright: 3600, low: 120) * 0.6 + Puff(r, 0.45, 2100), variations: 2)
         .Add("shuttle_door_open", -15, r => Hull(Puff(r, 0.4, 2200) * 0.6 + Run(r, 0.65, from: 190, to: 310)))
         .Add("shuttle_door_close", -15, r => Hull(Run(r, 0.65, from: 300, to: 190) + Clank(r, 280, fade: 0.2).After(0.66) * 0.7))
@@ -52,7 +52,7 @@ public static class Orbit
     {
         var chime = Signal.Silence(gap * notes.Length + 0.8);
         for (int i = 0; i < notes.Length; i++)
-            chime.Mix(Core(notes[i], i == notes.Length - 1 ? 0.8 : 0.3, glint: 0.3), gap * i, gain: 1);
+            chime.Mix(EnergyTone(notes[i], i == notes.Length - 1 ? 0.8 : 0.3, glint: 0.3), gap * i, gain: 1);
         return chime;
     }
 
@@ -107,7 +107,7 @@ public static class Orbit
         Hull(Puff(r, 0.5, 900) + Clank(r, 96, fade: 0.8).After(0.08) + Run(r, 0.4, from: 90, to: 260) * 0.5);
 
     static Signal StationAfterBlast(Rng r) =>
-        Hull(Puff(r, 1.2, 700) * 0.6 + Core(A4, fade: 0.6).After(0.3) * 0.3 + Core(D4, fade: 1).After(0.55) * 0.3);
+        Hull(Puff(r, 1.2, 700) * 0.6 + EnergyTone(A4, fade: 0.6).After(0.3) * 0.3 + EnergyTone(D4, fade: 1).After(0.55) * 0.3);
 
     static Signal StationCart(Rng r) =>
         Motor(r, 2, hz: 185, loop: true) + Grit(r, 2, perSecond: 22, low: 900, high: 2600, amount: 1, loop: true) * 0.3;

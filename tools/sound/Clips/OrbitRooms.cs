@@ -20,8 +20,8 @@ public static class OrbitRooms
         .Add("loader_screen_on", -19, r => Thud(r, 140, fade: 0.07) + Whine(from: 300, to: 1760))
         .Add("loader_screen_off", -20, r => Thud(r, 110, fade: 0.06) + Whine(from: 1760, to: 200))
         .Add("loader_snow", -24, r => Hiss(r, 1, hz: 3400, Curve.Soft((0, 0), (0.03, 1), (0.6, 0.8), (1, 0))))
-        .Add("loader_glyph", -23, r => Core(A5, fade: 0.06, glint: 0.6) + Puff(r, 0.03, 3000) * 0.5, variations: 3)
-        .Add("loader_dot", -26, r => Core(D5, fade: 0.05, glint: 0.3))
+        .Add("loader_glyph", -23, r => EnergyTone(A5, fade: 0.06, glint: 0.6) + Puff(r, 0.03, 3000) * 0.5, variations: 3)
+        .Add("loader_dot", -26, r => EnergyTone(D5, fade: 0.05, glint: 0.3))
         .Add("loader_bar", -23, LoaderBar)
         .Add("loader_done", -16, r => Chime(gap: 0.09, A4, D5, A5));
 
@@ -51,7 +51,7 @@ public static class OrbitRooms
         var room = Osc.Sine(loopTime, hz: 73.5, loop: true) * 0.2
             + Osc.Sine(loopTime, hz: 147, loop: true) * (Curve.Wave(0.5, 0.04) + 0.07)
             + Noise.Pink(r, loopTime, loop: true).BandPass(1100, q: 1.2) * 0.25;
-        for (double t = 1; t < loopTime; t += 3) room.Mix(Core(E5, fade: 0.25, glint: 0.1).In(Space.Shed, 0.4), t, gain: 0.06);
+        for (double t = 1; t < loopTime; t += 3) room.Mix(EnergyTone(E5, fade: 0.25, glint: 0.1).In(Space.Shed, 0.4), t, gain: 0.06);
         return room;
     }
 
@@ -61,7 +61,7 @@ public static class OrbitRooms
     static Signal Waking(Rng r)
     {
         var wake = Signal.Silence(7.6);
-        for (double t = 0; t < 2; t += 0.5) wake.Mix(Core(A4, fade: 0.12, glint: 0.2), t, gain: 0.25);
+        for (double t = 0; t < 2; t += 0.5) wake.Mix(EnergyTone(A4, fade: 0.12, glint: 0.2), t, gain: 0.25);
         for (double t = 2.1; t < 5; t += 0.7)
             wake.Mix(Thud(r, 62, fade: 0.14) + Thud(r, 54, fade: 0.16).After(0.17) * 0.7, t, gain: 0.9);
         for (double t = 1.6; t < 5.4; t += r.Range(0.03, t < 3.2 ? 0.3 : 0.1))

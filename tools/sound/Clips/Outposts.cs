@@ -60,7 +60,7 @@ public static class Outposts
     static Signal Crackle(Rng r, double perSecond) => Grit(r, LOOP, perSecond, low: 1600, high: 6000, amount: 1, loop: true);
 
     /// <summary>A tone of energy that dies away as it falls by two octaves.</summary>
-    internal static Signal Sink(double seconds) =>
+    internal static Signal SinkingTone(double seconds) =>
         Osc.Sine(seconds, Curve.Glide((0, D4), (seconds, D4 / 4))) * Curve.Hit(0.02, seconds);
 
     /// <summary>An electric discharge.</summary>
@@ -80,7 +80,7 @@ public static class Outposts
     /// <summary>Bubbles that get lower as the gauge empties.</summary>
     static Signal Gurgle(Rng r)
     {
-        var sound = Sink(1.3) * 0.4;
+        var sound = SinkingTone(1.3) * 0.4;
         for (int i = 0; i < 14; i++)
             sound.Mix(Bubble(r.Near(620 - 28 * i, 0.15), seconds: 0.07), i * 0.08, gain: r.Range(0.4, 0.9));
         return sound;
@@ -92,7 +92,7 @@ public static class Outposts
         double[] notes = [D4, E4, G4, A4, D5];
         var sound = Signal.Silence(1.1);
         for (int i = 0; i < notes.Length; i++)
-            sound.Mix(Core(notes[i] / 2, fade: 0.55) + Steel(r, 1200, fade: 0.03) * 0.4, i * 0.12);
+            sound.Mix(EnergyTone(notes[i] / 2, fade: 0.55) + Steel(r, 1200, fade: 0.03) * 0.4, i * 0.12);
         return sound.In(Space.Air, 0.2);
     }
 
@@ -121,12 +121,12 @@ public static class Outposts
 
     static Signal OutpostOpenDone(Rng r) =>
         (Thud(r, 46, fade: 0.9)
-        + Core(D4 / 2, fade: 2.2)
-        + Core(A4 / 2, fade: 2) * 0.7
-        + Core(E4, fade: 1.8) * 0.4).In(Space.Valley, 0.3);
+        + EnergyTone(D4 / 2, fade: 2.2)
+        + EnergyTone(A4 / 2, fade: 2) * 0.7
+        + EnergyTone(E4, fade: 1.8) * 0.4).In(Space.Valley, 0.3);
 
     static Signal OutpostDoze(Rng r) =>
-        (Gear(r, 1.8, from: 260, to: 50) + Sink(1.2) + Steel(r, 300, fade: 0.3).After(1.75) * 0.7).In(Space.Air, 0.15);
+        (Gear(r, 1.8, from: 260, to: 50) + SinkingTone(1.2) + Steel(r, 300, fade: 0.3).After(1.75) * 0.7).In(Space.Air, 0.15);
 
     static Signal OutpostBeaconFall(Rng r) =>
         Osc.Sine(0.4, Curve.Glide((0, 3200), (0.4, 1300))) * Curve.Soft((0, 0), (0.3, 0.3), (0.4, 0))
@@ -165,8 +165,8 @@ public static class Outposts
 
     static Signal OutpostSeams(Rng r) =>
         (Hiss(r, 1.8, hz: 3200, Curve.Hit(0.08, 1.8))
-        + Core(A4, fade: 0.9) * 0.4
-        + Core(D5, fade: 1.3).After(0.15) * 0.4).In(Space.Air, 0.2);
+        + EnergyTone(A4, fade: 0.9) * 0.4
+        + EnergyTone(D5, fade: 1.3).After(0.15) * 0.4).In(Space.Air, 0.2);
 
     static Signal DepotCraneRailOut(Rng r) =>
         (Gear(r, 0.36, from: 110, to: 240) + Steel(r, 330, fade: 0.25).After(0.32)).In(Space.Air, 0.15);

@@ -49,7 +49,7 @@ public static class PackShop
         var lights = Thud(r, 60, fade: 0.5)
             + Steel(r, 190, fade: 0.6, hard: 0.7) * 0.5
             + Grit(r, 1.1, perSecond: 500, low: 1500, high: 5000, Curve.Hit(0.1, 1.1)) * 0.4;
-        var chord = Core(D5, fade: 1).After(0.35) + Core(A5, fade: 1).After(0.52) + Core(D6, fade: 1.2).After(0.69) * 0.6;
+        var chord = EnergyTone(D5, fade: 1).After(0.35) + EnergyTone(A5, fade: 1).After(0.52) + EnergyTone(D6, fade: 1.2).After(0.69) * 0.6;
         return (Steel(r, 620, fade: 0.07, hard: 0.6) * 0.4 + dynamo + (lights + chord * 0.25).After(slam)).In(Space.Shed, 0.2);
     }
 
@@ -57,7 +57,7 @@ public static class PackShop
     static Signal Jolt(Rng r, double hz, double note) =>
         (Thud(r, hz, fade: 0.25)
         + Steel(r, hz * 3, fade: 0.3, hard: 0.6) * 0.5
-        + Core(note, fade: 0.6) * 0.35).In(Space.Shed, 0.18);
+        + EnergyTone(note, fade: 0.6) * 0.35).In(Space.Shed, 0.18);
 
     static Signal Crackle(Rng r, double seconds, Curve amount, bool loop = false) =>
         Grit(r, seconds, perSecond: 900, low: 1400, high: 6000, amount, loop);
@@ -112,10 +112,10 @@ public static class PackShop
 
     /// <summary>Four falling notes, while the new backpack's core melts into it.</summary>
     static Signal Melt(Rng r) =>
-        (Core(A5, fade: 0.7)
-        + Core(G5, fade: 0.7).After(0.2)
-        + Core(E5, fade: 0.8).After(0.4)
-        + Core(D5, fade: 1).After(0.6)
+        (EnergyTone(A5, fade: 0.7)
+        + EnergyTone(G5, fade: 0.7).After(0.2)
+        + EnergyTone(E5, fade: 0.8).After(0.4)
+        + EnergyTone(D5, fade: 1).After(0.6)
         + Crackle(r, 1.2, Curve.Hit(0.2, 1.2)) * 0.3).In(Space.Air, 0.2);
 
     static Signal Drop(Rng r) =>
@@ -131,7 +131,7 @@ public static class PackShop
         double[] notes = [D5, E5, G5, A5, D6];
         var sound = Grit(r, seconds, perSecond: 300, low: 2000, high: 5200, amount: 0.3, loop: true);
         for (int i = 0; i < grains; i++)
-            sound.Mix(Core(notes[(int)(r.Next() * notes.Length)], fade: 0.22), i * seconds / grains, gain: r.Range(0.15, 0.4));
+            sound.Mix(EnergyTone(notes[(int)(r.Next() * notes.Length)], fade: 0.22), i * seconds / grains, gain: r.Range(0.15, 0.4));
         return sound;
     }
 

@@ -29,7 +29,7 @@ public static class PetLab
     static Signal Notes(double every, double fade, params double[] notes)
     {
         var sound = Signal.Silence(every * notes.Length + 2 * fade);
-        for (int i = 0; i < notes.Length; i++) sound.Mix(Core(notes[i], fade), i * every, gain: 1);
+        for (int i = 0; i < notes.Length; i++) sound.Mix(EnergyTone(notes[i], fade), i * every, gain: 1);
         return sound;
     }
 
@@ -83,7 +83,7 @@ public static class PetLab
         double[] notes = [D6, A5, G5, E5, D5];
         var sound = Signal.Silence(1.4);
         for (int i = 0; i < 14; i++)
-            sound.Mix(Core(notes[Math.Min(i / 4 + i % 2, 4)], fade: 0.25), i * 0.05, gain: r.Range(0.14, 0.26));
+            sound.Mix(EnergyTone(notes[Math.Min(i / 4 + i % 2, 4)], fade: 0.25), i * 0.05, gain: r.Range(0.14, 0.26));
         return sound.In(Space.Shed, 0.25);
     }
 

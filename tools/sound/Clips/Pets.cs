@@ -62,7 +62,7 @@ public static class Pets
     /// <summary>Three knocks, as its helmet's lamp comes back on.</summary>
     static Signal Taps(Rng r)
     {
-        var sound = Core(A5, fade: 0.3).After(1.02) * 0.3;
+        var sound = EnergyTone(A5, fade: 0.3).After(1.02) * 0.3;
         foreach (double at in (double[])[0.33, 0.67, 1]) sound.Mix(Steel(r, 1050, fade: 0.09, hard: 0.6), at);
         return sound.In(Space.Air, 0.1);
     }
@@ -79,7 +79,7 @@ public static class Pets
         Noise.Pink(r, 2, loop: true).BandPass(hz, q: 0.5) * (Curve.Wave(11, flicker) + Curve.Wave(17.5, flicker / 2) + 1);
 
     static Signal Chimes(double apart, params double[] notes) =>
-        notes.Select((hz, i) => Core(hz, fade: 0.8).After(i * apart)).Aggregate((a, b) => a + b);
+        notes.Select((hz, i) => EnergyTone(hz, fade: 0.8).After(i * apart)).Aggregate((a, b) => a + b);
 
     /// <summary>A loop in which each of these whole frequencies beats slowly against a twin.</summary>
     static Signal Chord(params int[] notes) =>

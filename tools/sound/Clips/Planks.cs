@@ -27,8 +27,8 @@ public static class Planks
         double[] notes = [D5, E5, G5, A5, D6];
         var sound = Signal.Silence(2.8);
         for (int i = 0; i < 22; i++)
-            sound.Mix(Core(notes[Math.Min(i / 6 + i % 3, 4)], fade: 0.25), i * 0.05, gain: r.Range(0.12, 0.26));
-        var motif = Core(D5, fade: 0.8).After(1.15) + Core(A5, fade: 0.8).After(1.33) + Core(G5, fade: 1.2).After(1.51);
+            sound.Mix(EnergyTone(notes[Math.Min(i / 6 + i % 3, 4)], fade: 0.25), i * 0.05, gain: r.Range(0.12, 0.26));
+        var motif = EnergyTone(D5, fade: 0.8).After(1.15) + EnergyTone(A5, fade: 0.8).After(1.33) + EnergyTone(G5, fade: 1.2).After(1.51);
         return (sound + motif * 0.55).In(Space.Shed, 0.25);
     }
 
@@ -74,5 +74,5 @@ public static class Planks
         (Soil(r, 0.8) + Squelch(r, 0.5, from: 160, to: 560) + Bubble(330, seconds: 0.1).After(0.45) * 0.7).In(Space.Air, 0.1);
 
     static Signal PlankBellFlip(Rng r) =>
-        (Steel(r, 880, fade: 0.08, hard: 0.7) * 0.6 + Core(A5, fade: 0.7, glint: 0.9).After(0.05) * 0.3).In(Space.Shed, 0.2);
+        (Steel(r, 880, fade: 0.08, hard: 0.7) * 0.6 + EnergyTone(A5, fade: 0.7, glint: 0.9).After(0.05) * 0.3).In(Space.Shed, 0.2);
 }

@@ -15,7 +15,7 @@ public static class PortalTrips
         .Add("outpost_trip_dive", -8, OutpostTripDive)
         .Add("outpost_trip_clot", -14, Burrow)
         .Add("outpost_trip_warn", -11, Heart)
-        .Add("outpost_trip_lost", -8, r => (Sink(1.8).Drive(2) * 0.6 + Thud(r, 44, fade: 1.2)).LowPass(900).In(Space.Valley, 0.3))
+        .Add("outpost_trip_lost", -8, r => (SinkingTone(1.8).Drive(2) * 0.6 + Thud(r, 44, fade: 1.2)).LowPass(900).In(Space.Valley, 0.3))
         .Add("outpost_trip_rise", -10, OutpostTripRise)
         .Add("outpost_trip_fail", -11, OutpostTripFail)
         .Add("outpost_trip_hit", -4, OutpostTripHit)
@@ -53,7 +53,7 @@ public static class PortalTrips
     }
 
     static Signal OutpostTripMerge(Rng r) =>
-        (Sink(1) * 0.6 + Stutter(r, 0.75) * 0.5 + Squelch(r, 0.9, from: 1400, to: 300)).In(Space.Air, 0.2);
+        (SinkingTone(1) * 0.6 + Stutter(r, 0.75) * 0.5 + Squelch(r, 0.9, from: 1400, to: 300)).In(Space.Air, 0.2);
 
     static Signal OutpostTripDive(Rng r) =>
         Thud(r, 58, fade: 0.5) + Bubble(150, seconds: 0.16) * 0.7 + Rush(r, 0.8, from: 1200, to: 140, peak: 0.08) * 2;
@@ -63,15 +63,15 @@ public static class PortalTrips
         + Osc.Sine(0.3, Curve.Glide((0, D4 / 4), (0.3, D5))) * Curve.Soft((0, 0), (0.12, 0.5), (0.3, 0));
 
     static Signal OutpostTripFail(Rng r) =>
-        (Core(A4 / 2, fade: 0.5)
-        + Core(A4 / 2 * 0.94, fade: 0.5).After(0.2)
-        + Core(D4 / 2 * 1.06, fade: 1.1).After(0.42)
+        (EnergyTone(A4 / 2, fade: 0.5)
+        + EnergyTone(A4 / 2 * 0.94, fade: 0.5).After(0.2)
+        + EnergyTone(D4 / 2 * 1.06, fade: 1.1).After(0.42)
         + Squelch(r, 0.4, from: 700, to: 220) * 0.6).In(Space.Air, 0.2);
 
     static Signal OutpostTripHit(Rng r) =>
         (Blast(r, fade: 0.6, bright: 2600, low: 52)
         + Zap(r, 0.3) * 0.4
-        + Core(D5, fade: 1) * 0.25
+        + EnergyTone(D5, fade: 1) * 0.25
         + Grit(
             r, 1.5, perSecond: 320, low: 250, high: 2400,
             Curve.Soft((0, 0), (0.5, 0.3), (0.9, 0.6), (1.5, 0)))).In(Space.Valley, 0.25);

@@ -41,7 +41,7 @@ public static class RiftBoss
         var hz = Curve.Glide((0, r.Near(from, 0.08)), (seconds * 0.4, r.Near(through, 0.08)), (seconds, to));
         var swell = Curve.Soft((0, 0), (seconds * 0.3, 1), (seconds * 0.7, 0.8), (seconds, 0));
         return (Throat(r, seconds, hz, swell, rough: 0.9, Vast)
-            + Throat(r, seconds, hz * 1.41, swell, rough: 1, Vast / 2) * 0.4).Full().HighPass(30) * swell;
+            + Throat(r, seconds, hz * 1.41, swell, rough: 1, Vast / 2) * 0.4).Normalized().HighPass(30) * swell;
     }
 
     /// <summary>Air that something heavy moves.</summary>
@@ -60,7 +60,7 @@ public static class RiftBoss
         return (blow
             + Grit(
                 r, 1.4, perSecond: 800, low: 220, high: 2600,
-                Curve.Soft((0, 0.9), (0.25, 0.3), (0.6, 0.45), (1.4, 0)))).Full().Drive(1.8).HighPass(30)
+                Curve.Soft((0, 0.9), (0.25, 0.3), (0.6, 0.45), (1.4, 0)))).Normalized().Drive(1.8).HighPass(30)
             .In(Space.Valley, 0.35);
     }
 
@@ -124,7 +124,7 @@ public static class RiftBoss
     static Signal RiftHurt(Rng r) =>
         (Squelch(r, 0.2, from: 620, to: 200)
         + Thud(r, 74, fade: 0.16) * 0.7
-        + Growl(r, 0.36, from: 70, through: 98, to: 60) * 0.7).Full().Drive(2).HighPass(50).In(Space.Air, 0.2);
+        + Growl(r, 0.36, from: 70, through: 98, to: 60) * 0.7).Normalized().Drive(2).HighPass(50).In(Space.Air, 0.2);
 
     static Signal RiftArmOut(Rng r) =>
         (Squelch(r, 0.42, from: 170, to: 1100)
@@ -147,7 +147,7 @@ public static class RiftBoss
 
     static Signal RiftSpitPop(Rng r) =>
         (Bubble(r.Near(130, 0.15), seconds: 0.08)
-        + Squelch(r, 0.36, from: 1500, to: 300) * 1.2).Full().Drive(2).HighPass(70).In(Space.Air, 0.22);
+        + Squelch(r, 0.36, from: 1500, to: 300) * 1.2).Normalized().Drive(2).HighPass(70).In(Space.Air, 0.22);
 
     static Signal RiftPuddle(Rng r) =>
         (Squelch(r, 0.22, from: 700, to: 260) + Hiss(r, 0.6, hz: 5200, Curve.Hit(0.08, 0.6)) * 0.12).In(Space.Air, 0.1);
@@ -160,5 +160,5 @@ public static class RiftBoss
     static Signal RiftSealRock(Rng r) =>
         (Thud(r, r.Pitch(56, 92), fade: 0.5)
         + Grit(r, 0.9, perSecond: 1400, low: 200, high: 2200, Curve.Hit(0.003, 0.9))
-            * 1.3).Full().Drive(3.2).HighPass(35).In(Space.Valley, 0.2);
+            * 1.3).Normalized().Drive(3.2).HighPass(35).In(Space.Valley, 0.2);
 }

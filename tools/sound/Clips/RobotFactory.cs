@@ -27,7 +27,7 @@ public static class RobotFactory
             .Mix(chain, at: 0.12, gain: 0.8);
         for (double t = 0.3; t < run; t += 0.14) sound.Mix(Steel(r, 520, fade: 0.05, hard: 0.3), t, gain: 0.14);
         sound.Mix(Thud(r, 75, fade: 0.3) + Steel(r, 240, fade: 0.35) * 0.4, run, gain: 0.7);
-        return (sound + Core(D5, fade: 0.8).After(0.2) * 0.3 + Core(A5, fade: 1).After(0.35) * 0.3).In(Space.Shed, 0.25);
+        return (sound + EnergyTone(D5, fade: 0.8).After(0.2) * 0.3 + EnergyTone(A5, fade: 1).After(0.35) * 0.3).In(Space.Shed, 0.25);
     }
 
     /// <summary>Two tugs against the bolt, the second without much hope.</summary>
@@ -71,8 +71,8 @@ public static class RobotFactory
 
     /// <summary>Two falling notes: the arm has found nothing.</summary>
     static Signal Dismay(Rng r) =>
-        (Core(G4, fade: 0.22, glint: 0.3)
-        + Core(E4, fade: 0.45, glint: 0.2).After(0.2)
+        (EnergyTone(G4, fade: 0.22, glint: 0.3)
+        + EnergyTone(E4, fade: 0.45, glint: 0.2).After(0.2)
         + Steel(r, 420, fade: 0.08, hard: 0.2).After(0.2) * 0.3).In(Space.Air, 0.15);
 
     /// <summary>Air leaves the pistons, and the motor's pitch sinks with the claw.</summary>

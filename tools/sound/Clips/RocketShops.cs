@@ -17,7 +17,7 @@ public static class RocketShops
         .Add("hive_print", -13, Print)
         .Add("hive_arm", -17, r => Motor(r, 3.2, Curve.Wave(1.875, 34) + Curve.Wave(0.625, 18) + 210, loop: true))
         .Add("hive_throw", -19, HiveThrow, variations: 3)
-        .Add("hive_node", -23, r => Core(((double[])[D5, E5, G5, A5])[(int)(r.Next() * 4)] * 2, fade: 0.09), variations: 6)
+        .Add("hive_node", -23, r => EnergyTone(((double[])[D5, E5, G5, A5])[(int)(r.Next() * 4)] * 2, fade: 0.09), variations: 6)
         .Add("hive_print_spark", -21, Spark, variations: 4)
         .Add("hive_seam", -7, r => Done(r, D5, A5, D6))
         .Add("hive_lid_open", -8, r => Heavy(r, 2.4, from: 58, to: 84))
@@ -75,7 +75,7 @@ public static class RocketShops
 
     /// <summary>A robot that has walked onto the carousel's disk stands still.</summary>
     static Signal Step(Rng r) =>
-        (Thud(r, 110, fade: 0.14) + Steel(r, 410, fade: 0.25) * 0.5 + Core(A4, fade: 0.4) * 0.25).In(Space.Shed, 0.12);
+        (Thud(r, 110, fade: 0.14) + Steel(r, 410, fade: 0.25) * 0.5 + EnergyTone(A4, fade: 0.4) * 0.25).In(Space.Shed, 0.12);
 
     static Signal Grab(Rng r)
     {
@@ -117,9 +117,9 @@ public static class RocketShops
     static Signal Done(Rng r, double low, double middle, double high) =>
         (Thud(r, 74, fade: 0.25) * 0.7
         + Hiss(r, 1.1, hz: 1500, Curve.Hit(0.04, 1.1)) * 0.25
-        + (Core(low, fade: 1.1).After(0.1)
-            + Core(middle, fade: 1.1).After(0.26)
-            + Core(high, fade: 1.5).After(0.42)) * 0.45).In(Space.Shed, 0.25);
+        + (EnergyTone(low, fade: 1.1).After(0.1)
+            + EnergyTone(middle, fade: 1.1).After(0.26)
+            + EnergyTone(high, fade: 1.5).After(0.42)) * 0.45).In(Space.Shed, 0.25);
 
     static Signal Levitate(Rng r)
     {
@@ -142,7 +142,7 @@ public static class RocketShops
     static Signal Burst(Rng r) =>
         (Blast(r, fade: 0.7, bright: 3200, low: 70) * 0.7
         + Grit(r, 1.3, perSecond: 700, low: 2000, high: 6500, Curve.Hit(0.01, 1.3)) * 0.5
-        + (Core(D6, fade: 1) + Core(A5, fade: 1.2).After(0.05)) * 0.25).In(Space.Shed, 0.3);
+        + (EnergyTone(D6, fade: 1) + EnergyTone(A5, fade: 1.2).After(0.05)) * 0.25).In(Space.Shed, 0.3);
 
     static Signal Vortex(Rng r)
     {
@@ -160,7 +160,7 @@ public static class RocketShops
         const double beat = 0.25;
         double[] tune = [D4, A4, D5, G4, D5, G5, E4, A4, E5, A4, E5, A5, D4, A4, D5, G4, D5, E5, A4, G5, E5, D5, A4, E5];
         var sound = Noise.Pink(r, tune.Length * beat, loop: true).BandPass(Curve.Wave(4, 120) + 480, q: 2) * 0.3;
-        for (int i = 0; i < tune.Length; i++) sound.Mix(Core(tune[i], i % 3 == 0 ? 0.6 : 0.3), i * beat, i % 3 == 0 ? 0.5 : 0.3);
+        for (int i = 0; i < tune.Length; i++) sound.Mix(EnergyTone(tune[i], i % 3 == 0 ? 0.6 : 0.3), i * beat, i % 3 == 0 ? 0.5 : 0.3);
         return sound;
     }
 

@@ -38,7 +38,7 @@ public static class RocketVoyage
         var sound = Motor(r, loopTime, hz: 73.5, loop: true) * 0.3
             + Noise.White(r, loopTime, loop: true).BandPass(2300, q: 0.9) * (Curve.Wander(r, loopTime, 9) * 0.08 + 0.16);
         for (int second = 0; second < loopTime; second++)
-            sound.Mix(Core(A5, fade: 0.3).In(Space.Valley, 0.25), second + 0.15, gain: 0.4);
+            sound.Mix(EnergyTone(A5, fade: 0.3).In(Space.Valley, 0.25), second + 0.15, gain: 0.4);
         return sound;
     }
 

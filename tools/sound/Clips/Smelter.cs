@@ -117,10 +117,10 @@ public static class Smelter
     /// <summary>The steam is let off, and the workshop sings that it is done.</summary>
     static Signal Done(Rng r) =>
         (Hiss(r, 1.4, hz: 1200, Curve.Hit(0.08, 1.4)) * 0.25
-        + Core(D4, fade: 1.2).After(0.3)
-        + Core(A4, fade: 1.2).After(0.55)
-        + Core(G4, fade: 1.2).After(0.8)
-        + (Core(D5, fade: 2) + Core(A5, fade: 2) * 0.4).After(1.1)).In(Space.Valley, 0.18);
+        + EnergyTone(D4, fade: 1.2).After(0.3)
+        + EnergyTone(A4, fade: 1.2).After(0.55)
+        + EnergyTone(G4, fade: 1.2).After(0.8)
+        + (EnergyTone(D5, fade: 2) + EnergyTone(A5, fade: 2) * 0.4).After(1.1)).In(Space.Valley, 0.18);
 
     static Signal SmeltLava(Rng r) =>
         Blubs(r, 6, count: 30, low: 70, high: 210) + Noise.Brown(r, 6, loop: true).BandPass(120, q: 0.9) * 0.25;

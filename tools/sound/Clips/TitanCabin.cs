@@ -46,8 +46,8 @@ public static class TitanCabin
     /// <summary>The titan rises from its knees, with its pilot on board.</summary>
     static Signal TitanStand(Rng r) =>
         (Move(r, 2.9, from: 44, to: 105)
-        + Core(D4 / 2, fade: 1.4) * 0.4
-        + Core(A4 / 2, fade: 1.6).After(0.35) * 0.35).In(Space.Air, 0.2);
+        + EnergyTone(D4 / 2, fade: 1.4) * 0.4
+        + EnergyTone(A4 / 2, fade: 1.6).After(0.35) * 0.35).In(Space.Air, 0.2);
 
     /// <summary>The pilot is thrown out.</summary>
     static Signal TitanEject(Rng r) =>

@@ -72,7 +72,7 @@ public static class TitanFight
     {
         const double seconds = 2.8;
         var hz = Curve.Glide((0, 74), (0.9, 92), (seconds, 36)) * (Curve.Wander(r, seconds, 40) * 0.07 + 1);
-        var rubbed = Osc.Saw(seconds, hz).Ring(Body.Plate(r, 120, fade: 0.3)).Full()
+        var rubbed = Osc.Saw(seconds, hz).Ring(Body.Plate(r, 120, fade: 0.3)).Normalized()
             * Curve.Soft((0, 0), (0.3, 1), (2, 0.8), (seconds, 0));
         var dying = Motor(r, seconds, Curve.Glide((0, 130), (seconds, 28))) * Curve.Hit(0.05, 3.4);
         return (rubbed + dying * 0.6 + Thud(r, 50, fade: 0.4)).In(Space.Valley, 0.25);
@@ -155,7 +155,7 @@ public static class TitanFight
         + Fallout(r, 2.8) * 0.6).In(Space.Valley, 0.2);
 
     static Signal TitanCannonBoom(Rng r) =>
-        (Blast(r, fade: 1.7, bright: 8000, low: 38) + Arcs(r, 1) * 0.9 + Core(D4 / 2, fade: 0.9) * 0.3).In(Space.Valley, 0.3);
+        (Blast(r, fade: 1.7, bright: 8000, low: 38) + Arcs(r, 1) * 0.9 + EnergyTone(D4 / 2, fade: 0.9) * 0.3).In(Space.Valley, 0.3);
 
     static Signal TitanDischarge(Rng r) =>
         (Crackle(r, 0.75, Curve.Soft((0, 0), (0.1, 0.4), (0.7, 1), (0.75, 0))) * 1.2).Drive(2).In(Space.Air, 0.2);

@@ -57,7 +57,7 @@ public static class TitanShaft
     /// </summary>
     static Signal Lid(Rng r, double seconds, double hz)
     {
-        var grind = Noise.Pink(r, seconds).Ring(Body.Plate(r, hz * 1.5, fade: 0.12)).Full() * Running(seconds) * 0.5;
+        var grind = Noise.Pink(r, seconds).Ring(Body.Plate(r, hz * 1.5, fade: 0.12)).Normalized() * Running(seconds) * 0.5;
         var dirt = Grit(r, seconds, perSecond: 500, low: 250, high: 2200, Running(seconds) * 0.35);
         var stop = Clank(r, hz) + Air(r, 0.8).After(0.1) * 0.6;
         return (Clank(r, hz * 2.2) * 0.3 + Drive(r, seconds, hz) + grind + dirt + stop.After(seconds)).In(Space.Valley, 0.18);
@@ -97,8 +97,8 @@ public static class TitanShaft
     static Signal Digits(Rng r)
     {
         var sound = Signal.Silence(1.9);
-        for (int i = 0; i < 35; i++) sound.Mix(Core(i % 3 == 0 ? D6 : A4 * 2, fade: 0.03), i * 0.045, gain: 0.25);
-        for (int i = 1; i <= 4; i++) sound.Mix(Core(D5, fade: 0.14), i * 0.4, gain: 1);
+        for (int i = 0; i < 35; i++) sound.Mix(EnergyTone(i % 3 == 0 ? D6 : A4 * 2, fade: 0.03), i * 0.045, gain: 0.25);
+        for (int i = 1; i <= 4; i++) sound.Mix(EnergyTone(D5, fade: 0.14), i * 0.4, gain: 1);
         return sound.In(Space.Air, 0.1);
     }
 
@@ -115,7 +115,7 @@ public static class TitanShaft
     static Signal Chime(double[] notes, double apart, double fade)
     {
         var sound = Signal.Silence(notes.Length * apart + fade);
-        for (int i = 0; i < notes.Length; i++) sound.Mix(Core(notes[i], fade), i * apart, gain: 1);
+        for (int i = 0; i < notes.Length; i++) sound.Mix(EnergyTone(notes[i], fade), i * apart, gain: 1);
         return sound.In(Space.Air, 0.25);
     }
 
@@ -144,7 +144,7 @@ public static class TitanShaft
     static Signal Tip(Rng r)
     {
         var hz = Curve.Glide((0, r.Near(95, 0.1)), (0.7, 48)) * (Curve.Wander(r, 0.7, 20) * 0.08 + 1);
-        var creak = Osc.Saw(0.7, hz).Ring(Body.Plate(r, 170, fade: 0.2)).Full() * Running(0.7);
+        var creak = Osc.Saw(0.7, hz).Ring(Body.Plate(r, 170, fade: 0.2)).Normalized() * Running(0.7);
         return (creak * 0.7 + Clank(r, 160) * 0.4 + Earth(r, 0.8)).In(Space.Shed, 0.25);
     }
 

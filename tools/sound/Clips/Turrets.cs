@@ -7,7 +7,7 @@ namespace Tarnwel.Sound.Clips;
 public static class Turrets
 {
     public static Family Family => new Family("turrets", loudness: -20)
-        .Add("turret_part_drop", decibels: -12, r => Air(Clank(r, 420, fade: 0.5) + Core(D5, fade: 0.5).After(0.08) * 0.4))
+        .Add("turret_part_drop", decibels: -12, r => Air(Clank(r, 420, fade: 0.5) + EnergyTone(D5, fade: 0.5).After(0.08) * 0.4))
         .Add("turret_part_melt", -12, r => Air(Sizzle(r, 1.4) + Notes(apart: 0.22, D4, A4, D5, A5).After(0.6) * 0.5))
         .Add("turret_antenna", -17, r => Air(Servo(r, 0.55, from: 240, to: 520) + Steel(r, 900, fade: 0.1).After(0.52) * 0.4))
         .Add("turret_iron_call", -12, r => Air(Notes(apart: 0.16, A5, E5, A5) + Steel(r, 300, fade: 0.2, hard: 0.3) * 0.3))
@@ -54,7 +54,7 @@ public static class Turrets
         Osc.Fm(seconds, Curve.Glide((0, from), (seconds, to)), ratio: 2.01, depth: 1.2) * Swell(seconds);
 
     static Signal Notes(double apart, params double[] notes) =>
-        notes.Select((hz, i) => Core(hz, fade: 0.3 + apart).After(i * apart)).Aggregate((a, b) => a + b);
+        notes.Select((hz, i) => EnergyTone(hz, fade: 0.3 + apart).After(i * apart)).Aggregate((a, b) => a + b);
 
     static Signal Forge(Rng r) =>
         Noise.Brown(r, 3, loop: true).BandPass(Curve.Wave(1, 40) + 190, q: 0.8)

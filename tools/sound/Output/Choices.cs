@@ -17,7 +17,7 @@ static class Choices
     public const string KIND = "sonniss";
 
     /// <summary>The highest sample of a recording that is shown whole.</summary>
-    public const double FULL = 0.89;
+    public const double WHOLE_PEAK = 0.89;
 
     /// <summary>Maximum seconds over which a piece of a loop is joined with itself.</summary>
     const double JOINT = 0.25;
@@ -71,11 +71,11 @@ static class Choices
         var keys = All.ToDictionary(c => c, KeyOf);
         var changed = All.FindAll(c => !ledger.Has(c.File, keys[c]) || !File.Exists(PathOf(c)) || !File.Exists(SourceOf(c)));
         if (changed.Count == 0 && !ledger.Names.Except(All.Select(c => c.File)).Any()) return;
-        ledger.Open();
+        ledger.Delete();
         Parallel.ForEach(changed, Render);
         foreach (string folder in new[] { "cand", "src" }) Sweep(Path.Combine(sounds, folder), All);
         Sweep(own, All.Where(c => c.Copied));
-        ledger.Close(keys.Select(k => (k.Key.File, k.Value)));
+        ledger.Write(keys.Select(k => (k.Key.File, k.Value)));
     }
 
     static void Render(Choice choice)
@@ -85,8 +85,8 @@ static class Choices
         var take = Mastering.Master(new(clip.Name, choice.B > 0 ? Piece(whole, choice.A, choice.B) : whole), family.Loudness);
         Directory.CreateDirectory(Path.GetDirectoryName(PathOf(choice))!);
         Directory.CreateDirectory(Path.GetDirectoryName(SourceOf(choice))!);
-        Wav.Write(PathOf(choice), take.Channels, Math.Pow(10, clip.Mix / 20));
-        Wav.Write(SourceOf(choice), whole, FULL / Math.Max(1e-9, whole.Max(c => c.Peak())));
+        Wav.Write(PathOf(choice), take.Channels, Math.Pow(10, clip.GainDb / 20));
+        Wav.Write(SourceOf(choice), whole, WHOLE_PEAK / Math.Max(1e-9, whole.Max(c => c.Peak())));
     }
 
     /// <summary>Seconds of the recording before it was cut.</summary>

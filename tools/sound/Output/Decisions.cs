@@ -54,7 +54,7 @@ static class Decisions
         var ledger = new Ledger(Path.Combine(Project.Made, "decided.made"));
         var changed = book.Items.Where(d => !ledger.Has(d.Id, keys[d.Id]) || !d.Clips.All(c => File.Exists(PathOf(c)))).ToArray();
 
-        ledger.Open();
+        ledger.Delete();
         Directory.CreateDirectory(folder);
         Parallel.ForEach(changed, Render);
         var wanted = book.Items.SelectMany(d => d.Clips).Select(PathOf).ToHashSet();
@@ -64,7 +64,7 @@ static class Decisions
         Save(Path.Combine(sounds, "reach_decided.json"), new { items = file?.Reaches ?? [] });
         var pulses = (file?.Pulses ?? []).Select(p => new { p.Id, rate = p.Pct / 10.0 });
         Save(Path.Combine(sounds, "pulse_decided.json"), new { items = pulses });
-        ledger.Close(keys.Select(k => (k.Key, k.Value)));
+        ledger.Write(keys.Select(k => (k.Key, k.Value)));
     }
 
     static void Save(string path, object content) => Choices.Write(path, JsonSerializer.Serialize(content, fields) + "\n");

@@ -7,7 +7,7 @@ using Tarnwel.Tools;
 namespace Tarnwel.Sound.Output;
 
 /// <summary>
-/// Commands for the game's sound designer, which reads a line of JSON for each answer. Fulfil is started by hand.
+/// Commands for the game's sound designer, which reads a line of JSON for each answer. FulfilOrders is started by hand.
 /// </summary>
 static class Designer
 {
@@ -30,7 +30,7 @@ static class Designer
     });
 
     /// <summary>Makes all recordings that are ordered in the designer, and strikes the orders out.</summary>
-    public static void Fulfil() => Alone(() =>
+    public static void FulfilOrders() => Alone(() =>
     {
         string path = Path.Combine(settings, "sounds.json");
         var file = File.Exists(path) ? JsonNode.Parse(File.ReadAllText(path)) : null;
@@ -119,12 +119,12 @@ static class Designer
     {
         var whole = Choices.Whole(choice);
         string path = Path.Combine(Path.GetTempPath(), $"tarnwel_{choice.File}.wav");
-        Wav.Write(path, whole, Choices.FULL / Math.Max(1e-9, whole.Max(c => c.Peak())));
+        Wav.Write(path, whole, Choices.WHOLE_PEAK / Math.Max(1e-9, whole.Max(c => c.Peak())));
         double length = whole[0].Seconds;
         Say(new
         {
             key = choice.Key, name = choice.Name, gen = choice.Gen, wav = path, peaks = WaveText.Of(whole, WaveText.WHOLE),
-            dur = length, peak = Choices.FULL, a = choice.A, b = choice.B > 0 ? choice.B : length,
+            dur = length, peak = Choices.WHOLE_PEAK, a = choice.A, b = choice.B > 0 ? choice.B : length,
         });
     }
 

@@ -4,7 +4,7 @@ using Tarnwel.Sound.Synth;
 
 namespace Tarnwel.Sound.Output;
 
-/// <summary>What can be measured about a finished take, before its file gets the gain Mix, and what is wrong with it.</summary>
+/// <summary>What can be measured about a finished take, before its file gets its gain, and what is wrong with it.</summary>
 sealed record Report(Family Family, Clip Clip, Take Take)
 {
     /// <summary>Highest sample in decibels: 0 at full scale, below 0 for less.</summary>
@@ -32,7 +32,7 @@ sealed record Report(Family Family, Clip Clip, Take Take)
         if (!Take.Loop && Take.Channels.Any(c => Math.Abs(c.Data[^1]) > 0.002)) yield return "end";
     }
 
-    public Row Row => new(Take.Name, Family.Name, Take.Channels[0].Seconds, Take.Loop, Clip.Mix);
+    public Row Row => new(Take.Name, Family.Name, Take.Channels[0].Seconds, Take.Loop, Clip.GainDb);
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
         $"{Take.Name,-24}{Take.Channels[0].Seconds,7:0.00} s {Peak,7:0.0} dB {Loud,7:0.0} LUFS   " +

@@ -26,7 +26,7 @@ static class Studio
 
     public static Sources Sources => new(Path.Combine(Project.Root, "tools", "sound"));
 
-    public static void Work(Sources sources)
+    public static void MakeChanged(Sources sources)
     {
         var ledger = new Ledger(Path.Combine(Project.Made, "sounds.made"));
         var keys = families.ToDictionary(f => f.Family.Name, f => KeyOf(f.Owner, sources));
@@ -36,21 +36,21 @@ static class Studio
         var changed = families.Select(f => f.Family).Where(f => !ledger.Has(f.Name, keys[f.Name]) || !IsThere(f)).ToArray();
         if (changed.Length > 0 || ledger.Names.Except(keys.Keys).Any())
         {
-            ledger.Open();
+            ledger.Delete();
             var made = Render(changed.SelectMany(f => f.Clips.Select(c => (f, c)))).ToLookup(r => r.Family.Name, r => r.Row);
             var rows = families.Select(f => f.Family)
                 .SelectMany(f => changed.Contains(f) ? made[f.Name] : known[f.Name]).ToArray();
             Sweep(rows);
             WriteTurns();
             File.WriteAllLines(listPath, rows.Select(r => r.ToString()).Prepend(Row.Titles));
-            ledger.Close(keys.Select(k => (k.Key, k.Value)));
+            ledger.Write(keys.Select(k => (k.Key, k.Value)));
         }
-        Decide(sources);
+        ApplyDecisions(sources);
         Console.WriteLine($"{families.Sum(f => f.Family.Clips.Count)} clips, {changed.Sum(f => f.Clips.Count)} rendered");
     }
 
     /// <summary>Brings the game up to date with the sound designer.</summary>
-    public static void Decide(Sources sources)
+    public static void ApplyDecisions(Sources sources)
     {
         Choices.Refresh(sources);
         Decisions.Apply(sources);
@@ -58,7 +58,7 @@ static class Studio
     }
 
     /// <summary>Renders the clips with this word in their names, and tells how they measure. False when there are none.</summary>
-    public static bool Try(string word)
+    public static bool RenderMatching(string word)
     {
         var clips = families.SelectMany(f => f.Family.Clips.Select(c => (f.Family, Clip: c)))
             .Where(job => job.Clip.Name.Contains(word)).ToArray();
@@ -75,7 +75,7 @@ static class Studio
             var (family, clip) = jobs[i];
             var take = Mastering.Master(new(clip.Name, clip.Make(new Rng(clip.Name))), family.Loudness);
             reports[i] = new(family, clip, take);
-            ClipFile.Write(Path.Combine(folder, clip.Name), take.Channels, Math.Pow(10, clip.Mix / 20));
+            ClipFile.Write(Path.Combine(folder, clip.Name), take.Channels, Math.Pow(10, clip.GainDb / 20));
         });
         foreach (var report in reports.Where(r => r.Faults().Any())) Console.Error.WriteLine($"Faulty: {report}");
         return reports;

@@ -65,7 +65,7 @@ static class VariantList
         return new
         {
             key = c.Key, c.Id, c.V, src = c.File, title = c.Name, peaks = WaveText.Of(Choices.SourceOf(c), WaveText.WHOLE),
-            c.A, b = c.B > 0 ? c.B : length, dur = length, peak = Choices.FULL,
+            c.A, b = c.B > 0 ? c.B : length, dur = length, peak = Choices.WHOLE_PEAK,
         };
     }
 }

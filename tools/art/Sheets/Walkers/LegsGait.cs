@@ -121,7 +121,7 @@ static class LegsGait
     /// The ground has come to rest. The boot in the air, or the one behind, goes to its place, then the other; the nose dips,
     /// comes up a little too far, and the body settles.
     /// </summary>
-    /// <param name="stop">Which of <see cref="Stops"/>: the walk ended in its frame stop × StopEvery.</param>
+    /// <param name="stop">Which of <see cref="StopFrames"/>: the walk ended in its frame stop × StopEvery.</param>
     public static LegsPose Stopping(int stop, int frame)
     {
         int length = StopFrames[stop];

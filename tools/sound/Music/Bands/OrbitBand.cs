@@ -21,23 +21,23 @@ public static class OrbitBand
     {
         static double Throat(double at, double first, double second) =>
             Formant(at, first, 130) + 0.5 * Formant(at, second, 140) + 0.16 * Formant(at, 2800, 260) + 0.02;
-        float[] Vowel(double first, double second) => Shape(hz, n => Throat(n * hz, first, second) / n);
+        float[] Vowel(double first, double second) => Waveform(hz, n => Throat(n * hz, first, second) / n);
         var mouth = Curve.Soft((0, 0), (seconds * 0.5, force), (seconds + rise, 0));
         Curve[] pitches =
             [.. Enumerable.Range(0, singers).Select(_ => Vibrato(r, 5.1, depth: 0.007) * r.Near(hz, 0.002 * (singers - 1)))];
         return Sustained(r, seconds + rise, Vowel(340, 750), Vowel(720, 1150), mouth, pitches)
-            * (Gate(seconds, rise, rise) * force);
+            * (Envelope(seconds, rise, rise) * force);
     }
 
     /// <summary>Flute pipes in octaves and a fifth.</summary>
     static Signal PlayOrgan(Rng r, double hz, double seconds, double force)
     {
-        float[] stops = Shape(hz, n => n switch { 1 => 1, 2 => 0.6, 3 => 0.25, 4 => 0.3, 6 or 8 => 0.08, _ => 0 });
-        return Sustained(r, seconds + 0.3, stops, stops, brightness: 0, hz) * (Gate(seconds, rise: 0.2, fall: 0.3) * force);
+        float[] stops = Waveform(hz, n => n switch { 1 => 1, 2 => 0.6, 3 => 0.25, 4 => 0.3, 6 or 8 => 0.08, _ => 0 });
+        return Sustained(r, seconds + 0.3, stops, stops, brightness: 0, hz) * (Envelope(seconds, rise: 0.2, fall: 0.3) * force);
     }
 
     /// <summary>A glass chime, whose lowest partial is split in two that beat slowly.</summary>
     static Signal PlayGlass(Rng r, double hz, double seconds, double force) =>
         Chime(4, hz, (1, 0.7, 4.5), (1.002, 0.35, 4), (2.76, 0.18 * force, 1.2), (5.4, 0.07 * force, 0.4))
-            * (Gate(3, rise: 0.004, fall: 1) * force);
+            * (Envelope(3, rise: 0.004, fall: 1) * force);
 }

@@ -18,9 +18,9 @@ public static class RoadBand
         Bellows = Squeezebox with { Name = "bellows", Level = 0.06, Side = 0.45 },
         Flute = new("flute", 0.21, -0.05, 0.5, PlayFlute),
         Fiddle = new("fiddle", 0.23, 0.15, 0.4, PlayFiddle),
-        Gut = new("gut", 0.31, 0, 0.06, (_, hz, s, f) =>
+        GutBass = new("gut", 0.31, 0, 0.06, (_, hz, s, f) =>
             Plucked(hz, s, fall: 0.12, fade: 3, power: 1.5, place: 0.25, partials: 6) * f),
-        Skin = new("skin", 0.6, 0.05, 0.25, PlaySkin),
+        FrameDrum = new("skin", 0.6, 0.05, 0.25, PlaySkin),
         Slap = new("slap", 0.65, 0.25, 0.3, PlaySlap),
         Jingles = new("jingles", 0.42, 0.55, 0.3, (r, _, _, f) =>
             (Puff(r, 6200, rise: 0.004, fade: 0.22, q: 9) + Puff(r, 7900, rise: 0.008, fade: 0.16, q: 9)) * (1.6 * f));
@@ -36,7 +36,7 @@ public static class RoadBand
         double Fade(int n) => fade / (1 + 0.3 * (n - 1) + n * hz / 5000);
         // A stiff string's partials lie a little sharp.
         var all = Enumerable.Range(1, partials).Select(n => (n * (1 + 4e-5 * n * n), Gain(n), Fade(n)));
-        return Chime(seconds + fall, hz, [.. all]) * Gate(seconds, rise: 0.002, fall);
+        return Chime(seconds + fall, hz, [.. all]) * Envelope(seconds, rise: 0.002, fall);
     }
 
     static Signal PlayGuitar(Rng r, double hz, double seconds, double force) =>
@@ -56,31 +56,31 @@ public static class RoadBand
     static Signal PlaySqueezebox(Rng r, double hz, double seconds, double force)
     {
         double Reed(int n, double open) => (n % 2 == 1 ? 1 : 0.6) * Math.Pow(n, -0.8) * Formant(n * hz, 700, open);
-        float[] soft = Shape(hz, n => Reed(n, open: 900)), pressed = Shape(hz, n => Reed(n, open: 2200));
+        float[] soft = Waveform(hz, n => Reed(n, open: 900)), pressed = Waveform(hz, n => Reed(n, open: 2200));
         var push = Curve.Soft((0, 0.2), (seconds * 0.5, force), (seconds, 0.3));
         var reeds = Sustained(r, seconds + 0.07, soft, pressed, push, hz)
             .Mix(Sustained(r, seconds + 0.07, soft, pressed, push, hz + 2.2), at: 0, gain: 0.4);
-        return reeds * (Gate(seconds, rise: 0.035, fall: 0.07) * (push * 0.3 + 0.8) * force);
+        return reeds * (Envelope(seconds, rise: 0.035, fall: 0.07) * (push * 0.3 + 0.8) * force);
     }
 
     static Signal PlayFlute(Rng r, double hz, double seconds, double force)
     {
-        float[] soft = Shape(hz, n => Math.Pow(n, -3.2)), blown = Shape(hz, n => (n % 2 == 1 ? 1.4 : 1) * Math.Pow(n, -1.7));
+        float[] soft = Waveform(hz, n => Math.Pow(n, -3.2)), blown = Waveform(hz, n => (n % 2 == 1 ? 1.4 : 1) * Math.Pow(n, -1.7));
         var pitch = Curve.Soft((0, 0.992), (0.05, 1)) * Vibrato(r, 5, depth: 0.005) * hz;
         var breath = Curve.Wave(5, 0.12) + Curve.Soft((0, 0.8), (0.12, 0.4), (seconds + 0.13, 0.7));
         var tone = Sustained(r, seconds + 0.1, soft, blown, breath, pitch)
             .Mix(Puff(r, hz * 2, rise: 0.015, fade: 0.45, q: 4), at: 0, gain: 0.8);
-        return tone * (Gate(seconds, rise: 0.04, fall: 0.1) * force);
+        return tone * (Envelope(seconds, rise: 0.04, fall: 0.1) * force);
     }
 
     static Signal PlayFiddle(Rng r, double hz, double seconds, double force)
     {
         double Wood(double at) => Formant(at, 480, 220) + 0.6 * Formant(at, 1100, 300) + 0.7 * Formant(at, 2500, 600);
-        float[] light = Shape(hz, n => Wood(n * hz) * Math.Pow(n, -1.5)), dug = Shape(hz, n => Wood(n * hz) * Math.Pow(n, -0.9));
+        float[] light = Waveform(hz, n => Wood(n * hz) * Math.Pow(n, -1.5)), dug = Waveform(hz, n => Wood(n * hz) * Math.Pow(n, -0.9));
         var pitch = Curve.Soft((0, 0.99), (0.04, 1)) * Vibrato(r, 5.8, depth: 0.007) * r.Near(hz, 0.001);
         var bow = Curve.Soft((0, 1), (0.15, 0.4), (seconds + 0.16, 0.7));
         return Sustained(r, seconds + 0.08, light, dug, bow, pitch).Mix(Puff(r, 2600, rise: 0.01, fade: 0.08), at: 0, gain: 0.3)
-            * (Gate(seconds, rise: 0.03, fall: 0.08) * force);
+            * (Envelope(seconds, rise: 0.03, fall: 0.08) * force);
     }
 
     /// <summary>A round skin's partials are out of tune with each other.</summary>

@@ -13,7 +13,7 @@ public static class Timbre
     static readonly float[] Sines = [.. Enumerable.Range(0, Cycle).Select(i => (float)Math.Sin(2 * Math.PI * i / Cycle))];
 
     /// <summary>A volume curve: it rises for "rise" seconds, holds, and falls for "fall" seconds after the note's end.</summary>
-    public static Curve Gate(double seconds, double rise, double fall) =>
+    public static Curve Envelope(double seconds, double rise, double fall) =>
         Curve.Soft((0, 0), (Math.Min(rise, seconds * 0.6), 1), (seconds, 0.86), (seconds + fall, 0));
 
     /// <summary>A wavering of the pitch, around 1, that sets in late.</summary>
@@ -42,7 +42,7 @@ public static class Timbre
     }
 
     /// <summary>One cycle of a held tone, of a fixed power, from the gain of each partial by its number.</summary>
-    public static float[] Shape(double hz, Func<int, double> gainOf)
+    public static float[] Waveform(double hz, Func<int, double> gainOf)
     {
         double[] gains = [.. Enumerable.Range(1, Math.Clamp((int)(Top / hz), 1, MostPartials)).Select(gainOf)];
         double norm = 1 / Math.Sqrt(gains.Sum(g => g * g));

@@ -57,7 +57,7 @@ sealed class Ensemble(Piece piece, Instrument? solo = null)
 
     static Stereo Blank(int length) => new(new Signal(length), new Signal(length));
 
-    double BeatSeconds(Passage passage) => 60 / piece.Tempo * passage.Breadth;
+    double BeatSeconds(Passage passage) => 60 / piece.Tempo * passage.BeatStretch;
 
     Stereo Play(Passage passage)
     {

@@ -3,8 +3,8 @@ using Tarnwel.Sound.Synth;
 namespace Tarnwel.Sound.Music;
 
 /// <summary>A clip of music: its name, and its samples at the level of the file.</summary>
-/// <param name="Lost">the highest sample, in dB, of what should ring on after its end but isn't in the clip that follows</param>
-sealed record Excerpt(string Name, Stereo Sound, double Lost = double.NegativeInfinity)
+/// <param name="LostPeak">the highest sample, in dB, of what should ring on after its end but isn't in the clip that follows</param>
+sealed record Excerpt(string Name, Stereo Sound, double LostPeak = double.NegativeInfinity)
 {
     /// <summary>Loudness in LUFS of every full version in its file.</summary>
     public const double Level = -27;
@@ -36,11 +36,11 @@ sealed record Excerpt(string Name, Stereo Sound, double Lost = double.NegativeIn
         var (loop, tail) = Split(piece.Loop);
         if (piece.Intro.Length == 0)
         {
-            yield return new(piece.Name + "_loop", loop.Each(Faded), Highest(tail));
+            yield return new(piece.Name + "_loop", loop.Each(Faded), PeakDb(tail));
             yield break;
         }
         var (intro, introTail) = Split(piece.Intro);
-        yield return new(piece.Name + "_intro", intro, Highest(introTail + tail * -1));
+        yield return new(piece.Name + "_intro", intro, PeakDb(introTail + tail * -1));
         Ensemble.Add(loop.Left, tail.Left, 0, 1);
         Ensemble.Add(loop.Right, tail.Right, 0, 1);
         yield return new(piece.Name + "_loop", loop);
@@ -53,7 +53,7 @@ sealed record Excerpt(string Name, Stereo Sound, double Lost = double.NegativeIn
     }
 
     /// <summary>The highest sample, in dB: 0 at full scale, −∞ for silence.</summary>
-    public static double Highest(Stereo sound)
+    public static double PeakDb(Stereo sound)
     {
         float highest = 0;
         foreach (var side in (Signal[])[sound.Left, sound.Right])

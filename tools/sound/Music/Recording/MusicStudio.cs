@@ -34,7 +34,7 @@ static class MusicStudio
     static IEnumerable<Piece> All => pieces.Select(p => p.Piece);
 
     /// <summary>Records the changed pieces, and deletes the clips of those that are gone.</summary>
-    public static void Work(Sources sources)
+    public static void MakeChanged(Sources sources)
     {
         var ledger = new Ledger(Path.Combine(Project.Made, "music.made"));
         string KeyOf(string owner) => sources.Key(owner, nameof(Excerpt), nameof(Flac), nameof(Peaks));
@@ -44,7 +44,7 @@ static class MusicStudio
         var changed = All.Where(p => !ledger.Has(p.Name, keys[p.Name]) || !ClipsOf(p).All(IsThere)).ToArray();
         if (changed.Length > 0 || ledger.Names.Except(keys.Keys).Any())
         {
-            ledger.Open();
+            ledger.Delete();
             // Pieces with an intro take longest, so they come first: none is left to be waited for at the end.
             var queue = changed.OrderByDescending(p => p.Intro.Length);
             var workers = new ParallelOptions { MaxDegreeOfParallelism = Math.Min(MostAtOnce, Environment.ProcessorCount) };
@@ -52,13 +52,13 @@ static class MusicStudio
             string[] clips = [.. All.SelectMany(ClipsOf)];
             Sweep(clips);
             Peaks.Write(PeaksPath, clips.Select(c => (c, peaks[c])));
-            ledger.Close(keys.Select(k => (k.Key, k.Value)));
+            ledger.Write(keys.Select(k => (k.Key, k.Value)));
         }
         Console.WriteLine($"{pieces.Length} pieces of music, {changed.Length} recorded");
     }
 
     /// <summary>Prints and checks the scores of all pieces without playing them; returns false when one has a fault.</summary>
-    public static bool Read()
+    public static bool CheckScores()
     {
         foreach (var piece in All) Console.WriteLine(ScoreCheck.Describe(piece));
         string[] faults = [.. All.SelectMany(p => ScoreCheck.Faults(p, All).Select(fault => $"Faulty: {p.Name}: {fault}"))];
@@ -77,7 +77,7 @@ static class MusicStudio
         foreach (var piece in chosen)
         {
             foreach (var (name, sound, lost) in Excerpt.Of(piece))
-                Console.WriteLine($"{name,-16}{sound.Left.Seconds,7:0.0} s {Excerpt.Highest(sound),6:0.0} dB " +
+                Console.WriteLine($"{name,-16}{sound.Left.Seconds,7:0.0} s {Excerpt.PeakDb(sound),6:0.0} dB " +
                     $"{Loud(sound),6:0.0} LUFS" + (double.IsFinite(lost) ? $"   lost at its end {lost:0} dB" : ""));
             double all = Loud(new Ensemble(piece).Play(piece.Whole));
             var shares = piece.Whole.SelectMany(p => p.Parts.Keys).Distinct()
@@ -94,9 +94,9 @@ static class MusicStudio
         foreach (var clip in Excerpt.Of(piece))
         {
             string name = $"{piece.Pack}/{clip.Name}", levels = Peaks.Measure(clip.Sound);
-            if (Excerpt.Highest(clip.Sound) > Ceiling) Console.Error.WriteLine($"Faulty: {name}: peak");
-            if (clip.Lost > (piece.Intro.Length > 0 ? SeamLoss : BreakLoss))
-                Console.Error.WriteLine($"Faulty: {name}: seam {clip.Lost:0} dB");
+            if (Excerpt.PeakDb(clip.Sound) > Ceiling) Console.Error.WriteLine($"Faulty: {name}: peak");
+            if (clip.LostPeak > (piece.Intro.Length > 0 ? SeamLoss : BreakLoss))
+                Console.Error.WriteLine($"Faulty: {name}: seam {clip.LostPeak:0} dB");
             Flac.Write(PathOf(name), clip.Sound);
             lock (peaks) peaks[name] = levels;
         }

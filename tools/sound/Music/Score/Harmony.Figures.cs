@@ -14,7 +14,7 @@ public sealed partial class Harmony
     /// Broken chords, a sign for each note: 0 is the bass an octave up, louder than the rest, 1 to 4 are the chord's voices, 5 to 8
     /// those an octave up; a dot rests.
     /// </summary>
-    public List<Note> Broken(string voices, double step, double ring) =>
+    public List<Note> Arpeggio(string voices, double step, double ring) =>
     [
         .. from i in Steps(step)
            let sign = voices[i % voices.Length]
@@ -42,7 +42,7 @@ public sealed partial class Harmony
     /// <summary>
     /// A bass line: 1 is the bass, 8 its octave, 3 and 5 the chord's third and fifth; a dash holds, a dot rests.
     /// </summary>
-    public List<Note> Walk(string degrees, double step)
+    public List<Note> WalkingBass(string degrees, double step)
     {
         var line = new List<Note>();
         foreach (int i in Steps(step))

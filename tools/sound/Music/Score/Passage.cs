@@ -14,7 +14,7 @@ public sealed class Passage(string name, Harmony harmony)
     public List<Note> Tune { get; } = [];
 
     /// <summary>Length of its beats as a multiple of the piece's.</summary>
-    public double Breadth { get; init; } = 1;
+    public double BeatStretch { get; init; } = 1;
 
     /// <summary>Gives an instrument notes, louder or softer by a factor, that begin in a bar counted from 0.</summary>
     public Passage Play(Instrument instrument, IEnumerable<Note> notes, double force = 1, double bar = 0)
@@ -54,7 +54,7 @@ public sealed class Passage(string name, Harmony harmony)
     /// <summary>
     /// Everybody who has notes by now lets go for the last beats. A loop without an intro ends so, as nothing may ring on into its start.
     /// </summary>
-    public Passage Break(double beats)
+    public Passage RestAtEnd(double beats)
     {
         double end = harmony.Beats - beats;
         foreach (var part in Parts.Values)

@@ -64,5 +64,5 @@ public static class ScoreCheck
 
     static IEnumerable<int> Steps(List<Note> tune) => tune.Zip(tune.Skip(1), (a, b) => b.Pitch - a.Pitch);
 
-    static int[] Classes(string names) => [.. names.Split(' ').Select(Notation.Class)];
+    static int[] Classes(string names) => [.. names.Split(' ').Select(Notation.PitchClass)];
 }

@@ -30,7 +30,7 @@ public static class Callsign
     {
         var chords = Harmony.Of(4, "Bm | Bm | Gmaj7 | F#m7");
         return Sequence("tuning", chords, from: 0.6, to: 0.8).Play(Morse, Melody(Call)).Play(Morse, Melody(Call), bar: 2)
-            .Play(Mains, chords.Walk(degrees: "1--1--1.", step: 0.5), force: 0.7);
+            .Play(Mains, chords.WalkingBass(degrees: "1--1--1.", step: 0.5), force: 0.7);
     }
 
     static Passage Sent() => Pulse(Sequence("sent", MessageChords, from: 0.7, to: 0.7), "X.......x.......")
@@ -49,7 +49,7 @@ public static class Callsign
     {
         var chords = Harmony.Of(4, "Bm | Bm");
         return Sequence("listening", chords, from: 0.65, to: 0.2).Play(Morse, Melody(Call)).Play(Mains, chords.Bass(), force: 0.7)
-            .Break(1.5);
+            .RestAtEnd(1.5);
     }
 
     static Passage SignOff()
@@ -65,7 +65,7 @@ public static class Callsign
     /// <param name="from">Loudness at the start; "to" is that at the end.</param>
     static Passage Sequence(string name, Harmony chords, double from, double to)
     {
-        var steps = chords.Broken(voices: "036.427.0354.826", step: 0.25, ring: 0.2).Swell(from, to)
+        var steps = chords.Arpeggio(voices: "036.427.0354.826", step: 0.25, ring: 0.2).Swell(from, to)
             .ToList();
         return new Passage(name, chords).Play(Sequencer, steps).Play(Repeater, steps, force: 0.45, Delay)
             .Play(Valves, chords.Held(), force: 0.7);
@@ -74,7 +74,7 @@ public static class Callsign
     /// <summary>Adds a bass and drums to a passage.</summary>
     /// <param name="kick">Pattern of the kick drum in sixteenths.</param>
     static Passage Pulse(Passage passage, string kick) => passage
-        .Play(Mains, passage.Harmony.Walk(degrees: "11811181", step: 0.5), force: 0.75)
+        .Play(Mains, passage.Harmony.WalkingBass(degrees: "11811181", step: 0.5), force: 0.75)
         .Hit(Kick, kick, step: 0.25, force: 0.8)
         .Hit(Crackle, "o.x.o.xo", step: 0.25);
 }

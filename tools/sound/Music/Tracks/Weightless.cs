@@ -22,7 +22,7 @@ public static class Weightless
     {
         var chords = Harmony.Of(4, "Fadd9 | G/F | Fadd9 | G/F");
         return new Passage("stars", chords)
-            .Play(Glass, chords.Broken(voices: "586.78.6", step: 1, ring: 1), force: 0.9)
+            .Play(Glass, chords.Arpeggio(voices: "586.78.6", step: 1, ring: 1), force: 0.9)
             .Play(Organ, chords.Held().Swell(from: 0.6, to: 0.8))
             .Play(Pedal, chords.Bass(), force: 0.6);
     }
@@ -32,7 +32,7 @@ public static class Weightless
     static Passage Rim() => Voices("rim", SunriseChords, force: 0.75)
         .Lead(Soprano, Sunrise, force: 0.8).Second(Soprano, force: 0.45)
         .Play(Organ, SunriseChords.Held().Swell(from: 0.5, to: 0.9))
-        .Play(Glass, SunriseChords.Broken(voices: "5678.7.6", step: 0.5, ring: 1), force: 0.5);
+        .Play(Glass, SunriseChords.Arpeggio(voices: "5678.7.6", step: 0.5, ring: 1), force: 0.5);
 
     static Passage Below() => Voices("below", DriftChords, force: 0.6).Lead(Glass, Drift, force: 1, transpose: 12)
         .Join(Soprano, force: 0.45, transpose: -12);

@@ -28,9 +28,9 @@ public static class Dunes
         RoadEnding.Of(4, "Bb | A", Dulcimer, "F5:.5 E5 D5:1 D5:.5 C#5 Bb4:1 | A4:4"));
 
     static Passage Sway(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Guitar, chords.Broken(voices: "02.20.31", step: 0.5, ring: 0.5), force: 0.8)
-        .Play(Gut, chords.Walk(degrees: "1--.1-5.", step: 0.5), force: 0.7)
-        .Hit(Skin, "X...x...", step: 0.5, force: 0.8)
+        .Play(Guitar, chords.Arpeggio(voices: "02.20.31", step: 0.5, ring: 0.5), force: 0.8)
+        .Play(GutBass, chords.WalkingBass(degrees: "1--.1-5.", step: 0.5), force: 0.7)
+        .Hit(FrameDrum, "X...x...", step: 0.5, force: 0.8)
         .Hit(Slap, "..x...x.....x.oo..x...x...o.x.o.", step: 0.25, force: 0.9);
 
     static Passage Bells(Passage passage) => passage.Hit(Jingles, "xoxo", step: 0.5, force: 0.8);

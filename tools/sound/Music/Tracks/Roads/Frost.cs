@@ -29,6 +29,6 @@ public static class Frost
         RoadEnding.Of(3, "Dm | Am", Dulcimer, "D6:1 A5 F5 | E5:3"));
 
     static Passage Hush(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Guitar, chords.Broken(voices: "024.3.", step: 0.5, ring: 2), force: 0.65)
-        .Play(Gut, chords.Bass(), force: 0.5);
+        .Play(Guitar, chords.Arpeggio(voices: "024.3.", step: 0.5, ring: 2), force: 0.65)
+        .Play(GutBass, chords.Bass(), force: 0.5);
 }

@@ -26,13 +26,13 @@ public static class Homeward
 
     static Passage Lamps() => new Passage("lamps", VerseChords)
         .Lead(Dulcimer, Verse, force: 0.75, transpose: 12).Second(Flute, force: 0.45)
-        .Play(Guitar, VerseChords.Broken(voices: "0234", step: 0.5, ring: 1.5), force: 0.7)
-        .Play(Gut, VerseChords.Bass(), force: 0.65);
+        .Play(Guitar, VerseChords.Arpeggio(voices: "0234", step: 0.5, ring: 1.5), force: 0.7)
+        .Play(GutBass, VerseChords.Bass(), force: 0.65);
 
     static Passage Strum(string name, Harmony chords) => new Passage(name, chords)
         .Play(Strummed, chords.Struck("X.xo.oxo", step: 0.5, ring: 0.8, spread: 0.02), force: 0.85)
-        .Play(Gut, chords.Walk(degrees: "1--11-5-", step: 0.5), force: 0.7);
+        .Play(GutBass, chords.WalkingBass(degrees: "1--11-5-", step: 0.5), force: 0.7);
 
     static Passage Stamp(Passage passage) =>
-        passage.Hit(Skin, "X...xo..", step: 0.5, force: 0.7).Hit(Jingles, ".x", step: 1).Hit(Slap, ".x", step: 1, force: 0.7);
+        passage.Hit(FrameDrum, "X...xo..", step: 0.5, force: 0.7).Hit(Jingles, ".x", step: 1).Hit(Slap, ".x", step: 1, force: 0.7);
 }

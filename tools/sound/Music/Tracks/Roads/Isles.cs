@@ -25,9 +25,9 @@ public static class Isles
         RoadEnding.Of(3, "C | D", Flute, "G5:1 E5:.5 C5:1 E5:.5 | D5:3"));
 
     static Passage Rock(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Guitar, chords.Broken(voices: "013432", step: 0.5, ring: 1.5), force: 0.75)
-        .Play(Gut, chords.Walk(degrees: "15", step: 1.5), force: 0.65);
+        .Play(Guitar, chords.Arpeggio(voices: "013432", step: 0.5, ring: 1.5), force: 0.75)
+        .Play(GutBass, chords.WalkingBass(degrees: "15", step: 1.5), force: 0.65);
 
-    static Passage Waves(Passage passage) => passage.Hit(Skin, "x....o", step: 0.5, force: 0.8)
+    static Passage Waves(Passage passage) => passage.Hit(FrameDrum, "x....o", step: 0.5, force: 0.8)
         .Hit(Jingles, "...x.o", step: 0.5, force: 0.8);
 }

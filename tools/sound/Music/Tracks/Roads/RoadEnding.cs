@@ -8,9 +8,9 @@ public static class RoadEnding
     public static Passage Of(double barBeats, string chordText, Instrument lead, string tune)
     {
         var chords = Harmony.Of(barBeats, chordText);
-        return new Passage("ending", chords) { Breadth = 1.2 }
+        return new Passage("ending", chords) { BeatStretch = 1.2 }
             .Lead(lead, tune, force: 0.7)
             .Play(Strummed, chords.Held().Select((note, i) => note with { Beat = note.Beat + i % 4 * 0.08 }), force: 0.8)
-            .Play(Gut, chords.Bass(), force: 0.7);
+            .Play(GutBass, chords.Bass(), force: 0.7);
     }
 }

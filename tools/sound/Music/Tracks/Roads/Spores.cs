@@ -26,15 +26,15 @@ public static class Spores
 
     static Passage Glowing() => new Passage("glow", GlowChords)
         .Lead(Squeezebox, Glow, force: 0.75)
-        .Play(Dulcimer, GlowChords.Broken(voices: "57867.867.", step: 0.5, ring: 0.5), force: 0.45)
-        .Play(Gut, GlowChords.Walk(degrees: "1--5-", step: 1), force: 0.7)
-        .Hit(Skin, "x..o.", step: 1, force: 0.7);
+        .Play(Dulcimer, GlowChords.Arpeggio(voices: "57867.867.", step: 0.5, ring: 0.5), force: 0.45)
+        .Play(GutBass, GlowChords.WalkingBass(degrees: "1--5-", step: 1), force: 0.7)
+        .Hit(FrameDrum, "x..o.", step: 1, force: 0.7);
 
     static Passage Hop(string name, Harmony chords) => new Passage(name, chords)
         .Play(Strummed, chords.Struck(".x..x...x.", step: 0.5, ring: 0.3, spread: 0.015), force: 1.2)
-        .Play(Gut, chords.Walk(degrees: "1-.8-.5-..", step: 0.5), force: 0.8)
+        .Play(GutBass, chords.WalkingBass(degrees: "1-.8-.5-..", step: 0.5), force: 0.8)
         .Hit(Slap, "..o..o..xo", step: 0.5);
 
-    static Passage Patter(Passage passage) => passage.Hit(Skin, "X..x..x...", step: 0.5, force: 0.65)
+    static Passage Patter(Passage passage) => passage.Hit(FrameDrum, "X..x..x...", step: 0.5, force: 0.65)
         .Hit(Jingles, "....x", step: 1);
 }

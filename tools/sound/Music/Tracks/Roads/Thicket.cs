@@ -31,12 +31,12 @@ public static class Thicket
     static Passage Breather() => new Passage("breather", ClearingChords)
         .Lead(Picked, Clearing, force: 0.85, transpose: -12)
         .Play(Bellows, ClearingChords.Held(), force: 0.7)
-        .Play(Gut, ClearingChords.Bass(), force: 0.7);
+        .Play(GutBass, ClearingChords.Bass(), force: 0.7);
 
     static Passage Trot(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Gut, chords.Walk(degrees: "1.5.", step: 1), force: 0.85)
+        .Play(GutBass, chords.WalkingBass(degrees: "1.5.", step: 1), force: 0.85)
         .Play(Strummed, chords.Struck("..x...xo", step: 0.5, ring: 0.6, spread: 0.025), force: 1.1);
 
     static Passage Gallop(string name, Harmony chords) =>
-        Trot(name, chords).Hit(Skin, "X.oox.oo", step: 0.5, force: 0.6).Hit(Jingles, ".x", step: 1, force: 0.9);
+        Trot(name, chords).Hit(FrameDrum, "X.oox.oo", step: 0.5, force: 0.6).Hit(Jingles, ".x", step: 1, force: 0.9);
 }

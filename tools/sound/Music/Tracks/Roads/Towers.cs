@@ -29,17 +29,17 @@ public static class Towers
     static Passage Remembered() => new Passage("lights", LightChords)
         .Lead(Picked, Lights, force: 0.9)
         .Play(Bellows, LightChords.Held(), force: 0.7)
-        .Play(Gut, LightChords.Walk(degrees: "1--5--8-", step: 0.5), force: 0.7);
+        .Play(GutBass, LightChords.WalkingBass(degrees: "1--5--8-", step: 0.5), force: 0.7);
 
     /// <summary>The tango's halting step, on a plucked bass and strummed chords.</summary>
     static Passage Dip(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Gut, chords.Walk(degrees: "1--58.5.", step: 0.5), force: 0.8)
+        .Play(GutBass, chords.WalkingBass(degrees: "1--58.5.", step: 0.5), force: 0.8)
         .Play(Strummed, chords.Struck("x..ox.x.", step: 0.5, ring: 0.4, spread: 0.012));
 
     /// <summary>An even step on every beat, with squeezebox and drum.</summary>
     static Passage Stride(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Gut, chords.Walk(degrees: "1.5.1.5.", step: 0.5), force: 0.85)
+        .Play(GutBass, chords.WalkingBass(degrees: "1.5.1.5.", step: 0.5), force: 0.85)
         .Play(Strummed, chords.Struck("X.x.X.xo", step: 0.5, ring: 0.4, spread: 0.012), force: 0.9)
         .Play(Bellows, chords.Struck("X.x.", step: 0.5, ring: 0.3))
-        .Hit(Skin, "x......o", step: 0.5, force: 0.8);
+        .Hit(FrameDrum, "x......o", step: 0.5, force: 0.8);
 }

@@ -26,9 +26,9 @@ public static class Wastes
         RoadEnding.Of(4, "A | Em", Picked, "-:1 A4:.5 B4 C#5:1 A4 | E4:4"));
 
     static Passage Picking(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Guitar, chords.Broken(voices: "03140324", step: 0.5, ring: 1.5), force: 0.7)
-        .Play(Gut, chords.Walk(degrees: "1--5", step: 1), force: 0.65);
+        .Play(Guitar, chords.Arpeggio(voices: "03140324", step: 0.5, ring: 1.5), force: 0.7)
+        .Play(GutBass, chords.WalkingBass(degrees: "1--5", step: 1), force: 0.65);
 
-    static Passage Hooves(Passage passage) => passage.Hit(Skin, "x..o....", step: 0.5, force: 0.8)
+    static Passage Hooves(Passage passage) => passage.Hit(FrameDrum, "x..o....", step: 0.5, force: 0.8)
         .Hit(Jingles, "....x...", step: 0.5, force: 0.7);
 }

@@ -34,29 +34,28 @@ public static class Crown
 
     static Passage Top() => Sway("top", LeafChords, force: 0.6)
         .Lead(Strings, Melody(Leaves).Swell(from: 0.7, to: 0.85)).Second(Horn, force: 0.45, transpose: -12)
-        .Hit(Heart, "x..", step: 1, force: 0.6);
+        .Hit(HeartDrum, "x..", step: 1, force: 0.6);
 
     static Passage Blossom() => Sway("blossom", ShutChords, force: 0.6)
         .Lead(Strings, Shut, force: 0.75, transpose: 12).Join(Horn, force: 0.7)
-        .Play(Felt, ShutChords.Broken(voices: ".78", step: 1, ring: 1.5), force: 0.5)
-        .Hit(Heart, "x..", step: 1, force: 0.5);
+        .Play(FeltPiano, ShutChords.Arpeggio(voices: ".78", step: 1, ring: 1.5), force: 0.5)
+        .Hit(HeartDrum, "x..", step: 1, force: 0.5);
 
     static Passage Turn() =>
-        Sway("turn", Harmony.Of(3, "Cmaj7 | Am7 | D7sus4"), force: 0.5).Lead(Felt, "E5:1 G5 B5 | C6:2 E5:1 | A5:3", force: 0.55);
+        Sway("turn", Harmony.Of(3, "Cmaj7 | Am7 | D7sus4"), force: 0.5).Lead(FeltPiano, "E5:1 G5 B5 | C6:2 E5:1 | A5:3", force: 0.55);
 
     static Passage Still()
     {
         var chords = Harmony.Of(3, "G");
-        // Its beats last longer, by the factor Breadth.
-        return new Passage("still", chords) { Breadth = 1.4 }
-            .Lead(Felt, "G5:3", force: 0.55)
+        return new Passage("still", chords) { BeatStretch = 1.4 }
+            .Lead(FeltPiano, "G5:3", force: 0.55)
             .Play(Harp, chords.Struck("X", step: 3, ring: 3, spread: 0.2), force: 0.5)
             .Play(Pad, chords.Held(), force: 0.5)
             .Play(Bass, chords.Bass(), force: 0.5);
     }
 
     static Passage Sway(string name, Harmony chords, double force) => new Passage(name, chords)
-        .Play(Harp, chords.Broken(voices: "023463", step: 0.5, ring: 1.5), force)
+        .Play(Harp, chords.Arpeggio(voices: "023463", step: 0.5, ring: 1.5), force)
         .Play(Pad, chords.Held(), force)
         .Play(Bass, chords.Bass(), force);
 }

@@ -24,7 +24,7 @@ public static class Strider
     {
         var chords = Harmony.Of(4, "Em | Em | Em | Em");
         return Feet(new Passage("start", chords), force: 0.6)
-            .Play(Chug, chords.Broken(voices: "0.01", step: 0.5, ring: 0.4).Swell(from: 0.3, to: 0.7))
+            .Play(Chug, chords.Arpeggio(voices: "0.01", step: 0.5, ring: 0.4).Swell(from: 0.3, to: 0.7))
             .Play(Pad, chords.Held().Swell(from: 0.3, to: 0.6));
     }
 
@@ -32,7 +32,7 @@ public static class Strider
 
     static Passage Hill() => Feet(new Passage("hill", ViewChords), force: 0.5)
         .Lead(Reed, View, force: 0.7).Second(Bow, force: 0.6, transpose: -12)
-        .Play(Harp, ViewChords.Broken(voices: "02467642", step: 0.5, ring: 1), force: 0.55)
+        .Play(Harp, ViewChords.Arpeggio(voices: "02467642", step: 0.5, ring: 1), force: 0.55)
         .Play(Pad, ViewChords.Held(), force: 0.6);
 
     static Passage Onward() => Tread("onward", MarchChords, force: 0.85)
@@ -46,7 +46,7 @@ public static class Strider
     static Passage Halt()
     {
         var chords = Harmony.Of(4, "Em");
-        return new Passage("halt", chords) { Breadth = 1.3 }
+        return new Passage("halt", chords) { BeatStretch = 1.3 }
             .Lead(Horn, "E4:4", force: 0.75)
             .Play(Pad, chords.Held(), force: 0.6)
             .Play(Bass, chords.Bass(), force: 0.7)
@@ -55,11 +55,11 @@ public static class Strider
     }
 
     static Passage Tread(string name, Harmony chords, double force) => Feet(new Passage(name, chords), force)
-        .Play(Chug, chords.Broken(voices: "0..12.1.", step: 0.25, ring: 0.25), 0.8 * force)
+        .Play(Chug, chords.Arpeggio(voices: "0..12.1.", step: 0.25, ring: 0.25), 0.8 * force)
         .Play(Pad, chords.Held(), 0.7 * force);
 
     static Passage Feet(Passage passage, double force) => passage
-        .Play(Bass, passage.Harmony.Walk(degrees: "1-5-", step: 1), 0.85 * force)
+        .Play(Bass, passage.Harmony.WalkingBass(degrees: "1-5-", step: 1), 0.85 * force)
         .Hit(Drum, "X.x.", step: 1, 0.85 * force)
         .Hit(Clank, "..o...x.", step: 1, force)
         .Hit(Valve, "..x...xo", step: 0.5, force);

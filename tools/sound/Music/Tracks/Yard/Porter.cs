@@ -26,8 +26,8 @@ public static class Porter
 
     static Passage Climb() => new Passage("climb", UphillChords)
         .Lead(Vibes, Uphill, force: 0.85)
-        .Play(Mallets, UphillChords.Broken(voices: "023432", step: 0.5, ring: 0.5), force: 0.9)
-        .Play(Upright, UphillChords.Walk(degrees: "1-5", step: 1), force: 0.75)
+        .Play(Mallets, UphillChords.Arpeggio(voices: "023432", step: 0.5, ring: 0.5), force: 0.9)
+        .Play(UprightBass, UphillChords.WalkingBass(degrees: "1-5", step: 1), force: 0.75)
         .Hit(Crate, "x..", step: 1, force: 0.7);
 
     static Passage Helped() => Steps("helped", WaltzChords)
@@ -35,19 +35,19 @@ public static class Porter
         .Play(Shimmer, WaltzChords.Held(), force: 0.5)
         .Hit(Shaker, "x.oox.", step: 0.5)
         .Hit(Crate, "x..", step: 1, force: 0.7)
-        .Break(1.5);
+        .RestAtEnd(1.5);
 
     static Passage SetDown()
     {
         var chords = Harmony.Of(3, "Bb | C7 | F");
-        return new Passage("set down", chords) { Breadth = 1.25 }
+        return new Passage("set down", chords) { BeatStretch = 1.25 }
             .Lead(Kalimba, "D5:1 F5 Bb5 | G5:1.5 F5:.5 E5:1 | F5:3", force: 0.75)
             .Play(Shimmer, chords.Struck("X", step: 3, ring: 3, spread: 0.1), force: 0.8)
-            .Play(Upright, chords.Bass(), force: 0.7);
+            .Play(UprightBass, chords.Bass(), force: 0.7);
     }
 
     /// <summary>The waltz's accompaniment: a plucked bass on the first beat, mallets on the other two.</summary>
     static Passage Steps(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Upright, chords.Walk(degrees: "1-.", step: 1), force: 0.8)
+        .Play(UprightBass, chords.WalkingBass(degrees: "1-.", step: 1), force: 0.8)
         .Play(Mallets, chords.Struck(".xo", step: 1, ring: 1), force: 0.85);
 }

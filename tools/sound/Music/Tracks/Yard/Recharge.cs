@@ -32,18 +32,18 @@ public static class Recharge
         .Lead(Whistle, Dream, force: 0.7).Second(Vibes, force: 0.5)
         .Play(Shimmer, DreamChords.Struck("X...x...", step: 0.5, ring: 2, spread: 0.03), force: 0.7)
         .Hit(Woodblock, "......o.", step: 0.5)
-        .Break(0.75);
+        .RestAtEnd(0.75);
 
     static Passage Full()
     {
         var chords = Harmony.Of(4, "Fm6 | Cmaj7");
-        return new Passage("full", chords) { Breadth = 1.1 }
+        return new Passage("full", chords) { BeatStretch = 1.1 }
             .Lead(Vibes, "-:.5 D5 F5 Ab5 D6:2 | B5:.5 G5:3.5", force: 0.7)
             .Play(Shimmer, chords.Struck("X", step: 4, ring: 4, spread: 0.1), force: 0.8)
-            .Play(Upright, chords.Bass(), force: 0.7);
+            .Play(UprightBass, chords.Bass(), force: 0.7);
     }
 
     static Passage Brushed(string name, Harmony chords, string bass) => new Passage(name, chords)
-        .Play(Upright, chords.Walk(bass, step: 0.5), force: 0.7)
+        .Play(UprightBass, chords.WalkingBass(bass, step: 0.5), force: 0.7)
         .Hit(Shaker, "o.xoo.xo", step: 0.5, force: 0.9);
 }

@@ -31,18 +31,18 @@ public static class Rivets
         .Play(Shimmer, SparkChords.Held(), force: 0.7);
 
     static Passage Last() => Running(Limp("last", HammerChords)).Lead(Marimba, Hammer, force: 0.9)
-        .Join(Whistle, force: 0.6, transpose: 12).Break(1.5);
+        .Join(Whistle, force: 0.6, transpose: 12).RestAtEnd(1.5);
 
     static Passage Tight()
     {
         var chords = Harmony.Of(3.5, "D | Am");
-        return Limp("tight", chords).Lead(Marimba, "A4:.5 B4 D5:1 F#5:.5 G5 B5 | A5:3.5", force: 0.95).Break(3)
+        return Limp("tight", chords).Lead(Marimba, "A4:.5 B4 D5:1 F#5:.5 G5 B5 | A5:3.5", force: 0.95).RestAtEnd(3)
             .Play(Shimmer, chords.Struck(".X", step: 3.5, ring: 3.5), force: 0.9);
     }
 
     static Passage Limp(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Upright, chords.Walk(degrees: "1.1.5-8", step: 0.5), force: 0.8)
-        .Play(Mallets, chords.Broken(voices: "1324134", step: 0.5, ring: 0.5), force: 0.85)
+        .Play(UprightBass, chords.WalkingBass(degrees: "1.1.5-8", step: 0.5), force: 0.8)
+        .Play(Mallets, chords.Arpeggio(voices: "1324134", step: 0.5, ring: 0.5), force: 0.85)
         .Hit(Crate, "X...x..", step: 0.5, force: 0.75)
         .Hit(Woodblock, "..x...o", step: 0.5, force: 0.8);
 

@@ -27,7 +27,7 @@ public static class Shift
 
     static Passage Together() =>
         Busy(Groove("together", WorkChords)).Lead(Marimba, Work, force: 0.9).Join(Whistle, force: 0.6).Second(Kalimba, force: 0.6)
-        .Break(1);
+        .RestAtEnd(1);
 
     static Passage Answered() => Groove("answered", WorkChords).Lead(Kalimba, Work, force: 0.85);
 
@@ -36,12 +36,12 @@ public static class Shift
     static Passage Done()
     {
         var chords = Harmony.Of(4, "Am D7 | G6");
-        return Groove("done", chords).Lead(Marimba, "A5:.5 G5 E5 C5 D5:1 F#5 | G5:4", force: 0.9).Break(3.5)
+        return Groove("done", chords).Lead(Marimba, "A5:.5 G5 E5 C5 D5:1 F#5 | G5:4", force: 0.9).RestAtEnd(3.5)
             .Play(Shimmer, chords.Struck(".X", step: 4, ring: 4, spread: 0.08), force: 0.9);
     }
 
     static Passage Groove(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Upright, chords.Walk(degrees: "1-..1-5.", step: 0.5), force: 0.8)
+        .Play(UprightBass, chords.WalkingBass(degrees: "1-..1-5.", step: 0.5), force: 0.8)
         .Play(Mallets, chords.Struck("..x..o.o", step: 0.5, ring: 0.5))
         .Hit(Shaker, "xo", step: 0.5, force: 0.8)
         .Hit(Crate, "X...x...", step: 0.5, force: 0.6);

@@ -6,16 +6,16 @@ namespace Bench;
 /// The window with a driver that ignores all orders to draw and to send pictures: what is left of a frame is the work of the
 /// game and the engine.
 /// </summary>
-sealed unsafe class Unshown(Host window) : Host
+sealed unsafe class UndrawnWindow(Host window) : Host
 {
     /// <summary>Beginnings of the names of the driver's functions that do nothing here.</summary>
     static readonly string[] ignored = ["glDraw", "glClear", "glTex", "glCopyTex", "glBlit", "glFlush", "glFinish", "glGenerateMipmap"];
 
     /// <summary>Puts itself in the place of the open window, until the process ends.</summary>
-    public static void Begin()
+    public static void TakeOver()
     {
         Gl.Start(name => ignored.Any(name.StartsWith) ? (nint)(delegate* unmanaged<void>)&Ignore : SDL.SDL3.SDL_GL_GetProcAddress(name));
-        Current = new Unshown(Current);
+        Current = new UndrawnWindow(Current);
     }
 
     [UnmanagedCallersOnly]
