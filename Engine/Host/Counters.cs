@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Figures about the frames. Counts of what is drawn begin at 0 in each; <see cref="Last"/> holds those of the last whole frame.
+/// Figures about the frames. Counts of what is drawn begin at 0 in each; <see cref="LastFrame"/> holds those of the last whole frame.
 /// </summary>
 public static class Counters
 {

@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// Keeps the presses of frames without scripts, if <see cref="Gather"/> asks for it. The next frames with scripts get them one
+/// Keeps the presses of frames without scripts, if <see cref="Gathering"/> asks for it. The next frames with scripts get them one
 /// by one, so that menus see them in their order; newer presses wait behind them.
 /// </summary>
 public static class LatePresses

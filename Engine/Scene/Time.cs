@@ -5,7 +5,7 @@ namespace Tarnwel.Engine;
 /// <summary>The clocks of the frame. Game time follows <see cref="Scale"/>; real time never does.</summary>
 public static class Time
 {
-    /// <summary>Seconds per frame in a run without a window, unless <see cref="CaptureStep"/> gives another number.</summary>
+    /// <summary>Seconds per frame in a run without a window, unless <see cref="ForcedDelta"/> gives another number.</summary>
     const float BATCH_STEP = 1 / 60f;
 
     /// <summary>
@@ -29,7 +29,7 @@ public static class Time
 
     /// <summary>
     /// Seconds of this frame, whatever the scale: those since the last one, at most 0.5, or a fixed step (see
-    /// <see cref="CaptureStep"/>).
+    /// <see cref="ForcedDelta"/>).
     /// </summary>
     public static float RealDelta { get; private set; }
 

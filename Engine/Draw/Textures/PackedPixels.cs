@@ -56,7 +56,7 @@ internal sealed unsafe class PackedPixels
     public int Width => lengths.Width;
     public int Height => lengths.Rows - 1;
 
-    /// <summary>The packed data, which <see cref="In"/> can take again.</summary>
+    /// <summary>The packed data, which <see cref="From"/> can take again.</summary>
     public ReadOnlySpan<byte> Bytes => memory;
 
     /// <summary>Memory for this number of bytes, which the garbage collector doesn't move.</summary>
@@ -64,7 +64,7 @@ internal sealed unsafe class PackedPixels
 
     static byte* StartOf(byte[] room) => (byte*)Unsafe.AsPointer(ref room[0]);
 
-    /// <summary>The packed pixels that lie in memory made by <see cref="Room"/>; null if they don't fill it exactly.</summary>
+    /// <summary>The packed pixels that lie in memory made by <see cref="Allocate"/>; null if they don't fill it exactly.</summary>
     public static PackedPixels? From(byte[] room) =>
         room.Length >= sizeof(Lengths)
             && *(Lengths*)StartOf(room) is { Width: > 0, Rows: > 1, Stretches: >= 0, Colors: >= 0, Ink: >= 0 } lengths

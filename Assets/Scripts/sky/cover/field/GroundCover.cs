@@ -21,7 +21,7 @@ public abstract partial class GroundCover : Component
 
     protected World world;
 
-    /// <summary>How deep the cover lies in each column; the one at <see cref="half"/> is x = 0.</summary>
+    /// <summary>How deep the cover lies in each column; the one at <see cref="origin"/> is x = 0.</summary>
     protected float[] depths;
     protected int origin;
 

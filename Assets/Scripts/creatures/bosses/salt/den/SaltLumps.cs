@@ -43,7 +43,7 @@ sealed class SaltLumps
         return layer;
     }
 
-    /// <summary>Places lump number i. <see cref="Push"/> then shows it.</summary>
+    /// <summary>Places lump number i. <see cref="FeedShader"/> then shows it.</summary>
     /// <param name="at">Pixels from the middle of the canvas's upper edge; y is negative, as it counts upwards.</param>
     /// <param name="turn">Radians, counter-clockwise.</param>
     /// <param name="squash">Factor by which the lump is longer along its turn, and thinner across it; 1 is round.</param>
