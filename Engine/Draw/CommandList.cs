@@ -122,7 +122,7 @@ public sealed class CommandList
     static void Fill(in Step step)
     {
         var target = Gl.Where.Viewport;
-        var part = Screen.Part(new(step.Value.X, step.Value.Y, step.Value.Z, step.Value.W), target.W, target.H);
+        var part = Screen.ToPixels(new(step.Value.X, step.Value.Y, step.Value.Z, step.Value.W), target.W, target.H);
         Gl.Api.Enable(EnableCap.ScissorTest);
         Gl.Api.Scissor(part.X, part.Y, (uint)part.W, (uint)part.H);
         DrawOverTarget(step, main: null);

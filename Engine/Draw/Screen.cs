@@ -43,7 +43,7 @@ static class Screen
     }
 
     /// <summary>Converts a part of a target, given in fractions of its size from the lower left, to whole pixels.</summary>
-    public static RectInt Part(Rect share, int width, int height)
+    public static RectInt ToPixels(Rect share, int width, int height)
     {
         int x = Maths.RoundInt(share.X * width), y = Maths.RoundInt(share.Y * height);
         int right = Maths.RoundInt(share.Right * width), top = Maths.RoundInt(share.Top * height);

@@ -60,8 +60,8 @@ static class Shot
 
         if (needsLight) light.Draw(sight, width, height, camera.Viewport, Seen(camera));
         cells.Paint(sight);
-        var part = Screen.Part(camera.Viewport, width, height);
-        (windowed, drawn) = (camera.SeenPart != new Rect(0, 0, 1, 1), Screen.Part(Seen(camera), width, height));
+        var part = Screen.ToPixels(camera.Viewport, width, height);
+        (windowed, drawn) = (camera.SeenPart != new Rect(0, 0, 1, 1), Screen.ToPixels(Seen(camera), width, height));
         Aim(camera, target, part);
         View.Set(sight.View);
         if (corners.Count > 0) buffer.Send(corners.All);
@@ -183,7 +183,7 @@ static class Shot
     {
         var sprite = thing.Sprite!;
         if (thing.Masking != Masking.None || thing.OwnValues != null) return -1;
-        if (thing.TiledSize != default || thing.Part.W > 0 || sprite.ShapePoints != null) return -1;
+        if (thing.TiledSize != default || thing.ShownPart.W > 0 || sprite.ShapePoints != null) return -1;
         var tint = thing.LinearColor;
         float kind = 0;
         if (thing.Box.Area > sight.Box.Area * LARGE) return -1;
@@ -220,13 +220,13 @@ static class Shot
             run.Solid = tint.W >= 1 && kind != ADDS && thing.Box.Area > sight.Box.Area * LARGE && sprite.Solid;
         }
         else run.Extras = sprite.Extras;
-        bool onPages = sprite.OnPages(out var uv, out int layer) && (run.Material?.OnPages ?? true);
+        bool onPages = sprite.OnPages(out var uv, out int layer) && (run.Material?.TakesPages ?? true);
         if (!onPages) (run.OwnTexture, uv, layer) = (sprite.Texture, sprite.Uv, 0);
         run.Smooth = sprite.Texture.Filter != Filtering.Point;
         var look = new SpriteLook(uv, layer + kind, run.Smooth ? 1 : 0, tint);
         if (run.Material != null && AfterCells && cells.TakeOnto(thing, look, run, sight)) return false;
         if (run.Material != null && cells.Take(thing, look, ref run, sight)) return true;
-        bool whole = thing.TiledSize == default && thing.Part.W == 0 && sprite.ShapePoints == null;
+        bool whole = thing.TiledSize == default && thing.ShownPart.W == 0 && sprite.ShapePoints == null;
         if (whole && onPages && run.Material == null)
             SpriteCorners.AddWhole(corners, thing, uv, look.Layer, look.Smooth, tint, sight);
         else SpriteCorners.Add(corners, thing, look, sight);

@@ -21,7 +21,7 @@ public sealed class SpriteRenderer : Renderer
     /// <summary>
     /// Shows only these pixels of the sprite, in their place; all of it while this is empty. Spares filling clear space.
     /// </summary>
-    public RectInt Part { get; set => Reshape(ref field, value); }
+    public RectInt ShownPart { get; set => Reshape(ref field, value); }
 
     public Color Color
     {
@@ -51,10 +51,12 @@ public sealed class SpriteRenderer : Renderer
         get
         {
             if (Sprite == null) return default;
-            if (Part.W > 0)
+            if (ShownPart.W > 0)
             {
                 float pixel = 1 / Sprite.PixelsPerUnit;
-                return new(Sprite.Box.X + Part.X * pixel, Sprite.Box.Y + Part.Y * pixel, Part.W * pixel, Part.H * pixel);
+                return new(
+                    Sprite.Box.X + ShownPart.X * pixel, Sprite.Box.Y + ShownPart.Y * pixel,
+                    ShownPart.W * pixel, ShownPart.H * pixel);
             }
             return TiledSize == default ? Sprite.Bounds
                 : new(-Sprite.Pivot.X * TiledSize.X, -Sprite.Pivot.Y * TiledSize.Y, TiledSize.X, TiledSize.Y);

@@ -112,7 +112,7 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
     }
 
     /// <summary>Sets the whole state of a virtual gamepad from the next frame on.</summary>
-    public void Queue(GamepadState state)
+    public void SetState(GamepadState state)
     {
         SetSticks(state.LeftStick, state.RightStick);
         for (int i = 0; i < buttons.Length; i++)

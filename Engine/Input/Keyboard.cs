@@ -29,7 +29,7 @@ public sealed class Keyboard : InputDeviceKind<Keyboard>
     }
 
     /// <summary>Sets which keys of a virtual keyboard are held from the next frame on.</summary>
-    public void Queue(params ReadOnlySpan<Key> held)
+    public void SetState(params ReadOnlySpan<Key> held)
     {
         for (int i = 1; i < keys.Length; i++) Set((Key)i, held.Contains((Key)i));
     }

@@ -55,7 +55,7 @@ public sealed unsafe class Mouse : InputDeviceKind<Mouse>
     }
 
     /// <summary>Sets a virtual mouse from the next frame on, all but its Back and Forward buttons.</summary>
-    public void Queue(Vector2 position, Vector2 wheel = default, bool left = false, bool right = false, bool middle = false)
+    public void SetState(Vector2 position, Vector2 wheel = default, bool left = false, bool right = false, bool middle = false)
     {
         Move(position);
         TurnWheel(wheel);

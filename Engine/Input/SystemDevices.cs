@@ -136,7 +136,7 @@ static unsafe class SystemDevices
         int width = Display.Width, height = Display.Height;
         var window = SDL_GetWindowFromID(e.windowID);
         if (window != null) SDL_GetWindowSizeInPixels(window, &width, &height);
-        TheScreen.Queue((int)((ulong)e.fingerID % int.MaxValue) + 1, phase, new(e.x * width, (1 - e.y) * height));
+        TheScreen.SetTouch((int)((ulong)e.fingerID % int.MaxValue) + 1, phase, new(e.x * width, (1 - e.y) * height));
     }
 
     static void Connect(SDL_JoystickID id)

@@ -63,7 +63,7 @@ public sealed class Touchscreen : InputDeviceKind<Touchscreen>
     public Touch Primary => touches[0];
 
     /// <summary>Reports what a finger does, from the next frame on. Fingers are told apart by numbers above 0.</summary>
-    public void Queue(int finger, TouchPhase phase, Vector2 position)
+    public void SetTouch(int finger, TouchPhase phase, Vector2 position)
     {
         var touch = Array.Find(touches, t => t.Holds(finger));
         if (phase == TouchPhase.Began) touch ??= Array.Find(touches, t => t.Free);

@@ -23,7 +23,7 @@ abstract class Player : IDisposable
 
     protected void Frame(params ReadOnlySpan<Key> held)
     {
-        keyboard.Queue(hurries ? [.. held, Key.LeftShift] : held);
+        keyboard.SetState(hurries ? [.. held, Key.LeftShift] : held);
         Party.Frames();
         if (World.Lives() && Hero.Lives()) Watch?.Invoke();
     }

@@ -44,7 +44,7 @@ sealed class Pilot(int seat, Scenario scenario)
         if (!Hero.Lives()) errand = null;
         else
             while (errand?.MoveNext() != true) errand = Next().GetEnumerator();
-        keyboard.Queue(errand?.Current as Key[] ?? []);
+        keyboard.SetState(errand?.Current as Key[] ?? []);
     }
 
     /// <summary>

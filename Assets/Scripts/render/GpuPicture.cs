@@ -27,7 +27,7 @@ public sealed class GpuPicture
     {
         // No camera can have seen a sprite that was hidden until now, so it is painted in any case.
         bool shown = part.W > 0 && part.H > 0, wanted = shown && (Renderer.Seen || !Renderer.Enabled);
-        (Renderer.Enabled, Renderer.Part) = (shown, part);
+        (Renderer.Enabled, Renderer.ShownPart) = (shown, part);
         // A camera that comes by later must not find an old picture.
         if (drawn && shown && !wanted) Wipe();
         return drawn = wanted;

@@ -99,7 +99,7 @@ sealed class Skyline
         ref readonly var at = ref thing.Object.World;
         var sprite = thing.Sprite!;
         if (at.RightY != 0 || at.UpX != 0 || at.RightX <= 0 || at.UpY <= 0 || thing.FlipX || thing.FlipY) return false;
-        if (thing.Part.W > 0 || sprite.ShapePoints != null || sprite.Texture.Filter != Filtering.Point) return false;
+        if (thing.ShownPart.W > 0 || sprite.ShapePoints != null || sprite.Texture.Filter != Filtering.Point) return false;
         bool tiled = thing.TiledSize != default;
         return !(tiled && (sprite.Pivot.X > 0.5f || thing.TiledSize.Y != sprite.Bounds.H)) && sprite.Silhouette != null;
     }

@@ -21,7 +21,7 @@ static class SpriteCorners
         // A whole texture has no neighbours.
         float inset = look.Uv == new Rect(0, 0, 1, 1) ? 0 : INSET;
         float insetX = look.Uv.W / sprite.Rect.W * inset, insetY = look.Uv.H / sprite.Rect.H * inset;
-        if (renderer.Part is { W: > 0 } part)
+        if (renderer.ShownPart is { W: > 0 } part)
         {
             float u = look.Uv.W / sprite.Rect.W, v = look.Uv.H / sprite.Rect.H;
             look.Uv = new(look.Uv.X + part.X * u, look.Uv.Y + part.Y * v, part.W * u, part.H * v);

@@ -74,11 +74,11 @@ sealed class LightPicture
         Shaders.Values.Set(Shaders.Lights, target);
         if (OnlyGlobal) return;
 
-        Gl.Viewport(Screen.Part(viewport, target.Width, target.Height));
+        Gl.Viewport(Screen.ToPixels(viewport, target.Width, target.Height));
         View.Set(sight.View);
         // Texels blend, and air that shimmers looks a little beyond.
         const int MARGIN = 8;
-        var part = Screen.Part(seen, target.Width, target.Height);
+        var part = Screen.ToPixels(seen, target.Width, target.Height);
         Gl.Api.Enable(EnableCap.ScissorTest);
         Gl.Api.Scissor(part.X - MARGIN, part.Y - MARGIN, (uint)(part.W + 2 * MARGIN), (uint)(part.H + 2 * MARGIN));
         if (!mesh.Empty) mesh.Draw(lamps);

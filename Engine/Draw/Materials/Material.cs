@@ -52,7 +52,7 @@ public sealed class Material : Asset
     public void CopyValues(Material from) => Values.CopyFrom(from.Values);
 
     /// <summary>Whether sprites from the shared pages can be drawn with it, many sheets in one draw.</summary>
-    internal bool OnPages => shader.OnPages;
+    internal bool TakesPages => shader.TakesPages;
 
     /// <summary>How plain sprites of this material go into one draw with others.</summary>
     internal Crowd Crowd => shader.Crowd;

@@ -53,7 +53,7 @@ internal sealed partial class Shader
     public int Passes => file.Passes.Count;
 
     /// <summary>Whether sprites from the shared pages can be drawn with it, many sheets in one draw.</summary>
-    public bool OnPages => file.OnPages;
+    public bool TakesPages => file.TakesPages;
 
     /// <summary>How plain sprites with this shader go into one draw with others.</summary>
     public Crowd Crowd { get; }
@@ -91,7 +91,7 @@ internal sealed partial class Shader
         for (int pass = 0; Gl.Ready && !broken && pass < Passes; pass++)
         {
             Program(pass, PictureFrom.Texture);
-            if (!OnPages || pass >= spritePasses) continue;
+            if (!TakesPages || pass >= spritePasses) continue;
             Program(pass, PictureFrom.Pages);
             Program(pass, PictureFrom.SmoothPages);
         }

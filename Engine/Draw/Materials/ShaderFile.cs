@@ -42,7 +42,7 @@ internal sealed partial class ShaderFile
     /// <summary>
     /// Whether it can draw pictures that share a large texture (see Pages). It can't if its text reads the main texture itself.
     /// </summary>
-    public bool OnPages { get; private set; } = true;
+    public bool TakesPages { get; private set; } = true;
 
     /// <summary>Names of the switches that leave lines out or take them in; see <see cref="Shaders.Switch"/>.</summary>
     public HashSet<string> Switches { get; } = [];
@@ -148,7 +148,7 @@ internal sealed partial class ShaderFile
     {
         int comment = line.IndexOf("//", StringComparison.Ordinal);
         if (comment >= 0) line = line[..comment];
-        if (OwnMainTexture().IsMatch(line)) OnPages = false;
+        if (OwnMainTexture().IsMatch(line)) TakesPages = false;
         if (line.Contains("discard", StringComparison.Ordinal)) Discards.Add(dependsOn);
         if (MoveFunction().IsMatch(line)) MovesVertices = true;
         foreach (Match uniform in Uniform().Matches(line))

@@ -163,7 +163,7 @@ sealed class UiBatch
         bool onPages = Gl.Ready && texture.OnPages(out place);
         // The first place counts: a font's texture may leave the pages while texts with new letters are filled in.
         textures.TryAdd(texture, place);
-        if (!onPages || !material.OnPages) return new(Shared: false, Start: default, Vector2.One, Layer: 0, Smooth: 0);
+        if (!onPages || !material.TakesPages) return new(Shared: false, Start: default, Vector2.One, Layer: 0, Smooth: 0);
         var start = new Vector2(place.X, place.Y) / Pages.SIZE;
         var size = new Vector2(texture.Width, texture.Height) / Pages.SIZE;
         return new(Shared: true, start, size, place.Layer, texture.Filter == Filtering.Point ? 0 : 1);

@@ -155,7 +155,7 @@ sealed class UiPlan
     }
 
     /// <summary>Adds what the pointer finds at a point of the screen, front to back.</summary>
-    public void Hit(Vector2 screen, List<Graphic> hits, bool onlyFirst)
+    public void CollectHits(Vector2 screen, List<Graphic> hits, bool onlyFirst)
     {
         for (int i = graphics.Count - 1; i >= 0; i--)
         {

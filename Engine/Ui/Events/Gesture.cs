@@ -33,18 +33,18 @@ sealed class Gesture(PointerButton button)
         UiEvents.PressedOn(over);
         SceneObject? taker = PointerCalls.Handler<IPointerDown>(over);
         clicked = PointerCalls.Handler<IClick>(over);
-        e.Pressed = taker ?? clicked;
+        e.PressTarget = taker ?? clicked;
         CountClicks(e);
-        e.Dragged = PointerCalls.DragHandler(over);
+        e.DragTarget = PointerCalls.DragHandler(over);
         PointerCalls.Give(taker, e, PointerCalls.Down);
-        PointerCalls.Give(e.Dragged, e, PointerCalls.MayDrag);
+        PointerCalls.Give(e.DragTarget, e, PointerCalls.MayDrag);
     }
 
     void CountClicks(PointerEvent e)
     {
-        bool again = e.Pressed != null && e.Pressed == lastPressed && Time.RealNow - lastPress < DOUBLE_CLICK_SECONDS;
+        bool again = e.PressTarget != null && e.PressTarget == lastPressed && Time.RealNow - lastPress < DOUBLE_CLICK_SECONDS;
         clicks = again ? clicks + 1 : 1;
-        (lastPressed, lastPress) = (e.Pressed, Time.RealNow);
+        (lastPressed, lastPress) = (e.PressTarget, Time.RealNow);
         e.Clicks = clicks;
     }
 
@@ -52,23 +52,23 @@ sealed class Gesture(PointerButton button)
     {
         if (e == null) return;
         (e.Position, e.Delta, e.Over) = (at, delta, over);
-        if (delta == default || !e.Dragged.Lives()) return;
+        if (delta == default || !e.DragTarget.Lives()) return;
         if (!e.Dragging)
         {
             if (e.UsesThreshold && Vector2.DistanceSquared(at, e.PressPosition) < DRAG_PIXELS * DRAG_PIXELS) return;
             e.Dragging = true;
-            PointerCalls.Give(e.Dragged, e, PointerCalls.BeginDrag);
+            PointerCalls.Give(e.DragTarget, e, PointerCalls.BeginDrag);
         }
         if (!e.Dragging) return;
-        if (e.Pressed != e.Dragged) EndPress(e);
-        PointerCalls.Give(e.Dragged, e, PointerCalls.Drag);
+        if (e.PressTarget != e.DragTarget) EndPress(e);
+        PointerCalls.Give(e.DragTarget, e, PointerCalls.Drag);
     }
 
     /// <summary>Something else is dragged now, so what was pressed is let go and not clicked.</summary>
     static void EndPress(PointerEvent e)
     {
-        PointerCalls.Give(e.Pressed, e, PointerCalls.Up);
-        (e.Pressed, e.MayClick) = (null, false);
+        PointerCalls.Give(e.PressTarget, e, PointerCalls.Up);
+        (e.PressTarget, e.MayClick) = (null, false);
     }
 
     /// <summary>Releases the button where the pointer was last seen.</summary>
@@ -81,12 +81,12 @@ sealed class Gesture(PointerButton button)
     {
         if (e == null) return;
         (e.Position, e.Over) = (at, over);
-        bool pressed = e.Pressed != null;
-        PointerCalls.Give(e.Pressed, e, PointerCalls.Up);
-        if (pressed && e.Pressed != null && e.MayClick && clicked != null && clicked == PointerCalls.Handler<IClick>(over))
+        bool pressed = e.PressTarget != null;
+        PointerCalls.Give(e.PressTarget, e, PointerCalls.Up);
+        if (pressed && e.PressTarget != null && e.MayClick && clicked != null && clicked == PointerCalls.Handler<IClick>(over))
             PointerCalls.Give(clicked, e, PointerCalls.Click);
-        if (e.Dragging) PointerCalls.Give(e.Dragged, e, PointerCalls.EndDrag);
-        (e.Pressed, e.Dragged, e.Dragging, e.MayClick) = (null, null, false, false);
+        if (e.Dragging) PointerCalls.Give(e.DragTarget, e, PointerCalls.EndDrag);
+        (e.PressTarget, e.DragTarget, e.Dragging, e.MayClick) = (null, null, false, false);
         (e, clicked) = (null, null);
     }
 }

@@ -26,10 +26,10 @@ public sealed class PointerEvent
     public SceneObject? Over { get; set; }
 
     /// <summary>Who gets the release: the one that took the press, or else the one that would get the click.</summary>
-    public SceneObject? Pressed { get; set; }
+    public SceneObject? PressTarget { get; set; }
 
     /// <summary>Who gets the drag if one begins: known from the press on, null if nothing there can be dragged.</summary>
-    public SceneObject? Dragged { get; set; }
+    public SceneObject? DragTarget { get; set; }
     public bool Dragging { get; set; }
 
     /// <summary>Whether the release may still count as a click.</summary>

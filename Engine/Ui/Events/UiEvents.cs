@@ -37,7 +37,7 @@ public sealed class UiEvents : Component
     public static bool PointerOverUi => Over != null || Overlay.HasPointer;
 
     /// <summary>Collects the graphics that catch the pointer at a point of the screen, front to back.</summary>
-    public static void Hits(Vector2 screen, List<Graphic> hits)
+    public static void CollectHits(Vector2 screen, List<Graphic> hits)
     {
         hits.Clear();
         Collect(screen, hits, onlyFirst: false);
@@ -99,7 +99,7 @@ public sealed class UiEvents : Component
         for (int i = canvases.Count - 1; i >= 0; i--)
         {
             if (!canvases[i].CatchesPointer || !canvases[i].Visible) continue;
-            canvases[i].Plan.Hit(screen, hits, onlyFirst);
+            canvases[i].Plan.CollectHits(screen, hits, onlyFirst);
             if (onlyFirst && hits.Count > 0) return;
         }
     }

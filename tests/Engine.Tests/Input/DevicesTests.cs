@@ -19,18 +19,18 @@ public sealed class DevicesTests : IDisposable
     [Fact]
     public void EdgesLastOneFrameAndQuickTapsAreSeen()
     {
-        keyboard.Queue(Key.Space, Key.A);
+        keyboard.SetState(Key.Space, Key.A);
         Assert.Equal((false, false, false), Of(keyboard[Key.Space]));
         Devices.BeginFrame();
         Assert.Equal((true, true, false), Of(keyboard[Key.Space]));
         Assert.True(keyboard.AnyDown);
-        keyboard.Queue(Key.A);
+        keyboard.SetState(Key.A);
         Devices.BeginFrame();
         Assert.Equal((false, false, true), Of(keyboard[Key.Space]));
         Assert.Equal((true, false, false), Of(keyboard[Key.A]));
         Assert.False(keyboard.AnyDown);
-        keyboard.Queue(Key.A, Key.Space);
-        keyboard.Queue(Key.A);
+        keyboard.SetState(Key.A, Key.Space);
+        keyboard.SetState(Key.A);
         Devices.BeginFrame();
         Assert.Equal((false, true, true), Of(keyboard[Key.Space]));
         Devices.BeginFrame();
@@ -70,9 +70,9 @@ public sealed class DevicesTests : IDisposable
     {
         var second = Devices.AddVirtualGamepad("Second pad");
         Assert.Same(pad, Gamepad.Current);
-        second.Queue(new() { LeftStick = new(0.2f, 0) });
+        second.SetState(new() { LeftStick = new(0.2f, 0) });
         Assert.Same(pad, Gamepad.Current);
-        second.Queue(new() { LeftStick = new(0.6f, 0) });
+        second.SetState(new() { LeftStick = new(0.6f, 0) });
         Assert.Same(second, Gamepad.Current);
         Assert.Same(second, Devices.LastUsed);
         pad.MakeCurrent();
@@ -82,7 +82,7 @@ public sealed class DevicesTests : IDisposable
         void Changed(InputDevice device) => gone = device;
         Devices.Changed += Changed;
         // The pad goes while its trigger and its first button, South, are held.
-        pad.Queue(new() { RightTrigger = 1, Buttons = 1 });
+        pad.SetState(new() { RightTrigger = 1, Buttons = 1 });
         Devices.BeginFrame();
         Devices.Remove(pad);
         Devices.Changed -= Changed;
@@ -102,7 +102,7 @@ public sealed class DevicesTests : IDisposable
     public void SticksAndTriggersHaveTheirThresholds()
     {
         // The buttons are bits in the order of the pad's list, where the cross's lower arm is the sixth.
-        pad.Queue(new(new(0.1f, 0), new(0, -0.95f), LeftTrigger: 0.4f, RightTrigger: 0.6f, Buttons: 1u << 5));
+        pad.SetState(new(new(0.1f, 0), new(0, -0.95f), LeftTrigger: 0.4f, RightTrigger: 0.6f, Buttons: 1u << 5));
         Devices.BeginFrame();
         Assert.Equal(Vector2.Zero, pad.LeftStick);
         Assert.Equal(new(0.1f, 0), pad.LeftStickRaw);
@@ -115,8 +115,8 @@ public sealed class DevicesTests : IDisposable
     [Fact]
     public void MouseSumsUpWhatCameInBetweenFrames()
     {
-        mouse.Queue(new(10, 20), new(0, 1));
-        mouse.Queue(new(13, 24), new(0, 0.5f), right: true);
+        mouse.SetState(new(10, 20), new(0, 1));
+        mouse.SetState(new(13, 24), new(0, 0.5f), right: true);
         Devices.BeginFrame();
         Assert.Equal((new(13, 24), new(13, 24), new(0, 1.5f)), Moved());
         Assert.True(mouse.Right.Down);
@@ -129,23 +129,23 @@ public sealed class DevicesTests : IDisposable
     [Fact]
     public void FingersKeepTheirPlaces()
     {
-        screen.Queue(7, TouchPhase.Began, new(1, 1));
-        screen.Queue(9, TouchPhase.Began, new(2, 2));
+        screen.SetTouch(7, TouchPhase.Began, new(1, 1));
+        screen.SetTouch(9, TouchPhase.Began, new(2, 2));
         Devices.BeginFrame();
         Assert.Equal([7, 9, 0], screen.Touches.Take(3).Select(t => t.Finger));
-        screen.Queue(7, TouchPhase.Ended, new(5, 5));
-        screen.Queue(8, TouchPhase.Moved, new(9, 9));   // never touched down, so it is ignored
+        screen.SetTouch(7, TouchPhase.Ended, new(5, 5));
+        screen.SetTouch(8, TouchPhase.Moved, new(9, 9));   // never touched down, so it is ignored
         Devices.BeginFrame();
         var first = screen.Primary;
         Assert.Equal((7, false, true, new Vector2(5, 5)), (first.Finger, first.Held, first.Up, first.Position));
         Assert.True(screen.Touches[1].Held);
-        screen.Queue(10, TouchPhase.Began, new(3, 3));
+        screen.SetTouch(10, TouchPhase.Began, new(3, 3));
         Devices.BeginFrame();
         Assert.Equal([10, 9, 0], screen.Touches.Take(3).Select(t => t.Finger));
 
         // A finger that comes and goes between two frames is held for one.
-        screen.Queue(11, TouchPhase.Began, new(4, 4));
-        screen.Queue(11, TouchPhase.Ended, new(4, 4));
+        screen.SetTouch(11, TouchPhase.Began, new(4, 4));
+        screen.SetTouch(11, TouchPhase.Ended, new(4, 4));
         var tap = screen.Touches[2];
         Devices.BeginFrame();
         Assert.Equal((11, true, true, false), (tap.Finger, tap.Held, tap.Down, tap.Up));
@@ -153,7 +153,7 @@ public sealed class DevicesTests : IDisposable
         Assert.Equal((11, false, false, true), (tap.Finger, tap.Held, tap.Down, tap.Up));
 
         // There are places for ten fingers; the others are ignored.
-        for (int i = 20; i < 40; i++) screen.Queue(i, TouchPhase.Began, default);
+        for (int i = 20; i < 40; i++) screen.SetTouch(i, TouchPhase.Began, default);
         Devices.BeginFrame();
         Assert.Equal(10, screen.Touches.Count(t => t.Held));
     }
@@ -167,7 +167,7 @@ public sealed class DevicesTests : IDisposable
     [Fact]
     public void LosingTheFocusLetsRealKeysGoButNotVirtualOnes()
     {
-        keyboard.Queue(Key.W);
+        keyboard.SetState(Key.W);
         Press((int)SDL_Scancode.SDL_SCANCODE_LEFT, down: true);
         Press((int)SDL_Scancode.SDL_SCANCODE_LEFT, down: true, repeat: true);
         Devices.BeginFrame();

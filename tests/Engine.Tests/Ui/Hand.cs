@@ -53,9 +53,9 @@ sealed class Hand : IDisposable
     /// <summary>Holds these keys together for one frame, and lets them go.</summary>
     public void Keys(params ReadOnlySpan<Key> held)
     {
-        Keyboard.Queue(held);
+        Keyboard.SetState(held);
         Stage.Frames();
-        Keyboard.Queue();
+        Keyboard.SetState();
         Stage.Frames();
     }
 
@@ -68,7 +68,7 @@ sealed class Hand : IDisposable
     void Act(Vector2 to, bool leftHeld, bool rightHeld, float notches = 0)
     {
         (at, left, right) = (to, leftHeld, rightHeld);
-        Mouse.Queue(to, new(0, notches), leftHeld, rightHeld);
+        Mouse.SetState(to, new(0, notches), leftHeld, rightHeld);
         Stage.Frames();
     }
 }

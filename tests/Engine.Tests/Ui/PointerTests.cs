@@ -98,7 +98,7 @@ public sealed class PointerTests : IDisposable
         hand.Box("b", 100, 0, 50, 50).Add<Clicks>();
         hand.Move(10, 10);
         hand.Press();
-        hand.Mouse.Queue(new(10, 10));
+        hand.Mouse.SetState(new(10, 10));
         hand.Move(second, 10);
         hand.Release();
         Assert.Equal(expected, Heard());
@@ -113,7 +113,7 @@ public sealed class PointerTests : IDisposable
         LatePresses.Gathering = true;
         for (int i = 0; i < 8; i++)
         {
-            hand.Keyboard.Queue(i % 2 == 0 ? [Key.W] : []);
+            hand.Keyboard.SetState(i % 2 == 0 ? [Key.W] : []);
             Devices.BeginFrame();
         }
         LatePresses.Gathering = false;
@@ -164,7 +164,7 @@ public sealed class PointerTests : IDisposable
         hand.Release();
         Heard();
 
-        drags.Also = e => (e.Dragged, e.Pressed, e.MayClick) = (null, null, false);
+        drags.Also = e => (e.DragTarget, e.PressTarget, e.MayClick) = (null, null, false);
         hand.Press();
         hand.Move(100, 10);
         hand.Release();
@@ -246,7 +246,7 @@ public sealed class PointerTests : IDisposable
     static string At(float x, float y)
     {
         var hits = new List<Graphic>();
-        UiEvents.Hits(new(x, y), hits);
+        UiEvents.CollectHits(new(x, y), hits);
         return string.Join(" ", hits.Select(h => h.Object.Name));
     }
 }

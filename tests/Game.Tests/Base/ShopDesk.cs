@@ -70,22 +70,22 @@ sealed class ShopDesk : IDisposable
     {
         Vector2 At(float dx) => OnScreen(dx, height);
 
-        screen.Queue(1, TouchPhase.Began, At(0));
+        screen.SetTouch(1, TouchPhase.Began, At(0));
         Desk.Party.Frames();
         for (int i = 1; i <= frames; i++)
         {
-            screen.Queue(1, TouchPhase.Moved, At(way * i / frames));
+            screen.SetTouch(1, TouchPhase.Moved, At(way * i / frames));
             Desk.Party.Frames();
         }
         Desk.Party.Frames(rest);
-        screen.Queue(1, TouchPhase.Ended, At(way));
+        screen.SetTouch(1, TouchPhase.Ended, At(way));
         Desk.Party.Frames(2);
     }
 
     /// <summary>Puts a finger on a place or lifts it there, seen from the robot's foot.</summary>
     public void Finger(bool down, float right, float up)
     {
-        screen.Queue(1, down ? TouchPhase.Began : TouchPhase.Ended, OnScreen(right, up));
+        screen.SetTouch(1, down ? TouchPhase.Began : TouchPhase.Ended, OnScreen(right, up));
         Desk.Party.Frames(2);
     }
 
@@ -93,9 +93,9 @@ sealed class ShopDesk : IDisposable
     public void TapCorner()
     {
         var corner = new Vector2(Display.Width - 2, Display.Height - 2);
-        screen.Queue(1, TouchPhase.Began, corner);
+        screen.SetTouch(1, TouchPhase.Began, corner);
         Desk.Party.Frames(10);
-        screen.Queue(1, TouchPhase.Ended, corner);
+        screen.SetTouch(1, TouchPhase.Ended, corner);
         Desk.Party.Frames(2);
     }
 

@@ -160,9 +160,9 @@ public class BotTests
         float full = hero.Energy;
         party.Until(() => hero.Energy < full - 0.1f, 30);
 
-        keys.Queue(Key.W);
+        keys.SetState(Key.W);
         party.Frames(2);
-        keys.Queue();
+        keys.SetState();
         party.Until(() => report.events.Exists(e => e.kind == "handback"), 10);
         party.Seconds(1);
         Assert.DoesNotContain(report.events, e => e.kind is "stall" or "stuck_plan");
@@ -176,11 +176,11 @@ public class BotTests
         var report = Scenes.First<Bot>().Chronicle.R;
         party.Until(() => hero.Vx > 50 && report.hands != "", 30);
 
-        keys.Queue(Key.A);
+        keys.SetState(Key.A);
         party.Seconds(4);
         Assert.True(hero.Vx < -50, "The key that took the wheel doesn't steer.");
 
-        keys.Queue();
+        keys.SetState();
         party.Seconds(2.5f);
         Assert.Equal("takeover", report.events.FindLast(e => e.kind is "takeover" or "handback").kind);
         float left = hero.X;

@@ -167,7 +167,7 @@ public class TwoViewsTests
         Cheats.Kill = true;
         window.Party.Frames(2);
         var at = w.ViewCamera(1).ToScreen(robot.Pos + new Vector2(0, 15));
-        mouse.Queue(new(at.X, at.Y), default, left: true, right: false);
+        mouse.SetState(new(at.X, at.Y), default, left: true, right: false);
         window.Party.Frames();
         Assert.True(robot.Hp <= 0);
     }

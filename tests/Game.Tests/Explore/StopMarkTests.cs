@@ -46,12 +46,12 @@ public class StopMarkTests
             v.Party.Seconds(3);
 
             var mouse = Devices.AddVirtualMouse("Mouse");
-            Devices.AddVirtualKeyboard("Keyboard").Queue(Key.F3);
+            Devices.AddVirtualKeyboard("Keyboard").SetState(Key.F3);
             // The line of the left wall stands near −89 and is dragged to −40.
             foreach (var (x, held) in ((float, bool)[])[(-89, false), (-89, true), (-40, true), (-40, false)])
             {
                 var at = v.World.ViewCamera(0).ToScreen(new(cabin.X + x, 30));
-                mouse.Queue(new(at.X, at.Y), left: held);
+                mouse.SetState(new(at.X, at.Y), left: held);
                 v.Party.Frames(2);
             }
             foreach (var device in Devices.All.ToArray()) Devices.Remove(device);

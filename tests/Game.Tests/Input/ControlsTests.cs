@@ -170,9 +170,9 @@ public sealed class ControlsTests : IDisposable
         {
             if (i % 4 == 0)
             {
-                desk.Keyboard.Queue([.. keys.Where(_ => random.Next(4) == 0)]);
+                desk.Keyboard.SetState([.. keys.Where(_ => random.Next(4) == 0)]);
                 var stick = new Vector2(random.NextSingle(), random.NextSingle()) * 2 - Vector2.One;
-                desk.PadA.Queue(new(stick, default, random.Next(2), 0, 1u << random.Next(12)));
+                desk.PadA.SetState(new(stick, default, random.Next(2), 0, 1u << random.Next(12)));
             }
             desk.Frame();
             WorldTime.Frame();

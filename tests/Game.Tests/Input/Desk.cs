@@ -31,7 +31,7 @@ sealed class Desk : IDisposable
     /// <summary>Runs a frame in which these keys are held.</summary>
     public void Keys(params ReadOnlySpan<Key> keys)
     {
-        Keyboard.Queue(keys);
+        Keyboard.SetState(keys);
         Frame();
     }
 
@@ -40,7 +40,7 @@ sealed class Desk : IDisposable
     {
         uint held = 0;
         foreach (var button in buttons) held |= 1u << (int)button;
-        PadA.Queue(new(left, default, trigger, 0, held));
+        PadA.SetState(new(left, default, trigger, 0, held));
         Frame();
     }
 

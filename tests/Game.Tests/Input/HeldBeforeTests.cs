@@ -14,7 +14,7 @@ public class HeldBeforeTests
         // The stick is held to the right all the time; meanwhile Start opens the menu.
         void Walk(float seconds, uint buttons = 0)
         {
-            pad.Queue(new(LeftStick: Vector2.UnitX, RightStick: default, LeftTrigger: 0, RightTrigger: 0, buttons));
+            pad.SetState(new(LeftStick: Vector2.UnitX, RightStick: default, LeftTrigger: 0, RightTrigger: 0, buttons));
             party.Seconds(seconds);
         }
         Walk(1);
@@ -64,7 +64,7 @@ public class HeldBeforeTests
         // Returns the pilot's speed in pixels per second after he has held a key.
         int Speed(Key held, float seconds)
         {
-            keyboard.Queue(held);
+            keyboard.SetState(held);
             party.Seconds(seconds);
             return Maths.RoundInt(Astronaut.I.Alive()?.Vx ?? 0);
         }

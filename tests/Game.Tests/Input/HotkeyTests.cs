@@ -108,7 +108,7 @@ public sealed class HotkeyTests : IDisposable
         Assert.True(Mouse.CursorVisible);
         Idle(left: false);
         Assert.False(Mouse.CursorVisible);
-        desk.Mouse.Queue(new(40, 40));
+        desk.Mouse.SetState(new(40, 40));
         desk.Frame();
         TickCursor(screen: false);
         Assert.True(Mouse.CursorVisible);
@@ -118,7 +118,7 @@ public sealed class HotkeyTests : IDisposable
     /// <param name="left">Whether its left button is held.</param>
     void Idle(bool left)
     {
-        desk.Mouse.Queue(new(10, 10), left: left);
+        desk.Mouse.SetState(new(10, 10), left: left);
         for (int i = 0; i < 60; i++)
         {
             desk.Frame();

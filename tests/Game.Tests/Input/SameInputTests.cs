@@ -30,7 +30,7 @@ public class SameInputTests
         {
             foreach (var keys in (Key[][])[[Key.D], [Key.D, Key.LeftShift], [], [Key.Left, Key.Space], [Key.S], [Key.A], [], [Key.A]])
             {
-                if (replay == null) keyboard.Queue(keys);
+                if (replay == null) keyboard.SetState(keys);
                 party.Frames(12);
             }
             return (party.Picture(), clerk.Ticks);
@@ -57,7 +57,7 @@ public class SameInputTests
         var keyboard = Devices.AddVirtualKeyboard("Keyboard");
         party.Frames(5);
         float from = party.World.hero.X;
-        keyboard.Queue(Key.D);
+        keyboard.SetState(Key.D);
         party.Frames();
         Assert.True(party.World.hero.X > from);
         Devices.Remove(keyboard);

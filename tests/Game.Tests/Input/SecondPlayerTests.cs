@@ -19,9 +19,9 @@ public sealed class SecondPlayerTests : IDisposable
     /// <summary>Presses a key for one frame. J brings the second player into the game, or sends him home.</summary>
     void Tap(Key key)
     {
-        keyboard.Queue(key);
+        keyboard.SetState(key);
         party.Frames();
-        keyboard.Queue();
+        keyboard.SetState();
         party.Frames();
     }
 
@@ -36,10 +36,10 @@ public sealed class SecondPlayerTests : IDisposable
         party.Seconds(6);
         Assert.False(Second.LeavingBase);
         float first = World.hero.X, second = Second.X;
-        keyboard.Queue(Key.A, Key.Right);
+        keyboard.SetState(Key.A, Key.Right);
         party.Seconds(1);
         Assert.True(World.hero.X < first - 10 && Second.X > second + 10);
-        keyboard.Queue();
+        keyboard.SetState();
 
         Second.Energy = 4;
         Second.GivePlanks(1);
@@ -57,10 +57,10 @@ public sealed class SecondPlayerTests : IDisposable
         else
         {
             // Nobody sits in it, so its backpack stays shut while the first player uses his beam.
-            keyboard.Queue(Key.Space);
+            keyboard.SetState(Key.Space);
             party.Seconds(1);
             Assert.True(World.homing.pack.Covered);
-            keyboard.Queue();
+            keyboard.SetState();
             party.Seconds(11);
             Assert.Null(World.homing);
             Assert.Equal(4, World.parkedGrams, 0.5f);
@@ -81,7 +81,7 @@ public sealed class SecondPlayerTests : IDisposable
         Tap(Key.J);
         party.Until(() => !Second.LeavingBase, 6);
         float from = Second.X;
-        keyboard.Queue(Key.Right);
+        keyboard.SetState(Key.Right);
         party.Seconds(1);
         Assert.True(RocketLanding.Active);
         Assert.True(Second.X > from + 10);
@@ -128,9 +128,9 @@ public sealed class SecondPlayerTests : IDisposable
 
     void Press(Gamepad pad, PadButton button = PadButton.West)
     {
-        pad.Queue(new(LeftStick: default, RightStick: default, LeftTrigger: 0, RightTrigger: 0, 1u << (int)button));
+        pad.SetState(new(LeftStick: default, RightStick: default, LeftTrigger: 0, RightTrigger: 0, 1u << (int)button));
         party.Frames();
-        pad.Queue(default);
+        pad.SetState(default);
         party.Frames();
     }
 
@@ -145,10 +145,10 @@ public sealed class SecondPlayerTests : IDisposable
         Press(two);
         Press(two, PadButton.Start);
         party.Seconds(0.5f);
-        two.Queue(new(LeftStick: default, RightStick: default, LeftTrigger: 0, RightTrigger: 0, 1u << (int)PadButton.South));
+        two.SetState(new(LeftStick: default, RightStick: default, LeftTrigger: 0, RightTrigger: 0, 1u << (int)PadButton.South));
         party.Frames(3);
         Assert.Equal((false, false), (ReleaseMenu.IsOpen, Seat.Second.Input.Beam()));
-        two.Queue(default);
+        two.SetState(default);
         party.Frames();
 
         Press(two, PadButton.Start);
@@ -215,7 +215,7 @@ public sealed class SecondPlayerTests : IDisposable
         float from = Second.X;
         ReleaseMenu.OpenIfClosed(by: -1);
         party.Seconds(0.5f);
-        pad.Queue(new(LeftStick: default, RightStick: default, LeftTrigger: 0, RightTrigger: 0, 1u << (int)PadButton.East));
+        pad.SetState(new(LeftStick: default, RightStick: default, LeftTrigger: 0, RightTrigger: 0, 1u << (int)PadButton.East));
         party.Seconds(0.5f);
         Assert.Equal((false, from), (ReleaseMenu.IsOpen, Second.X));
     }

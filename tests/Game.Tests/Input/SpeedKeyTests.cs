@@ -31,9 +31,9 @@ public class SpeedKeyTests
 
         void Tap(Key key)
         {
-            keyboard.Queue(key);
+            keyboard.SetState(key);
             party.Frames();
-            keyboard.Queue();
+            keyboard.SetState();
             party.Frames(60);
         }
 
@@ -41,10 +41,10 @@ public class SpeedKeyTests
         float Walked()
         {
             float from = party.World.hero.X;
-            keyboard.Queue(Key.D);
+            keyboard.SetState(Key.D);
             party.Frames(60);
             float way = party.World.hero.X - from;
-            keyboard.Queue();
+            keyboard.SetState();
             party.Frames(60);
             return way;
         }

@@ -35,7 +35,7 @@ public sealed class TapeTests : IDisposable
         {
             foreach (var keys in play)
             {
-                if (hands) keyboard.Queue(keys);
+                if (hands) keyboard.SetState(keys);
                 party.Frames(frames);
             }
             return ([.. party.Said.Where(static s => s.StartsWith("Отпечаток"))], party.World.WorldHash(tick: -1));
@@ -94,7 +94,7 @@ public sealed class TapeTests : IDisposable
         using var party = new Party("--seed=5", "--record=" + Tape);
         Assert.StartsWith("Лента ввода:", Assert.Single(party.TakeErrors()));
         float from = party.World.hero.X;
-        Devices.AddVirtualKeyboard("Keyboard").Queue(Key.D);
+        Devices.AddVirtualKeyboard("Keyboard").SetState(Key.D);
         party.Seconds(1);
         Assert.True(party.World.hero.X > from + 10);
     }

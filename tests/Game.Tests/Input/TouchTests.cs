@@ -13,9 +13,9 @@ public class TouchTests
     static Vector2 At(float x, float y) => new(x * Display.Width, y * Display.Height);
 
     /// <summary>Puts a finger down; moves it if it is down already.</summary>
-    void Put(int finger, float x, float y = 0.4f) => screen.Queue(finger, TouchPhase.Began, At(x, y));
+    void Put(int finger, float x, float y = 0.4f) => screen.SetTouch(finger, TouchPhase.Began, At(x, y));
 
-    void Lift(int finger) => screen.Queue(finger, TouchPhase.Ended, screen.Primary.Position);
+    void Lift(int finger) => screen.SetTouch(finger, TouchPhase.Ended, screen.Primary.Position);
 
     /// <summary>Held commands by name; those that only went down with a "!".</summary>
     static string Commands() => string.Join(' ', Enum.GetValues<Command>()
@@ -163,9 +163,9 @@ public class TouchTests
         {
             var part = MenuDesk.Part(row);
             var at = part.ToWorld(part.Rect.Center);
-            screen.Queue(1, TouchPhase.Began, at);
+            screen.SetTouch(1, TouchPhase.Began, at);
             for (int frame = 0; frame < 5; frame++) desk.Point(at, down: true);
-            screen.Queue(1, TouchPhase.Ended, at);
+            screen.SetTouch(1, TouchPhase.Ended, at);
             desk.Point(at);
         }
         Tap("main/Settings");

@@ -198,9 +198,9 @@ public class ColossusTests
 
     static void Tap(Party party, Keyboard keyboard, Key key)
     {
-        keyboard.Queue(key);
+        keyboard.SetState(key);
         party.Frames();
-        keyboard.Queue();
+        keyboard.SetState();
         party.Frames();
     }
 

@@ -138,9 +138,9 @@ public class LockstepTests
         using var wire = new Wire(hosts: true, default, "--save=" + Path.Combine(Folders.Persistent, "host.json"));
         foreach (var key in ENDS_THE_GAME)
         {
-            wire.Keyboard.Queue(key);
+            wire.Keyboard.SetState(key);
             wire.Party.Frames();
-            wire.Keyboard.Queue();
+            wire.Keyboard.SetState();
             wire.Party.Frames(6);
         }
         for (int i = 0; i < 600 && !App.Ending; i++) wire.Say('H', App.Version);
@@ -153,9 +153,9 @@ public class LockstepTests
         using var wire = new Wire(hosts: false, Phase.Running);
         void Press(K key, Action frame)
         {
-            wire.Keyboard.Queue(key);
+            wire.Keyboard.SetState(key);
             frame();
-            wire.Keyboard.Queue();
+            wire.Keyboard.SetState();
             frame();
         }
         void Play() => wire.Play(1);
@@ -194,9 +194,9 @@ public class LockstepTests
         if (refused) Directory.CreateDirectory(file + ".tmp");
         foreach (var key in ENDS_THE_GAME)
         {
-            wire.Keyboard.Queue(key);
+            wire.Keyboard.SetState(key);
             wire.Play(1);
-            wire.Keyboard.Queue();
+            wire.Keyboard.SetState();
             wire.Play(DELAY + 2);
         }
         Assert.Equal((false, refused, refused), (World.I.GameOver, On, World.I.SaveFailed));
@@ -324,10 +324,10 @@ public class LockstepTests
         using var wire = new Wire(hosts: true, Phase.Running);
         wire.Play(10);
         float x = World.I.hero.X;
-        wire.Keyboard.Queue(key);
+        wire.Keyboard.SetState(key);
         wire.Play(30);
         Assert.Equal((x, true, false), (World.I.hero.X, World.I.hero.IsWhole, Astronaut.Active));
-        wire.Keyboard.Queue();
+        wire.Keyboard.SetState();
         wire.Say('Q', 1);
         wire.Frame();
         Assert.Equal((false, 1), (On, Time.Scale));
@@ -360,15 +360,15 @@ public class LockstepTests
     {
         using var wire = new Wire(hosts: false, Phase.Running);
         var keyboard = wire.Keyboard;
-        keyboard.Queue(K.D);
+        keyboard.SetState(K.D);
         wire.Party.Frames();
         Assert.Equal(Bytes('I', (byte)1, 1, 4, 5, (byte)1, new byte[] { 2, 2, 2, 127, 0, 0 }), wire.Take('I').Single());
 
-        keyboard.Queue();
+        keyboard.SetState();
         wire.Party.Frames(DELAY + 1);
-        keyboard.Queue(K.Space);
+        keyboard.SetState(K.Space);
         wire.Party.Frames();
-        keyboard.Queue();
+        keyboard.SetState();
         wire.Party.Frames();
         Assert.Equal((DELAY, 4), (Dice.Tick, Stalls));
 
@@ -383,7 +383,7 @@ public class LockstepTests
     {
         using var wire = new Wire(hosts: false, Phase.Running);
         StatsWindow.Open(menu: null);
-        wire.Keyboard.Queue(K.D, K.Space);
+        wire.Keyboard.SetState(K.D, K.Space);
         wire.Party.Frames();
         Assert.True(StatsWindow.IsOpen);
         Assert.Equal(Bytes('I', (byte)1, 1, 4, 5, (byte)1, new byte[6]), wire.Take('I').Single());

@@ -27,7 +27,7 @@ public class SharedShopTests
     public void EscapeClosesTheShopOnlyWithTheTickThatCarriesIt()
     {
         using var wire = InShop(seat: 0);
-        wire.Keyboard.Queue(Key.Escape);
+        wire.Keyboard.SetState(Key.Escape);
         wire.Play(Lockstep.DELAY + 1);
         Assert.True(World.I.InScreen);
         wire.Play(1);
@@ -55,8 +55,8 @@ public class SharedShopTests
         Vector2 from = how == "click" ? button.Object.Position - new Vector2(0, 8) : new(part.X, part.Y);
         var to = from + new Vector2(how == "swipe" ? 0.1f * Display.Height : 0, 0);
         for (int step = 0; step < 3; step++, wire.Play(1))
-            if (how == "click") mouse.Queue(from, left: step == 1);
-            else screen.Queue(1, step switch { 0 => TouchPhase.Began, 1 => TouchPhase.Moved, _ => TouchPhase.Ended },
+            if (how == "click") mouse.SetState(from, left: step == 1);
+            else screen.SetTouch(1, step switch { 0 => TouchPhase.Began, 1 => TouchPhase.Moved, _ => TouchPhase.Ended },
                 step == 0 ? from : to);
         Assert.Equal(before, (shop.SelectedHead, shop.SelectedBody));
 
@@ -95,7 +95,7 @@ public class SharedShopTests
     public void TheOtherPlayersShopObeysOnlyTheWire()
     {
         using var wire = InShop(seat: 1);
-        wire.Keyboard.Queue(Key.Escape);
+        wire.Keyboard.SetState(Key.Escape);
         wire.Play(2 * Lockstep.DELAY);
         Assert.True(World.I.InScreen && ReleaseMenu.IsOpen);
 
@@ -123,10 +123,10 @@ public class SharedShopTests
             for (int tick = 0; tick < 20; tick++)
             {
                 if (tick == 10 && clicks) ScreenWishes.Ask(seat: 0, ScreenWish.Enter);
-                else if (tick == 10) wire.Keyboard.Queue(Key.W);
+                else if (tick == 10) wire.Keyboard.SetState(Key.W);
                 wire.Play(1, new() { Held = friend });
             }
-            wire.Keyboard.Queue();
+            wire.Keyboard.SetState();
             return World.I.InScreen;
         }
         Assert.False(Enters(GameInput.InputTick.MENU));

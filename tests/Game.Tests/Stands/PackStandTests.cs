@@ -74,7 +74,7 @@ public class PackStandTests
         Vector2 from = OnScreen(carrier, Grip.Top), up = OnScreen(carrier, Grip.TopRound) - OnScreen(carrier, Grip.BottomRound);
         foreach (var (at, held) in new[] { (from, false), (from, true), (from + up, true), (from + up, false) })
         {
-            mouse.Queue(at, left: held);
+            mouse.SetState(at, left: held);
             party.Frames(2);
         }
         var dragged = carrier.Pack.Shape;
@@ -104,7 +104,7 @@ public class PackStandTests
         var from = OnScreen(carrier, Grip.TopRound);
         for (int i = 0; i < 8; i++)
         {
-            mouse.Queue(from - new Vector2(0, 10 * i), left: i > 0);
+            mouse.SetState(from - new Vector2(0, 10 * i), left: i > 0);
             party.Frames(2);
         }
         Assert.True(PackSim.HasThroat(carrier.Pack.Shape));

@@ -74,9 +74,9 @@ public class RaidRangeTests
             Assert.True(RaidRange.Holds && !Halt.Paused);
         }
 
-        keyboard.Queue(Key.Enter);
+        keyboard.SetState(Key.Enter);
         party.Frames(2);
-        keyboard.Queue();
+        keyboard.SetState();
         party.Seconds(1);
         Assert.False(RaidRange.Holds || Halt.Paused);
         Assert.True(world.IsNight);
@@ -185,7 +185,7 @@ public class RaidRangeTests
 
         void Point(Vector2 at, bool left = false, bool right = false)
         {
-            mouse.Queue(at, wheel: default, left, right);
+            mouse.SetState(at, wheel: default, left, right);
             party.Frames();
         }
 

@@ -26,9 +26,9 @@ public class ScaleTests
 
         void Hold(Key key, float seconds)
         {
-            keyboard.Queue(key);
+            keyboard.SetState(key);
             party.Seconds(seconds);
-            keyboard.Queue();
+            keyboard.SetState();
             party.Frames(2);
         }
     }

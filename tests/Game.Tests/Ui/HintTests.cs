@@ -84,12 +84,12 @@ public class HintTests
         var pad = Devices.AddVirtualGamepad("Pad");
         using var wire = new Wire(hosts, Lockstep.Phase.Running);
         wire.Play(60);
-        pad.Queue(new() { LeftStick = new(1, 0) });
+        pad.SetState(new() { LeftStick = new(1, 0) });
         wire.Play(10);
-        pad.Queue(default);
+        pad.SetState(default);
         wire.Play(10);
         Assert.Equal(Kind.Stick, SecretHints.ForDevice(World.OwnSeat, Kind.Walk));
-        wire.Keyboard.Queue(Key.D);
+        wire.Keyboard.SetState(Key.D);
         wire.Play(10);
         Assert.Equal(Kind.Walk, SecretHints.ForDevice(World.OwnSeat, Kind.Walk));
     }

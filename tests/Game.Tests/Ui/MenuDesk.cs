@@ -39,18 +39,18 @@ sealed class MenuDesk : IDisposable
 
     public void Hold(Key key, float seconds)
     {
-        keyboard.Queue(key);
+        keyboard.SetState(key);
         Party.Seconds(Math.Max(seconds, 1 / 60f));
-        keyboard.Queue();
+        keyboard.SetState();
         Party.Frames(2);
     }
 
     /// <summary>Holds two keys together, such as Shift and a letter.</summary>
     public void Chord(Key held, Key key, float seconds)
     {
-        keyboard.Queue(held, key);
+        keyboard.SetState(held, key);
         Party.Seconds(seconds);
-        keyboard.Queue();
+        keyboard.SetState();
         Party.Frames(2);
     }
 
@@ -59,9 +59,9 @@ sealed class MenuDesk : IDisposable
     {
         foreach (var button in buttons)
         {
-            pad.Queue(new(default, default, 0, 0, 1u << (int)button));
+            pad.SetState(new(default, default, 0, 0, 1u << (int)button));
             Party.Frames();
-            pad.Queue(default);
+            pad.SetState(default);
             Party.Frames(2);
         }
     }
@@ -72,7 +72,7 @@ sealed class MenuDesk : IDisposable
     /// <param name="turn">Notches by which the wheel turns.</param>
     public void Point(Vector2 to, bool down = false, bool right = false, float turn = 0)
     {
-        mouse.Queue(at = to, new(0, turn), down, right);
+        mouse.SetState(at = to, new(0, turn), down, right);
         Party.Frames();
     }
 
@@ -89,9 +89,9 @@ sealed class MenuDesk : IDisposable
     /// <summary>Clicks a place of the screen while a key is held.</summary>
     public void ClickWith(Key held, Vector2 to)
     {
-        keyboard.Queue(held);
+        keyboard.SetState(held);
         Click(to);
-        keyboard.Queue();
+        keyboard.SetState();
         Party.Frames(2);
     }
 
@@ -107,16 +107,16 @@ sealed class MenuDesk : IDisposable
     /// <summary>Turns the wheel over a part, and waits until what the wheel moves stands still.</summary>
     public void Wheel(UiObject part, float notches)
     {
-        mouse.Queue(at = part.ToWorld(part.Rect.Center), new(0, notches));
+        mouse.SetState(at = part.ToWorld(part.Rect.Center), new(0, notches));
         Party.Frames();
-        mouse.Queue(at);
+        mouse.SetState(at);
         Party.Seconds(1);
     }
 
     /// <summary>Right-clicks where the pointer is.</summary>
     public void RightClick()
     {
-        mouse.Queue(at, default, left: false, right: true);
+        mouse.SetState(at, default, left: false, right: true);
         Party.Frames();
         Point(at);
     }

@@ -54,7 +54,7 @@ public sealed class PauseMenuTests
         using var desk = new MenuDesk();
         foreach (var held in (Key[][])[[Key.S], [Key.S, Key.Escape], [Key.S, Key.Right]])
         {
-            Keyboard.Current.Queue(held);
+            Keyboard.Current.SetState(held);
             desk.Party.Seconds(0.3f);
             Assert.Equal(held.Contains(Key.Escape), ReleaseMenu.IsOpen);
         }

@@ -123,7 +123,7 @@ public class StatsWindowTests
         // A notch scrolls by 60 pixels, and the list ends after 80.
         foreach (float offset in new[] { 60, 80 })
         {
-            wheel.Queue(new(640, 400), wheel: new(0, -1));
+            wheel.SetState(new(640, 400), wheel: new(0, -1));
             desk.Party.Frames();
             Assert.False(GameInput.First.RawPressed(GameInput.Command.Down, firm: false));
             desk.Party.Seconds(1);

@@ -104,7 +104,7 @@ public sealed partial class Sfx : Component
     void HearClick()
     {
         if (Mouse.Current is not { Left.Down: true } mouse || !UiEvents.Current.Lives()) return;
-        UiEvents.Hits(mouse.Position, hits);
+        UiEvents.CollectHits(mouse.Position, hits);
         var under = hits is [var first, ..] ? first.Object.GetAbove<Selectable>() : null;
         hits.Clear();
         if (under is Button { Usable: true } button && button.Object.Get<QuietClick>() == null) Ui(CLICK);

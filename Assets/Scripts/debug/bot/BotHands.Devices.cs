@@ -56,7 +56,7 @@ public sealed partial class BotHands
         var map = Seat.Two ? LEFT_KEYS : KEYS;
         Span<Key> held = stackalloc Key[map.Length];
         for (int i = 0; i < map.Length; i++) held[i] = (keys >> i & 1) != 0 ? map[i] : Key.None;
-        kb.Queue(held);
+        kb.SetState(held);
     }
 
     void SendPad()
@@ -65,6 +65,6 @@ public sealed partial class BotHands
         if (TapHeld is { } tap) buttons |= 1u << (int)BUTTONS[(int)tap];
         var state = new GamepadState(new(MathF.Round(stick, 2), 0), default, 0, Boost ? 1 : 0, buttons);
         if (state != default) pad.MakeCurrent();
-        if (state != padSent) pad.Queue(padSent = state);
+        if (state != padSent) pad.SetState(padSent = state);
     }
 }

@@ -40,10 +40,10 @@ public static partial class TouchPad
         {
             // In a game that isn't played by touch, menus obey the mouse used last. The system itself reports a finger as one, so
             // a tap would count twice.
-            if (Mobile) twin.Queue(screen.Primary.Position, left: screen.Primary.Held && ReleaseMenu.IsOpen && !InSettings);
+            if (Mobile) twin.SetState(screen.Primary.Position, left: screen.Primary.Held && ReleaseMenu.IsOpen && !InSettings);
             return;
         }
-        twin.Queue(rightAt, right: rightPhase == RightPhase.Press);
+        twin.SetState(rightAt, right: rightPhase == RightPhase.Press);
         rightPhase = rightPhase == RightPhase.Press ? RightPhase.Release : RightPhase.Idle;
     }
 
@@ -73,8 +73,8 @@ public static partial class TouchPad
         if (Touchscreen.Current != fake) fake.MakeCurrent();
 
         bool held = mouse.Left.Held && !InSettings;
-        if (held) fake.Queue(FAKE_FINGER, fakeDown ? TouchPhase.Moved : TouchPhase.Began, mouse.Position);
-        else if (fakeDown) fake.Queue(FAKE_FINGER, TouchPhase.Ended, mouse.Position);
+        if (held) fake.SetTouch(FAKE_FINGER, fakeDown ? TouchPhase.Moved : TouchPhase.Began, mouse.Position);
+        else if (fakeDown) fake.SetTouch(FAKE_FINGER, TouchPhase.Ended, mouse.Position);
         fakeDown = held;
     }
 

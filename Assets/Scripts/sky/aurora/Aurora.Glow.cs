@@ -69,7 +69,7 @@ public sealed partial class Aurora
     {
         var (sprite, color) = (body.Sprite, body.Color);
         (copy.Sprite, copy.FlipX, copy.FlipY, copy.Masking) = (sprite, body.FlipX, body.FlipY, body.Masking);
-        (copy.SortingLayer, copy.Order, copy.Part) = (body.SortingLayer, body.Order, body.Part);
+        (copy.SortingLayer, copy.Order, copy.ShownPart) = (body.SortingLayer, body.Order, body.ShownPart);
         copy.Color = Color.White.WithAlpha(color.A * Math.Max(color.R, Math.Max(color.G, color.B)));
         Vector2 texel = new(1f / sprite.Texture.Width, 1f / sprite.Texture.Height), corner = new(sprite.Rect.X, sprite.Rect.Y);
         var end = (corner + sprite.Rect.Size) * texel;

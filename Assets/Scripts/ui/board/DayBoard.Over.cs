@@ -117,7 +117,7 @@ public sealed partial class DayBoard
         float risen = Ease.Smooth(overT / SKULL_IN), foot = GROUND + 1 - lift + SKULL_GAP;
         int width = Maths.RoundInt(skullSr.Sprite.Rect.W), rows = Maths.RoundInt(risen * skullSr.Sprite.Rect.H);
         skullSr.Enabled = rows > 0;
-        skullSr.Part = new(0, 0, width, rows);
+        skullSr.ShownPart = new(0, 0, width, rows);
         skullSr.Object.LocalPosition = new(0, foot);
         skullSr.Color = Color.White.WithAlpha(SKULL_ALPHA * (risen < 1 ? 1 : 0.9f + 0.1f * Maths.Sin(2.4f * t)));
         if (risen < 1 && rows > 0)

@@ -81,9 +81,9 @@ public class DamagedFilesTests
         window.Party.Seconds(1);
         foreach (var key in (Key[])[Key.Escape, Key.Down, Key.Enter, Key.Escape, Key.Escape])
         {
-            keyboard.Queue(key);
+            keyboard.SetState(key);
             window.Party.Frames(2);
-            keyboard.Queue();
+            keyboard.SetState();
             window.Party.Seconds(0.5f);
         }
         window.World.WriteSave();

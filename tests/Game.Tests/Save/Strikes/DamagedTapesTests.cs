@@ -33,7 +33,7 @@ public class DamagedTapesTests
             var keyboard = Devices.AddVirtualKeyboard("Keyboard");
             for (int i = 0; i < 4 * SECONDS; i++)
             {
-                keyboard.Queue(whim.GetItems(KEYS, KEYS_HELD));
+                keyboard.SetState(whim.GetItems(KEYS, KEYS_HELD));
                 party.Seconds(0.25f);
             }
             Devices.Remove(keyboard);

@@ -42,7 +42,7 @@ sealed class ToolDesk : IDisposable
 
     public void Wheel(float notches)
     {
-        desk.Mouse.Queue(at, new(0, notches), left, right);
+        desk.Mouse.SetState(at, new(0, notches), left, right);
         desk.Frame();
     }
 
@@ -68,7 +68,7 @@ sealed class ToolDesk : IDisposable
     void Queue(Vector2 to, bool l, bool r)
     {
         (at, left, right) = (to, l, r);
-        desk.Mouse.Queue(at, default, left, right);
+        desk.Mouse.SetState(at, default, left, right);
         desk.Frame();
     }
 

@@ -57,11 +57,11 @@ public sealed class WidgetTests : IDisposable
 
     void Click()
     {
-        desk.Mouse.Queue(new(400, 300), default, left: false, right: false);
+        desk.Mouse.SetState(new(400, 300), default, left: false, right: false);
         desk.Frame();
-        desk.Mouse.Queue(new(400, 300), default, left: true, right: false);
+        desk.Mouse.SetState(new(400, 300), default, left: true, right: false);
         desk.Frame();
-        desk.Mouse.Queue(new(400, 300), default, left: false, right: false);
+        desk.Mouse.SetState(new(400, 300), default, left: false, right: false);
         desk.Frame(2);
     }
 }

@@ -28,7 +28,7 @@ public class TuneTests
             foreach (float y in (float[])[241, 241, 391])
                 foreach (bool held in (bool[])[false, true, false])
                 {
-                    mouse.Queue(new(1180, 720 - y), default, held, right: false);
+                    mouse.SetState(new(1180, 720 - y), default, held, right: false);
                     party.Party.Frames();
                 }
             Assert.True(Tune.MouseOver && Tune.IsSelected(BACK));

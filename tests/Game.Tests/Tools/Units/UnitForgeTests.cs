@@ -102,11 +102,11 @@ public class UnitForgeTests
 
         void Turn()
         {
-            mouse.Queue(at);
+            mouse.SetState(at);
             window.Party.Seconds(0.5f);
-            mouse.Queue(at, new(0, 1));
+            mouse.SetState(at, new(0, 1));
             window.Party.Frames();
-            mouse.Queue(at);
+            mouse.SetState(at);
             window.Party.Frames();
             head = UnitFit.Find(HEAD).Value;
         }

@@ -115,7 +115,7 @@ public partial class AssemblyScreen
 
     bool OverButton(Vector2 at)
     {
-        UiEvents.Hits(at, swipeHits);
+        UiEvents.CollectHits(at, swipeHits);
         foreach (var hit in swipeHits)
             for (var o = hit.Object; o != null; o = o.Parent)
                 if (o.Get<Selectable>() != null) return true;

@@ -30,7 +30,7 @@ public sealed partial class GroundDecor
         if (slot.Mat != mat) slot.Sr.Material = slot.Mat = mat;
         if (slot.Alpha != alpha) slot.Sr.Color = Color.White.WithAlpha(slot.Alpha = alpha);
         if (slot.Sprite != sprite) slot.Sr.Sprite = slot.Sprite = sprite;
-        if (slot.Part != part) slot.Sr.Part = slot.Part = part;
+        if (slot.Part != part) slot.Sr.ShownPart = slot.Part = part;
         if (slot.Order != order) slot.Sr.Order = slot.Order = order;
         if (slot.Flip != flip) slot.Sr.FlipX = slot.Flip = flip;
         if (slot.X != x || slot.Y != y) slot.Sr.Object.Position = new(slot.X = x, slot.Y = y);

@@ -141,7 +141,7 @@ public sealed partial class RocketGear
         knob.Enabled = Gangway > 0 && knobF.Length > 0 && wide > 0 && sunk < KnobH;
         if (!knob.Enabled) return;
         knob.Sprite = knobF[Maths.RoundInt(Maths.Clamp01(Settle(Unpack)) * (knobF.Length - 1))];
-        knob.Part = new(0, sunk, wide, KnobH - sunk);
+        knob.ShownPart = new(0, sunk, wide, KnobH - sunk);
         knob.Object.Position = foot + new Vector2(left, low) + knob.Sprite.PivotPixels;
     }
 }

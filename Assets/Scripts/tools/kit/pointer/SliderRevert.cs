@@ -40,7 +40,7 @@ public sealed class SliderRevert : Component, IPointerDown, IPointerUp
 
     void Revert()
     {
-        (press.Pressed, press.Dragged, press.Dragging, press.MayClick) = (null, null, false, false);
+        (press.PressTarget, press.DragTarget, press.Dragging, press.MayClick) = (null, null, false, false);
         press = null;
         (locked, tinted) = (true, Slider.Tinted);
         (Slider.Tinted, Slider.Interactable) = (false, false);

@@ -30,7 +30,7 @@ public sealed class ShadeClose : Component, IPointerDown, IPointerUp
         close?.Invoke();
         if (!through) return;
         List<Graphic> hits = [];
-        UiEvents.Hits(e.Position, hits);
+        UiEvents.CollectHits(e.Position, hits);
         if (hits.Find(hit => hit.Object.GetAbove<ShadeClose>() != this) is { } below)
             UiEvents.Send<IClick>(below.Object, e, static (taker, click) => taker.OnClick(click));
     }

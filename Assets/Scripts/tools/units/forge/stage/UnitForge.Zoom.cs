@@ -88,7 +88,7 @@ public sealed partial class UnitForge
     {
         if (!UiEvents.Current.Lives()) return false;
         List<Graphic> hits = [];
-        UiEvents.Hits(at, hits);
+        UiEvents.CollectHits(at, hits);
         return hits.Exists(static hit => hit.Object.GetAbove<Selectable>() != null);
     }
 }
